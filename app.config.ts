@@ -1,0 +1,119 @@
+import type { ExpoConfig } from 'expo/config';
+import { withDangerousMod } from 'expo/config-plugins';
+import { copyFileSync, mkdirSync, readdirSync } from 'fs';
+import version from './src/platform/version.json';
+
+const {
+  EXPO_PUBLIC_ADS_ANDROID_APP_ID: androidAds,
+  EXPO_PUBLIC_ADS_IOS_APP_ID: iosAds,
+  EXPO_PUBLIC_FIREBASE: firebase,
+  EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID: googleClient,
+  EXPO_PUBLIC_ONESIGNAL_APP_ID: push,
+  EXPO_PUBLIC_SERVER_URL: server,
+} = process.env;
+
+/** What each service or facility changes in the native projects. */
+const plugins: ExpoConfig['plugins'] = [
+  ['expo-font', { fonts: readdirSync('assets/fonts').map((font) => `./assets/fonts/${font}`) }],
+  [
+    'expo-splash-screen',
+    { image: './assets/icons/splash.png', imageWidth: 100, backgroundColor: '#ffffff' },
+  ],
+  ['expo-navigation-bar', { enforceContrast: false }],
+  'expo-secure-store',
+];
+if (androidAds || iosAds) {
+  plugins.push([
+    'react-native-google-mobile-ads',
+    { androidAppId: androidAds, iosAppId: iosAds, delayAppMeasurementInit: true },
+  ]);
+}
+if (firebase) {
+  plugins.push(
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+    '@react-native-firebase/crashlytics',
+    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+  );
+}
+if (googleClient) {
+  const iosUrlScheme = googleClient.split('.').reverse().join('.');
+  plugins.push(['@react-native-google-signin/google-signin', { iosUrlScheme }]);
+}
+if (server?.startsWith('http:')) {
+  plugins.push(['expo-build-properties', { android: { usesCleartextTraffic: true } }]);
+}
+
+const config: ExpoConfig = {
+  name: 'Rozider',
+  slug: 'rozider',
+  scheme: 'rozider',
+  version: version.name,
+  orientation: 'portrait',
+  icon: './assets/icons/icon.png',
+  plugins,
+  android: {
+    package: 'app.rozider',
+    versionCode: version.build,
+    adaptiveIcon: {
+      foregroundImage: './assets/icons/adaptive-foreground.png',
+      backgroundImage: './assets/icons/adaptive-background.png',
+      monochromeImage: './assets/icons/adaptive-monochrome.png',
+    },
+    permissions: ['CAMERA', 'RECORD_AUDIO', 'READ_CONTACTS', 'VIBRATE', 'POST_NOTIFICATIONS'],
+    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+    googleServicesFile: firebase && './google-services.json',
+  },
+  ios: {
+    bundleIdentifier: 'app.rozider',
+    buildNumber: String(version.build),
+    userInterfaceStyle: 'automatic',
+    usesAppleSignIn: true,
+    config: { usesNonExemptEncryption: false },
+    googleServicesFile: firebase && './GoogleService-Info.plist',
+    entitlements: push ? { 'aps-environment': 'production' } : {},
+    infoPlist: {
+      CFBundleDevelopmentRegion: 'fr',
+      CFBundleAllowMixedLocalizations: true,
+      UIBackgroundModes: push ? ['remote-notification'] : [],
+      NSAppTransportSecurity: { NSAllowsLocalNetworking: true },
+      NSCameraUsageDescription:
+        'Pour prendre des photos, créer des stories et passer des appels vidéo.',
+      NSMicrophoneUsageDescription:
+        'Pour enregistrer des vocaux, passer des appels et parler dans les lives.',
+      NSPhotoLibraryUsageDescription: 'Pour choisir les photos et vidéos que tu publies.',
+      NSContactsUsageDescription: 'Pour retrouver tes amis déjà inscrits.',
+      NSFaceIDUsageDescription: 'Pour protéger l’espace des modérateurs.',
+      ...(iosAds && {
+        NSUserTrackingUsageDescription: 'Pour te montrer des publicités qui t’intéressent.',
+      }),
+    },
+  },
+  locales: {
+    en: {
+      ios: {
+        NSCameraUsageDescription: 'To take photos, create stories and make video calls.',
+        NSMicrophoneUsageDescription: 'To record voice messages, make calls and speak in lives.',
+        NSPhotoLibraryUsageDescription: 'To choose the photos and videos that you post.',
+        NSContactsUsageDescription: 'To find your friends who are already here.',
+        NSFaceIDUsageDescription: 'To protect the moderators’ area.',
+        NSUserTrackingUsageDescription: 'To show you ads that interest you.',
+      },
+    },
+  },
+  web: { bundler: 'metro', output: 'single', lang: 'fr', favicon: './assets/icons/favicon.png' },
+  experiments: { reactCompiler: true },
+};
+
+/** Android shows notifications with the picture of this name. */
+const withNotificationIcon = (config: ExpoConfig) =>
+  withDangerousMod(config, [
+    'android',
+    (project) => {
+      const folder = `${project.modRequest.platformProjectRoot}/app/src/main/res/drawable-xxxhdpi`;
+      mkdirSync(folder, { recursive: true });
+      copyFileSync('assets/icons/notification-icon.png', `${folder}/ic_stat_onesignal_default.png`);
+      return project;
+    },
+  ]);
+
+export default push ? withNotificationIcon(config) : config;

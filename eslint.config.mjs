@@ -1,0 +1,37 @@
+import reactHooks from 'eslint-plugin-react-hooks';
+import { defineConfig, globalIgnores } from 'eslint/config';
+import { configs } from 'typescript-eslint';
+
+/** What the app draws itself, so that it looks and works the same everywhere. */
+const drawnByTheApp = [
+  { importNames: ['Text'], message: 'Take Text of src/app/ui/Text.tsx: it knows the type sizes.' },
+  { importNames: ['TouchableOpacity'], message: 'Take Touchable of src/app/ui/Touchable.tsx.' },
+  { importNames: ['Alert'], message: 'Take the dialog of src/app/ui/Dialog.tsx.' },
+  { importNames: ['ToastAndroid'], message: 'Take the toast of src/app/ui/Toast.tsx.' },
+];
+
+export default defineConfig(
+  globalIgnores(['dist/', 'android/', 'ios/', '.cache/', '.expo/']),
+  {
+    files: ['**/*.{ts,tsx}'],
+    extends: [configs.recommended],
+    linterOptions: { reportUnusedDisableDirectives: 'error' },
+    rules: {
+      '@typescript-eslint/consistent-type-imports': 'error',
+      '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(mp3|png|svg|ttf)$'] }],
+      // The compiler tells.
+      '@typescript-eslint/no-unused-vars': 'off',
+    },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['src/app/ui/Text.tsx'],
+    extends: [reactHooks.configs.flat['recommended-latest']],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        { paths: drawnByTheApp.map((rule) => ({ name: 'react-native', ...rule })) },
+      ],
+    },
+  },
+);

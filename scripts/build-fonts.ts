@@ -1,0 +1,119 @@
+/**
+ * Writes the app's fonts: `npx tsx scripts/build-fonts.ts`, after a new icon name in
+ * `pictures.ts` or `extraIcons.ts`. The same names always give the same files.
+ */
+import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import subsetFont from 'subset-font';
+import { extraIcons } from '../src/app/ui/pictures/extraIcons';
+import { pictures } from '../src/app/ui/pictures/pictures';
+import { renameFont } from './fontNames';
+
+const root = join(__dirname, '..');
+const modules = join(root, 'node_modules');
+
+/** Letters of the Latin world, punctuation, currencies. */
+const webLetters = range([0x20, 0x7e], [0xa0, 0x24f], [0x2000, 0x206f], [0x20a0, 0x20bf], [0x2122]);
+/** Phones have the file already: Vietnamese, stacked accents, arrows and fractions too. */
+const letters = [
+  ...webLetters,
+  ...range([0x2b0, 0x304], [0x1e00, 0x1eff], [0x2070, 0x209f], [0x2150, 0x215f], [0x2190, 0x2193]),
+];
+
+const weights = [
+  ['Regular', '400Regular'],
+  ['Medium', '500Medium'],
+  ['SemiBold', '600SemiBold'],
+  ['Bold', '700Bold'],
+] as const;
+
+async function main() {
+  const rules = ['/* Written by scripts/build-fonts.ts */'];
+  for (const [weight, folder] of weights) {
+    const name = `SignikaNegative-${weight}`;
+    const source = join(
+      modules,
+      `@expo-google-fonts/signika-negative/${folder}/SignikaNegative_${folder}.ttf`,
+    );
+    await writeFont(name, readFileSync(source), letters, webLetters);
+    rules.push(fontFace(name, 'swap'));
+  }
+
+  const codes = iconCodes();
+  const font = readFileSync(join(modules, '@mdi/font/fonts/materialdesignicons-webfont.ttf'));
+  await writeFont('RoziderIcons', font, [...codes.values()]);
+  rules.push(fontFace('RoziderIcons', 'block'));
+
+  write('public/fonts/fonts.css', rules.join('\n') + '\n');
+  write('src/app/ui/pictures/glyphs.ts', glyphTable(codes));
+  console.log(`${codes.size} icons, ${weights.length} weights of type`);
+}
+
+/** The icons in use, in the order of their names, with their places in the font. */
+function iconCodes(): Map<string, number> {
+  const css = readFileSync(join(modules, '@mdi/font/css/materialdesignicons.css'), 'utf8');
+  const all = new Map<string, number>();
+  for (const [, name = '', code = ''] of css.matchAll(
+    /\.mdi-([\w-]+)::before\s*{\s*content:\s*"\\(\w+)"/g,
+  )) {
+    all.set(name, parseInt(code, 16));
+  }
+  const used = new Set<string>(extraIcons);
+  for (const drawing of Object.values(pictures)) if ('icon' in drawing) used.add(drawing.icon);
+
+  const unknown = [...used].filter((name) => !all.has(name));
+  if (unknown.length) throw new Error(`No such icon: ${unknown.join(', ')}`);
+  return new Map([...used].sort().map((name) => [name, all.get(name) ?? 0]));
+}
+
+function glyphTable(codes: Map<string, number>): string {
+  const rows = [...codes].map(([name, code]) => {
+    const key = name.includes('-') ? `'${name}'` : name;
+    return `  ${key}: '\\u{${code.toString(16).toUpperCase()}}',`;
+  });
+  return [
+    '// Written by scripts/build-fonts.ts',
+    'export const glyphs = {',
+    ...rows,
+    '} as const;',
+    '',
+    'export type IconName = keyof typeof glyphs;',
+    '',
+  ].join('\n');
+}
+
+function fontFace(name: string, display: 'swap' | 'block'): string {
+  const source = `url(/fonts/${name}.woff2) format('woff2')`;
+  return `@font-face { font-family: '${name}'; src: ${source}; font-display: ${display}; }`;
+}
+
+/** For phones as TrueType in `assets/`, for the web as WOFF2 in `public/`. */
+async function writeFont(name: string, source: Buffer, phone: number[], web = phone) {
+  const options = { noHinting: true, noLayoutClosure: true };
+  const truetype = await subsetFont(source, String.fromCodePoint(...phone), {
+    ...options,
+    targetFormat: 'truetype',
+  });
+  write(`assets/fonts/${name}.ttf`, renameFont(truetype, name));
+  const woff2 = await subsetFont(source, String.fromCodePoint(...web), {
+    ...options,
+    targetFormat: 'woff2',
+  });
+  write(`public/fonts/${name}.woff2`, woff2);
+}
+
+function range(...spans: [from: number, to?: number][]): number[] {
+  return spans.flatMap(([from, to = from]) =>
+    Array.from({ length: to - from + 1 }, (_, i) => from + i),
+  );
+}
+
+/** A file is replaced in one step, so that several people may run this at once. */
+function write(file: string, content: string | Buffer) {
+  const path = join(root, file);
+  mkdirSync(dirname(path), { recursive: true });
+  writeFileSync(`${path}.${process.pid}`, content);
+  renameSync(`${path}.${process.pid}`, path);
+}
+
+void main();

@@ -1,0 +1,60 @@
+import { createHash } from 'node:crypto';
+import { cpSync, existsSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { filesIn } from './files.mjs';
+import { run } from './run.mjs';
+
+const sources = ['src', 'public', 'assets', 'index.ts', 'app.config.ts', 'metro.config.js'];
+const settings = ['package-lock.json', '.env', '.env.local', '.env.production'];
+const stamp = 'dist/.built-from';
+const HOUR = 3_600_000;
+
+/** Bundles the app for some of `web`, `android` and `ios`. */
+export function bundle(folder, ...platforms) {
+  return run(`expo export --output-dir ${folder} --platform ${platforms.join(' --platform ')}`, {
+    CI: '1',
+    EXPO_OFFLINE: '1',
+    EXPO_NO_TELEMETRY: '1',
+    EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+    EXPO_UNSTABLE_TREE_SHAKING: '1',
+  });
+}
+
+/** Writes the app's pages into `dist/`, unless they were built from the same sources. */
+export async function buildPages() {
+  const fingerprint = fingerprintOfSources();
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === fingerprint) return { passed: true };
+  console.log('Building the app’s pages…');
+  const fresh = `.cache/pages-${process.pid}`;
+  const result = await bundle(fresh, 'web');
+  if (result.passed) {
+    // Former scripts stay for an hour: a page that is open right now still finds its screens.
+    cpSync(fresh, 'dist', { recursive: true });
+    for (const file of filesIn('dist')) {
+      if (Date.now() - statSync(file).mtimeMs > HOUR) rmSync(file);
+    }
+    writeFileSync(stamp, fingerprint);
+    console.log(`The first screen loads ${weightOfStart()} kB of scripts.`);
+  }
+  rmSync(fresh, { recursive: true, force: true });
+  return result;
+}
+
+/** As they travel, compressed. */
+function weightOfStart() {
+  const page = readFileSync('dist/index.html', 'utf8');
+  const scripts = [...page.matchAll(/<script src="(.+?)"/g)].map(([, path]) => join('dist', path));
+  const sizes = scripts.map((script) => gzipSync(readFileSync(script)).length);
+  return Math.round(sizes.reduce((sum, size) => sum + size, 0) / 1000);
+}
+
+function fingerprintOfSources() {
+  const hash = createHash('sha256');
+  const files = [...sources, ...settings].filter((path) => existsSync(path)).flatMap(filesIn);
+  for (const file of files) hash.update(file).update(readFileSync(file));
+  for (const [name, value] of Object.entries(process.env).sort()) {
+    if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}`);
+  }
+  return hash.digest('hex');
+}

@@ -1,0 +1,63 @@
+import { buildPages, bundle } from './build.mjs';
+import { installChromium } from './chromium.mjs';
+import { filesIn } from './files.mjs';
+import { run } from './run.mjs';
+import { installPackages } from './setup.mjs';
+
+/** `npm test` runs them all; `npm test -- unit src/app` runs one and hands it the rest. */
+const checks = {
+  format: () => run('prettier --check . --cache --cache-location .cache/format'),
+  lint: () => run('eslint . --max-warnings 0 --cache --cache-location .cache/lint'),
+  types: () => run('tsc --incremental --tsBuildInfoFile .cache/types'),
+  imports: () => run('depcruise index.ts src service scripts tests --output-type err-long'),
+  unused: () => run('knip'),
+  unit: (...paths) => {
+    const files = (paths.length ? paths : ['src', 'service']).flatMap(filesIn);
+    const tests = files.filter((file) => /\.test\.tsx?$/.test(file));
+    return run(`node --import tsx --test --test-reporter spec ${tests.join(' ')}`);
+  },
+  phones: () => bundle('.cache/phones', 'android', 'ios'),
+  pages: () => buildPages(),
+  journeys: (...words) => {
+    const options = words.map((word) => JSON.stringify(word)).join(' ');
+    return run(`playwright test ${options}`, {}, (text) => process.stdout.write(text));
+  },
+};
+
+const total = { passed: 0, failed: 0 };
+const failed = new Set();
+
+async function check(name, words) {
+  const start = Date.now();
+  const { passed, output = '' } = await checks[name](...words);
+  total.passed += count(output, /^ℹ pass (\d+)|^  (\d+) passed/m) || Number(passed);
+  total.failed += count(output, /^ℹ fail (\d+)|^  (\d+) failed/m) || Number(!passed);
+  console.log(`${passed ? '✓' : '✗'} ${name}, ${Math.round((Date.now() - start) / 1000)} s`);
+  if (passed) return;
+  failed.add(name);
+  if (name !== 'journeys') console.log(output.replace(/^\s*✔.*\n/gm, ''));
+}
+
+/** Test runners tell how many tests they had; any other check counts as one. */
+function count(output, line) {
+  const [, unit, journeys] = output.match(line) ?? [];
+  return Number(unit ?? journeys ?? 0);
+}
+
+const [only, ...words] = process.argv.slice(2);
+if (only && !checks[only]) {
+  console.error(`There is no check "${only}", but: ${Object.keys(checks).join(', ')}`);
+  process.exit(1);
+}
+const names = only === 'journeys' ? ['pages', only] : only ? [only] : Object.keys(checks);
+const hasJourneys = names.includes('journeys');
+
+installPackages();
+if (hasJourneys) installChromium();
+const others = names.filter((name) => name !== 'journeys');
+await Promise.all(others.map((name) => check(name, words)));
+// With the whole machine to themselves, so that none is late.
+if (hasJourneys && !failed.has('pages')) await check('journeys', words);
+
+console.log(`\n${total.passed} passed, ${total.failed} failed`);
+process.exit(failed.size ? 1 : 0);

@@ -1,0 +1,84 @@
+import type { Fields, SentFile } from './fields';
+import type { View } from './records/view';
+import type { Member } from './world/types';
+import type { World } from './world/world';
+
+/**
+ * What the service can do for one feature of the app. Each path is one entry; a script that does
+ * several things has an entry for each, told apart by the fields that the app sends:
+ *
+ *   '/app/users/userVov.php'({ member, fields, world }) { ... }
+ *   '/app/users/userActions.php?action=blockUser'({ member, fields }) { ... }
+ *   '/app/users/userSuggest.php?getUserSuggest'(call) { ... }     // that field is there and isn't 0
+ *
+ * What an entry returns is the reply. Nothing returned is {statusCode: 1}.
+ */
+export interface Feature {
+  /** For signed-in members: their id and token have been checked. */
+  members?: Record<string, (call: Call) => unknown>;
+  /** For everybody. */
+  open?: Record<string, (call: OpenCall) => unknown>;
+  /** Real-time events that the app sends. */
+  events?: Record<string, (event: LiveEvent) => void>;
+}
+
+interface AnyCall {
+  fields: Fields;
+  files: Record<string, SentFile | undefined>;
+  /** A body of JSON, which few paths get. */
+  body: unknown;
+  world: World;
+  /** The address by which the caller reaches the service, for what must be an absolute one. */
+  here: string;
+}
+
+export interface OpenCall extends AnyCall {
+  /** Who is signed in, if somebody is. */
+  visitor: Member | undefined;
+}
+
+/** A call is also the view by which its records are shown: `showContent(content, call)`. */
+export interface Call extends AnyCall, View, Line {}
+
+/** Ways to reach those who are connected. */
+export interface Line {
+  /** To everybody but the member who called. */
+  broadcast(event: string, payload: unknown): void;
+  toMember(id: number, event: string, payload: unknown): void;
+}
+
+export interface LiveEvent extends Line {
+  event: string;
+  payload: unknown;
+  world: World;
+  /** Who sent it, once they have said so. */
+  from: number | undefined;
+  /** To everybody, the sender included. */
+  toAll(event: string, payload: unknown): void;
+  /** To the sender alone. */
+  toSender(event: string, payload: unknown): void;
+  /** Answers an event that waits for it; does nothing for the others. */
+  reply(value: unknown): void;
+}
+
+export interface Refusal {
+  statusCode: number;
+  error: { FR: string; EN: string };
+}
+
+/** A reply that says no, in words ready to be shown. */
+export function refuse(statusCode: number, french: string, english = french): Refusal {
+  return { statusCode, error: { FR: french, EN: english } };
+}
+
+/** For what a suspended member may read about but not do. */
+export function unlessSuspended(act: (call: Call) => unknown): (call: Call) => unknown {
+  return (call) =>
+    call.member.gates.suspension
+      ? refuse(
+          120,
+          'Ton compte est suspendu : tu es en lecture uniquement',
+          'Your account is suspended: you can only read',
+        )
+      : act(call);
+}

@@ -1,0 +1,134 @@
+import type { Call, Feature } from '../feature';
+import { refuse } from '../feature';
+import { keepFile } from '../medias';
+import { cities } from '../world/catalogues';
+
+const YEAR = 365.25 * 24 * 3_600_000;
+
+/** What the gates and the first steps ask of a member, and their small settings. */
+export const account: Feature = {
+  members: {
+    '/app/users/userParams.php?type=userUpdateTerms'({ member }) {
+      member.gates.terms = 0;
+    },
+
+    '/app/users/userParams.php?type=birthdate': setBirthDate,
+
+    '/app/users/userParams.php?type=city'({ member, fields }) {
+      if (!cities.includes(fields.text('value'))) {
+        return refuse(2, 'Choisis une ville de la liste', 'Choose a city from the list');
+      }
+      member.city = fields.text('value');
+      return undefined;
+    },
+
+    '/app/users/userParams.php?type=sex'({ member, fields }) {
+      member.sex = fields.text('value') === 'F' ? 'F' : 'H';
+    },
+
+    '/app/users/userParams.php?type=profileImg'({ member, files, world }) {
+      const picture = keepFile(world, files.profileImg, 'users/avatars');
+      if (!picture?.startsWith('image')) {
+        return refuse(2, 'Cette photo ne peut pas être lue', 'This photo can’t be read');
+      }
+      member.picture = picture;
+      return { statusCode: 1, returnedValue: picture };
+    },
+
+    '/app/users/userParams.php?type=setPopup'({ member, fields }) {
+      member.popups.add(fields.number('value'));
+    },
+
+    '/app/users/userParams.php?type=userHomeCat'({ member, fields }) {
+      member.feedMode = fields.number('value');
+    },
+
+    '/app/users/userParams.php?type=setPreference'({ member }) {
+      member.allLanguages = !member.allLanguages;
+    },
+
+    '/app/users/userParams.php?type=userToken'({ member, fields }) {
+      member.pushToken = fields.text('value');
+    },
+
+    // Free of charge while the team itself asks for another name.
+    '/app/economy/gigsActions.php?action=setNewPseudo'({ member, fields, world }) {
+      const pseudo = fields.text('newPseudo').trim();
+      const price = member.gates.username ? 0 : 200;
+      if (!/^[\w.-]{3,15}$/.test(pseudo)) {
+        return refuse(
+          2,
+          'Ton pseudo doit faire 3 à 15 caractères, sans espace ni accent',
+          'Your username needs 3 to 15 characters, without blanks or accents',
+        );
+      }
+      if (world.memberNamed(pseudo)) {
+        return refuse(3, 'Ce pseudo est déjà pris', 'This username is taken');
+      }
+      if (member.gigs < price) return refuse(4, 'Tu n’as pas assez de Doro', 'Not enough Doro');
+      member.gigs -= price;
+      member.pseudo = pseudo;
+      member.gates.username = false;
+      return undefined;
+    },
+
+    '/app/users/userVerifications.php?showPage'({ member }) {
+      const { verification } = member.gates;
+      if (!verification) return refuse(2, 'Ton compte est vérifié', 'Your account is verified');
+      return {
+        statusCode: 1,
+        verificationStatus: verification.status,
+        verifType: verification.type,
+        msgAdmin: verification.message,
+      };
+    },
+
+    '/app/users/userVerifications.php'({ member, files, world }) {
+      if (!keepFile(world, files.photoData, 'admin/identity_media')) {
+        return refuse(2, 'Cette photo ne peut pas être lue', 'This photo can’t be read');
+      }
+      if (member.gates.verification) member.gates.verification.status = 3;
+      return undefined;
+    },
+
+    '/app/utils/reviewApp.php'({ member, fields }) {
+      if (fields.flag('review') && !member.hasReviewedApp) member.gigs += 100;
+      member.hasReviewedApp = true;
+    },
+
+    '/app/users/userClickAd.php'() {},
+
+    '/app/utils/getCity.php'({ fields }) {
+      const searchedText = fields.text('value');
+      const found = cities.filter((city) => plain(city).startsWith(plain(searchedText)));
+      return {
+        statusCode: 1,
+        searchedText,
+        cities: found.map((city) => ({ id: cities.indexOf(city) + 1, city })),
+      };
+    },
+  },
+};
+
+function setBirthDate({ member, fields }: Call) {
+  const [, day, month, year] = /^(\d{2})-(\d{2})-(\d{4})$/.exec(fields.text('value')) ?? [];
+  const date = new Date(`${year}-${month}-${day}T12:00:00Z`);
+  // The 31st of February would silently become another day.
+  if (!day || Number.isNaN(date.getTime()) || date.getUTCDate() !== Number(day)) {
+    return refuse(2, 'Cette date n’existe pas', 'There is no such date');
+  }
+  const age = (Date.now() - date.getTime()) / YEAR;
+  if (age < 15 || age > 110) {
+    return refuse(3, 'Il faut avoir au moins 15 ans', 'You must be at least 15');
+  }
+  member.birthDate = `${year}-${month}-${day}`;
+  return undefined;
+}
+
+/** Without accents and capitals: what somebody types in a hurry. */
+const plain = (text: string) =>
+  text
+    .trim()
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase();

@@ -1,0 +1,143 @@
+import type { Call, Feature } from '../feature';
+import { refuse, unlessSuspended } from '../feature';
+import { mayRead } from '../records/readable';
+import { ago } from '../records/view';
+import { wordsOf } from '../world/create';
+import type { Comment, Content, Reply } from '../world/types';
+
+/** What a member can do with a content beside answering it. */
+export const contentOptions: Feature = {
+  members: {
+    '/app/contents/favoritesActions.php?action=setContent'(call) {
+      const content = find(call);
+      if (!content) return gone();
+      const { favourites } = call.member;
+      if (!favourites.delete(content)) favourites.add(content);
+      return undefined;
+    },
+
+    '/app/contents/contentActions.php?action=setPin'(call) {
+      const content = find(call);
+      if (!content) return gone();
+      if (call.member.staff < 2) return notAllowed();
+      content.isPinned = call.fields.flag('status');
+      return undefined;
+    },
+
+    '/app/contents/contentActions.php?action=setPinProfile'(call) {
+      const content = find(call);
+      if (!content) return gone();
+      if (content.author !== call.member.id) return notAllowed();
+      content.isPinnedToProfile = call.fields.flag('status');
+      return undefined;
+    },
+
+    '/app/contents/contentActions.php?action=setNotifications'(call) {
+      const content = find(call);
+      if (!content) return gone();
+      const { muted } = call.member;
+      if (call.fields.flag('status')) muted.delete(content);
+      else muted.add(content);
+      return undefined;
+    },
+
+    '/app/contents/contentActions.php?action=setSecurity'(call) {
+      const content = find(call);
+      if (!content) return gone();
+      if (content.author !== call.member.id) return notAllowed();
+      content.isPrivate = call.fields.flag('value');
+      return undefined;
+    },
+
+    '/app/admin/contents/contentsActions.php?type=hideContent'(call) {
+      const content = find(call);
+      if (!content) return gone();
+      if (!call.member.staff) return notAllowed();
+      content.isHidden = call.fields.flag('hidden');
+      return undefined;
+    },
+
+    '/app/contents/opinions/opinionsActions.php?type=editOpinion': unlessSuspended((call) => {
+      const { fields, member, world } = call;
+      const opinion = world.content('opinion', fields.number('idOpinion'));
+      if (!opinion) return gone();
+      if (opinion.author !== member.id) return notAllowed();
+      const text = fields.text('subject').trim();
+      if (!text) return refuse(3, 'Écris quelque chose', 'Write something');
+      opinion.edits.unshift({ text: opinion.text, date: Date.now() });
+      Object.assign(opinion, wordsOf(world, text));
+      return undefined;
+    }),
+
+    '/app/contents/opinions/opinionEditedShow.php': (call) =>
+      history(call, find(call, 'opinion', idIn(call, 'idOpinion'))),
+    '/app/contents/comments/commentEditedShow.php': (call) =>
+      history(call, call.world.comments.get(idIn(call, 'idComment'))?.comment),
+    '/app/contents/replies/answersEditedShow.php': (call) =>
+      history(call, call.world.replies.get(idIn(call, 'idAnswer'))?.reply),
+
+    '/app/contents/contentRepost.php': unlessSuspended((call) => {
+      const { fields, member, world } = call;
+      const content = find(call);
+      if (!content || content.isPrivate) return gone();
+      if (content.reposts.some((repost) => repost.member === member.id)) {
+        return refuse(4, 'Tu as déjà partagé ce contenu', 'You have already reposted this');
+      }
+      const message = fields.text('message').trim();
+      content.reposts.push({ member: member.id, message, date: Date.now() });
+      const type = content.kind === 'opinion' ? 'user_repost_likeornot' : `${content.kind}_repost`;
+      world.notify({ to: content.author, from: member.id, type, about: content });
+      return undefined;
+    }),
+
+    '/app/contents/contentDelete.php'(call) {
+      const { fields, member, world } = call;
+      const content = find(call, fields.text('type'));
+      if (!content) return gone();
+      const isOwn =
+        content.author === member.id ||
+        (content.kind === 'question_received' && content.receiver === member.id);
+      if (!isOwn && !member.staff) return notAllowed();
+      world.remove(content);
+      return undefined;
+    },
+
+    '/app/contents/contentDelete.php?repost'(call) {
+      const content = find(call, call.fields.text('type').replace(/_repost$/, ''));
+      if (!content) return gone();
+      content.reposts = content.reposts.filter(({ member }) => member !== call.member.id);
+      return undefined;
+    },
+
+    '/app/contents/contentReport.php'({ fields }) {
+      console.log('Reported:', fields.text('typeContent'), fields.text('idContent'));
+    },
+  },
+};
+
+function find(
+  call: Call,
+  kind = call.fields.text('typeContent'),
+  id = call.fields.number('idContent'),
+): Content | undefined {
+  const content = call.world.content(kind, id);
+  return content && mayRead(content, call) ? content : undefined;
+}
+
+/** The sheet of former texts also sends the id as `contentID`. */
+const idIn = ({ fields }: Call, name: string) => fields.number(name) || fields.number('contentID');
+
+function history(call: Call, item: Content | Comment | Reply | undefined) {
+  if (!item) return gone();
+  return {
+    statusCode: 1,
+    dataOpinionEditHistory: item.edits.map(({ text, date }, index) => ({
+      id: item.edits.length - index,
+      oldText: text,
+      date: ago(date, call),
+    })),
+  };
+}
+
+const gone = () => refuse(404, 'Ce contenu n’existe plus', 'This content is gone');
+const notAllowed = () => refuse(403, 'Tu ne peux pas faire ça', 'You can’t do that');

@@ -1,0 +1,298 @@
+import type { Call, Feature } from '../feature';
+import { refuse, unlessSuspended } from '../feature';
+import { keepFile } from '../medias';
+import { showComment, showReply } from '../records/comments';
+import { showContent } from '../records/contents';
+import { publicUser } from '../records/members';
+import { mayRead } from '../records/readable';
+import { newComment, newPost, newReply, wordsOf } from '../world/create';
+import type { Comment, Content, Reply } from '../world/types';
+
+const PAGE = 10;
+const commented = ['poll', 'poll_photos', 'opinion', 'question_received'];
+
+/** A content at full size, its comments and their replies. */
+export const contentWindow: Feature = {
+  members: {
+    '/app/contents/showContent.php'(call) {
+      const { fields, member, world } = call;
+      const content = find(call, fields.text('type'), fields.number('id'));
+      if (!content) return null;
+      const times = (content.views.get(member.id)?.times ?? 0) + 1;
+      content.views.set(member.id, { times, last: Date.now() });
+      const wanted = fields.number('IDToShow');
+      const focus = content.comments.find(
+        ({ id, replies }) => id === wanted || replies.some((reply) => reply.id === wanted),
+      );
+      const comments = ordered(content).filter((comment) => comment !== focus);
+      return [
+        {
+          ...showContent(content, call),
+          showAds: 1,
+          thread_parent_id: content.parent?.id ?? null,
+          dataContentParentThread: content.parent && showContent(content.parent, call),
+          contentsThread: world.contents
+            .filter(({ parent }) => parent === content)
+            .map((next) => showContent(next, call)),
+          comments: [...(focus ? [focus] : []), ...comments.slice(0, PAGE)].map((comment) =>
+            showComment(comment, content, call, comment === focus),
+          ),
+        },
+      ];
+    },
+
+    '/app/contents/showContent.php?getMoreContents'(call) {
+      const { fields } = call;
+      const content = find(call, fields.text('type'), fields.number('id'));
+      const shown = new Set(fields.list('indexAlreadyLoaded'));
+      const more = content
+        ? ordered(content)
+            .filter(({ id }) => !shown.has(String(id)))
+            .slice(0, PAGE)
+        : [];
+      return content && more.length
+        ? more.map((comment) => showComment(comment, content, call))
+        : null;
+    },
+
+    '/app/contents/comments/contentCommentAdd.php': unlessSuspended((call) => {
+      const { fields, member, world } = call;
+      const content = find(call, fields.text('typeContent'), fields.number('idContent'));
+      if (!content) return gone();
+      const isQuestion = content.kind === 'question_received';
+      if (isQuestion && !content.isOpen && !isPartOf(content, member.id)) return notAllowed();
+      const comment = newComment(world, member.id, fields.text('msg').trim());
+      const isHidden = fields.flag(isQuestion ? 'anonymous' : 'hidden');
+      comment.anonymous = isHidden && content.anonymous && content.author === member.id;
+      const refusal = addMedias(call, comment, 'comments/comments');
+      if (refusal) return refusal;
+      world.addComment(content, comment);
+      tell(call, content, comment);
+      return { statusCode: 1, idContentCreated: comment.id, ...mediasOf(comment) };
+    }),
+
+    '/app/contents/comments/contentCommentPin.php'(call) {
+      const { fields, member } = call;
+      const found = commentIn(call, 'idComment');
+      if (!found) return gone();
+      if (found.under.author !== member.id) return notAllowed();
+      found.comment.pinned = fields.flag('action');
+      return undefined;
+    },
+
+    '/app/contents/comments/contentCommentEdit.php': unlessSuspended((call) =>
+      edit(call, commentIn(call, 'idComment')?.comment, call.fields.text('comment')),
+    ),
+    '/app/contents/replies/answersEdit.php': unlessSuspended((call) =>
+      edit(
+        call,
+        call.world.replies.get(call.fields.number('idAnswer'))?.reply,
+        call.fields.text('answer'),
+      ),
+    ),
+
+    '/app/contents/comments/contentCommentLike.php': (call) =>
+      react(call, commentIn(call, 'idContent')?.comment),
+    '/app/contents/replies/contentAnswersLike.php': (call) =>
+      react(call, call.world.replies.get(call.fields.number('idContent'))?.reply),
+
+    '/app/contents/comments/commentRepost.php': unlessSuspended((call) => {
+      const { fields, member, world } = call;
+      const found = commentIn(call, 'idComment');
+      if (!found) return gone();
+      const { comment, under } = found;
+      const own = world
+        .contentsOf('comment_repost')
+        .find((repost) => repost.comment === comment && repost.author === member.id);
+      if (!fields.flag('status')) {
+        comment.reposts.delete(member.id);
+        if (own) world.remove(own);
+        return undefined;
+      }
+      if (own)
+        return refuse(4, 'Tu as déjà partagé ce commentaire', 'You have already reposted it');
+      comment.reposts.add(member.id);
+      world.contents.unshift({
+        ...newPost(world, 'comment_repost', member.id, fields.text('message').trim()),
+        kind: 'comment_repost',
+        comment,
+        under,
+      });
+      return undefined;
+    }),
+
+    /** Its replies say `status` where everything else says `statusCode`. */
+    '/app/contents/replies/AnswersUnderShow.php'(call) {
+      const { fields } = call;
+      const found = commentIn(call, 'idContent');
+      if (!found) return { status: 0, answers: [] };
+      const { comment, under } = found;
+      const shown = new Set(fields.list('indexAlreadyLoaded'));
+      const left = comment.replies.filter(({ id }) => !shown.has(String(id)));
+      const page = fields.flag('getAllAnswers')
+        ? left.filter(({ id }) => id > fields.number('lastReplyID'))
+        : left.slice(0, PAGE);
+      const answers = page.map((reply) => showReply(reply, comment, under, call));
+      return { status: Number(answers.length > 0 || !shown.size), answers };
+    },
+
+    '/app/contents/replies/AnswersUnderAdd.php': unlessSuspended((call) => {
+      const { fields, member, world } = call;
+      const found = commentIn(call, 'idAnswer');
+      if (!found) return gone();
+      const { comment, under } = found;
+      const reply = newReply(world, member.id, fields.text('answer').trim());
+      reply.anonymous =
+        fields.flag('hidden') &&
+        [comment, under].some(({ anonymous, author }) => anonymous && author === member.id);
+      const refusal = addMedias(call, reply, 'replies/answers');
+      if (refusal) return refusal;
+      world.addReply(comment, reply);
+      if (!reply.anonymous) {
+        const type = under.kind === 'opinion' ? 'opinion_reply' : replyNotice[under.kind];
+        const extra = reply.text;
+        if (type) {
+          const { author, id: target } = comment;
+          world.notify({ to: author, from: member.id, type, about: under, target, extra });
+        }
+      }
+      return { statusCode: 1, idAnswerCreated: reply.id, ...mediasOf(reply) };
+    }),
+
+    ...Object.fromEntries(
+      commented.map((kind) => [
+        `/app/contents/contentDelete.php?type=${kind}_comment`,
+        removeComment,
+      ]),
+    ),
+    ...Object.fromEntries(
+      commented.map((kind) => [`/app/contents/contentDelete.php?type=${kind}_reply`, removeReply]),
+    ),
+
+    /** Members to mention; the text comes with its "@", and sometimes with the sign before it. */
+    '/app/utils/searchShow.php?searchUserIdentification'(call) {
+      const { fields, world, member } = call;
+      const searchedText = fields.text('searchText');
+      const wanted = searchedText.replace(/^.?@/, '').trim().toLowerCase();
+      const users = [...world.members.values()]
+        .filter((other) => other !== member && !world.areApart(member, other.id))
+        .filter(({ pseudo }) => pseudo.toLowerCase().includes(wanted))
+        .slice(0, 10);
+      return {
+        statusCode: 1,
+        searchedText,
+        users: users.map((user) => ({
+          ...publicUser(user, call),
+          pseudoUser: user.pseudo,
+          profileImg: user.picture,
+          isMentionnable: Number(!user.isPrivate || user.follows.has(member.id)),
+        })),
+      };
+    },
+  },
+};
+
+const replyNotice: Partial<Record<string, string>> = {
+  poll: 'comment_reply',
+  poll_photos: 'comment_reply_poll_photos',
+};
+
+function find(call: Call, kind: string, id: number): Content | undefined {
+  const content = call.world.content(kind, id);
+  return content && mayRead(content, call) ? content : undefined;
+}
+
+function commentIn(call: Call, field: string) {
+  const found = call.world.comments.get(call.fields.number(field));
+  return found && mayRead(found.under, call) ? found : undefined;
+}
+
+/** Under a question like a talk; elsewhere the pinned first, then the latest. */
+function ordered({ kind, comments }: Content): Comment[] {
+  if (kind === 'question_received') return comments;
+  return [...comments].reverse().sort((one, other) => Number(other.pinned) - Number(one.pinned));
+}
+
+const isPartOf = (content: Content, id: number) =>
+  content.author === id || (content.kind === 'question_received' && content.receiver === id);
+
+function addMedias(call: Call, item: Reply, folder: string) {
+  const { fields, files, world } = call;
+  item.file = keepFile(world, files.media, `contents/${folder}_media`);
+  item.audio = keepFile(world, files.audio, `contents/${folder}_audio`);
+  item.gif = /^https?:\/\//.test(fields.text('gif')) ? fields.text('gif') : null;
+  item.sound = fields.number('soundbox_id') || null;
+  if ((files.media && !item.file) || (files.audio && !item.audio)) {
+    return refuse(5, 'Ce fichier ne peut pas être lu', 'This file can’t be read');
+  }
+  const isEmpty = !item.text && !item.file && !item.audio && !item.gif && !item.sound;
+  return isEmpty ? refuse(3, 'Écris quelque chose', 'Write something') : undefined;
+}
+
+const mediasOf = ({ file, audio, mentions }: Reply) => ({
+  mediaUri: file,
+  vocalUri: audio,
+  identified: mentions.length ? mentions.join(',') : 0,
+});
+
+/** The author of the content, and whoever is named. */
+function tell({ world, member }: Call, content: Content, comment: Comment): void {
+  if (comment.anonymous) return;
+  const { kind } = content;
+  const about = { from: member.id, about: content, target: comment.id, extra: comment.text };
+  if (kind === 'question_received') {
+    world.notify({ ...about, to: content.receiver, type: 'question_received_answer' });
+    return;
+  }
+  const type = kind === 'opinion' ? 'opinion_comment' : `comment_${kind}`;
+  world.notify({ ...about, to: content.author, type });
+  for (const named of comment.mentions) {
+    if (named !== content.author) world.notify({ ...about, to: named, type: `${type}_identify` });
+  }
+}
+
+function edit(call: Call, item: Reply | undefined, text: string) {
+  if (!item) return gone();
+  if (item.author !== call.member.id) return notAllowed();
+  item.edits.unshift({ text: item.text, date: Date.now() });
+  const { mentions } = wordsOf(call.world, text);
+  Object.assign(item, { text, mentions });
+  return undefined;
+}
+
+function react({ fields, member }: Call, item: Reply | undefined) {
+  if (!item) return gone();
+  const reaction = fields.number('react');
+  if (!fields.flag('action')) item.reactions.delete(member.id);
+  else if (reaction >= 1 && reaction <= 9) item.reactions.set(member.id, reaction);
+  else return refuse(3, 'Cette réaction n’existe pas', 'There is no such reaction');
+  return undefined;
+}
+
+function removeComment(call: Call) {
+  const found = commentIn(call, 'idContent');
+  if (!found) return gone();
+  const { comment, under } = found;
+  const { member, world } = call;
+  const isHost = under.kind === 'question_received' ? under.receiver : under.author;
+  if (![comment.author, isHost].includes(member.id) && !member.staff) return notAllowed();
+  under.comments = under.comments.filter((other) => other !== comment);
+  world.comments.delete(comment.id);
+  for (const repost of world.contentsOf('comment_repost')) {
+    if (repost.comment === comment) world.remove(repost);
+  }
+  return undefined;
+}
+
+function removeReply({ fields, member, world }: Call) {
+  const found = world.replies.get(fields.number('idContent'));
+  if (!found) return gone();
+  const { reply, under } = found;
+  if (![reply.author, under.author].includes(member.id) && !member.staff) return notAllowed();
+  under.replies = under.replies.filter((other) => other !== reply);
+  world.replies.delete(reply.id);
+  return undefined;
+}
+
+const gone = () => refuse(404, 'Ce contenu n’existe plus', 'This content is gone');
+const notAllowed = () => refuse(403, 'Tu ne peux pas faire ça', 'You can’t do that');

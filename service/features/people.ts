@@ -1,0 +1,67 @@
+import type { Feature } from '../feature';
+import { refuse } from '../feature';
+import { publicUser } from '../records/members';
+import { suggestions } from '../records/suggestions';
+
+/** Following, hiding and finding other members. */
+export const people: Feature = {
+  members: {
+    /** 1 follows or asks to, 0 ends it; 2 and -2 answer somebody's request, -1 removes a follower. */
+    '/app/users/userFollow.php'(call) {
+      const { fields, member, world } = call;
+      const other = world.members.get(fields.number('idElseUser'));
+      if (!other || other === member) {
+        return refuse(404, 'Ce compte n’existe plus', 'This account is gone');
+      }
+      const type = fields.number('type');
+      if (type === 1) {
+        if (world.areApart(member, other.id)) {
+          return refuse(998, 'Tu ne peux pas suivre ce compte', 'You can’t follow this account');
+        }
+        const isAsked = other.isPrivate && !member.follows.has(other.id);
+        if (isAsked) other.followRequests.add(member.id);
+        else member.follows.add(other.id);
+        const kind = isAsked ? 'user_follow_request' : 'user_follow';
+        world.notify({ to: other.id, from: member.id, type: kind, about: member.id });
+      } else if (type === 0) {
+        member.follows.delete(other.id);
+        other.followRequests.delete(member.id);
+      } else if (type === -1) {
+        other.follows.delete(member.id);
+      } else if (member.followRequests.delete(other.id) && type === 2) {
+        other.follows.add(member.id);
+        world.notify({
+          to: other.id,
+          from: member.id,
+          type: 'user_follow_accept',
+          about: member.id,
+        });
+      }
+      return undefined;
+    },
+
+    '/app/users/userActions.php?action=maskUser'({ fields, member }) {
+      const id = fields.number('idElseUser');
+      if (!member.masked.delete(id)) member.masked.add(id);
+    },
+
+    '/app/users/userSuggest.php?getUserSuggest': (call) => ({
+      statusCode: 1,
+      returnedValue: suggestions(call).slice(0, 20),
+    }),
+
+    /** A bare list of who is in the phone's contacts, or null. */
+    '/app/users/usersPhone.php'(call) {
+      const { body, member, world } = call;
+      const contacts = JSON.stringify(Array.isArray(body) ? body.slice(1) : []).toLowerCase();
+      // Numbers are written in many ways; their last nine digits are the same in all of them.
+      const digits = contacts.replace(/[\s.()-]/g, '');
+      const found = [...world.members.values()].filter(
+        ({ id, email, phone }) =>
+          id !== member.id &&
+          ((email && contacts.includes(email)) || (phone && digits.includes(phone.slice(-9)))),
+      );
+      return found.length ? found.map((other) => publicUser(other, call)) : null;
+    },
+  },
+};

@@ -1,0 +1,166 @@
+import type { Call, Feature } from '../feature';
+import { refuse, unlessSuspended } from '../feature';
+import { face, hiddenFace } from '../records/members';
+import { ago } from '../records/view';
+import { perWorld } from '../world/perWorld';
+import { Luck } from '../world/random';
+import { paragraphs } from '../world/texts';
+import type { World } from '../world/world';
+
+interface Review {
+  id: number;
+  author: number;
+  about: number;
+  note: number;
+  comment: string;
+  anonymous: boolean;
+  date: number;
+  /** Earlier versions, latest first. */
+  history: { note: number; comment: string; date: number }[];
+}
+
+const DAY = 86_400_000;
+
+const reviews = perWorld((world) => {
+  const luck = new Luck(47);
+  const words = paragraphs('reviews.txt').flat();
+  const members = [...world.members.keys()].filter((id) => id > 1);
+  return members.flatMap((about) =>
+    luck.some(members, luck.between(0, 7)).flatMap((author): Review[] => {
+      const [, note, comment = ''] = /^(\d+) (.*)/.exec(luck.pick(words))!;
+      if (author === about) return [];
+      return [
+        {
+          id: world.nextId('review'),
+          author,
+          about,
+          note: Number(note),
+          comment,
+          anonymous: luck.chance(0.2),
+          date: Math.round(Date.now() - luck.between(1, 200) * DAY),
+          history: [],
+        },
+      ];
+    }),
+  );
+});
+
+/** Marks that members give each other. */
+export const profileReviews: Feature = {
+  members: {
+    '/app/users/profileReviewShow.php?action=showReviews'(call) {
+      const { fields, world, member } = call;
+      const about = world.members.get(fields.number('idElseUser'));
+      if (!about) return refuse(404, 'Ce compte n’existe plus', 'This account is gone');
+      const found = reviews(world).filter((review) => review.about === about.id);
+      return {
+        statusCode: 1,
+        userInfos: {
+          pseudo: about.pseudo,
+          profile_img: about.picture,
+          ...averageOf(world, about.id),
+          isAlreadyNoted: Number(found.some(({ author }) => author === member.id)),
+        },
+        dataReviews: found
+          .sort((one, other) => other.date - one.date)
+          .map((review) => show(review, call)),
+      };
+    },
+
+    '/app/users/profileReviewShow.php?action=showReviewHistory'(call) {
+      const { fields, world } = call;
+      const review = find(world, fields.number('idUserReview'), fields.number('idElseUser'));
+      return {
+        statusCode: 1,
+        dataReviews: (review?.history ?? []).map((earlier, index) => ({
+          ...show({ ...review!, ...earlier, id: index + 1 }, call),
+          isHistory: 1,
+        })),
+      };
+    },
+
+    '/app/users/profileReviewActions.php?action=note': unlessSuspended((call) => {
+      const { fields, world, member } = call;
+      const about = fields.number('idElseUser');
+      if (about === member.id || !world.members.has(about)) return notAllowed();
+      if (find(world, member.id, about)) {
+        return refuse(4, 'Tu as déjà noté ce profil', 'You have already rated this profile');
+      }
+      const note = noteIn(call);
+      if (!note) return noNote();
+      const review: Review = {
+        id: world.nextId('review'),
+        author: member.id,
+        about,
+        note,
+        comment: fields.text('comment').trim(),
+        anonymous: fields.flag('anonymous'),
+        date: Date.now(),
+        history: [],
+      };
+      reviews(world).push(review);
+      const from = review.anonymous ? 0 : member.id;
+      world.notify({ to: about, from, type: 'user_review_profile', about });
+      const { picture: userProfileImg, name: nameUser } = member;
+      const sum = averageOf(world, about);
+      return { statusCode: 1, lastInsertID: review.id, ...sum, userProfileImg, nameUser };
+    }),
+
+    '/app/users/profileReviewActions.php?action=noteModify': unlessSuspended((call) => {
+      const { fields, world, member } = call;
+      const review = find(world, member.id, fields.number('idElseUser'));
+      const note = noteIn(call);
+      if (!review) return notAllowed();
+      if (!note) return noNote();
+      review.history.unshift({ note: review.note, comment: review.comment, date: review.date });
+      Object.assign(review, { note, comment: fields.text('comment').trim(), date: Date.now() });
+      return { statusCode: 1, lastInsertID: review.id, ...averageOf(world, review.about) };
+    }),
+
+    '/app/users/profileReviewActions.php?idReviewToDelete'({ fields, world, member }) {
+      const all = reviews(world);
+      const place = all.findIndex(({ id }) => id === fields.number('idReviewToDelete'));
+      const review = all[place];
+      if (!review || (review.author !== member.id && !member.staff)) return notAllowed();
+      all.splice(place, 1);
+      return undefined;
+    },
+  },
+};
+
+/** How a member is rated; profiles and conversations show it. */
+export function averageOf(world: World, member: number) {
+  const notes = reviews(world).flatMap(({ about, note }) => (about === member ? [note] : []));
+  const sum = notes.reduce((total, note) => total + note, 0);
+  return {
+    nbReview: notes.length,
+    avgReview: notes.length ? Math.round((sum / notes.length) * 10) / 10 : 0,
+  };
+}
+
+const find = (world: World, author: number, about: number) =>
+  reviews(world).find((review) => review.author === author && review.about === about);
+
+function noteIn({ fields }: Call): number | undefined {
+  const note = fields.number('note');
+  return Number.isInteger(note) && note >= 1 && note <= 10 ? note : undefined;
+}
+
+function show(review: Review, call: Call) {
+  const { world, member } = call;
+  const author = world.members.get(review.author);
+  const isHidden = !author || (review.anonymous && author !== member && !member.staff);
+  return {
+    id: review.id,
+    id_user: isHidden ? 0 : review.author,
+    ...(isHidden ? hiddenFace : face(author, call)),
+    anonymous: Number(review.anonymous),
+    date: ago(review.date, call),
+    note: review.note,
+    comment: review.comment,
+    edited: review.history.length,
+  };
+}
+
+const notAllowed = () => refuse(403, 'Tu ne peux pas faire ça', 'You can’t do that');
+const noNote = () => refuse(3, 'Choisis une note de 1 à 10', 'Choose a mark from 1 to 10');

@@ -1,0 +1,244 @@
+import { randomBytes, randomInt } from 'node:crypto';
+import type { Feature, OpenCall } from '../feature';
+import { refuse } from '../feature';
+import { recordOf } from '../relays';
+import { isPassword, keepPassword } from '../world/passwords';
+import { perWorld } from '../world/perWorld';
+import { newMember } from '../world/create';
+import type { Member } from '../world/types';
+import type { World } from '../world/world';
+
+/** Codes sent by e-mail to set a new password. */
+const codes = perWorld(() => new Map<number, string>());
+
+export const session: Feature = {
+  open: {
+    '/app/auth/login.php'({ fields, world }) {
+      const member = world.memberNamed(fields.text('username'));
+      const isRight = hasProvider(fields.text('loginType'))
+        ? !!member && emailIn(fields.text('password')) === fields.text('username')
+        : !!member && isPassword(fields.text('password'), member.password);
+      if (!member || !isRight) {
+        return refuse(2, 'Pseudo ou mot de passe incorrect', 'Wrong username or password');
+      }
+      if (world.switches.needCaptcha && !hasProvider(fields.text('loginType'))) {
+        if (isMissing(fields.text('token'))) {
+          return refuse(3, 'Valide le captcha pour continuer', 'Solve the captcha to go on');
+        }
+      }
+      return {
+        statusCode: 1,
+        idUser: member.id,
+        profileImg: member.picture,
+        userPseudo: member.pseudo,
+        token: openSession(world, member),
+      };
+    },
+
+    '/app/auth/register.php': register,
+
+    '/app/auth/registerCheck.php?checkTokenAppleSignIn'({ fields }) {
+      const email = emailIn(fields.text('tokenReq'));
+      return email ? { statusCode: 1, token_array: { email } } : refuse(2, 'Jeton invalide');
+    },
+
+    '/app/retrieve_various_infos.php?getInfosSecurity': ({ world }) => ({
+      statusCode: 1,
+      needCaptcha: Number(world.switches.needCaptcha),
+    }),
+
+    '/app/users/referralActions.php'({ fields, world }) {
+      const referrer = referrerOf(world, fields.text('code'));
+      if (!referrer) return refuse(2, 'Ce code n’existe pas', 'There is no such code');
+      const { pseudo, picture } = referrer;
+      return { statusCode: 1, dataUserReferral: { pseudo, profileImg: picture } };
+    },
+
+    '/app/users/userPasswordForget.php?sendToken'({ fields, world }) {
+      const member = world.memberNamed(fields.text('pseudoUser'));
+      if (!member) return refuse(2, 'Ce pseudo n’existe pas', 'There is no such username');
+      const code = String(randomInt(100_000, 1_000_000));
+      codes(world).set(member.id, code);
+      world.mails.push({ to: member.email, text: code });
+      console.log(`Mail to ${member.email}: your code is ${code}`);
+      const [name = '', host = ''] = member.email.split('@');
+      return { statusCode: 1, userEmail: `${name.slice(0, 2)}•••@${host}` };
+    },
+
+    '/app/users/userPasswordForget.php?checkToken'(call) {
+      const member = bearerOfCode(call);
+      if (!member) return refuse(3, 'Ce code n’est pas le bon', 'This is not the code');
+      return { statusCode: 1, userProfileImg: member.picture, userName: member.name };
+    },
+
+    '/app/users/userPasswordForget.php?setPassword'(call) {
+      const member = bearerOfCode(call);
+      if (!member) return refuse(3, 'Ce code n’est plus valable', 'This code has expired');
+      const password = call.fields.text('newPassword');
+      if (password.length < 6) return tooShort();
+      codes(call.world).delete(member.id);
+      endSessions(call.world, member);
+      member.password = keepPassword(password);
+      return undefined;
+    },
+  },
+
+  members: {
+    '/app/auth/registerCheck.php?action=checkVpn': () => ({ statusCode: 0 }),
+
+    '/app/auth/disconnect.php'({ fields, world }) {
+      world.sessions.delete(fields.text('token'));
+    },
+
+    '/app/auth/deleteAccount.php'({ member, world }) {
+      endSessions(world, member);
+      world.members.delete(member.id);
+      for (const content of world.contents.filter(({ author }) => author === member.id)) {
+        world.remove(content);
+      }
+      forget(world, member);
+    },
+
+    '/app/users/userParams.php?type=setPassword'({ member, fields, world }) {
+      const password = fields.text('newPassword');
+      if (password.length < 6) return tooShort();
+      if (password !== fields.text('newPasswordConfirm')) {
+        return refuse(3, 'Les deux mots de passe sont différents', 'The two passwords differ');
+      }
+      member.password = keepPassword(password);
+      member.gates.password = false;
+      endSessions(world, member);
+      return { statusCode: 1, token: openSession(world, member) };
+    },
+  },
+};
+
+function register({ fields, world }: OpenCall) {
+  const pseudo = fields.text('pseudo').trim();
+  const email = fields.text('email').trim();
+  const phone = fields.text('phone').trim();
+  const password = fields.text('password');
+  const provider = fields.text('registerType');
+  if (!/^[\w.-]{3,15}$/.test(pseudo)) {
+    return refuse(
+      649,
+      'Ton pseudo doit faire 3 à 15 caractères, sans espace ni accent',
+      'Your username needs 3 to 15 characters, without blanks or accents',
+    );
+  }
+  if (world.memberNamed(pseudo)) {
+    return refuse(650, 'Ce pseudo est déjà pris', 'This username is taken');
+  }
+  if (fields.text('type') !== 'phone' || email) {
+    if (!/^\S+@\S+\.\S+$/.test(email)) {
+      return refuse(652, 'Cette adresse mail n’est pas valide', 'This email address is not valid');
+    }
+    if (world.memberNamed(email)) {
+      return refuse(
+        653,
+        'Cette adresse mail a déjà un compte',
+        'This email address has an account',
+      );
+    }
+  }
+  if (hasProvider(provider) ? emailIn(password) !== email : password.length < 6) {
+    return { ...tooShort(), statusCode: 654 };
+  }
+  if (world.switches.needCaptcha && isMissing(fields.text('token'))) {
+    return refuse(3, 'Valide le captcha pour continuer', 'Solve the captcha to go on');
+  }
+  const member: Member = {
+    ...newMember(world.nextId('member', 200), pseudo, keepPassword(password)),
+    name: fields.text('name').trim() || pseudo,
+    email,
+    phone,
+    lang: fields.text('langageChoosen') === 'EN' ? 'EN' : 'FR',
+    country: fields.text('ll') || 'FR',
+  };
+  const referrer = referrerOf(world, fields.text('referralCode'));
+  if (referrer) {
+    member.gigs += 500;
+    member.grade = 'premium';
+    referrer.gigs += 500;
+  }
+  world.members.set(member.id, member);
+  return {
+    statusCode: 1,
+    idUser: member.id,
+    pseudoUser: member.pseudo,
+    token: openSession(world, member),
+  };
+}
+
+function openSession(world: World, member: Member): string {
+  const token = randomBytes(24).toString('hex');
+  world.sessions.set(token, member.id);
+  return token;
+}
+
+function endSessions(world: World, member: Member): void {
+  for (const [token, id] of world.sessions) if (id === member.id) world.sessions.delete(token);
+}
+
+/** What others hold of somebody who left would point to nobody. */
+function forget(world: World, { id }: Member): void {
+  for (const other of world.members.values()) {
+    for (const people of [other.follows, other.followRequests, other.blocked, other.masked]) {
+      people.delete(id);
+    }
+  }
+  for (const content of world.contents) {
+    content.comments = content.comments.filter((comment) => comment.author !== id);
+    content.reposts = content.reposts.filter((repost) => repost.member !== id);
+    for (const comment of content.comments) {
+      comment.replies = comment.replies.filter((reply) => reply.author !== id);
+    }
+  }
+  world.contents = world.contents.filter(
+    (content) =>
+      !(content.kind === 'question_received' && content.receiver === id) &&
+      !(content.kind === 'comment_repost' && content.comment.author === id),
+  );
+  world.stories = world.stories.filter((story) => story.author !== id);
+  world.messages = world.messages.filter(({ from, to }) => from !== id && to !== id);
+  world.notices = world.notices.filter(({ from, to }) => from !== id && to !== id);
+  world.games = world.games.filter((game) => game.author !== id);
+  for (const group of world.groups.values()) {
+    group.members.delete(id);
+    if (group.owner === id) world.groups.delete(group.id);
+  }
+}
+
+const tooShort = () =>
+  refuse(
+    4,
+    'Ton mot de passe doit faire au moins 6 caractères',
+    'Your password needs at least 6 characters',
+  );
+
+function bearerOfCode({ fields, world }: OpenCall): Member | undefined {
+  const member = world.memberNamed(fields.text('pseudoUser'));
+  const code = member && codes(world).get(member.id);
+  return code && code === fields.text('token') ? member : undefined;
+}
+
+const isMissing = (token: string) => ['', 'null'].includes(token);
+const hasProvider = (type: string) => ['google', 'apple'].includes(type);
+
+/**
+ * Whom a provider's token names. No provider stands behind the sample: in a browser the app makes up
+ * tokens that nobody has signed, and these are the only ones taken here.
+ */
+function emailIn(token: string): string | undefined {
+  try {
+    const [head, body] = token
+      .split('.')
+      .map((part) => recordOf(part && JSON.parse(Buffer.from(part, 'base64url').toString())));
+    return head?.alg === 'none' && typeof body?.email === 'string' ? body.email : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const referrerOf = (world: World, code: string) =>
+  [...world.members.values()].find((member) => member.referralCode === code.toUpperCase());

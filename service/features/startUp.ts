@@ -1,0 +1,203 @@
+import type { Call, Feature } from '../feature';
+import { dataOf, relay, relayData } from '../relays';
+import { ownRecord } from '../records/members';
+import { seenStories, storyBar } from '../records/social';
+import { soundRecords } from '../records/sounds';
+import { badges, contentColors, hats, outlines, profileColors } from '../world/catalogues';
+import type { Member } from '../world/types';
+import type { World } from '../world/world';
+
+const YEAR = 365.25 * 24 * 3_600_000;
+/** The app's build. */
+const BUILD = 157;
+
+/** How the app starts and stays current. */
+export const startUp: Feature = {
+  open: {
+    '/app/retrieve_various_infos.php?mainInfos'(call) {
+      const { visitor, world } = call;
+      if (!visitor) return { statusCode: 976 };
+      if (isClosed(world, visitor)) return { statusCode: 400 };
+      return mainInfos({ ...call, member: visitor });
+    },
+
+    '/app/mainInfos.php'(call) {
+      const { visitor, world } = call;
+      if (!visitor) return { statusCode: 0 };
+      if (isClosed(world, visitor)) return { statusCode: 400 };
+      return periodicInfos({ ...call, member: visitor });
+    },
+
+    // Errors that the app met, for the people who look after it.
+    '/app/utils/errorGetter.php'({ fields }) {
+      console.warn('The app reports', fields.text('page'), fields.text('error'));
+    },
+    '/app/utils/socketActions.php?type=error'({ fields }) {
+      console.warn('The app reports', fields.text('page'), fields.text('msg'));
+    },
+  },
+
+  members: {
+    '/app/retrieve_various_infos.php?getPeriodicalInfos': ({ member, world }) => ({
+      statusCode: 1,
+      notifications: unreadNotices(world, member),
+      messagesUnreadCount: unreadFrom(world, member),
+    }),
+    '/app/retrieve_various_infos.php?infoUserRedirectMaintenance'() {},
+    '/app/utils/upToDate.php'() {},
+  },
+
+  events: {
+    // Those who wait during maintenance see each other and talk.
+    setOnlineStatus: relayData,
+    MaintenanceChat: ({ event, payload, toAll }) => toAll(event, dataOf(payload)),
+    receivedNewContent: relay,
+  },
+};
+
+type Seen = Pick<Call, 'world' | 'member' | 'here' | 'fields'>;
+
+const isClosed = (world: World, member: Member) =>
+  world.switches.maintenance || member.gates.maintenance;
+
+const unreadNotices = (world: World, member: Member) =>
+  world.notices.filter((notice) => notice.to === member.id && !notice.isRead).length;
+
+const unreadFrom = (world: World, member: Member) => [
+  ...new Set(
+    world.messages.filter(({ to, isRead }) => to === member.id && !isRead).map(({ from }) => from),
+  ),
+];
+
+const waitingQuestions = (world: World, member: Member) =>
+  world
+    .contentsOf('question_received')
+    .filter(({ receiver, answer }) => receiver === member.id && answer === null).length;
+
+const apart = (world: World, member: Member) =>
+  [...world.members.values()].filter(({ id }) => world.areApart(member, id)).map(({ id }) => id);
+
+function mainInfos(seen: Seen) {
+  const { world, member, here, fields } = seen;
+  const { gates } = member;
+  const isUnseen = (popup: number) => Number(member.popups.has(popup));
+  const staffOf = (level: number) =>
+    [...world.members.values()].filter(({ staff }) => staff === level).map(({ id }) => String(id));
+  return {
+    statusCode: 1,
+    needPasswordUpdate: Number(gates.password),
+    updatedTerms: gates.terms,
+    userBirthdate: member.birthDate,
+    serverVersion: BUILD,
+    requiredVersionIOS: gates.update ? BUILD + 1 : BUILD,
+    requiredVersionAndroid: gates.update ? BUILD + 1 : BUILD,
+
+    userInfos: ownRecord(seen),
+    userStatus: member.staff,
+    isPremiumUser: Number(member.grade === 'premium'),
+    isDetectiveUser: Number(member.grade === 'detective'),
+    isVIPUser: Number(member.grade === 'vip'),
+    isNew: Number(Date.now() - member.joined < YEAR / 12),
+    userYear: Math.floor((Date.now() - member.joined) / YEAR),
+    userHats: member.hats,
+    userBadges: member.badges,
+    userColorsOutline: member.outlines,
+    userChest: member.chests,
+    userColors: ownedColors(member),
+    allBlockedAndBlockerUsers: apart(world, member),
+    BFF: null,
+    newVisitedProfile: 0,
+    questionsReceivedNB: waitingQuestions(world, member),
+    privacyMsgStatus: 0,
+    privacyDMProfilePicture: 1,
+    callStatus: 0,
+    userTokenAccount: fields.text('token'),
+
+    hats,
+    badges,
+    allOutlineColors: outlines,
+    allContentColors: contentColors,
+    allProfileColors: profileColors,
+    getAllSuperUsers: { fondator: staffOf(3), admin: staffOf(2), moderator: staffOf(1) },
+    getVerifiedUsers: [...world.members.values()]
+      .filter((other) => other.isVerified)
+      .map(({ id }) => String(id)),
+    adminPrefInfos: [],
+    sounds: soundRecords(here),
+    soundsUser: member.sounds,
+    tovrelive_appid: 0,
+    tovrelive_appsign: '',
+    socketURL: [here],
+    giphyKEY: '',
+    videoQuality: '480p',
+
+    nbAdsLuck: 1,
+    ads_interval_min: 5,
+    min_sec_before_first_ad: 60,
+    typeAD: 3,
+    bannerAdsStatus: 1,
+    tandrixoLuckShowAD: 1000,
+    homeSelectedCat: member.feedMode,
+
+    dataStories: storyBar(seen),
+    storiesViewed: seenStories(seen),
+    isChristmas: Number(world.switches.isChristmas),
+    isChristmasGift: Number(world.switches.isChristmasGift),
+    isHalloween: world.switches.isHalloween,
+    popupQuestionShare: isUnseen(31),
+    popupInfoRefer: isUnseen(37),
+    popupInfoAdsGigs: isUnseen(39),
+    popupInfoCreateContent: isUnseen(41),
+    popupInfoCreateQuizz: isUnseen(43),
+    popupUserInfoPrivacyMsg: isUnseen(44),
+    popupInfoForYou: isUnseen(46),
+    popupInfoCreateBTest: isUnseen(48),
+  };
+}
+
+function periodicInfos(seen: Seen) {
+  const { world, member, fields } = seen;
+  const { suspension, verification } = member.gates;
+  const { events, banner } = world.switches;
+  return {
+    statusCode: suspension ? 120 : verification ? 110 : 1,
+    bannedUntil: suspension?.until ?? null,
+    bannedReason: suspension?.reason ?? null,
+    isVIPUser: Number(member.grade === 'vip'),
+    isDetectiveUser: Number(member.grade === 'detective'),
+    isPremiumUser: Number(member.grade === 'premium'),
+    // Once a visit: a member who closed the card has seen it.
+    dataShopDay: fields.flag('isRefreshing') && world.switches.shopOfTheDay ? shopOfTheDay() : null,
+    zuzozOdovStatus: events.zuzozOdov,
+    razareroStatus: events.razarero,
+    dezarodaderStatus: events.dezarodader,
+    BlindTestStatus: events.blindTest,
+    VEROZStatus: events.veroz,
+    vuzidirizoStatus: events.vuzidirizo,
+    msgUnreadCount: unreadFrom(world, member),
+    isOpenedRezizido: 0,
+    dataStories: storyBar(seen),
+    pendingInvitations: [],
+    tovrelive_appid: 0,
+    tovrelive_appsign: '',
+    notifsAdmin: 0,
+    deviceAverts: 0,
+    userReviewApp: Number(member.hasReviewedApp),
+    adminInfo: banner || false,
+  };
+}
+
+/** Three colours, an outline, a badge and a hat, others each day. */
+export function shopOfTheDay() {
+  const day = Math.floor(Date.now() / 86_400_000);
+  const colors = [day, day + 7, day + 19].map((number) => 1 + (number % 36));
+  return {
+    contentColors: colors.map((id) => ({ id, val: contentColors[id] })),
+    outlineColor: { id: 1 + (day % 46) },
+    badge: badges[day % badges.length],
+    hat: hats[day % hats.length],
+  };
+}
+
+const ownedColors = ({ colors }: Member) =>
+  [...colors].map(([id, number]) => ({ id, color: id, value: contentColors[id], number }));

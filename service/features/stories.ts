@@ -1,0 +1,150 @@
+import type { Call, Feature } from '../feature';
+import { refuse, unlessSuspended } from '../feature';
+import { keepFile, keepFilm } from '../medias';
+import { showStory } from '../records/social';
+import { addressOf } from '../records/view';
+import { relayData } from '../relays';
+import { mentionsIn } from '../world/texts';
+import type { Story } from '../world/types';
+
+const PRICE = 700;
+
+/** Stories: posting, watching, answering their polls. */
+export const stories: Feature = {
+  members: {
+    '/app/contents/stories/storiesActions.php?type=addStory': unlessSuspended((call) => {
+      const { fields, files, member, world } = call;
+      const isFilm = fields.text('mediaType') === 'video';
+      const photo = isFilm
+        ? files.photo && keepFilm(world, files.photo)
+        : keepFile(world, files.photo, 'contents/stories/medias');
+      if (!photo) return refuse(4, 'Ce fichier ne peut pas être lu', 'This file can’t be read');
+      const texts = (parsed(fields.text('dataTexts')) as { text?: string }[]).map((layer) => ({
+        ...layer,
+        identify: mentionsIn(layer.text ?? '')
+          .map((name) => world.memberNamed(name)?.id ?? 0)
+          .join(','),
+      }));
+      const poll = parsed(fields.text('dataPoll'))[0] as Record<string, unknown> | undefined;
+      const story: Story = {
+        id: world.nextId('story'),
+        author: member.id,
+        date: Date.now(),
+        photo,
+        fromLibrary: fields.text('fromLibrary') === 'yes',
+        muted: fields.flag('isMuted'),
+        music: fields.text('music') ? JSON.parse(fields.text('music')) : null,
+        texts,
+        gifs: parsed(fields.text('dataGifs')),
+        poll: poll
+          ? {
+              question: String(poll.question ?? ''),
+              answers: [String(poll.answer1 ?? ''), String(poll.answer2 ?? '')],
+              votes: new Map(),
+            }
+          : null,
+        viewers: new Set(),
+      };
+      world.stories.push(story);
+      const { id, date: dateLastStory } = story;
+      const address = addressOf(photo, call);
+      return { statusCode: 1, resultReturned: { id, photo: address, dateLastStory, texts } };
+    }),
+
+    '/app/contents/stories/storiesActions.php?type=votePollStory'(call) {
+      const { fields, member } = call;
+      const poll = find(call)?.poll;
+      const answer = fields.number('answer');
+      if (!poll || ![1, 2].includes(answer)) return gone();
+      if (poll.votes.has(member.id)) {
+        return refuse(4, 'Tu as déjà répondu', 'You have already answered');
+      }
+      poll.votes.set(member.id, answer);
+      return undefined;
+    },
+
+    '/app/contents/stories/storiesActions.php?type=deleteStory'(call) {
+      const { member, world } = call;
+      const story = find(call);
+      if (!story) return gone();
+      if (story.author !== member.id && !member.staff) return gone();
+      world.stories = world.stories.filter((other) => other !== story);
+      return undefined;
+    },
+
+    '/app/contents/stories/storiesActions.php?type=seeStory'({ fields, member, world }) {
+      const seen = new Set(fields.list('storiesID'));
+      for (const story of world.stories.filter(({ id }) => seen.has(String(id)))) {
+        story.viewers.add(member.id);
+        member.seenStories.add(story.id);
+      }
+    },
+
+    '/app/contents/stories/storiesActions.php?type=canShowStorieViews'(call) {
+      const story = find(call);
+      return {
+        statusCode: 1,
+        canShowViews: Number(!!call.member.grade || paid.get(story!)?.has(call.member.id)),
+      };
+    },
+
+    '/app/contents/stories/storiesActions.php?type=buyStoryView'(call) {
+      const { member } = call;
+      const story = find(call);
+      if (!story) return gone();
+      if (member.gigs < PRICE) return refuse(4, 'Tu n’as pas assez de Doro', 'Not enough Doro');
+      member.gigs -= PRICE;
+      paid.set(story, (paid.get(story) ?? new Set()).add(member.id));
+      return undefined;
+    },
+
+    '/app/contents/stories/storiesShow.php?getStoriesViews': ({ member, world }) => ({
+      statusCode: 1,
+      storySessionViews: world.stories
+        .filter(({ author }) => author === member.id)
+        .map(({ id: idStory, viewers }) => ({
+          idStory,
+          dataUsers: [...viewers].flatMap((id) => {
+            const viewer = world.members.get(id);
+            return viewer && viewer !== member
+              ? [{ id, pseudo: viewer.pseudo, profile_img: viewer.picture }]
+              : [];
+          }),
+        })),
+    }),
+
+    '/app/contents/stories/storiesShow.php?showSpecificStory'(call) {
+      const story = find(call, 'storyID');
+      return story ? { statusCode: 1, dataStories: [flat(story, call)] } : gone();
+    },
+
+    '/app/contents/stories/storiesShow.php?getStoriesProfileUser': (call) => ({
+      statusCode: 1,
+      dataStories: call.world.stories
+        .filter(({ author }) => author === call.member.id)
+        .map((story) => flat(story, call)),
+    }),
+  },
+
+  events: { StoryAdd: relayData, StoryAddPollVote: relayData, StoryDelete: relayData },
+};
+
+/** Who paid to see the viewers of a story of theirs. */
+const paid = new WeakMap<Story, Set<number>>();
+
+function find({ fields, world }: Call, field = 'idStory'): Story | undefined {
+  return world.stories.find(({ id }) => id === fields.number(field));
+}
+
+/** One story alone carries its author. */
+function flat(story: Story, call: Call) {
+  const { pseudo, picture } = call.world.members.get(story.author)!;
+  return { ...showStory(story, call), pseudo, profile_img: picture };
+}
+
+function parsed(text: string): unknown[] {
+  const value: unknown = text ? JSON.parse(text) : [];
+  return Array.isArray(value) ? value : [];
+}
+
+const gone = () => refuse(404, 'La story n’est plus disponible', 'This story is gone');

@@ -1,0 +1,74 @@
+import type { Call, Feature } from '../feature';
+import { refuse, unlessSuspended } from '../feature';
+import { isEnded } from '../records/contents';
+import { mayRead } from '../records/readable';
+import type { Content, Duel, Opinion, Poll } from '../world/types';
+
+/** Votes and reactions: one each, until it is taken back. */
+export const votes: Feature = {
+  members: {
+    '/app/contents/polls/pollsActions.php?action=vote': unlessSuspended((call) => {
+      const { fields } = call;
+      const poll = find(call, 'poll', fields.number('idPoll')) as Poll | undefined;
+      if (!poll) return gone();
+      if (isEnded(poll)) return refuse(5, 'Ce sondage est terminé', 'This poll has ended');
+      return vote(call, poll, fields.number('answerChoosed'), poll.answers.length);
+    }),
+
+    '/app/contents/polls_photos/pollsPhotosActions.php?action=vote': unlessSuspended((call) => {
+      const { fields } = call;
+      const duel = find(call, 'poll_photos', fields.number('idPollPhotos')) as Duel | undefined;
+      if (!duel) return gone();
+      return vote(call, duel, fields.number('photoChoosen'), duel.photos.length);
+    }),
+
+    '/app/contents/opinions/opinionsActions.php?type=react': unlessSuspended((call) => {
+      const { fields, member, world } = call;
+      const opinion = find(call, 'opinion', fields.number('idOpinion')) as Opinion | undefined;
+      if (!opinion) return gone();
+      if (opinion.votes.has(member.id)) return already();
+      const value = opinion.bar
+        ? Math.min(Math.max(fields.number('percent'), 0), 100)
+        : Number(fields.number('action') === 1);
+      opinion.votes.set(member.id, value);
+      world.notify({
+        to: opinion.author,
+        from: member.id,
+        type: 'user_react_likeornot',
+        about: opinion,
+      });
+      return undefined;
+    }),
+
+    '/app/contents/contentActions.php?action=cancelReact'(call) {
+      const { fields, member } = call;
+      const content = find(call, fields.text('typeContent'), fields.number('idContent'));
+      if (!content || !('votes' in content)) return gone();
+      content.votes.delete(member.id);
+      return undefined;
+    },
+  },
+};
+
+function vote({ member, world }: Call, content: Poll | Duel, answer: number, answers: number) {
+  if (!Number.isInteger(answer) || answer < 1 || answer > answers) {
+    return refuse(3, 'Cette réponse n’existe pas', 'There is no such answer');
+  }
+  if (content.votes.has(member.id)) return already();
+  content.votes.set(member.id, answer);
+  world.notify({
+    to: content.author,
+    from: member.id,
+    type: `${content.kind}_answer`,
+    about: content,
+  });
+  return undefined;
+}
+
+function find(call: Call, kind: string, id: number): Content | undefined {
+  const content = call.world.content(kind, id);
+  return content && mayRead(content, call) ? content : undefined;
+}
+
+const gone = () => refuse(404, 'Ce contenu n’existe plus', 'This content is gone');
+const already = () => refuse(4, 'Tu as déjà répondu', 'You have already answered');

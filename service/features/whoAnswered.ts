@@ -1,0 +1,170 @@
+import type { Call, Feature } from '../feature';
+import { refuse } from '../feature';
+import { showContent } from '../records/contents';
+import { mayRead } from '../records/readable';
+import { ago } from '../records/view';
+import { emojiPacks } from '../world/catalogues';
+import { perWorld } from '../world/perWorld';
+import type { Content, Member } from '../world/types';
+
+const ANSWER_PRICE = 50;
+const VIEWS_PRICE = 200;
+const DAY = 86_400_000;
+
+/** What members paid to see: "who content" and "who content voter". */
+const revealed = perWorld(() => new Set<string>());
+
+/** Who voted and looked, and the member's favourites. */
+export const whoAnswered: Feature = {
+  members: {
+    '/app/economy/detectiveShowAnswers.php'(call) {
+      const { member, world } = call;
+      const content = find(call);
+      if (!content) return gone();
+      const author = world.members.get(content.author)!;
+      const isHidden = content.anonymous && author !== member;
+      const canSee = isDetective(member) || hasPaid(call, content);
+      const viewers = [...content.views].flatMap(([id, seen]) => {
+        const viewer = world.members.get(id);
+        return viewer ? [{ viewer, ...seen }] : [];
+      });
+      const who = ({ id, pseudo, picture }: Member) =>
+        canSee ? { id_user: id, pseudo, profile_img: picture } : {};
+      return {
+        statusCode: 1,
+        infosContent: {
+          id_user: isHidden ? 0 : author.id,
+          pseudo: isHidden ? '' : author.pseudo,
+          profile_img: isHidden ? 'default.png' : author.picture,
+          subject: content.text,
+        },
+        dataContents: votersOf(content, call),
+        dataUsersViews: viewers
+          .sort((one, other) => other.last - one.last)
+          .slice(0, 30)
+          .map(({ viewer, last }, index) => ({
+            id: index + 1,
+            ...who(viewer),
+            date: ago(last, call),
+          })),
+        uniqueViews: viewers.length,
+        topUsersViews: viewers
+          .sort((one, other) => other.times - one.times)
+          .slice(0, 3)
+          .map(({ viewer, times }) => ({ ...who(viewer), nbViewsUser: times })),
+        canSeeViews: Number(canSee),
+      };
+    },
+
+    '/app/contents/contentSeeAnswer.php?type=seeAnswer'(call) {
+      const { fields, member, world } = call;
+      const content = find(call);
+      const voter = fields.number('idElseUser');
+      const answer = content && answerOf(content, voter);
+      if (answer === undefined) return gone();
+      const key = keyOf(call, content!, voter);
+      if (!revealed(world).has(key) && !isDetective(member)) {
+        if (member.gigs < ANSWER_PRICE) return tooPoor();
+        member.gigs -= ANSWER_PRICE;
+        revealed(world).add(key);
+      }
+      return { statusCode: 1, answer };
+    },
+
+    '/app/contents/contentActions.php?action=userContentViewStat'(call) {
+      const { member, world } = call;
+      const content = find(call);
+      if (!content) return gone();
+      if (hasPaid(call, content)) return undefined;
+      if (member.gigs < VIEWS_PRICE) return tooPoor();
+      member.gigs -= VIEWS_PRICE;
+      revealed(world).add(keyOf(call, content));
+      return undefined;
+    },
+
+    '/app/contents/favoritesShow.php'(call) {
+      const { fields, member, world } = call;
+      const start = fields.number('limitNbContents');
+      const today = (date: number) => Date.now() - date < DAY;
+      return {
+        statusCode: 1,
+        dataContents: [...member.favourites]
+          .reverse()
+          .slice(start, start + 10)
+          .map((content) => showContent(content, call)),
+        dataUsers: [...(favouriteUsers(world).get(member.id) ?? [])].flatMap((id) => {
+          const user = world.members.get(id);
+          if (!user) return [];
+          const made = world.contents.filter(({ author, date }) => author === id && today(date));
+          return [
+            {
+              id,
+              pseudo: user.pseudo,
+              profile_img: user.picture,
+              profile_outline_color: user.outline,
+              lastOnline: world.isOnline(user) ? 'En ligne' : '',
+              countAnsweredQuestionToday: 0,
+              countContentsCreatedToday: made.filter(({ anonymous }) => !anonymous).length,
+            },
+          ];
+        }),
+      };
+    },
+
+    '/app/contents/favoritesActions.php?action=setUser'({ fields, member, world }) {
+      const user = fields.number('value');
+      if (!world.members.has(user)) return gone();
+      const own = favouriteUsers(world).get(member.id) ?? new Set();
+      if (!own.delete(user)) own.add(user);
+      favouriteUsers(world).set(member.id, own);
+      return undefined;
+    },
+  },
+};
+
+const favouriteUsers = perWorld(() => new Map<number, Set<number>>());
+
+const isDetective = ({ grade }: Member) => grade === 'detective' || grade === 'vip';
+
+/** The list of voters calls a poll "pollVotes", a duel "pollPhotosVotes", a post "opinionReactions". */
+const listNames: Record<string, string> = {
+  pollVotes: 'poll',
+  pollPhotosVotes: 'poll_photos',
+  opinionReactions: 'opinion',
+};
+
+function find(call: Call): Content | undefined {
+  const type = call.fields.text('typeContent');
+  const content = call.world.content(listNames[type] ?? type, call.fields.number('idContent'));
+  return content && mayRead(content, call) ? content : undefined;
+}
+
+const keyOf = ({ member }: Call, { kind, id }: Content, voter?: number) =>
+  [member.id, kind, id, voter].join(' ');
+
+const hasPaid = (call: Call, content: Content) => revealed(call.world).has(keyOf(call, content));
+
+function votersOf(content: Content, call: Call) {
+  if (!('votes' in content)) return [];
+  const { member, world } = call;
+  return [...content.votes.keys()].flatMap((id) => {
+    const voter = world.members.get(id);
+    if (!voter) return [];
+    const maySee = isDetective(member) || revealed(world).has(keyOf(call, content, id));
+    const answer = maySee ? { answer: answerOf(content, id) } : {};
+    return [{ id, id_user: id, pseudo: voter.pseudo, profile_img: voter.picture, ...answer }];
+  });
+}
+
+/** The words, the photo's file or the emoji that somebody chose. */
+function answerOf(content: Content, voter: number): string | undefined {
+  if (!('votes' in content)) return undefined;
+  const vote = content.votes.get(voter);
+  if (vote === undefined) return undefined;
+  if (content.kind === 'poll') return content.answers[vote - 1];
+  if (content.kind === 'poll_photos') return content.photos[vote - 1];
+  return content.bar ? `${content.bar} ${vote}` : emojiPacks[content.pack]![vote === 1 ? 0 : 1];
+}
+
+const gone = () => refuse(404, 'Ce contenu n’existe plus', 'This content is gone');
+const tooPoor = () => refuse(4, 'Tu n’as pas assez de Doro', 'Not enough Doro');

@@ -1,0 +1,40 @@
+/** A file that came with a form. */
+export interface SentFile {
+  name: string;
+  type: string;
+  data: Buffer;
+}
+
+/** The fields of a request, which are all text, read as what they are meant to be. */
+export class Fields {
+  readonly all: Record<string, string>;
+
+  constructor(values: Record<string, string>) {
+    this.all = Object.assign(Object.create(null) as Record<string, string>, values);
+  }
+
+  /** Empty when missing. */
+  text(name: string): string {
+    return this.all[name] ?? '';
+  }
+
+  /** 0 when missing or no number. */
+  number(name: string): number {
+    return Number(this.all[name]) || 0;
+  }
+
+  /** 1, true and yes. */
+  flag(name: string): boolean {
+    return ['1', 'true', 'yes'].includes(this.text(name).toLowerCase());
+  }
+
+  /** The items of a JSON list, lists inside it included, as text. */
+  list(name: string): string[] {
+    try {
+      const value: unknown = JSON.parse(this.text(name));
+      return Array.isArray(value) ? value.flat(3).map(String) : [];
+    } catch {
+      return [];
+    }
+  }
+}

@@ -1,0 +1,112 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { gzipSync } from 'node:zlib';
+import busboy from 'busboy';
+import type { SentFile } from './fields';
+import { Fields } from './fields';
+
+const MEGABYTE = 2 ** 20;
+
+/** A request's body is larger than anything the app sends. */
+export class TooLarge extends Error {}
+
+export interface Sent {
+  fields: Fields;
+  files: Record<string, SentFile | undefined>;
+  body: unknown;
+}
+
+/** Reads a form, an upload or a body of JSON; fields of the address count as well. */
+export async function readSent(request: IncomingMessage, query: URLSearchParams): Promise<Sent> {
+  const type = request.headers['content-type'] ?? '';
+  const inAddress = Object.fromEntries(query);
+  if (type.startsWith('multipart/form-data')) {
+    const { values, files } = await readUpload(request);
+    return { fields: new Fields({ ...inAddress, ...values }), files, body: undefined };
+  }
+  const text = await readText(request);
+  if (type.startsWith('application/json')) {
+    const body: unknown = text ? JSON.parse(text) : undefined;
+    return { fields: new Fields({ ...inAddress, ...asFields(body) }), files: {}, body };
+  }
+  const values = Object.fromEntries(new URLSearchParams(text));
+  return { fields: new Fields({ ...inAddress, ...values }), files: {}, body: undefined };
+}
+
+/** A bare list begins with the member's id. */
+function asFields(body: unknown): Record<string, string> {
+  if (Array.isArray(body)) return { idUserSession: String(body[0]) };
+  if (typeof body !== 'object' || body === null) return {};
+  return Object.fromEntries(
+    Object.entries(body).map(([name, value]) => [
+      name,
+      typeof value === 'string' ? value : String(JSON.stringify(value)),
+    ]),
+  );
+}
+
+async function readText(request: IncomingMessage): Promise<string> {
+  const chunks: Buffer[] = [];
+  let length = 0;
+  for await (const chunk of request as AsyncIterable<Buffer>) {
+    length += chunk.length;
+    if (length > 8 * MEGABYTE) throw new TooLarge();
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks).toString('utf8');
+}
+
+function readUpload(request: IncomingMessage) {
+  return new Promise<{ values: Record<string, string>; files: Record<string, SentFile> }>(
+    (resolve, reject) => {
+      const values: Record<string, string> = {};
+      const files: Record<string, SentFile> = {};
+      const form = busboy({
+        headers: request.headers,
+        defParamCharset: 'utf8',
+        limits: { fileSize: 100 * MEGABYTE, files: 10 },
+      });
+      form.on('field', (name, value) => (values[name] = value));
+      form.on('file', (part, stream, { filename, mimeType }) => {
+        const chunks: Buffer[] = [];
+        stream.on('data', (chunk: Buffer) => chunks.push(chunk));
+        stream.on('limit', () => reject(new TooLarge()));
+        stream.on('close', () => {
+          files[part] = { name: filename ?? part, type: mimeType, data: Buffer.concat(chunks) };
+        });
+      });
+      form.on('close', () => resolve({ values, files }));
+      form.on('error', reject);
+      request.on('error', reject);
+      request.pipe(form);
+    },
+  );
+}
+
+export function sendJSON(
+  request: IncomingMessage,
+  response: ServerResponse,
+  reply: unknown,
+  status = 200,
+): void {
+  let body: Buffer = Buffer.from(JSON.stringify(reply ?? null));
+  response.statusCode = status;
+  response.setHeader('Content-Type', 'application/json; charset=utf-8');
+  response.setHeader('Cache-Control', 'no-store');
+  if (body.length > 1500 && accepts(request, 'gzip')) {
+    body = gzipSync(body, { level: 4 });
+    response.setHeader('Content-Encoding', 'gzip');
+  }
+  response.setHeader('Content-Length', body.length);
+  response.end(body);
+}
+
+export function sendHTML(response: ServerResponse, page: string): void {
+  response.writeHead(200, {
+    'Content-Type': 'text/html; charset=utf-8',
+    'Cache-Control': 'no-store',
+  });
+  response.end(page);
+}
+
+export const accepts = (request: IncomingMessage, coding: string) =>
+  String(request.headers['accept-encoding'] ?? '').includes(coding);

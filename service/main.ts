@@ -1,0 +1,20 @@
+import { startService } from './server';
+import { samplePassword } from './world/samples/members';
+
+const { PORT, HOST, ROZIDER_CONTROLS } = process.env;
+
+void startService({
+  port: Number(PORT ?? 8080),
+  host: HOST,
+  // It stands in for the real service on one machine: trying things out is what it is for.
+  controls: ROZIDER_CONTROLS !== '0',
+}).then(
+  ({ url }) => {
+    console.log(`Rozider: ${url}`);
+    console.log(`Sign in as camille, hugo or nora (staff), password ${samplePassword}`);
+  },
+  (error: Error) => {
+    console.error(`The service can't start: ${error.message}`);
+    process.exitCode = 1;
+  },
+);

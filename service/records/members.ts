@@ -1,0 +1,110 @@
+import type { Member } from '../world/types';
+import type { View } from './view';
+
+const YEAR = 365.25 * 24 * 3_600_000;
+const MONTH = YEAR / 12;
+
+/** The author of something: name, picture and marks. */
+export function face(member: Member, { world }: View) {
+  const years = Math.floor((Date.now() - member.joined) / YEAR);
+  return {
+    pseudo: member.pseudo,
+    nom: member.name,
+    name_color: member.nameColor,
+    profile_img: member.picture,
+    profile_outline_color: member.outline,
+    badge: member.badge,
+    hat: member.hat,
+    isMiss: member.title === 'miss',
+    isMister: member.title === 'mister',
+    vip: Number(member.grade === 'vip'),
+    detective: Number(member.grade === 'detective'),
+    premium: Number(member.grade === 'premium'),
+    userYear: years,
+    isNew: Date.now() - member.joined < MONTH,
+    userStatus: Number(world.isOnline(member)),
+  };
+}
+
+/** What stands in for an author who stays anonymous. Staff and the author know better. */
+export const hiddenFace = {
+  pseudo: '',
+  nom: '',
+  name_color: null,
+  profile_img: 'default.png',
+  profile_outline_color: null,
+  badge: null,
+  hat: null,
+  isMiss: false,
+  isMister: false,
+  vip: 0,
+  detective: 0,
+  premium: 0,
+  userYear: 0,
+  isNew: false,
+  userStatus: 0,
+};
+
+/** 0 not followed, 1 followed, 2 asked; null for oneself. */
+function followState(member: Member, { member: viewer }: View): number | null {
+  if (member === viewer) return null;
+  if (viewer.follows.has(member.id)) return 1;
+  return member.followRequests.has(viewer.id) ? 2 : 0;
+}
+
+/** A member in a list, as `viewer` sees them; `why` says what brought them there. */
+export function publicUser(member: Member, view: View, why: string | null = null) {
+  return {
+    id: member.id,
+    ...face(member, view),
+    city: member.city,
+    age: ageOf(member),
+    isFollowing: followState(member, view),
+    isPrivate: Number(member.isPrivate),
+    isHidden: 0,
+    banned: Number(!!member.gates.suspension),
+    disabled: 0,
+    typeMSG: why,
+  };
+}
+
+function ageOf({ birthDate }: Member): number | null {
+  return birthDate ? Math.floor((Date.now() - Date.parse(birthDate)) / YEAR) : null;
+}
+
+/** The member's own record, of which the app keeps a copy. */
+export function ownRecord(view: View) {
+  const { member, world } = view;
+  const { suspension, username } = member.gates;
+  return {
+    id: member.id,
+    ...face(member, view),
+    lang: member.lang,
+    langPreference: member.allLanguages ? 'global' : null,
+    country_code: member.country,
+    email: member.email,
+    phone: member.phone,
+    bio: member.bio,
+    city: member.city,
+    sex: member.sex,
+    birthdate: { age: ageOf(member), int: member.birthDate },
+    profile_img2: null,
+    profile_img3: null,
+    hasProfileCover: false,
+    profileCover: null,
+    music: null,
+    private: Number(member.isPrivate),
+    followers: member.moreFollowers + world.followersOf(member).length,
+    follows: member.follows.size,
+    followsUsersID: [...member.follows].map(String),
+    gigs: member.gigs,
+    didorizire: member.didoRizire,
+    profile_type: 0,
+    review_app: Number(member.hasReviewedApp),
+    token_user_mobile: member.pushToken,
+    pseudo_need_change: Number(username),
+    banned: Number(!!suspension),
+    bannedUntil: suspension?.until ?? null,
+    bannedReason: suspension?.reason ?? null,
+  };
+}

@@ -1,0 +1,172 @@
+import type { CommunityGame, Group, Message, Notice, Story } from '../world/types';
+import type { View } from './view';
+import { addressOf, ago } from './view';
+
+/** The users who have stories, each with theirs, oldest first. */
+export function storyBar(view: View) {
+  const { world, member } = view;
+  const authors = [...new Set(world.stories.map((story) => story.author))];
+  return authors
+    .filter((id) => !world.areApart(member, id) && canSee(id, view))
+    .map((id) => {
+      const author = world.members.get(id)!;
+      const stories = world.stories.filter((story) => story.author === id);
+      return {
+        id_user: id,
+        pseudo: author.pseudo,
+        profile_img: author.picture,
+        isFollowing: Number(member.follows.has(id)),
+        dateLastStory: stories.at(-1)!.date,
+        activeIndex: 0,
+        stories: stories.map((story) => ({ story: showStory(story, view) })),
+      };
+    })
+    .sort((one, other) => other.dateLastStory - one.dateLastStory);
+}
+
+const canSee = (id: number, { world, member }: View) =>
+  id === member.id || !world.members.get(id)!.isPrivate || member.follows.has(id);
+
+export function showStory(story: Story, view: View) {
+  const { poll } = story;
+  const count = (answer: number) =>
+    [...(poll?.votes.values() ?? [])].filter((vote) => vote === answer).length;
+  return {
+    id: story.id,
+    idUser: story.author,
+    photo: addressOf(story.photo, view),
+    fromLibrary: story.fromLibrary ? 'yes' : 'no',
+    muted: story.muted ? '1' : undefined,
+    music: story.music,
+    texts: story.texts,
+    gifs: story.gifs,
+    poll: poll
+      ? [
+          {
+            id: 0,
+            hidden: false,
+            style: { x: 0, y: 90, scale: 1 },
+            question: poll.question,
+            answer1: poll.answers[0],
+            answer2: poll.answers[1],
+            nbVoteAnswer1: count(1),
+            nbVoteAnswer2: count(2),
+            usersIDVoted: [...poll.votes.keys()],
+          },
+        ]
+      : [],
+    date: ago(story.date, view),
+    profileImg: view.world.members.get(story.author)!.picture,
+  };
+}
+
+/** What the member has seen, by author. */
+export function seenStories({ world, member }: View) {
+  const seen = world.stories.filter((story) => member.seenStories.has(story.id));
+  return [...new Set(seen.map((story) => story.author))].map((idUserStory) => ({
+    idUserStory,
+    stories: seen.filter((story) => story.author === idUserStory).map((story) => story.id),
+  }));
+}
+
+/** The last message of a conversation, as a row of the member's list. */
+export function conversation(last: Message, view: View) {
+  const { world, member } = view;
+  const other = world.members.get(last.from === member.id ? last.to : last.from)!;
+  const unread = world.messages.filter(
+    ({ from, to, isRead }) => from === other.id && to === member.id && !isRead,
+  );
+  const pair = [member.id, other.id].sort((one, two) => one - two);
+  return {
+    index: `message-${pair.join('-')}`,
+    id_conversations: Number(pair.join('')),
+    typeMain: 'message',
+    idElseUser: other.id,
+    id_expediteur: last.from,
+    id_destinataire: last.to,
+    pseudoUser: other.pseudo,
+    nom: other.name,
+    name_color: other.nameColor,
+    profile_img: other.picture,
+    profile_outline_color: other.outline,
+    unreadMsg: unread.length,
+    type: last.type,
+    message: last.text,
+    messageShowed: last.text,
+    msg_read: last.isRead ? '1' : null,
+    date_send: ago(last.date, view),
+    notificationsStatus: 1,
+    pinned: 0,
+    userStatusShow: 1,
+    userStatus: world.isOnline(other) ? 'En ligne' : ago(last.date, view),
+    typing: 0,
+    onConv: 0,
+  };
+}
+
+export function showNotice(notice: Notice, view: View) {
+  const { about } = notice;
+  const content = typeof about === 'object' ? about : undefined;
+  const sender = view.world.members.get(notice.from);
+  return {
+    id: notice.id,
+    type: notice.type,
+    notif_read: Number(notice.isRead),
+    id_user_send: notice.from,
+    pseudoUserSend: sender?.pseudo ?? '',
+    userProfileImg: sender?.picture ?? 'default.png',
+    profile_outline_color: sender?.outline ?? null,
+    id_poll: content?.id ?? about,
+    typeContent: content?.kind ?? null,
+    isContent: !!content,
+    target: notice.target,
+    subject: notice.subject || shortened(content?.text ?? ''),
+    extra: notice.extra,
+    badgeCount: notice.others,
+    date_send: ago(notice.date, view),
+  };
+}
+
+const shortened = (text: string) => (text.length > 60 ? `${text.slice(0, 59).trim()}…` : text);
+
+/** A group in a list; the feed shows it as a card. */
+export function groupCard(group: Group, { world }: View) {
+  const owner = world.members.get(group.owner)!;
+  return {
+    id: group.id,
+    index: `group-${group.id}`,
+    typeContent: 'group',
+    title: group.title,
+    description: group.description,
+    icon: group.icon,
+    score: String(group.score),
+    nbParticipants: group.members.size,
+    id_user: owner.id,
+    pseudo: owner.pseudo,
+    profile_img: owner.picture,
+    descContentHeader: null,
+  };
+}
+
+/** The member's own group above their conversations; an empty list says that there is none. */
+export function ownGroup({ world, member }: View) {
+  for (const { id, title, icon, members } of world.groups.values()) {
+    if (members.has(member.id)) return { id, title, icon, unreadMsg: 0 };
+  }
+  return [];
+}
+
+export function gameCard(game: CommunityGame, { world }: View) {
+  const author = world.members.get(game.author)!;
+  return {
+    id: game.id,
+    index: `${game.kind}-${game.id}`,
+    typeContent: game.kind,
+    title: game.title,
+    icon: game.icon,
+    id_user: author.id,
+    pseudo: author.pseudo,
+    profile_img: author.picture,
+    descContentHeader: null,
+  };
+}

@@ -1,0 +1,35 @@
+import type { Member } from '../world/types';
+import type { World } from '../world/world';
+
+/** Who looks, and by which address they reach the service: a record differs for each of them. */
+export interface View {
+  world: World;
+  member: Member;
+  here: string;
+}
+
+/**
+ * A picture is told by its name, a film by the address of its folder, which holds the film, a still and a
+ * moving preview. The app tells the two apart by the "https://" inside that address.
+ */
+export function addressOf(file: string | null, { here }: Pick<View, 'here'>): string | null {
+  return file?.startsWith('film:') ? `${here}/films/https://${file.slice(5)}` : file;
+}
+
+const MINUTE = 60;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+/** The age of something as short as members read it: "12 min", "3 j". */
+export function ago(date: number, { member }: View): string {
+  const seconds = Math.max(1, Math.round((Date.now() - date) / 1000));
+  const [day, week, month, year] =
+    member.lang === 'FR' ? ['j', 'sem.', 'mois', 'an'] : ['d', 'wk', 'mo', 'yr'];
+  if (seconds < MINUTE) return `${seconds}s`;
+  if (seconds < HOUR) return `${Math.floor(seconds / MINUTE)} min`;
+  if (seconds < DAY) return `${Math.floor(seconds / HOUR)} h`;
+  if (seconds < 7 * DAY) return `${Math.floor(seconds / DAY)} ${day}`;
+  if (seconds < 30 * DAY) return `${Math.floor(seconds / (7 * DAY))} ${week}`;
+  if (seconds < 365 * DAY) return `${Math.floor(seconds / (30 * DAY))} ${month}`;
+  return `${Math.floor(seconds / (365 * DAY))} ${year}`;
+}

@@ -1,0 +1,148 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import { askPage } from './askPage';
+import { Controls } from './controls';
+import type { Call, OpenCall, Refusal } from './feature';
+import { refuse } from './feature';
+import { features } from './features/table';
+import type { Fields } from './fields';
+import type { Sent } from './http';
+import { readSent, sendHTML, sendJSON, TooLarge } from './http';
+import { sendMedia } from './medias';
+import { Pages } from './pages';
+import { openRealtime } from './realtime';
+import { Routes } from './routes';
+import { sampleWorld } from './world/sample';
+import type { Member } from './world/types';
+
+export interface ServiceOptions {
+  /** 0 takes a free one. */
+  port?: number;
+  /** Where it can be reached from; this machine alone unless said otherwise. */
+  host?: string;
+  /** The folder of the built app. */
+  dist?: string;
+  /** Opens the addresses under /test/, see `controls.ts`. */
+  controls?: boolean;
+}
+
+export interface Service {
+  url: string;
+  port: number;
+  close: () => Promise<void>;
+}
+
+/** Starts the whole service, with a world of its own, on one port. */
+export async function startService({
+  port = 0,
+  host = '127.0.0.1',
+  dist = join(__dirname, '..', 'dist'),
+  controls: hasControls = process.env.ROZIDER_CONTROLS === '1',
+}: ServiceOptions = {}): Promise<Service> {
+  const routes = new Routes(features);
+  const app = new Pages(dist);
+  const ownPages = new Pages(join(__dirname, 'public'));
+  const server = createServer((request, response) => {
+    void answer(request, response).catch((error: unknown) => fail(request, response, error));
+  });
+  const realtime = openRealtime(server, features, () => world);
+  let world = sampleWorld(realtime.present);
+  const controls = hasControls
+    ? new Controls({
+        world: () => world,
+        reset: () => void (world = sampleWorld(realtime.present)),
+        emit: realtime.emit,
+      })
+    : undefined;
+
+  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    response.setHeader('Access-Control-Allow-Origin', '*');
+    if (request.method === 'OPTIONS') {
+      response.setHeader('Access-Control-Allow-Headers', '*');
+      response.setHeader('Access-Control-Max-Age', '86400');
+      response.writeHead(204).end();
+      return;
+    }
+    const here = `http://${request.headers.host ?? host}`;
+    const { pathname: path, searchParams } = new URL(request.url ?? '/', here);
+    const sent = await readSent(request, searchParams);
+    if (controls && path.startsWith('/test/')) {
+      const result = controls.answer(path, sent);
+      return sendJSON(request, response, result ?? { statusCode: 1 });
+    }
+    const isAsking = request.method === 'POST' || path.endsWith('.php');
+    if (isAsking) controls?.note(path, sent.fields, sent.files);
+    if (await controls?.disturb(path, sent.fields, request, response)) return;
+    if (isAsking) return sendJSON(request, response, await reply(path, sent, here, request));
+    if (/^\/(app\/medias|films)\//.test(path)) return sendMedia(world, path, request, response);
+    if (path === '/ask') return sendHTML(response, askPage(world, searchParams.get('id')));
+    const pages = /^\/(legal|icons\/promo)/.test(path) ? ownPages : app;
+    await pages.send(path, request, response);
+  }
+
+  async function reply(path: string, sent: Sent, here: string, request: IncomingMessage) {
+    const { fields } = sent;
+    const visitor = visitorOf(fields);
+    const say = (value: unknown) => inWords(value, visitor?.lang ?? languageOf(fields, request));
+    const route = routes.find(path, fields);
+    if (!route) {
+      console.warn(`Nothing answers ${path} yet`, Object.keys(fields.all).join(' '));
+      return say(refuse(404, 'Pas encore disponible', 'Not available yet'));
+    }
+    const call: OpenCall = { ...sent, world, here, visitor };
+    if (route.isOpen) return say(await route.answer(call));
+    if (!visitor) return say(refuse(401, 'Ta session a expiré', 'Your session has expired'));
+    const own: Call = { ...call, member: visitor, ...realtime.lineOf(visitor.id) };
+    return say(await route.answer(own));
+  }
+
+  /** Whose id and token came along; both must fit. */
+  function visitorOf(fields: Fields): Member | undefined {
+    const id = fields.number('idUserSession');
+    return world.sessions.get(fields.text('token')) === id ? world.members.get(id) : undefined;
+  }
+
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, host, resolve);
+  });
+  const { port: taken } = server.address() as AddressInfo;
+  return {
+    port: taken,
+    url: `http://${['127.0.0.1', '0.0.0.0'].includes(host) ? 'localhost' : host}:${taken}`,
+    close: async () => {
+      server.closeAllConnections();
+      await realtime.close();
+    },
+  };
+}
+
+/** A refusal in the reader's language; nothing to say is a success. */
+function inWords(value: unknown, lang: 'FR' | 'EN'): unknown {
+  if (value === undefined) return { statusCode: 1 };
+  const { error } = (value ?? {}) as Partial<Refusal>;
+  return typeof error === 'object' ? { ...(value as Refusal), error: error[lang] } : value;
+}
+
+function languageOf(fields: Fields, request: IncomingMessage): 'FR' | 'EN' {
+  const said = fields.text('lang') || fields.text('langageChoosen');
+  return (said || (request.headers['accept-language'] ?? 'fr')).toLowerCase().startsWith('fr')
+    ? 'FR'
+    : 'EN';
+}
+
+function fail(request: IncomingMessage, response: ServerResponse, error: unknown): void {
+  if (response.headersSent || response.destroyed) return;
+  if (error instanceof TooLarge) {
+    return sendJSON(request, response, { statusCode: 413, error: 'Fichier trop lourd' }, 413);
+  }
+  if (error instanceof URIError) {
+    response.writeHead(400).end();
+    return;
+  }
+  console.error(request.method, request.url, error);
+  const message = error instanceof Error ? error.message : 'Error';
+  sendJSON(request, response, { statusCode: 500, error: message }, 500);
+}

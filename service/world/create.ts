@@ -1,0 +1,129 @@
+import { hashtagsIn, mentionsIn } from './texts';
+import type { Comment, Kind, Member, Reply } from './types';
+import type { World } from './world';
+
+/** A text with the members and hashtags that it names. */
+export const wordsOf = (world: World, text: string) => ({
+  text,
+  mentions: mentionsIn(text).map((name) => world.memberNamed(name)?.id ?? 0),
+  hashtags: hashtagsIn(text),
+});
+
+/** An account as it is on its first day. */
+export function newMember(id: number, pseudo: string, password: string): Member {
+  return {
+    id,
+    pseudo,
+    name: pseudo,
+    email: '',
+    phone: '',
+    password,
+    lang: 'FR',
+    allLanguages: false,
+    sex: null,
+    birthDate: null,
+    city: null,
+    country: 'FR',
+    picture: 'default.png',
+    bio: '',
+    joined: Date.now(),
+    isPrivate: false,
+    alwaysOnline: false,
+    staff: 0,
+    isVerified: false,
+    grade: null,
+    title: null,
+    badge: null,
+    hat: null,
+    outline: null,
+    nameColor: null,
+    gigs: 100,
+    didoRizire: 0,
+    badges: [],
+    hats: [],
+    outlines: [],
+    colors: new Map(),
+    emojiPacks: [],
+    sounds: [],
+    chests: { common: 1, rare: 0, legendary: 0, simple: 0 },
+    follows: new Set(),
+    followRequests: new Set(),
+    moreFollowers: 0,
+    blocked: new Set(),
+    masked: new Set(),
+    hashtags: new Set(),
+    favourites: new Set(),
+    muted: new Set(),
+    popups: new Set(),
+    seenStories: new Set(),
+    feedMode: 1,
+    hasReviewedApp: false,
+    referralCode: `RZ${String(id).padStart(6, '0')}`,
+    pushToken: null,
+    gates: {
+      terms: 0,
+      username: false,
+      password: false,
+      update: false,
+      maintenance: false,
+      verification: null,
+      suspension: null,
+    },
+  };
+}
+
+/** Ids of questions have been counting for longer. */
+const firstIds: Partial<Record<Kind, number>> = { question_received: 125_400 };
+
+/** What everything posted has, to be completed by its kind. */
+export function newPost(world: World, kind: Kind, author: number, text: string) {
+  return {
+    id: world.nextId(kind, firstIds[kind]),
+    author,
+    ...wordsOf(world, text),
+    anonymous: false,
+    date: Date.now(),
+    edits: [],
+    lang: world.members.get(author)?.lang ?? 'FR',
+    isPrivate: false,
+    color: 0,
+    file: null as string | null,
+    views: new Map<number, { times: number; last: number }>(),
+    moreViews: 0,
+    reposts: [],
+    moreReposts: 0,
+    comments: [] as Comment[],
+    isTrend: false,
+    isPromoted: false,
+    isPinned: false,
+    isHidden: false,
+    isPinnedToProfile: false,
+    parent: null,
+  };
+}
+
+export function newReply(world: World, author: number, text: string): Reply {
+  return {
+    id: world.nextId('reply'),
+    author,
+    ...wordsOf(world, text),
+    anonymous: false,
+    date: Date.now(),
+    edits: [],
+    file: null,
+    audio: null,
+    gif: null,
+    sound: null,
+    reactions: new Map(),
+  };
+}
+
+export function newComment(world: World, author: number, text: string): Comment {
+  return {
+    ...newReply(world, author, text),
+    id: world.nextId('comment'),
+    pinned: false,
+    replies: [],
+    reposts: new Set(),
+  };
+}

@@ -1,0 +1,196 @@
+import { emojiFile } from '../../drawings';
+import { marksOf, paragraphs } from '../texts';
+import type { CommunityGame, Content, Member } from '../types';
+import type { Cast } from './contents';
+
+const MINUTE = 60_000;
+
+/** Who follows whom, what they write to each other, their groups, games, stories and notifications. */
+export function addSocialLife(cast: Cast): void {
+  addFollows(cast);
+  addConversations(cast);
+  addGroups(cast);
+  addGames(cast);
+  addStories(cast);
+  for (const key of ['camille', 'hugo', 'nora']) addNotices(cast, cast.byKey.get(key)!);
+}
+
+function addFollows({ everybody, luck, byKey }: Cast): void {
+  const follow = (one: string, others: string) => {
+    for (const key of others.split(' ')) byKey.get(one)!.follows.add(byKey.get(key)!.id);
+  };
+  for (const member of everybody) {
+    for (const other of luck.some(everybody, luck.between(6, 18))) {
+      if (other !== member && !['camille', 'hugo', 'nora'].includes(member.pseudo)) {
+        member.follows.add(other.id);
+      }
+    }
+    member.hashtags = new Set(
+      luck.some(['musique', 'cinéma', 'cuisine', 'voyage', 'animaux', 'sport', 'gaming'], 3),
+    );
+  }
+  follow('camille', 'hugo lea awa noah ilyes rose kenza nora sami gerard');
+  follow('hugo', 'camille malik nathan tom lea awa zoe fatou');
+  follow('nora', 'camille gerard felix maelle rose awa chloe');
+  byKey.get('camille')!.followRequests.clear();
+}
+
+/** What the other wrote last has not been read yet, today. */
+function addConversations({ world, byKey }: Cast): void {
+  paragraphs('conversations.txt').forEach(([pair = '', ...lines], place) => {
+    const [one, other] = pair.split(' ').map((key) => byKey.get(key)!.id) as [number, number];
+    const last = Date.now() - (4 + place * place * 37) * MINUTE;
+    lines.forEach((line, index) => {
+      const [, key = '', text = ''] = /^(\w+) (.*)/.exec(line)!;
+      const from = byKey.get(key)!.id;
+      const isLast = index === lines.length - 1;
+      world.messages.push({
+        id: world.nextId('message'),
+        from,
+        to: from === one ? other : one,
+        type: 'text',
+        text,
+        date: last - (lines.length - 1 - index) * 3 * MINUTE,
+        isRead: !(isLast && place < 5) && place !== 7,
+      });
+    });
+  });
+}
+
+function addGroups({ world, byKey }: Cast): void {
+  paragraphs('groups.txt').forEach(([head = '', title = '', description = '', ...lines]) => {
+    const [owner = '', icon = '', score, ...words] = head.split(' ');
+    const ids = (keys: string) => keys.split(' ').map((key) => byKey.get(key)!.id);
+    const [members = '', ...chat] = lines;
+    const id = world.nextId('group');
+    world.groups.set(id, {
+      id,
+      title,
+      description,
+      icon: emojiFile(icon),
+      isClosed: 'closed' in marksOf(words),
+      score: Number(score),
+      owner: byKey.get(owner)!.id,
+      members: new Map([
+        [byKey.get(owner)!.id, 2],
+        ...ids(members.replace('members ', '')).map(
+          (member, index) => [member, index ? 0 : 1] as [number, number],
+        ),
+      ]),
+      requests: new Set(),
+      messages: chat.map((line, index) => {
+        const [, key = '', text = ''] = /^> (\w+) (.*)/.exec(line)!;
+        return {
+          id: world.nextId('group message'),
+          author: byKey.get(key)!.id,
+          type: 'text',
+          text,
+          date: Date.now() - (chat.length - index) * 17 * MINUTE,
+        };
+      }),
+    });
+  });
+}
+
+function addGames({ world, byKey }: Cast): void {
+  for (const line of paragraphs('games.txt').flat()) {
+    const [, kind, key = '', icon = '', title = ''] = /^(\w+) (\w+) (\S+) (.*)/.exec(line)!;
+    world.games.push({
+      id: world.nextId(kind!),
+      kind: kind as CommunityGame['kind'],
+      author: byKey.get(key)!.id,
+      title,
+      icon: emojiFile(icon),
+    });
+  }
+}
+
+function addStories({ world, byKey, luck, everybody }: Cast): void {
+  for (const line of paragraphs('stories.txt').flat()) {
+    const [, key = '', age, photo, said = ''] = /^(\w+) (\d+) (\S+) ?(.*)/.exec(line)!;
+    const [question, yes, no] = said.startsWith('? ') ? said.slice(2).split(' / ') : [];
+    world.stories.push({
+      id: world.nextId('story'),
+      author: byKey.get(key)!.id,
+      date: Date.now() - Number(age) * MINUTE,
+      photo: photo!.startsWith('film:') ? photo! : `${photo}.svg`,
+      fromLibrary: false,
+      muted: false,
+      music: null,
+      gifs: [],
+      texts: said && !question ? [writing(said)] : [],
+      poll: question
+        ? {
+            question,
+            answers: [yes!, no!],
+            votes: new Map(luck.some(everybody, 9).map((who) => [who.id, luck.between(1, 2)])),
+          }
+        : null,
+      viewers: new Set(luck.some(everybody, 15).map((member) => member.id)),
+    });
+  }
+  world.stories.sort((one, other) => one.date - other.date);
+  const seen = world.stories.filter((story) => story.author === byKey.get('awa')!.id);
+  for (const story of seen) byKey.get('camille')!.seenStories.add(story.id);
+}
+
+/** A text layer of a story, low on the picture. */
+const writing = (text: string) => ({
+  id: 0,
+  hidden: false,
+  style: { x: 0, y: 150, scale: 1 },
+  text,
+  color: 'rgb(255,255,255)',
+  backgroundColorText: true,
+  shadowColor: false,
+  textAlignItem: 'center',
+});
+
+/** What happened around a member's contents lately. The latest seven wait to be read. */
+function addNotices({ world, luck }: Cast, member: Member): void {
+  const own = world.contents.filter(({ author }) => author === member.id);
+  const told: {
+    from: number;
+    type: string;
+    about: Content | number;
+    target?: number;
+    extra?: string;
+  }[] = [];
+  const word = { poll: 'poll', poll_photos: 'poll_photos', opinion: 'opinion' } as const;
+  for (const content of own) {
+    if (content.kind === 'question_received' || content.kind === 'comment_repost') continue;
+    const kind = word[content.kind];
+    for (const from of luck.some([...content.votes.keys()], 2)) {
+      told.push({
+        from,
+        type: kind === 'opinion' ? 'user_react_likeornot' : `${kind}_answer`,
+        about: content,
+      });
+    }
+    const last = content.comments.findLast((comment) => comment.author !== member.id);
+    if (last) {
+      const type = kind === 'opinion' ? 'opinion_comment' : `comment_${kind}`;
+      told.push({ from: last.author, type, about: content, target: last.id, extra: last.text });
+    }
+  }
+  for (const follower of luck.some(world.followersOf(member), 4)) {
+    told.push({ from: follower.id, type: 'user_follow', about: follower.id });
+  }
+  for (const visitor of luck.some([...world.members.keys()].slice(0, -1), 2)) {
+    told.push({ from: visitor, type: 'user_visit_profile', about: visitor });
+  }
+  const lines = luck.some(told, told.length).filter(({ from }) => from !== member.id);
+  world.notices.push(
+    ...lines.map((line, index) => ({
+      id: world.nextId('notice'),
+      to: member.id,
+      target: 0,
+      subject: '',
+      extra: '',
+      others: luck.chance(0.3) ? luck.between(1, 12) : 0,
+      isRead: index >= 7,
+      date: Date.now() - (3 + index * index * 11) * MINUTE,
+      ...line,
+    })),
+  );
+}

@@ -1,0 +1,158 @@
+import type {
+  Comment,
+  CommunityGame,
+  Content,
+  Group,
+  Kind,
+  Member,
+  Message,
+  Notice,
+  Reply,
+  Story,
+} from './types';
+
+/** Switches that the service's owners turn, for everybody. */
+export interface Switches {
+  needCaptcha: boolean;
+  maintenance: boolean;
+  /** The staff's banner. */
+  banner: string;
+  isChristmas: boolean;
+  isChristmasGift: boolean;
+  isHalloween: boolean;
+  shopOfTheDay: boolean;
+  events: {
+    zuzozOdov: boolean;
+    razarero: boolean;
+    dezarodader: boolean;
+    blindTest: boolean;
+    veroz: boolean;
+    /** The photo contest's phase, 0 to 3. */
+    vuzidirizo: number;
+  };
+}
+
+/** Everything the service knows, in memory. */
+export class World {
+  members = new Map<number, Member>();
+  /** Newest first. */
+  contents: Content[] = [];
+  comments = new Map<number, { comment: Comment; under: Content }>();
+  replies = new Map<number, { reply: Reply; under: Comment }>();
+  stories: Story[] = [];
+  messages: Message[] = [];
+  notices: Notice[] = [];
+  groups = new Map<number, Group>();
+  games: CommunityGame[] = [];
+  /** Session tokens and whose they are. */
+  sessions = new Map<string, number>();
+  /** What members sent, by address under /app/medias/. */
+  uploads = new Map<string, { type: string; data: Buffer }>();
+  /** What would have gone out by e-mail. */
+  mails: { to: string; text: string }[] = [];
+  switches: Switches = {
+    needCaptcha: false,
+    maintenance: false,
+    banner: '',
+    isChristmas: false,
+    isChristmasGift: false,
+    isHalloween: false,
+    shopOfTheDay: true,
+    events: {
+      zuzozOdov: false,
+      razarero: false,
+      dezarodader: false,
+      blindTest: false,
+      veroz: false,
+      vuzidirizo: 0,
+    },
+  };
+  #lastIds = new Map<string, number>();
+
+  /** `present` holds the members who are connected; it outlives a world. */
+  constructor(readonly present: ReadonlyMap<number, number> = new Map()) {}
+
+  /** Each kind of thing counts for itself, so that the same id may name a poll and a post. */
+  nextId(kind: string, first = 1): number {
+    const id = (this.#lastIds.get(kind) ?? first - 1) + 1;
+    this.#lastIds.set(kind, id);
+    return id;
+  }
+
+  memberNamed(name: string): Member | undefined {
+    const wanted = name.trim().replace(/^@/, '').toLowerCase();
+    if (!wanted) return undefined;
+    for (const member of this.members.values()) {
+      if ([member.pseudo, member.email, member.phone].some((own) => own.toLowerCase() === wanted)) {
+        return member;
+      }
+    }
+    return undefined;
+  }
+
+  isOnline(member: Member): boolean {
+    return member.alwaysOnline || this.present.has(member.id);
+  }
+
+  /** An opinion is also called "likeornot". */
+  content(kind: string, id: number): Content | undefined {
+    const wanted = kind === 'likeornot' ? 'opinion' : kind;
+    return this.contents.find((content) => content.id === id && content.kind === wanted);
+  }
+
+  contentsOf<K extends Kind>(kind: K): Extract<Content, { kind: K }>[] {
+    return this.contents.filter(
+      (content): content is Extract<Content, { kind: K }> => content.kind === kind,
+    );
+  }
+
+  remove(content: Content): void {
+    this.contents = this.contents.filter(
+      (other) => other !== content && !(other.kind === 'comment_repost' && other.under === content),
+    );
+    for (const member of this.members.values()) member.favourites.delete(content);
+  }
+
+  addComment(under: Content, comment: Comment): void {
+    under.comments.push(comment);
+    this.comments.set(comment.id, { comment, under });
+    for (const reply of comment.replies) this.replies.set(reply.id, { reply, under: comment });
+  }
+
+  addReply(under: Comment, reply: Reply): void {
+    under.replies.push(reply);
+    this.replies.set(reply.id, { reply, under });
+  }
+
+  /** Either has blocked the other. */
+  areApart(one: Member, other: number): boolean {
+    return one.blocked.has(other) || !!this.members.get(other)?.blocked.has(one.id);
+  }
+
+  followersOf(member: Member): Member[] {
+    return [...this.members.values()].filter((other) => other.follows.has(member.id));
+  }
+
+  /** Tells a member what happened; the same thing done by several people stays one line. */
+  notify(notice: Pick<Notice, 'to' | 'type' | 'from'> & Partial<Notice>): void {
+    const { to, type, from, about = 0 } = notice;
+    if (to === from || !this.members.has(to)) return;
+    if (typeof about === 'object' && this.members.get(to)!.muted.has(about)) return;
+    const same = this.notices.find(
+      (other) => other.to === to && other.type === type && other.about === about && !other.isRead,
+    );
+    const others = same && same.from !== from ? same.others + 1 : (same?.others ?? 0);
+    this.notices = this.notices.filter((other) => other !== same);
+    this.notices.unshift({
+      id: same?.id ?? this.nextId('notice'),
+      about,
+      target: 0,
+      subject: '',
+      extra: '',
+      isRead: false,
+      date: Date.now(),
+      ...notice,
+      others,
+    });
+  }
+}

@@ -1,0 +1,23 @@
+import { Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { lazyScreen } from './lazyScreen';
+import { gates } from './routes';
+import { useStore } from './store/store';
+
+/** Shows what the state of the account allows: start-up, one gate alone, a visitor's screens or a member's. */
+export function NavStack() {
+  const status = useStore((state) => state.mainReducer.appStatus);
+  const open = gates[status];
+  if (!open) return null;
+  const Gate = lazyScreen(open);
+  return (
+    <Suspense fallback={<View style={styles.ground} />}>
+      <Gate key={status} />
+    </Suspense>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The colour of the splash, so that nothing flashes between it and the first screen.
+  ground: { flex: 1, backgroundColor: 'rgb(64,0,93)' },
+});

@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent } from 'react';
+import { watchFront } from '../../platform/appState';
+import { dispatch, getState } from '../store/store';
+import { isMe, session } from './session';
+import type { Shape } from './shapes';
+import { readAs } from './shapes';
+import type { OpenLine } from './socket';
+import { openLine } from './socket';
+
+/**
+ * The one connection that stays open across screens while a member is signed in. Features hear
+ * its events with `useAppEvent`, wherever they are mounted.
+ */
+const listeners = new Map<string, Set<(payload: unknown) => void>>();
+let line: OpenLine | null = null;
+let connected = false;
+
+/** How long a member keeps their place in a live room without a connection. */
+const liveGrace = 20_000;
+
+function open(): void {
+  line?.close();
+  line = openLine({
+    page: 'Home',
+    onEvent: (event, payload) => listeners.get(event)?.forEach((act) => act(payload)),
+    onConnect: (send) => {
+      connected = true;
+      const { idUserSession: idUser } = session;
+      const { currentLiveData: live } = getState().tovreLiveReducer;
+      const inTesting = getState().profileUpdate.userStatus > 0;
+      send('TovreLive_askInfoAllRooms', { data: { idUser, inTesting } });
+      if (!live) return;
+      send('TovreLive_askInfoRoom', { idUser, roomID: live.roomID });
+      send('onConnectedSocket', {
+        idUser,
+        page: 'TovreLiveRoom',
+        roomID: live.roomID,
+        userHostRoom: isMe(live.userHostRoom),
+      });
+    },
+    onDisconnect: (reason) => {
+      connected = false;
+      if (reason === 'io client disconnect' || !getState().tovreLiveReducer.currentLiveData) return;
+      setTimeout(() => {
+        const { currentLiveData: live } = getState().tovreLiveReducer;
+        if (connected || !live) return;
+        dispatch({ type: 'SET_CURRENT_LIVE_DATA', value: null });
+        listeners.get('liveLost')?.forEach((act) => act({ room: live, reason }));
+      }, liveGrace);
+    },
+  });
+}
+
+function close(): void {
+  line?.close();
+  line = null;
+  connected = false;
+}
+
+export function sendToAll(event: string, payload: unknown): void {
+  line?.send(event, payload);
+}
+
+/** Keeps the connection while the component is mounted; it rests in the background, unless the
+ * member is in a live room or a call. */
+export function useAppSocket(): void {
+  useEffect(() => {
+    open();
+    const unwatch = watchFront((front) => {
+      const { tovreLiveReducer, callReducer } = getState();
+      const busy = tovreLiveReducer.currentLiveData || callReducer.callData;
+      if (!front && !busy) {
+        close();
+        dispatch({ type: 'SET_ROOM_DATA', value: [] });
+      } else if (front && !line) {
+        open();
+      }
+    });
+    return () => {
+      unwatch();
+      close();
+    };
+  }, []);
+}
+
+/** Acts on an event of the app-wide connection; payloads that can't be read are dropped. */
+export function useAppEvent<Payload>(
+  event: string,
+  shape: Shape<Payload>,
+  act: (payload: Payload) => void,
+): void {
+  const hear = useEffectEvent((payload: unknown) => {
+    const readable = readAs(shape, payload);
+    if (readable !== undefined) act(readable);
+  });
+  useEffect(() => {
+    const heard = listeners.get(event) ?? new Set();
+    listeners.set(event, heard.add(hear));
+    return () => {
+      heard.delete(hear);
+    };
+  }, [event]);
+}

@@ -1,0 +1,67 @@
+import { session } from './session';
+
+/** Where the service keeps each kind of picture, sound and document. */
+export type MediaFolder =
+  | 'users/avatars/'
+  | 'users/badges_icons/'
+  | 'users/hats_icons/'
+  | 'users/profile_outlines_animated/'
+  | 'users/cover_profile_media/'
+  | 'users/bio_audio/'
+  | 'contents/polls/polls_media/'
+  | 'contents/polls_photos/poll_photos_media/'
+  | 'contents/opinions/opinions_audio/'
+  | 'contents/comments/comments_media/'
+  | 'contents/comments/comments_audio/'
+  | 'contents/replies/answers_media/'
+  | 'contents/replies/answers_audio/'
+  | 'contents/groups/groups_icon/'
+  | 'contents/groups/groups_media/'
+  | 'contents/groups/groups_audio/'
+  | 'contents/stories/medias/'
+  | 'contents/stories/profile/medias_cover/'
+  | 'contents/lives/msg_medias_tovrelive/'
+  | 'social/msg_media/'
+  | 'social/msg_media_live/'
+  | 'social/msg_audio/'
+  | 'events/vuzidirizo_medias/'
+  | 'events/zuzozodov_medias/'
+  | 'events/zuzozodov_audios/'
+  | 'games/quizz_medias/'
+  | 'games/quizz_community_medias/icons/'
+  | 'games/quizz_community_medias/medias_questions/'
+  | 'games/blindtest_medias/icons/'
+  | 'games/blindtest_medias/sounds/'
+  | 'games/vovuvor_aded/'
+  | 'admin/averts_pictures/'
+  | 'admin/identity_media/'
+  | 'admin/identity_profile_verification/'
+  | 'admin/reports_medias/'
+  | 'admin/temp_avatars_verify/'
+  | 'admin/msg_medias_admin/';
+
+/** The name comes from a record that others wrote: it stays one name inside its folder. */
+export function getMediaURL(folder: MediaFolder, fileName: string): string {
+  return `${session.serverURL}/app/medias/${folder}${encodeURIComponent(fileName)}`;
+}
+
+/** Videos are folders on a host of their own, with a still, a moving preview and the film. */
+export const videoFolder = {
+  still: (folder: string) => `${folder}/thumbnail.jpg`,
+  preview: (folder: string) => `${folder}/preview.gif`,
+  film: (folder: string, resolution: string) => `${folder}/play_${resolution}.mp4`,
+};
+
+const lowerResolution: Record<string, string> = { '480p': '360p', '360p': '240p' };
+
+/** The address of the best resolution that the folder holds; null when none can be played. */
+export async function findFilm(folder: string): Promise<string | null> {
+  for (let resolution: string | undefined = session.videoQuality; resolution;) {
+    const film = videoFolder.film(folder, resolution);
+    const answer = await fetch(film, { headers: { 'Content-Type': 'text/html; charset=utf-8' } });
+    void answer.body?.cancel();
+    if (answer.status === 200) return film;
+    resolution = lowerResolution[resolution];
+  }
+  return null;
+}

@@ -1,0 +1,78 @@
+import assert from 'node:assert/strict';
+import { afterEach, test } from 'node:test';
+import type { Reply } from './requests';
+import { formBody, postForm } from './requests';
+import { endSession, session } from './session';
+import { id, list, record, text } from './shapes';
+
+const platformFetch = globalThis.fetch;
+afterEach(() => {
+  globalThis.fetch = platformFetch;
+  endSession();
+});
+
+function answerWith(body: string, seen: string[] = []) {
+  globalThis.fetch = async (_address, init) => {
+    seen.push(String(init?.body));
+    return new Response(body, { status: 500 });
+  };
+}
+
+test('whatever a member writes arrives as it was written', () => {
+  const value = 'a&b=c+d%\né 🎉 "\'';
+  const body = formBody({ msg: value, ids: [1, 'é'], empty: null, absent: undefined });
+  assert.deepEqual(
+    body.split('&').map((pair) => pair.split('=').map(decodeURIComponent)),
+    [
+      ['msg', value],
+      ['ids', '[1,"é"]'],
+      ['empty', ''],
+    ],
+  );
+  assert.equal(formBody({ cut: '🎉'.slice(0, 1) }), 'cut=%EF%BF%BD');
+});
+
+test('a reply is taken, refused or failed by what it holds', async () => {
+  const shape = record({ users: list(record({ id, pseudo: text })) });
+  const users = [{ id: '7', pseudo: 'zoe' }];
+  const cases: [string, Reply][] = [
+    [
+      '{"statusCode":"1","users":[{"id":7,"pseudo":"zoe"},{"pseudo":"no id"},null]}',
+      { outcome: 'done', data: { users } },
+    ],
+    ['{"statusCode":1,"users":null}', { outcome: 'done', data: { users: [] } }],
+    [
+      '{"statusCode":180.1,"error":"Fermé"}',
+      {
+        outcome: 'refused',
+        code: 180.1,
+        error: 'Fermé',
+        body: { statusCode: 180.1, error: 'Fermé' },
+      },
+    ],
+    ['<html>Bad gateway</html>', { outcome: 'failed' }],
+    ['{"users":[]}', { outcome: 'failed' }],
+    ['[]', { outcome: 'failed' }],
+    ['null', { outcome: 'failed' }],
+  ];
+  for (const [body, expected] of cases) {
+    answerWith(body);
+    assert.deepEqual(await postForm({ path: '/app/x.php', shape }), expected, body);
+  }
+  globalThis.fetch = () => Promise.reject(new TypeError('no network'));
+  assert.deepEqual(await postForm({ path: '/app/x.php' }), { outcome: 'failed' });
+});
+
+test('the session goes along once there is one, and its end silences what it asked', async () => {
+  const sent: string[] = [];
+  answerWith('{"statusCode":1}', sent);
+  await postForm({ path: '/app/x.php', fields: { token: 'captcha' } });
+  Object.assign(session, { idUserSession: '12', userTokenAccount: 't' });
+  await postForm({ path: '/app/x.php', fields: { type: 'a' } });
+  assert.deepEqual(sent, ['token=captcha', 'idUserSession=12&token=t&type=a']);
+
+  const late = postForm({ path: '/app/x.php' });
+  endSession();
+  const pause = new Promise((resolve) => setTimeout(resolve, 20, 'nothing came'));
+  assert.equal(await Promise.race([late, pause]), 'nothing came');
+});

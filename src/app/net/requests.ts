@@ -1,0 +1,131 @@
+import type { LocalFile } from '../../platform/files';
+import { formFile } from '../../platform/files';
+import { currentStay, isSignedIn, session } from './session';
+import type { Shape } from './shapes';
+import { number, parseJSON, readAs, record, text } from './shapes';
+
+export type Fields = Record<string, unknown>;
+
+export interface Form<Data = unknown> {
+  path: string;
+  /** Lists and records travel as JSON text; a field that is undefined is not sent. */
+  fields?: Fields;
+  /** What a reply must hold to be taken. */
+  shape?: Shape<Data>;
+  /** For the few paths that answer without a `statusCode`: the shape alone decides. */
+  bare?: boolean;
+  /** Milliseconds; without it the request waits as long as the connection does. */
+  timeout?: number;
+}
+
+export interface Upload<Data = unknown> extends Form<Data> {
+  files: Record<string, LocalFile | undefined>;
+  /** From 0 to 1. */
+  onProgress?: (sent: number) => void;
+  /** Gives the upload up. */
+  signal?: AbortSignal;
+}
+
+export type Reply<Data = unknown> =
+  | { outcome: 'done'; data: Data }
+  | { outcome: 'refused'; code: number; error: string; body: unknown }
+  /** No connection, or a reply that can't be read. */
+  | { outcome: 'failed' };
+
+/** Posts a form to the service. A reply that comes after its session has ended never arrives. */
+export async function postForm<Data>(form: Form<Data>): Promise<Reply<Data>> {
+  const body = formBody(withSession(form.fields));
+  return answerOf(form, () =>
+    fetch(session.serverURL + form.path, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+      body,
+      signal: form.timeout ? AbortSignal.timeout(form.timeout) : undefined,
+    }).then((response) => response.text()),
+  );
+}
+
+/** Posts files with the fields of a form. */
+export async function postUpload<Data>(upload: Upload<Data>): Promise<Reply<Data>> {
+  return answerOf(upload, async () => {
+    const body = new FormData();
+    for (const [name, value] of Object.entries(withSession(upload.fields))) {
+      if (value !== undefined) body.append(name, fieldText(value));
+    }
+    for (const [name, file] of Object.entries(upload.files)) {
+      if (file) body.append(name, await formFile(file), file.name);
+    }
+    return sendWithProgress(session.serverURL + upload.path, body, upload);
+  });
+}
+
+/** name=value pairs, every value percent-encoded. */
+export function formBody(fields: Fields): string {
+  return Object.entries(fields)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => `${name}=${encodeURIComponent(wellFormed(fieldText(value)))}`)
+    .join('&');
+}
+
+async function answerOf<Data>(form: Form<Data>, send: () => Promise<string>): Promise<Reply<Data>> {
+  const stay = currentStay();
+  const reply = await send().then(
+    (body) => readReply(form, body),
+    (): Reply<Data> => ({ outcome: 'failed' }),
+  );
+  return stay === currentStay() ? reply : new Promise(() => {});
+}
+
+const Status = record({ statusCode: number, error: text });
+
+function readReply<Data>({ shape, bare }: Form<Data>, body: string): Reply<Data> {
+  const value = parseJSON(body);
+  if (!bare) {
+    if (typeof value !== 'object' || value === null || !('statusCode' in value)) {
+      return { outcome: 'failed' };
+    }
+    const status = readAs(Status, value);
+    if (!status) return { outcome: 'failed' };
+    if (status.statusCode !== 1) {
+      return { outcome: 'refused', code: status.statusCode, error: status.error, body: value };
+    }
+  }
+  const data = shape ? readAs(shape, value) : (value as Data);
+  return data === undefined ? { outcome: 'failed' } : { outcome: 'done', data };
+}
+
+function withSession(fields: Fields = {}): Fields {
+  if (!isSignedIn()) return fields;
+  return { idUserSession: session.idUserSession, token: session.userTokenAccount, ...fields };
+}
+
+function fieldText(value: unknown): string {
+  if (value === null) return '';
+  return typeof value === 'object' ? JSON.stringify(value) : String(value);
+}
+
+/** A text cut in the middle of an emoji can't be encoded: its lone half is replaced. */
+function wellFormed(value: string): string {
+  return value.replace(
+    /[\uD800-\uDBFF](?![\uDC00-\uDFFF])|(?<![\uD800-\uDBFF])[\uDC00-\uDFFF]/g,
+    '\uFFFD',
+  );
+}
+
+/** `fetch` doesn't tell how much has been sent. */
+function sendWithProgress(
+  address: string,
+  body: FormData,
+  { onProgress, signal }: Pick<Upload, 'onProgress' | 'signal'>,
+): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    request.open('POST', address);
+    request.setRequestHeader('Accept', 'application/json');
+    request.upload.onprogress = ({ loaded, total }) => onProgress?.(total ? loaded / total : 0);
+    request.onload = () => resolve(request.responseText);
+    request.onerror = request.onabort = reject;
+    signal?.addEventListener('abort', () => request.abort());
+    request.send(body);
+  });
+}

@@ -1,0 +1,49 @@
+import { settings } from '../../platform/settings';
+
+/**
+ * Who is signed in, and what the service handed out for this stay. Read everywhere, written by
+ * start-up, sign-in, password change and sign-out alone.
+ */
+export const session = signedOut();
+
+export type SessionValues = ReturnType<typeof signedOut>;
+
+function signedOut() {
+  return {
+    serverURL: settings.serverURL,
+    /** "none" while nobody is signed in. */
+    idUserSession: 'none',
+    userTokenAccount: '',
+    pseudoUserSession: '',
+    userProfileImg: '',
+    /** Addresses of the real-time service; the first one is used. */
+    socketURL: [settings.socketURL],
+    colorsProfile: [] as { id: string; value: string }[],
+    colorsContents: [] as string[],
+    giphyKEY: '',
+    /** The video resolution to ask for first. */
+    videoQuality: '480p',
+    nbAdsLuck: 1,
+  };
+}
+
+export function isSignedIn(): boolean {
+  return session.idUserSession !== 'none';
+}
+
+export function isMe(id: string | number): boolean {
+  return String(id) === session.idUserSession;
+}
+
+let stay = 0;
+
+/** A number that changes when a session ends: what was asked before is no longer wanted after. */
+export function currentStay(): number {
+  return stay;
+}
+
+/** Forgets the member; only the server's address outlives them. */
+export function endSession(): void {
+  stay += 1;
+  Object.assign(session, signedOut(), { serverURL: session.serverURL });
+}

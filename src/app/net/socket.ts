@@ -1,0 +1,97 @@
+import type { Socket } from 'socket.io-client';
+import { postForm } from './requests';
+import { session } from './session';
+
+/** What a screen does with the real-time service while it is open. */
+export interface Line {
+  /** The screen's name, by which it announces itself and reports errors; some have none. */
+  page?: string;
+  /** What else the announcement tells. */
+  extras?: () => Record<string, unknown>;
+  onConnect?: (send: Send) => void;
+  onDisconnect?: (reason: string) => void;
+  onError?: () => void;
+  onEvent: (event: string, payload: unknown) => void;
+}
+
+export type Send = (event: string, payload: unknown) => void;
+
+export interface OpenLine {
+  send: Send;
+  /** Sends and waits for the answer, 5 s at most; null when none comes. */
+  ask: (event: string, payload: unknown) => Promise<unknown>;
+  close: () => void;
+}
+
+/**
+ * Opens a connection to the real-time service and keeps it: after a drop it comes back by itself
+ * and announces the screen again. What is sent meanwhile waits.
+ */
+export function openLine(line: Line): OpenLine {
+  let socket: Socket | undefined;
+  let closed = false;
+  let reopening: ReturnType<typeof setTimeout> | undefined;
+  let connectedAt = 0;
+  let dismissals = 0;
+  const waiting: (() => void)[] = [];
+  const send: Send = (event, payload) => {
+    if (socket) socket.emit(event, payload);
+    else waiting.push(() => socket?.emit(event, payload));
+  };
+
+  // The client library is only fetched once somebody is signed in and a line is wanted.
+  void import('socket.io-client').then(({ io }) => {
+    if (closed) return;
+    socket = io(session.socketURL[0], { transports: ['websocket'], forceNew: true });
+    socket.on('connect', () => {
+      connectedAt = Date.now();
+      if (line.page) {
+        send('onConnectedSocket', {
+          idUser: session.idUserSession,
+          page: line.page,
+          socket: socket?.id,
+          ...line.extras?.(),
+        });
+      }
+      line.onConnect?.(send);
+    });
+    socket.on('disconnect', (reason) => {
+      line.onDisconnect?.(reason);
+      // Sent away by the service: the library doesn't come back by itself, and hammering won't help.
+      if (reason === 'io server disconnect') {
+        dismissals = Date.now() - connectedAt > 60_000 ? 0 : dismissals + 1;
+        reopening = setTimeout(() => socket?.connect(), Math.min(500 * 2 ** dismissals, 60_000));
+      }
+    });
+    socket.on('connect_error', (error) => {
+      reportSocketError(line.page ?? '', error.message);
+      line.onError?.();
+    });
+    socket.onAny(line.onEvent);
+    for (const emit of waiting.splice(0)) emit();
+  });
+
+  return {
+    send,
+    ask: (event, payload) =>
+      new Promise((resolve) => {
+        const emit = () =>
+          socket
+            ?.timeout(5000)
+            .emit(event, payload, (error: unknown, answer: unknown) =>
+              resolve(error ? null : answer),
+            );
+        if (socket) emit();
+        else waiting.push(emit);
+      }),
+    close: () => {
+      closed = true;
+      clearTimeout(reopening);
+      socket?.disconnect();
+    },
+  };
+}
+
+function reportSocketError(page: string, msg: string): void {
+  void postForm({ path: '/app/utils/socketActions.php', fields: { type: 'error', msg, page } });
+}

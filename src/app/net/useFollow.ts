@@ -1,0 +1,79 @@
+import { useSyncExternalStore } from 'react';
+import { openSheet } from '../sheets/openSheet';
+import { dispatch } from '../store/store';
+import { currentStay } from './session';
+import { useRequest } from './useRequest';
+
+/** 0 not followed, 1 followed, 2 a private account that has been asked. */
+export type FollowState = 0 | 1 | 2;
+
+export interface Followable {
+  id: string;
+  /** What the service said; null: no follow button is offered. */
+  isFollowing: number | null;
+  isPrivate: boolean;
+}
+
+/**
+ * Following a member, the same wherever their name stands: `[state, press]`. A press shows at once
+ * on every screen that holds the member. `from` tells the service where it was made.
+ */
+export function useFollow(
+  user: Followable,
+  from: string,
+): [state: FollowState | null, press: () => void] {
+  const ownChange = useSyncExternalStore(watch, () => changeOf(user.id));
+  const state = newer(user.isFollowing, ownChange);
+
+  const [send] = useRequest((next: FollowState) => ({
+    path: '/app/users/userFollow.php',
+    fields: { idElseUser: user.id, type: next ? 1 : user.isPrivate ? -1 : 0, from },
+    now: () => keep(user.id, next),
+    undo: () => {
+      // A later press has its own answer to come.
+      if (changeOf(user.id) === next) keep(user.id, state ?? 0);
+    },
+    onDone: () => {
+      if (!next) dispatch({ type: 'DELETE_FOLLOWS_USER_ID', value: user.id });
+      else if (next === 1) dispatch({ type: 'ADD_FOLLOWS_USER_ID', value: user.id });
+    },
+    onRefused: (code) => {
+      if (!next || !refusals.includes(code)) return false;
+      openSheet('modalFollowBlocked');
+      return true;
+    },
+  }));
+
+  return [state, () => void send(state ? 0 : user.isPrivate ? 2 : 1)];
+}
+
+/** The member may not follow this one. */
+const refusals = [998, 999];
+
+/** What was pressed since the records came, and in which session. */
+const changes = new Map<string, { state: FollowState; stay: number }>();
+const watchers = new Set<() => void>();
+
+function changeOf(id: string): FollowState | undefined {
+  const change = changes.get(id);
+  return change?.stay === currentStay() ? change.state : undefined;
+}
+
+function keep(id: string, state: FollowState): void {
+  changes.set(id, { state, stay: currentStay() });
+  watchers.forEach((changed) => changed());
+}
+
+function watch(changed: () => void): () => void {
+  watchers.add(changed);
+  return () => {
+    watchers.delete(changed);
+  };
+}
+
+function newer(said: number | null, pressed: FollowState | undefined): FollowState | null {
+  if (said !== 0 && said !== 1 && said !== 2) return null;
+  // Asked here, accepted since.
+  if (pressed === 2 && said === 1) return 1;
+  return pressed ?? said;
+}

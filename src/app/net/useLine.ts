@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { watchFront } from '../../platform/appState';
+import type { Shape } from './shapes';
+import { readAs } from './shapes';
+import type { OpenLine, Send } from './socket';
+import { openLine } from './socket';
+
+export type Listener = (payload: unknown) => void;
+
+/** A listener that only gets payloads it can read; what others send is not to be trusted. */
+export function hear<Payload>(shape: Shape<Payload>, act: (payload: Payload) => void): Listener {
+  return (payload) => {
+    const readable = readAs(shape, payload);
+    if (readable !== undefined) act(readable);
+  };
+}
+
+export interface ScreenLine {
+  page?: string;
+  extras?: () => Record<string, unknown>;
+  events: Record<string, Listener>;
+  onConnect?: (send: Send) => void;
+  onDisconnect?: (reason: string) => void;
+  onError?: () => void;
+  /** Closes while the app is in the background, and comes back with it. */
+  rests?: boolean;
+}
+
+/** The real-time connection of a screen: open as long as the screen is. */
+export function useLine(line: ScreenLine): Pick<OpenLine, 'send' | 'ask'> {
+  const open = useRef<OpenLine | null>(null);
+  const onEvent = useEffectEvent((event: string, payload: unknown) => {
+    if (Object.hasOwn(line.events, event)) line.events[event]?.(payload);
+  });
+  const onConnect = useEffectEvent((send: Send) => line.onConnect?.(send));
+  const onDisconnect = useEffectEvent((reason: string) => line.onDisconnect?.(reason));
+  const onError = useEffectEvent(() => line.onError?.());
+  const extras = useEffectEvent(() => line.extras?.() ?? {});
+  const { page, rests } = line;
+
+  useEffect(() => {
+    const start = () => {
+      open.current ??= openLine({ page, extras, onEvent, onConnect, onDisconnect, onError });
+    };
+    const stop = () => {
+      open.current?.close();
+      open.current = null;
+    };
+    start();
+    const unwatch = rests ? watchFront((front) => (front ? start() : stop())) : undefined;
+    return () => {
+      unwatch?.();
+      stop();
+    };
+  }, [page, rests]);
+
+  return {
+    send: (event, payload) => open.current?.send(event, payload),
+    ask: (event, payload) => open.current?.ask(event, payload) ?? Promise.resolve(null),
+  };
+}

@@ -1,0 +1,66 @@
+import type { ComponentType } from 'react';
+import type { CardRoutes } from '../content/card/routes';
+import { cardScreens } from '../content/card/routes';
+import type { CommentsRoutes } from '../content/comments/routes';
+import { commentsScreens } from '../content/comments/routes';
+import type { CreateRoutes } from '../content/create/routes';
+import { createScreens } from '../content/create/routes';
+import type { OptionsRoutes } from '../content/options/routes';
+import { optionsScreens } from '../content/options/routes';
+import type { QuestionsRoutes } from '../content/questions/routes';
+import { questionsScreens } from '../content/questions/routes';
+import type { ExploreRoutes } from '../feed/explore/routes';
+import { exploreScreens } from '../feed/explore/routes';
+import type { HomeRoutes } from '../feed/home/routes';
+import { homeScreens } from '../feed/home/routes';
+import type { StartRoutes } from '../session/start/routes';
+import { startGates, startScreens } from '../session/start/routes';
+import type { VisitorRoutes } from '../session/visitor/routes';
+import { visitorGates, visitorScreens } from '../session/visitor/routes';
+import type { RouteName as StackRoute } from './routeLooks';
+
+/**
+ * Which screen stands behind each route. A feature lists its screens and their parameters in its
+ * own `routes.ts`; a screen is fetched when it is first opened.
+ */
+export const screens: Partial<Record<RouteName, Screen>> = {
+  ...startScreens,
+  ...visitorScreens,
+  ...cardScreens,
+  ...optionsScreens,
+  ...commentsScreens,
+  ...createScreens,
+  ...questionsScreens,
+  ...homeScreens,
+  ...exploreScreens,
+};
+
+/** What the screens are opened with. */
+interface BuiltRoutes
+  extends
+    StartRoutes,
+    VisitorRoutes,
+    CardRoutes,
+    OptionsRoutes,
+    CommentsRoutes,
+    CreateRoutes,
+    QuestionsRoutes,
+    HomeRoutes,
+    ExploreRoutes {}
+
+/** What is shown for each state of the account (`appStatus`). */
+export const gates: Record<number, Screen | undefined> = {
+  ...startGates,
+  ...visitorGates,
+  1: () => import('./MainStack'),
+};
+
+export type RouteName = StackRoute | 'Home' | 'Search' | 'Messages' | 'TovreGame' | 'UserMenu';
+
+export type RouteParams = {
+  [Route in RouteName]: Route extends keyof BuiltRoutes ? BuiltRoutes[Route] : object | undefined;
+};
+
+// Each screen has parameters of its own, checked where it is opened.
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+export type Screen = () => Promise<{ default: ComponentType<any> }>;

@@ -1,0 +1,34 @@
+import { StackActions } from '@react-navigation/native';
+import { createContext, use } from 'react';
+import { useStore } from '../store/store';
+import { navigationRef } from '../navigation';
+import type { SheetKind, SheetParams } from './table';
+
+type Params<Kind extends SheetKind> = undefined extends SheetParams[Kind]
+  ? [params?: SheetParams[Kind]]
+  : [params: SheetParams[Kind]];
+
+/** Opens a sheet over whatever is on screen; each opening is a sheet of its own. */
+export function openSheet<Kind extends SheetKind>(
+  modalType: Kind,
+  ...[params]: Params<Kind>
+): void {
+  if (navigationRef.isReady()) {
+    navigationRef.dispatch(StackActions.push('Modal', { modalType, params }));
+  }
+}
+
+export interface OpenSheet {
+  /** Asks the sheet to close; it stays while a request of its own runs. */
+  close: () => void;
+  /** Closes it and opens another in its place. */
+  replace: <Kind extends SheetKind>(modalType: Kind, ...params: Params<Kind>) => void;
+}
+
+export const SheetContext = createContext<OpenSheet>({ close() {}, replace() {} });
+
+/** For the body of a sheet. `busy` while a request made for it runs. */
+export function useSheet(): OpenSheet & { busy: boolean } {
+  const busy = useStore((state) => state.mainReducer.isLoadingRequestModal);
+  return { ...use(SheetContext), busy };
+}

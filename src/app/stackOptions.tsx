@@ -1,0 +1,59 @@
+import type { StackHeaderProps, StackNavigationOptions } from '@react-navigation/stack';
+import { Easing } from 'react-native';
+import { Header } from './ui/Header';
+import type { RouteLook } from './routeLooks';
+
+const timing = (duration: number) =>
+  ({
+    animation: 'timing',
+    config: { duration, easing: Easing.bezier(0.35, 0.45, 0, 1) },
+  }) as const;
+
+/** How cards come and go, in every stack. */
+export const stackOptions: StackNavigationOptions = {
+  headerMode: 'screen',
+  cardOverlayEnabled: false,
+  cardShadowEnabled: false,
+  transitionSpec: { open: timing(200), close: timing(150) },
+  // Without a height of its own a card grows with its content, and its lists mount every row.
+  cardStyle: { flex: 1 },
+  header: (props) => <StackHeader {...props} />,
+};
+
+/** What the header of a screen can be told, by its route's look or by the screen itself. */
+function StackHeader({ options, route, back, navigation }: StackHeaderProps) {
+  const { title = route.name, headerTitleAlign, headerTintColor, headerRight } = options;
+  const { backgroundColor } = (options.headerStyle ?? {}) as { backgroundColor?: string };
+  return (
+    <Header
+      title={title}
+      align={headerTitleAlign}
+      flat={options.headerShadowVisible === false}
+      clear={options.headerTransparent}
+      ground={backgroundColor}
+      tint={headerTintColor}
+      onBack={back && (() => navigation.goBack())}
+      right={headerRight?.({ tintColor: headerTintColor })}
+    />
+  );
+}
+
+export function lookOptions(look: RouteLook): StackNavigationOptions {
+  return {
+    headerShown: look.header,
+    title: look.title,
+    headerTitleAlign: look.align,
+    headerShadowVisible: !(look.flat || look.clear),
+    headerTransparent: look.clear,
+    headerTintColor: look.tint,
+    ...(look.ground && { headerStyle: { backgroundColor: look.ground } }),
+    ...(look.still && { animation: 'none' }),
+    gestureEnabled: look.swipe,
+    ...(look.over && {
+      presentation: 'transparentModal',
+      // Taken away and put back, the screen below would flash.
+      detachPreviousScreen: false,
+      gestureEnabled: false,
+    }),
+  };
+}

@@ -1,0 +1,35 @@
+import assert from 'node:assert/strict';
+import { beforeEach, test } from 'node:test';
+import { changeContent, forgetContents, keepContents, newestContent } from './contents';
+import type { Opinion, Poll } from './records';
+
+const poll = { typeContent: 'poll', id: '5', nbVotes: 3, id_user_repost: null } as Poll;
+const opinion = { typeContent: 'opinion', id: '5', totalReact: 1 } as Opinion;
+
+beforeEach(() => {
+  forgetContents();
+  keepContents([poll, opinion]);
+});
+
+const vote = () => changeContent('poll', '5', (now) => ({ ...now, nbVotes: now.nbVotes + 1 }));
+
+test('a vote shows wherever the poll stands, and on nothing else of the same number', () => {
+  vote();
+  assert.equal(newestContent({ ...poll }).nbVotes, 4);
+  assert.equal(newestContent(opinion), opinion);
+  assert.equal(poll.nbVotes, 3);
+});
+
+test('a repost stays a repost, and makes none of the original', () => {
+  const repost = { ...poll, id_user_repost: '7', msg: 'Votez !' };
+  keepContents([repost]);
+  vote();
+  assert.deepEqual(newestContent(repost), { ...repost, nbVotes: 4 });
+  assert.equal(newestContent(poll).id_user_repost, null);
+});
+
+test('nothing is left once the session has ended', () => {
+  forgetContents();
+  vote();
+  assert.equal(newestContent(poll), poll);
+});

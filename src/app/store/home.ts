@@ -1,0 +1,177 @@
+import { isMe } from '../net/session';
+import type { ContentNamed, Id } from './ids';
+import { isNamed, sameId } from './ids';
+import type { PageAsked } from './pagedList';
+import { pagedList } from './pagedList';
+import type { BadgeInfo, DataContent, HatInfo, OutlineColor } from './records';
+import { defineSlice } from './slice';
+
+interface HomeState {
+  /** The feed chosen for the member. */
+  homeContents: DataContent[];
+  isFetchingHome: boolean;
+  isFetchingMoreContents: boolean;
+  isEndMoreContentsHome: boolean;
+  errorHomeContents: boolean;
+  /** A page has arrived at least once. */
+  showedHomeContents: boolean;
+  /** The most recent contents of everybody. */
+  lastContents: DataContent[];
+  /** 0 the most recent contents, 1 and 2 those chosen for the member. */
+  homeStatus: number;
+  scrollToTopHome: number;
+  /** Home is asked to drop its tips. */
+  deleteTrick: boolean;
+
+  dataShopDay: ShopDay | null;
+  userColorsContent: OwnedColor[];
+  profileOutlineColors: OutlineColor[];
+  /** A word from the staff to everybody. */
+  mainInfoAdmin: string | null;
+  newUser: boolean;
+  dataTovreGameSearchUsers: WaitingPlayer[];
+}
+
+export interface ShopDay {
+  contentColors: { val: string }[];
+  outlineColor: { id: number };
+  badge: Pick<BadgeInfo, 'icon'>;
+  hat: Pick<HatInfo, 'icon'>;
+}
+
+/** A colour for one's contents, good for `number` more of them. */
+export interface OwnedColor {
+  id: string;
+  color: number;
+  value: string;
+  number: number;
+}
+
+/** A player who waits alone for a party. */
+export interface WaitingPlayer {
+  idUser: string;
+  game: string;
+  pseudo: string;
+  nom: string;
+  profileImg: string;
+  partyType: number | null;
+  quizzID: string | null;
+  dataQuizz: { title: string; icon: string } | null;
+}
+
+export type PartySearchNotice =
+  ({ type: 'add' } & WaitingPlayer) | { type: 'delete'; idUser: string } | { type: 'reset' };
+
+const initial = (): HomeState => ({
+  homeContents: [],
+  isFetchingHome: true,
+  isFetchingMoreContents: false,
+  isEndMoreContentsHome: false,
+  errorHomeContents: false,
+  showedHomeContents: false,
+  lastContents: [],
+  homeStatus: 0,
+  scrollToTopHome: 0,
+  deleteTrick: false,
+
+  dataShopDay: null,
+  userColorsContent: [],
+  profileOutlineColors: [],
+  mainInfoAdmin: null,
+  newUser: false,
+  dataTovreGameSearchUsers: [],
+});
+
+const feed = pagedList<HomeState, DataContent>(
+  {
+    rows: 'homeContents',
+    loading: 'isFetchingHome',
+    loadingMore: 'isFetchingMoreContents',
+    atEnd: 'isEndMoreContentsHome',
+    failed: 'errorHomeContents',
+    loaded: 'showedHomeContents',
+  },
+  (content) => content.index,
+);
+
+/** The feed without what `leaves` it. */
+function feedWithout(state: HomeState, leaves: (content: DataContent) => boolean): HomeState {
+  return { ...state, homeContents: state.homeContents.filter((content) => !leaves(content)) };
+}
+
+function isBy(content: DataContent, idUser: Id): boolean {
+  return 'id_user' in content && sameId(content.id_user, idUser);
+}
+
+function isOwnRepost(content: DataContent): boolean {
+  return 'id_user_repost' in content && !!content.id_user_repost && isMe(content.id_user_repost);
+}
+
+export const homeReducers = defineSlice(
+  initial,
+  {
+    SET_LAST_CONTENTS: 'lastContents',
+    SET_HOME_CAT: 'homeStatus',
+    SET_SHOP_DAY: 'dataShopDay',
+    SET_COLOR_USER_CONTENT: 'userColorsContent',
+    SET_PROFILE_OUTLINE_COLOR: 'profileOutlineColors',
+    SET_ADMIN_INFO: 'mainInfoAdmin',
+    SET_TRICK_STATUS: 'deleteTrick',
+    SCROLL_TO_TOP_HOME: 'scrollToTopHome',
+    SET_NEW_USER: 'newUser',
+  },
+  {
+    FETCHING_HOME: (state, page: PageAsked) => feed.asked(state, page),
+    FETCHING_HOME_SUCCESS: (state, page: { limitNB: number; homeContents: DataContent[] }) =>
+      feed.arrived(state, page.limitNB, page.homeContents),
+    FETCHING_HOME_FAILURE: (state) => feed.failed(state),
+
+    CONTENT_ADD: (state, { value }: { value: DataContent }): HomeState => ({
+      ...state,
+      homeContents: [value, ...state.homeContents],
+    }),
+    CONTENT_DELETE: (state, deleted: ContentNamed) =>
+      feedWithout(state, (content) => isNamed(content, deleted)),
+    REPOST_DELETE: (state, deleted: ContentNamed) =>
+      feedWithout(state, (content) => isNamed(content, deleted) && isOwnRepost(content)),
+    DELETE_USER_FOLLOWS_CONTENTS: (state, { value }: { value: Id }) =>
+      feedWithout(state, (content) => isBy(content, value)),
+    DELETE_USER_LAST_CONTENTS: (state, { value }: { value: Id }): HomeState => ({
+      ...state,
+      lastContents: state.lastContents.filter((content) => !isBy(content, value)),
+    }),
+
+    ADD_COLOR_USER_CONTENT: (state, { value }: { value: OwnedColor }): HomeState => ({
+      ...state,
+      userColorsContent: state.userColorsContent.some(({ color }) => color === value.color)
+        ? countUses(state.userColorsContent, value.color, 1)
+        : [value, ...state.userColorsContent],
+    }),
+    DELETE_COLOR_USER_CONTENT: (state, { value }: { value: Id }): HomeState => ({
+      ...state,
+      userColorsContent: countUses(state.userColorsContent, value, -1),
+    }),
+    DELETE_ADMIN_INFO: (state): HomeState => ({ ...state, mainInfoAdmin: null }),
+
+    SET_TOVREGAME_SEARCH_USER: (state, { value }: { value: PartySearchNotice }): HomeState => ({
+      ...state,
+      dataTovreGameSearchUsers: heardOf(state.dataTovreGameSearchUsers, value),
+    }),
+  },
+);
+
+function countUses(colors: OwnedColor[], color: Id, by: number): OwnedColor[] {
+  return colors
+    .map((owned) => (sameId(owned.color, color) ? { ...owned, number: owned.number + by } : owned))
+    .filter((owned) => owned.number > 0);
+}
+
+function heardOf(players: WaitingPlayer[], notice: PartySearchNotice): WaitingPlayer[] {
+  if (notice.type === 'reset') return [];
+  if (notice.type === 'delete') return players.filter((player) => player.idUser !== notice.idUser);
+  const { type: _, ...player } = notice;
+  const waits = players.some(
+    ({ idUser, game }) => idUser === player.idUser && game === player.game,
+  );
+  return waits ? players : [player, ...players];
+}

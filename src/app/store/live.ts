@@ -1,0 +1,189 @@
+import type { Id } from './ids';
+import { sameId } from './ids';
+import type { SoundInfo } from './records';
+import { defineSlice } from './slice';
+
+interface LiveState {
+  tovreLiveRooms: RoomInfo[];
+  /** The live room that the member is in; null: none. */
+  currentLiveData: CurrentLive | null;
+  /** Keys of the engine that carries sound and picture. */
+  appID: number | null;
+  appSign: string | null;
+  /** A new balance for the open room to take; -1: none waits. */
+  tovreDidoRizire: number;
+  /** The member plays a game that was started from a live room. */
+  isInGame: boolean;
+  /** What the room's chat received meanwhile. */
+  isInGameChat: number;
+  infosTovreLiveModal: Partial<LiveExtras> | null;
+}
+
+/** An open live room, as the lists show it. */
+export interface RoomInfo {
+  id: string;
+  /** "room" followed by the id. */
+  roomID: string;
+  id_user: string;
+  pseudo: string;
+  profile_img: string;
+  subject: string;
+  /** 0 open to everybody, 1 on invitation. */
+  liveStatus: number;
+  dataUsers: LiveUser[];
+  participants: { profile_img: string }[];
+}
+
+export interface LiveUser {
+  roomID: string;
+  idUser: string;
+  pseudo: string;
+  profile_img: string;
+  isSpeakingUser: boolean;
+  /** May speak. */
+  coHost: boolean;
+  isHostRoom: boolean;
+  muted: boolean;
+  cameraStatus: boolean;
+  didoRizire: number;
+  /** Staff who is there unseen. */
+  ghost: boolean;
+  asked: boolean;
+}
+
+export interface CurrentLive {
+  roomID: string;
+  roomIDInt: string;
+  subject: string;
+  userHostRoom: string;
+  liveStatus: number;
+  /** The host, then the speakers, then the listeners. */
+  dataUsers: LiveUser[];
+  /** Those who ask to speak. */
+  dataUsersAsk: { idUser: string; roomID: string; pseudo: string; profile_img: string }[];
+  /** Those who ask to come in. */
+  usersAskedJoin: { idUser: string; pseudo: string; profileImg: string }[];
+  dataUsersAdmin: LiveUser[];
+  expulsedUsers: string[];
+  /** Chosen by the member: whom not to hear, and how loud the others are. */
+  mutedUsers: string[];
+  volumeUsers: { idUser: string; volume: number }[];
+  /** Newest first. */
+  dataMessages: LiveMessage[];
+  messagePinned: LiveMessage | null;
+  lobbyGames: LobbyGame[];
+  poll: LivePoll | null;
+  date: number | null;
+  dateJoined: number;
+  appID: number | null;
+  isGhost: boolean;
+  isUserAsked: boolean;
+  isIntervenant: boolean;
+  cameraStatus: boolean;
+  /** true: the front camera. */
+  cameraSide: boolean;
+  /** 0: the member's own voice. */
+  voiceUser: number;
+}
+
+export interface LiveMessage {
+  id: string;
+  idUser: string;
+  roomID: string;
+  pseudo: string;
+  profile_img: string;
+  message: string;
+  type: string;
+  /** Pinned, and so left out of the list. */
+  hidden: boolean;
+}
+
+export interface LobbyGame {
+  game: string;
+  idUser: string;
+  pseudoUser: string;
+  profileImgUser: string;
+  title: string;
+}
+
+export interface LivePoll {
+  id: string;
+  idUser: string;
+  pseudo: string;
+  profileImg: string;
+  subject: string;
+  answer1: string;
+  answer2: string;
+  answer3: string | null;
+  answer4: string | null;
+  date: number;
+  pollVotes: { idUser: string; voteNB: number }[];
+  finished: boolean;
+}
+
+/** What a room hands on to its open sheet. */
+export interface LiveExtras {
+  didoRizire: number;
+  sounds: SoundInfo[];
+  soundsUserBought: string[];
+  voiceUser: number;
+  voiceEffectsBought: number[];
+  dataVoice: { id: number; name: string; color: string; price: number }[];
+}
+
+const initial = (): LiveState => ({
+  tovreLiveRooms: [],
+  currentLiveData: null,
+  appID: null,
+  appSign: null,
+  tovreDidoRizire: -1,
+  isInGame: false,
+  isInGameChat: 0,
+  infosTovreLiveModal: null,
+});
+
+export const tovreLiveReducer = defineSlice(
+  initial,
+  {
+    SET_ROOM_DATA: 'tovreLiveRooms',
+    SET_CURRENT_LIVE_DATA: 'currentLiveData',
+    SET_TOVRELIVE_POINTS: 'tovreDidoRizire',
+    SET_GAME_STATUS: 'isInGame',
+    SET_LIVE_CHAT_GAME: 'isInGameChat',
+    SEND_INFOS_TOVRELIVE_MODAL: 'infosTovreLiveModal',
+  },
+  {
+    SET_LIVE_KEYS: (
+      state,
+      { value: { appID, appSign } }: { value: { appID: number; appSign: string } },
+    ): LiveState => ({ ...state, appID, appSign }),
+    ADD_ROOM_DATA: (state, { value }: { value: RoomInfo }): LiveState =>
+      state.tovreLiveRooms.some((room) => room.id === value.id)
+        ? state
+        : { ...state, tovreLiveRooms: [value, ...state.tovreLiveRooms] },
+    DELETE_ROOM_DATA: (state, { value }: { value: Id }): LiveState => ({
+      ...state,
+      tovreLiveRooms: state.tovreLiveRooms.filter((room) => !sameId(room.id, value)),
+    }),
+    ADD_ROOM_USER: (state, { value }: { value: LiveUser }) =>
+      changeUsers(state, value.roomID, (users) => [value, ...users]),
+    DELETE_ROOM_USER: (
+      state,
+      { value: { roomID, idUser } }: { value: { roomID: string; idUser: Id } },
+    ) =>
+      changeUsers(state, roomID, (users) => users.filter((user) => !sameId(user.idUser, idUser))),
+  },
+);
+
+function changeUsers(
+  state: LiveState,
+  roomID: string,
+  change: (users: LiveUser[]) => LiveUser[],
+): LiveState {
+  return {
+    ...state,
+    tovreLiveRooms: state.tovreLiveRooms.map((room) =>
+      room.roomID === roomID ? { ...room, dataUsers: change(room.dataUsers) } : room,
+    ),
+  };
+}

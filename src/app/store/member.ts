@@ -1,0 +1,306 @@
+import type { Id } from './ids';
+import { sameId } from './ids';
+import type { UserInfos } from './records';
+import { defineSlice } from './slice';
+
+interface MemberState {
+  userInfos: UserInfos;
+  /** 0 a member, 1 to 3 staff. */
+  userStatus: number;
+  /** The highest grade alone is true. */
+  isPremiumUser: boolean;
+  isDetectiveUser: boolean;
+  isVIPUser: boolean;
+  isUserNew: boolean;
+  userYear: number;
+  BFF: BestFriend | null;
+
+  usersBlocked: BlockedUser[];
+  usersBlockedID: string[];
+  /** Those the member blocked and those who blocked the member. */
+  allBlockedAndBlockerUsers: string[];
+  usersHidden: HiddenUser[];
+  followsUsersID: string[];
+
+  /** Who may write: 0 everybody, 1 only members that one follows. */
+  privacyMsgStatus: number;
+  privacyDMProfilePicture: number;
+  /** Who may call: 0 everybody, 1 only members that one follows, 2 nobody. */
+  callStatus: number;
+  nbProfileVisited: number;
+
+  userBadges: string[];
+  userHats: string[];
+  /** Positions in the outline catalogue. */
+  userColorsOutline: number[];
+  colorsName: NameColor[];
+  userChest: Record<Chest, number>;
+
+  /** What a picker hands to the profile editor; -1: nothing waits, null: none was picked. */
+  cityRefresh: string | -1;
+  profileOutlineColorRefresh: number | null;
+  profileNameColorRefresh: string | null | -1;
+  refreshProfile: number;
+}
+
+export interface BestFriend {
+  BFF_idUser: string;
+  BFF_pseudo: string;
+  BFF_profileImg: string;
+  BFF_unread: number;
+}
+
+export interface BlockedUser {
+  id_blocked: string;
+  idElseUser: string;
+  pseudoElseUser: string;
+  nameElseUser: string;
+  profileImgElseUser: string;
+  isBlocked: boolean;
+  date: string;
+}
+
+export interface HiddenUser {
+  idUser: string;
+  pseudoUser: string;
+  nameUser: string;
+  profileImg: string;
+  date: string;
+}
+
+export interface NameColor {
+  id: string;
+  color: string;
+}
+
+type Chest = 'common' | 'rare' | 'legendary' | 'simple';
+const chests: Record<number, Chest> = { 1: 'common', 2: 'rare', 3: 'legendary', 4: 'simple' };
+
+/** Something granted. Types that change nothing in the store are only shown. */
+export interface Reward {
+  type: string;
+  value: Id | null;
+}
+
+type UserInfosEdit = {
+  [Field in keyof UserInfos]: { type: Field; newValue: UserInfos[Field] };
+}[keyof UserInfos];
+
+const initial = (): MemberState => ({
+  userInfos: {
+    id: '',
+    lang: 'FR',
+    country_code: '',
+    langPreference: null,
+    pseudo: '',
+    pseudo_need_change: false,
+    nom: '',
+    name_color: null,
+    bio: '',
+    bio_audio: null,
+    city: '',
+    instagram: '',
+    snapchat: '',
+    birthdate: { int: null, string: null, age: null },
+    sex: { string: null, gender: null },
+    profile_img: '',
+    profile_img2: null,
+    profile_img3: null,
+    hasProfileCover: false,
+    profileCover: null,
+    profile_color: 0,
+    profile_outline_color: null,
+    badge: null,
+    hat: null,
+    isMiss: false,
+    isMister: false,
+    verified: false,
+    music: null,
+    private: false,
+    followers: 0,
+    follows: 0,
+    nbVov: 0,
+    gigs: 0,
+    didorizire: 0,
+    msgRestrictedAge: null,
+    profile_type: 0,
+    review_app: false,
+    token_user_mobile: null,
+    ip: '',
+    banned: false,
+    bannedReason: '',
+    bannedUntil: null,
+  },
+  userStatus: 0,
+  isPremiumUser: false,
+  isDetectiveUser: false,
+  isVIPUser: false,
+  isUserNew: false,
+  userYear: 0,
+  BFF: null,
+
+  usersBlocked: [],
+  usersBlockedID: [],
+  allBlockedAndBlockerUsers: [],
+  usersHidden: [],
+  followsUsersID: [],
+
+  privacyMsgStatus: 0,
+  privacyDMProfilePicture: 1,
+  callStatus: 0,
+  nbProfileVisited: 0,
+
+  userBadges: [],
+  userHats: [],
+  userColorsOutline: [],
+  colorsName: [],
+  userChest: { common: 0, rare: 0, legendary: 0, simple: 0 },
+
+  cityRefresh: -1,
+  profileOutlineColorRefresh: -1,
+  profileNameColorRefresh: -1,
+  refreshProfile: 0,
+});
+
+export const profileUpdate = defineSlice(
+  initial,
+  {
+    SET_USER_INFOS: 'userInfos',
+    SET_USER_STATUS: 'userStatus',
+    PREMIUM_STATUS: 'isPremiumUser',
+    DETECTIVE_STATUS: 'isDetectiveUser',
+    VIP_STATUS: 'isVIPUser',
+    SET_USER_NEW: 'isUserNew',
+    SET_USER_YEAR: 'userYear',
+    SET_BFF: 'BFF',
+    SET_BLOCKED_USER: 'usersBlocked',
+    ADD_BLOCKED_ID: 'usersBlockedID',
+    SET_ALL_BLOCKS_USERS: 'allBlockedAndBlockerUsers',
+    SET_HIDDEN_USERS: 'usersHidden',
+    SET_FOLLOWS_USERS_ID: 'followsUsersID',
+    SET_PRIVACY_MSG_STATUS: 'privacyMsgStatus',
+    SET_USER_WITHOUT_PROFILE_PICTURE_DM: 'privacyDMProfilePicture',
+    SET_CALL_STATUS_PRIVACY: 'callStatus',
+    SET_NB_PROFILE_VISITED: 'nbProfileVisited',
+    SET_BADGES_USER: 'userBadges',
+    SET_HATS_USER: 'userHats',
+    SET_USER_OUTLINE_COLORS: 'userColorsOutline',
+    SET_NAME_COLORS: 'colorsName',
+    SET_USER_CHEST: 'userChest',
+    SET_CITY_REFRESH: 'cityRefresh',
+    SET_PROFILE_OUTLINE_COLOR_REFRESH: 'profileOutlineColorRefresh',
+    SET_PROFILE_NAME_COLOR_REFRESH: 'profileNameColorRefresh',
+    SET_REFRESH_PROFILE: 'refreshProfile',
+  },
+  {
+    EDIT_USER_INFOS: (state, { value }: { value: UserInfosEdit }): MemberState => ({
+      ...state,
+      userInfos: { ...state.userInfos, [value.type]: value.newValue },
+    }),
+    UPDATE_MSG_BFF: (state, { value }: { value: number }): MemberState => ({
+      ...state,
+      BFF: state.BFF && { ...state.BFF, BFF_unread: value },
+    }),
+
+    ADD_BLOCKED_USER: (state, { value }: { value: BlockedUser }): MemberState => ({
+      ...state,
+      usersBlocked: [value, ...state.usersBlocked],
+    }),
+    DELETE_BLOCKED_USER: (state, { value }: { value: Id }): MemberState => ({
+      ...state,
+      usersBlocked: state.usersBlocked.filter((user) => !sameId(user.id_blocked, value)),
+    }),
+    /** A list replaces the ids, a single id joins them. */
+    SET_BLOCKED_ID: (state, { value }: { value: Id | string[] }): MemberState => ({
+      ...state,
+      usersBlockedID: Array.isArray(value) ? value : [...state.usersBlockedID, String(value)],
+    }),
+    DELETE_BLOCKED_ID: (state, { value }: { value: Id }): MemberState => ({
+      ...state,
+      usersBlockedID: state.usersBlockedID.filter((id) => !sameId(id, value)),
+    }),
+    ADD_HIDDEN_USER: (state, { value }: { value: HiddenUser }): MemberState => ({
+      ...state,
+      usersHidden: [value, ...state.usersHidden],
+    }),
+    DELETE_HIDDEN_USER: (state, { value }: { value: Id }): MemberState => ({
+      ...state,
+      usersHidden: state.usersHidden.filter((user) => !sameId(user.idUser, value)),
+    }),
+    ADD_FOLLOWS_USER_ID: (state, { value }: { value: Id }): MemberState => ({
+      ...state,
+      followsUsersID: [String(value), ...state.followsUsersID],
+    }),
+    DELETE_FOLLOWS_USER_ID: (state, { value }: { value: Id }): MemberState => ({
+      ...state,
+      followsUsersID: state.followsUsersID.filter((id) => !sameId(id, value)),
+    }),
+
+    ADD_BADGE_USER: (state, { value }: { value: Id }): MemberState => ({
+      ...state,
+      userBadges: [String(value), ...state.userBadges],
+    }),
+    ADD_HAT_USER: (state, { value }: { value: Id }): MemberState => ({
+      ...state,
+      userHats: [String(value), ...state.userHats],
+    }),
+    /** Chests go by their numbers: 1 common, 2 rare, 3 legendary, 4 simple. */
+    ADD_USER_CHEST: (state, { value }: { value: number }) => countChest(state, value, 1),
+    DELETE_USER_CHEST: (state, { value }: { value: number }) => countChest(state, value, -1),
+
+    ADD_USER_REWARDS: (state, { rewards }: { rewards: Reward[] }) => rewards.reduce(grant, state),
+  },
+);
+
+function countChest(state: MemberState, number: number, by: number): MemberState {
+  const chest = chests[number];
+  if (!chest) return state;
+  const { userChest } = state;
+  return { ...state, userChest: { ...userChest, [chest]: userChest[chest] + by } };
+}
+
+/** What is won to be worn is worn at once. */
+function grant(state: MemberState, { type, value }: Reward): MemberState {
+  const wear = (worn: Partial<UserInfos>): MemberState => ({
+    ...state,
+    userInfos: { ...state.userInfos, ...worn },
+  });
+  const { gigs, didorizire } = state.userInfos;
+  const id = String(value);
+  const amount = Math.trunc(Number(value)) || 0;
+
+  switch (type) {
+    case 'hat':
+      return { ...wear({ hat: id }), userHats: [id, ...state.userHats] };
+    case 'badge':
+      return { ...wear({ badge: id }), userBadges: [id, ...state.userBadges] };
+    case 'outline':
+      return {
+        ...wear({ profile_outline_color: amount }),
+        userColorsOutline: [amount, ...state.userColorsOutline],
+      };
+    case 'name_color':
+      return wear({ name_color: id });
+    case 'gigs':
+      return wear({ gigs: gigs + amount });
+    case 'didorizire':
+      return wear({ didorizire: didorizire + amount });
+    case 'unlocked_profile_cover':
+      return wear({ hasProfileCover: true, profileCover: null });
+    case 'unlocked_profile_music':
+      return wear({ music: '-1' });
+    case 'chest':
+      return countChest(state, amount, 1);
+    case 'grade':
+      return grade(state, id);
+    default:
+      return state;
+  }
+}
+
+function grade(state: MemberState, name: string): MemberState {
+  if (name === 'premium') return { ...state, isPremiumUser: true };
+  if (name === 'detective') return { ...state, isDetectiveUser: true, isPremiumUser: false };
+  if (name !== 'vip') return state;
+  return { ...state, isVIPUser: true, isDetectiveUser: false, isPremiumUser: false };
+}

@@ -1,0 +1,336 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { session } from '../net/session';
+import type { RoomInfo } from './live';
+import type { DataConversation } from './messages';
+import type { DataNotification } from './notifications';
+import type { DataContent, DataUser } from './records';
+import type { StoreAction, StoreState } from './store';
+import { dispatch, getState } from './store';
+import type { UserStories } from './stories';
+
+/** The state after these actions, each of which must leave what it was given untouched. */
+function after(actions: StoreAction[]): StoreState {
+  dispatch({ type: 'RESET_ALL_STATE' });
+  for (const action of actions) {
+    freeze(getState());
+    dispatch(freeze(action));
+  }
+  return getState();
+}
+
+function freeze<Value>(value: Value): Value {
+  if (typeof value === 'object' && value !== null && !Object.isFrozen(value)) {
+    Object.freeze(value);
+    Object.values(value).forEach(freeze);
+  }
+  return value;
+}
+
+const content = (typeContent: string, id: string, more = {}) =>
+  ({ typeContent, id, index: `${typeContent}${id}`, id_user: '1', ...more }) as DataContent;
+const poll = (id: string, more = {}) => content('poll', id, more);
+const row = (idElseUser: string, more: Partial<DataConversation> = {}) =>
+  ({
+    idElseUser,
+    typeMain: 'message',
+    message: 'Salut',
+    unreadMsg: 0,
+    ...more,
+  }) as DataConversation;
+const notification = (id: string, more: Partial<DataNotification> = {}) =>
+  ({ id, type: 'user_vov', id_poll: id, badgeCount: 0, ...more }) as DataNotification;
+const story = (id_user: string, id: string, poll: object[] = []) =>
+  ({ id_user, dateLastStory: id, stories: [{ story: { id, poll } }] }) as unknown as UserStories;
+const room = (id: string) => ({ id, roomID: `room${id}`, dataUsers: [] }) as unknown as RoomInfo;
+
+const feedPage = (limitNB: number, ...homeContents: DataContent[]): StoreAction[] => [
+  { type: 'FETCHING_HOME', limitNB },
+  { type: 'FETCHING_HOME_SUCCESS', limitNB, homeContents },
+];
+const rowsPage = (
+  limitNB: number,
+  unreadMsg: number,
+  ...messages: DataConversation[]
+): StoreAction[] => [
+  { type: 'FETCHING_MESSAGES', limitNB },
+  {
+    type: 'FETCHING_MESSAGES_SUCCESS',
+    limitNB,
+    messages,
+    group: { id: '9', title: '', icon: '', unreadMsg },
+  },
+];
+
+const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unknown, unknown][] = [
+  [
+    'an empty later page of the feed marks its end, a fresh first page lifts the mark',
+    [...feedPage(0, poll('1')), ...feedPage(20), { type: 'FETCHING_HOME', limitNB: 0 }],
+    (s) => [ids(s.homeReducers.homeContents), s.homeReducers.isEndMoreContentsHome],
+    [['1'], false],
+  ],
+  [
+    'a later page brings nothing twice',
+    [...feedPage(0, poll('1'), poll('2')), ...feedPage(20, poll('2'), poll('3'))],
+    (s) => ids(s.homeReducers.homeContents),
+    ['1', '2', '3'],
+  ],
+  [
+    'a page that failed leaves the conversations and may be asked for again',
+    [
+      ...rowsPage(0, 0, row('1')),
+      { type: 'FETCHING_MESSAGES', limitNB: 20 },
+      { type: 'FETCHING_MESSAGES_FAILURE' },
+    ],
+    ({ messages: s }) => [s.messages.length, s.isFetchingMore, s.refreshing],
+    [1, false, false],
+  ],
+  [
+    'a pull to refresh is no first load',
+    [{ type: 'FETCHING_MESSAGES', limitNB: 0, refreshing: true }],
+    ({ messages: s }) => [s.isFetching, s.refreshing],
+    [false, true],
+  ],
+  [
+    'only a first page of conversations speaks of the group',
+    [...rowsPage(0, 1, row('1')), ...rowsPage(20, 0, row('2'))],
+    (s) => s.messages.groupNotif,
+    true,
+  ],
+  [
+    'deleting a poll leaves the opinion of the same number',
+    [...feedPage(0, poll('5'), content('opinion', '5')), { type: 'CONTENT_DELETE', ...named('5') }],
+    (s) => s.homeReducers.homeContents.map((each) => each.typeContent),
+    ['opinion'],
+  ],
+  [
+    "deleting one's own repost leaves that of another member",
+    [
+      ...feedPage(
+        0,
+        poll('5', { index: 'a', id_user_repost: '42' }),
+        poll('5', { index: 'b', id_user_repost: '7' }),
+        poll('5', { index: 'c', id_user_repost: null }),
+      ),
+      { type: 'REPOST_DELETE', ...named('5') },
+    ],
+    (s) => s.homeReducers.homeContents.map((each) => each.index),
+    ['b', 'c'],
+  ],
+  [
+    'a colour loses one use at a time and leaves with the last',
+    [
+      { type: 'ADD_COLOR_USER_CONTENT', value: { id: '3', color: 3, value: '#fff', number: 1 } },
+      { type: 'ADD_COLOR_USER_CONTENT', value: { id: '3', color: 3, value: '#fff', number: 1 } },
+      { type: 'ADD_COLOR_USER_CONTENT', value: { id: '4', color: 4, value: '#000', number: 1 } },
+      { type: 'DELETE_COLOR_USER_CONTENT', value: '3' },
+      { type: 'DELETE_COLOR_USER_CONTENT', value: 4 },
+    ],
+    (s) => s.homeReducers.userColorsContent.map(({ color, number }) => [color, number]),
+    [[3, 1]],
+  ],
+  [
+    'a player waits once in each game and leaves them all',
+    [
+      { type: 'SET_TOVREGAME_SEARCH_USER', value: waiting('1', 'uno') },
+      { type: 'SET_TOVREGAME_SEARCH_USER', value: waiting('1', 'uno') },
+      { type: 'SET_TOVREGAME_SEARCH_USER', value: waiting('1', 'memo') },
+      { type: 'SET_TOVREGAME_SEARCH_USER', value: waiting('2', 'uno') },
+      { type: 'SET_TOVREGAME_SEARCH_USER', value: { type: 'delete', idUser: '1' } },
+    ],
+    (s) => s.homeReducers.dataTovreGameSearchUsers.map(({ idUser }) => idUser),
+    ['2'],
+  ],
+  [
+    'messages received pile up in one muted row at the top',
+    [
+      ...rowsPage(0, 0, row('2'), row('1', { notificationsStatus: false, pinned: true })),
+      { type: 'ADD_MESSAGE_CONVERSATION', value: row('1', { notificationsStatus: true }) },
+      { type: 'ADD_MESSAGE_CONVERSATION', value: row('1', { notificationsStatus: true }) },
+    ],
+    (s) =>
+      s.messages.messages.map((each) => [
+        each.idElseUser,
+        each.unreadMsg,
+        each.notificationsStatus,
+      ]),
+    [
+      ['1', 2, false],
+      ['2', 0, undefined],
+    ],
+  ],
+  [
+    'reading a conversation without anything unread changes nothing',
+    [...rowsPage(0, 0, row('1')), { type: 'READ_CONVERSATION', value: '1' }],
+    (s) => s.messages.idUserCurrent,
+    null,
+  ],
+  [
+    'a pinned conversation goes to the top, an unpinned one stays',
+    [
+      ...rowsPage(0, 0, row('1'), row('2'), row('3')),
+      { type: 'SET_STATUS_PIN_CONVERSATION', value: { idElseUser: 3, pinned: true } },
+      { type: 'SET_STATUS_PIN_CONVERSATION', value: { idElseUser: 1, pinned: false } },
+    ],
+    (s) => s.messages.messages.map((each) => [each.idElseUser, each.pinned]),
+    [
+      ['3', true],
+      ['1', false],
+      ['2', undefined],
+    ],
+  ],
+  [
+    'a second like of one content counts in its row, which is unread again',
+    [
+      { type: 'NOTIFICATION_ADD', value: notification('1', { type: 'like', id_poll: '8' }) },
+      { type: 'NOTIFICATION_ADD', value: notification('2') },
+      { type: 'NOTIFICATION_MARK_ALL' },
+      {
+        type: 'NOTIFICATION_ADD',
+        value: notification('3', { type: 'like', id_poll: '8', pseudoUserSend: 'lea' }),
+      },
+      { type: 'NOTIFICATION_ADD', value: notification('4', { type: 'askQuestion' }) },
+    ],
+    (s) =>
+      s.notifications.notifications.map((n) => [
+        n.id,
+        n.badgeCount,
+        n.notif_read,
+        n.pseudoUserSend,
+      ]),
+    [
+      ['1', 1, false, 'lea'],
+      ['2', 0, true, undefined],
+    ],
+  ],
+  [
+    'a member with unread messages counts once',
+    [
+      { type: 'SET_MESSAGES', value: { type: 'set', usersID: ['12'] } },
+      { type: 'SET_MESSAGES', value: { type: 'add', userID: 12 } },
+      { type: 'SET_MESSAGES', value: { type: 'add', userID: 13 } },
+      { type: 'SET_MESSAGES', value: { type: 'substract', userID: 12 } },
+    ],
+    (s) => s.badgeCount.messagesCount,
+    ['13'],
+  ],
+  [
+    'rewards add up, are worn at once, and the highest grade stands alone',
+    [
+      { type: 'EDIT_USER_INFOS', value: { type: 'gigs', newValue: 120 } },
+      {
+        type: 'ADD_USER_REWARDS',
+        rewards: [
+          { type: 'gigs', value: '50' },
+          { type: 'hat', value: 12 },
+          { type: 'hat', value: 15 },
+          { type: 'chest', value: 4 },
+          { type: 'outline', value: '6' },
+          { type: 'grade', value: 'detective' },
+          { type: 'grade', value: 'vip' },
+          { type: 'emoji_packs_all', value: null },
+        ],
+      },
+      { type: 'DELETE_USER_CHEST', value: 9 },
+    ],
+    ({ profileUpdate: s }) => [
+      [s.userInfos.gigs, s.userInfos.hat, s.userInfos.profile_outline_color],
+      [s.userHats, s.userColorsOutline, s.userChest.simple],
+      [s.isVIPUser, s.isDetectiveUser, s.isPremiumUser],
+    ],
+    [
+      [170, '15', 6],
+      [['15', '12'], [6], 1],
+      [true, false, false],
+    ],
+  ],
+  [
+    'blocked ids: a list replaces them, a single one joins, a number takes the same text away',
+    [
+      { type: 'SET_BLOCKED_ID', value: ['3', '5'] },
+      { type: 'SET_BLOCKED_ID', value: 7 },
+      { type: 'DELETE_BLOCKED_ID', value: 5 },
+    ],
+    (s) => s.profileUpdate.usersBlockedID,
+    ['3', '7'],
+  ],
+  [
+    'a new story moves its author to the front, the last one deleted takes them away',
+    [
+      { type: 'SET_USERS_STORIES', value: [story('1', '10'), story('2', '20')] },
+      { type: 'ADD_USER_STORY', value: story('2', '21') },
+      { type: 'DELETE_USER_STORIE', value: { id: 10, id_user: 1 } },
+      { type: 'DELETE_USER_STORIE', value: { id: 99, id_user: 2 } },
+    ],
+    (s) => s.storiesReducer.dataStories.map((e) => [e.id_user, e.stories.map((x) => x.story.id)]),
+    [['2', ['20', '21']]],
+  ],
+  [
+    "a vote counts in the story's poll",
+    [
+      {
+        type: 'SET_USERS_STORIES',
+        value: [story('1', '10', [{ nbVoteAnswer1: 4, nbVoteAnswer2: 4, usersIDVoted: [] }])],
+      },
+      {
+        type: 'ADD_USER_VOTE_POLL_STORY',
+        value: { idUserStory: 1, storyID: 10, idUser: 7, answer: 2 },
+      },
+    ],
+    (s) => s.storiesReducer.dataStories[0]?.stories[0]?.story.poll,
+    [{ nbVoteAnswer1: 4, nbVoteAnswer2: 5, usersIDVoted: ['7'] }],
+  ],
+  [
+    'a story is seen once',
+    [
+      { type: 'ADD_STORY_VIEWED', value: { idUser: 1, idStory: 10 } },
+      { type: 'ADD_STORY_VIEWED', value: { idUser: '1', idStory: '10' } },
+      { type: 'ADD_STORY_VIEWED', value: { idUser: '1', idStory: '11' } },
+    ],
+    (s) => s.storiesReducer.storiesViewed,
+    [{ idUserStory: '1', stories: ['10', '11'] }],
+  ],
+  [
+    'a live room is listed once and leaves by its number',
+    [
+      { type: 'ADD_ROOM_DATA', value: room('12') },
+      { type: 'ADD_ROOM_DATA', value: room('12') },
+      { type: 'ADD_ROOM_DATA', value: room('13') },
+      { type: 'DELETE_ROOM_DATA', value: 12 },
+    ],
+    (s) => ids(s.tovreLiveReducer.tovreLiveRooms),
+    ['13'],
+  ],
+];
+
+session.idUserSession = '42';
+
+for (const [rule, actions, read, expected] of cases) {
+  test(rule, () => assert.deepEqual(read(after(actions)), expected));
+}
+
+test('the end of a session leaves nothing of it, whatever the state went through', () => {
+  const fresh = structuredClone(after([]));
+  after([
+    { type: 'SET_THEME', value: 'black' },
+    { type: 'SET_APP_STATUS', value: 1 },
+    { type: 'SET_FAVORITE_USERS', value: [{ id: '1' } as DataUser] },
+    ...cases.flatMap(([, actions]) => actions),
+  ]);
+  assert.notDeepEqual(getState(), fresh);
+  dispatch({ type: 'RESET_ALL_STATE' });
+  assert.deepEqual(getState(), fresh);
+});
+
+function ids(records: { id: string }[]): string[] {
+  return records.map(({ id }) => id);
+}
+
+function named(value: string) {
+  return { value, typeContent: 'poll' } as const;
+}
+
+function waiting(idUser: string, game: string) {
+  const player = { idUser, game, pseudo: '', nom: '', profileImg: '' };
+  return { type: 'add', ...player, partyType: null, quizzID: null, dataQuizz: null } as const;
+}

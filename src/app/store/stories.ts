@@ -1,0 +1,178 @@
+import type { Id } from './ids';
+import { sameId } from './ids';
+import type { DataSong } from './records';
+import { defineSlice } from './slice';
+
+interface StoriesState {
+  /** The members with current stories, in the order of the story bar. */
+  dataStories: UserStories[];
+  storiesViewed: StoriesSeen[];
+  /** 1 asks the story bar, the user rows or the profile to take the stories just seen. */
+  refreshedStories: number;
+  refreshedStoriesUsersShow: number;
+  refreshedStoriesProfile: number;
+  /** The song of the story being made. */
+  datasMusic: DataSong | null;
+}
+
+export interface UserStories {
+  id_user: string;
+  pseudo: string;
+  profile_img: string;
+  isFollowing: number | null;
+  /** Sorts the bar, latest first. */
+  dateLastStory: string;
+  /** The story to show first. */
+  activeIndex: number;
+  /** Oldest first. */
+  stories: { profileImg: string; pseudo: string; story: Story }[];
+}
+
+export interface StoriesSeen {
+  idUserStory: string;
+  stories: string[];
+}
+
+export interface Story {
+  id: string;
+  idUser: string;
+  profileImg: string;
+  date: string;
+  /** A picture's file, or the address of a video's folder. */
+  photo: string;
+  fromLibrary: boolean;
+  muted: boolean;
+  music: DataSong | null;
+  texts: StoryText[];
+  gifs: StoryGif[];
+  poll: StoryPoll[];
+}
+
+interface StoryLayer {
+  id: number;
+  hidden: boolean;
+  /** Where a finger left the layer, in points from its resting place. */
+  style: { x: number; y: number; scale: number };
+}
+
+export interface StoryText extends StoryLayer {
+  text: string;
+  color: string;
+  backgroundColorText: boolean;
+  shadowColor: boolean;
+  textAlignItem: 'center' | 'left';
+  /** Ids of the members mentioned, in order, joined by commas. */
+  identify: string;
+}
+
+export interface StoryGif extends StoryLayer {
+  src: string;
+}
+
+export interface StoryPoll extends StoryLayer {
+  question: string;
+  answer1: string;
+  answer2: string;
+  nbVoteAnswer1: number;
+  nbVoteAnswer2: number;
+  usersIDVoted: string[];
+}
+
+interface StoryVote {
+  idUserStory: Id;
+  storyID: Id;
+  idUser: Id;
+  answer: number;
+}
+
+const initial = (): StoriesState => ({
+  dataStories: [],
+  storiesViewed: [],
+  refreshedStories: 0,
+  refreshedStoriesUsersShow: 0,
+  refreshedStoriesProfile: 0,
+  datasMusic: null,
+});
+
+export const storiesReducer = defineSlice(
+  initial,
+  {
+    SET_USERS_STORIES: 'dataStories',
+    SET_STORIES_VIEWED: 'storiesViewed',
+    SET_STORY_REFRESH: 'refreshedStories',
+    SET_STORY_REFRESH_USER_SHOW: 'refreshedStoriesUsersShow',
+    SET_STORY_REFRESH_PROFILE: 'refreshedStoriesProfile',
+    SELECT_MUSIC_STORY: 'datasMusic',
+  },
+  {
+    /** `value` brings its author's new story; the author moves to the front. */
+    ADD_USER_STORY: (state, { value }: { value: UserStories }): StoriesState => {
+      const author = state.dataStories.find((entry) => entry.id_user === value.id_user);
+      const others = state.dataStories.filter((entry) => entry !== author);
+      const entry = author
+        ? {
+            ...author,
+            dateLastStory: value.dateLastStory,
+            stories: [...author.stories, ...value.stories],
+          }
+        : value;
+      return { ...state, dataStories: [entry, ...others] };
+    },
+    DELETE_USER_STORIE: (
+      state,
+      { value: { id, id_user } }: { value: { id: Id; id_user: Id } },
+    ): StoriesState => ({
+      ...state,
+      dataStories: state.dataStories
+        .map((entry) =>
+          sameId(entry.id_user, id_user)
+            ? { ...entry, stories: entry.stories.filter(({ story }) => !sameId(story.id, id)) }
+            : entry,
+        )
+        .filter((entry) => entry.stories.length > 0),
+    }),
+    ADD_USER_VOTE_POLL_STORY: (state, { value }: { value: StoryVote }): StoriesState => ({
+      ...state,
+      dataStories: state.dataStories.map((entry) =>
+        sameId(entry.id_user, value.idUserStory)
+          ? {
+              ...entry,
+              stories: entry.stories.map((each) =>
+                sameId(each.story.id, value.storyID)
+                  ? { ...each, story: voted(each.story, value) }
+                  : each,
+              ),
+            }
+          : entry,
+      ),
+    }),
+    ADD_STORY_VIEWED: (state, { value }: { value: { idUser: Id; idStory: Id } }): StoriesState => {
+      const idUserStory = String(value.idUser);
+      const idStory = String(value.idStory);
+      const seen = state.storiesViewed.find((entry) => entry.idUserStory === idUserStory);
+      if (!seen) {
+        const entry = { idUserStory, stories: [idStory] };
+        return { ...state, storiesViewed: [...state.storiesViewed, entry] };
+      }
+      if (seen.stories.includes(idStory)) return state;
+      return {
+        ...state,
+        storiesViewed: state.storiesViewed.map((entry) =>
+          entry === seen ? { ...entry, stories: [...entry.stories, idStory] } : entry,
+        ),
+      };
+    },
+  },
+);
+
+function voted(story: Story, { idUser, answer }: StoryVote): Story {
+  const [poll, ...others] = story.poll;
+  if (!poll) return story;
+  const counted = {
+    ...poll,
+    usersIDVoted: [...poll.usersIDVoted, String(idUser)],
+    nbVoteAnswer1: poll.nbVoteAnswer1 + (answer === 1 ? 1 : 0),
+    nbVoteAnswer2: poll.nbVoteAnswer2 + (answer === 2 ? 1 : 0),
+  };
+  return { ...story, poll: [counted, ...others] };
+}

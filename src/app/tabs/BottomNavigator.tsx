@@ -1,0 +1,169 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BannerAd } from '../../platform/ads';
+import { watchFront } from '../../platform/appState';
+import { vibrate } from '../../platform/haptics';
+import { randomBetween } from '../helpers';
+import { getMediaURL } from '../net/medias';
+import type { Navigation } from '../navigation';
+import { dispatch, getState, useStore } from '../store/store';
+import { BottomNavigator as Texts } from '../texts';
+import { Moving } from '../ui/Moving';
+import { Photo } from '../ui/Photo';
+import { Picture } from '../ui/pictures/Picture';
+import { Touchable } from '../ui/Touchable';
+import { useColors } from '../ui/theme';
+import { useTexts } from '../ui/texts';
+import { CallStrip, LiveStrip, SuspensionStrip } from './Strips';
+import { MsgTabBarIcon, NotiTabBarIcon } from './TabBadges';
+import type { TabName } from './Tabs';
+import { tabNames } from './Tabs';
+
+/** The five tabs, and above them what the member can come back to: a live room, a call, an appeal. */
+export function BottomNavigator({ navigation }: BottomTabBarProps) {
+  const selected = useStore((state) => state.mainReducer.selectedCategory);
+  const colors = useColors();
+  const texts = useTexts(Texts);
+  const { bottom } = useSafeAreaInsets();
+  const [bounced, setBounced] = useState<TabName | null>(null);
+  const banner = useBannerChance();
+  const go = navigation as unknown as Navigation;
+  useCallScreen(go);
+
+  function press(tab: TabName) {
+    if (tab !== selected) banner.roll();
+    const busy = tab === 'Messages' && getState().messages.isFetching;
+    if (tab === selected && !busy) {
+      if (tab === 'Home') dispatch({ type: 'SCROLL_TO_TOP_HOME', value: 1 });
+      if (tab === 'Search') dispatch({ type: 'SCROLL_TO_TOP_SEARCH', value: 1 });
+    } else {
+      setBounced(tab);
+      setTimeout(() => setBounced(null), 250);
+    }
+    navigation.navigate(tab);
+    dispatch({ type: 'SET_CATEGORY', value: tab });
+  }
+
+  function openStaffHome() {
+    if (getState().profileUpdate.userStatus === 0) return;
+    vibrate(100);
+    go.navigate('AdminMenu');
+  }
+
+  return (
+    <View
+      style={{
+        backgroundColor: colors.navColor,
+        borderTopColor: colors.borderColor,
+        borderTopWidth: 1,
+        paddingBottom: bottom,
+      }}
+    >
+      {banner.shown && <BannerAd place="tabBar" onFailed={banner.hide} />}
+      <LiveStrip onPress={() => go.navigate('TovreLiveRoom')} />
+      <CallStrip onPress={() => go.navigate('Call')} />
+      <SuspensionStrip onPress={() => go.navigate('UserBanContest')} />
+      <View role="tablist" style={styles.row}>
+        {tabNames.map((tab) => (
+          <Touchable
+            key={tab}
+            role="tab"
+            aria-selected={tab === selected}
+            accessibilityLabel={texts[tab]}
+            style={styles.tab}
+            onPress={() => press(tab)}
+            onLongPress={tab === 'UserMenu' ? openStaffHome : undefined}
+          >
+            {tab === 'UserMenu' ? (
+              <MemberFace selected={tab === selected} />
+            ) : (
+              <Moving
+                over={bounced === tab ? 250 : 150}
+                pace="springy"
+                style={{ transform: [{ scale: bounced === tab ? 20 / 27 : 1 }] }}
+              >
+                <Picture
+                  name={tab === selected ? icons[tab].active : icons[tab].resting}
+                  size={27}
+                  color={tab === selected ? colors.mainColor : colors.quiet}
+                />
+                {tab === 'Messages' && <MsgTabBarIcon style={styles.onIcon} />}
+                {tab === 'TovreGame' && <EventDot />}
+              </Moving>
+            )}
+          </Touchable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const icons = {
+  Home: { active: 'tab/homeActive', resting: 'tab/homeInactive' },
+  Search: { active: 'tab/searchActive', resting: 'tab/searchInactive' },
+  Messages: { active: 'tab/messagesActive', resting: 'tab/messagesInactive' },
+  TovreGame: { active: 'tab/gameActive', resting: 'tab/gameInactive' },
+} as const;
+
+function MemberFace({ selected }: { selected: boolean }) {
+  const picture = useStore((state) => state.profileUpdate.userInfos.profile_img);
+  return (
+    <View style={[styles.face, selected && styles.faceSelected]}>
+      <Photo
+        source={getMediaURL('users/avatars/', picture || 'default.png')}
+        style={styles.photo}
+      />
+      <NotiTabBarIcon style={styles.onFace} />
+    </View>
+  );
+}
+
+/** Something is going on among the games. */
+function EventDot() {
+  const running = useStore(({ mainReducer: main }) =>
+    Boolean(
+      main.VEROZStatus || main.razareroStatus || main.dezarodaderStatus || main.zuzozOdovStatus,
+    ),
+  );
+  return running ? <View style={styles.dot} /> : null;
+}
+
+/** One time in five a tab change or a return to the app brings a banner, to members without a grade. */
+function useBannerChance() {
+  const [lucky, setLucky] = useState(false);
+  const graded = useStore(
+    ({ profileUpdate: me }) => me.isPremiumUser || me.isDetectiveUser || me.isVIPUser,
+  );
+  const roll = () => setLucky(randomBetween(0, 4) === 1);
+  useEffect(() => watchFront((front) => front && setLucky(randomBetween(0, 4) === 1)), []);
+  return { shown: lucky && !graded, roll, hide: () => setLucky(false) };
+}
+
+/** A call that begins opens its screen by itself. */
+function useCallScreen(navigation: Navigation) {
+  const calling = useStore((state) => state.callReducer.callData !== null);
+  useEffect(() => {
+    if (calling) navigation.navigate('Call');
+  }, [calling, navigation]);
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', height: 52 },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  onIcon: { position: 'absolute', top: -8, right: -10 },
+  face: { width: 35, height: 35, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
+  faceSelected: { backgroundColor: 'rgb(128, 0, 101)' },
+  photo: { width: 30, height: 30, borderRadius: 15 },
+  onFace: { position: 'absolute', bottom: -2, right: -6 },
+  dot: {
+    position: 'absolute',
+    top: -5,
+    left: 10,
+    width: 7,
+    height: 7,
+    borderRadius: 4,
+    backgroundColor: 'rgb(249,0,102)',
+  },
+});

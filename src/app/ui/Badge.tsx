@@ -1,0 +1,39 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Gradient } from '../../platform/Gradient';
+import { Text } from './Text';
+
+export interface BadgeProps {
+  /** Nothing is drawn for 0; the highest number shown is 99. */
+  count: number | '?';
+  /** Where it lies over its icon. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** How many things wait behind an icon. */
+export function Badge({ count, style }: BadgeProps) {
+  if (count !== '?' && count <= 0) return null;
+  return (
+    <Gradient
+      colors={['rgb(249,0,102)', 'rgb(140,0,134)']}
+      angle={135}
+      style={[styles.pill, style]}
+    >
+      <Text size="badge" style={styles.count}>
+        {count === '?' ? count : Math.min(count, 99)}
+      </Text>
+    </Gradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    height: 16,
+    minWidth: 16,
+    paddingHorizontal: 4,
+    borderRadius: 8,
+    alignItems: 'center',
+    overflow: 'hidden',
+  },
+  count: { color: 'white' },
+});

@@ -1,0 +1,151 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Gradient } from '../../platform/Gradient';
+import { Drawn } from './Drawn';
+import type { Drawable } from './Drawn';
+import { Spinner } from './Spinner';
+import { Squeeze } from './Squeeze';
+import { Text } from './Text';
+import type { Colors } from './theme';
+import { brandGradient, useColors } from './theme';
+
+export interface ButtonProps {
+  label: string;
+  onPress: () => void;
+  /** One `main` button a screen; `quiet` is a label alone. */
+  kind?: ButtonKind;
+  /** As wide as the room; otherwise as wide as its label. */
+  full?: boolean;
+  /** For a list row, or beside a picture. */
+  small?: boolean;
+  icon?: Drawable;
+  iconAfter?: Drawable;
+  /** A spinner takes the label's place. */
+  busy?: boolean;
+  disabled?: boolean;
+  /** On the bright pages of those who aren't signed in. */
+  ground?: 'loggedOut';
+  /** A fill of the content's own, with a white label. */
+  color?: string;
+  /** When the label alone doesn't say what it is about. */
+  accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export type ButtonKind = 'main' | 'second' | 'quiet' | 'danger' | 'gradient';
+
+export function Button({
+  label,
+  onPress,
+  kind = 'main',
+  full,
+  small,
+  icon,
+  iconAfter,
+  busy,
+  disabled,
+  ground,
+  color,
+  accessibilityLabel,
+  style,
+}: ButtonProps) {
+  const colors = useColors();
+  const look = color
+    ? { fill: color, ink: 'white' }
+    : (ground ? loggedOutLooks : getLooks(colors))[kind];
+  // Still there while the spinner turns, so that the button keeps its width.
+  const ink = busy ? 'transparent' : look.ink;
+  const drawn = { size: small ? 18 : 21, color: ink };
+
+  return (
+    <Squeeze
+      accessibilityLabel={accessibilityLabel}
+      aria-busy={busy}
+      disabled={disabled || busy}
+      onPress={onPress}
+      style={[
+        styles.button,
+        kind === 'quiet' && styles.quiet,
+        small && styles.small,
+        full && styles.full,
+        full && ground && styles.round,
+        { backgroundColor: look.fill, boxShadow: look.shadow },
+        disabled && !busy && styles.disabled,
+        style,
+      ]}
+    >
+      {kind === 'gradient' && (
+        <Gradient
+          colors={brandGradient}
+          angle={135}
+          style={[StyleSheet.absoluteFill, styles.ground]}
+        />
+      )}
+      {busy && <Spinner size={22} color={look.ink} style={styles.spinner} />}
+      {icon && <Drawn icon={icon} {...drawn} />}
+      <Text
+        size="button"
+        weight={kind === 'second' || kind === 'quiet' ? 'semi' : 'bold'}
+        center
+        style={[{ color: ink }, (small || kind === 'quiet') && styles.smallLabel]}
+      >
+        {label}
+      </Text>
+      {iconAfter && <Drawn icon={iconAfter} {...drawn} />}
+    </Squeeze>
+  );
+}
+
+interface Look {
+  fill?: string;
+  ink: string;
+  shadow?: string;
+}
+
+const danger: Look = { fill: 'rgb(214,28,60)', ink: 'white' };
+const gradient: Look = { ink: 'white' };
+
+function getLooks(colors: Colors): Record<ButtonKind, Look> {
+  return {
+    main: { fill: colors.backgroundColorBtn, ink: colors.colorTextBtn },
+    second: {
+      fill: colors.borderColor,
+      ink: colors.secondTextColor,
+      shadow: colors.raisedShadow,
+    },
+    quiet: { ink: colors.mainTextColor },
+    danger,
+    gradient,
+  };
+}
+
+const loggedOutLooks: Record<ButtonKind, Look> = {
+  main: { fill: 'white', ink: 'rgb(119,16,128)', shadow: '0px 8px 20px rgba(64,0,93,.28)' },
+  second: { fill: 'rgba(0,0,0,.2)', ink: 'white' },
+  quiet: { ink: 'white' },
+  danger,
+  gradient,
+};
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: 24,
+    paddingVertical: 6,
+    borderRadius: 24,
+  },
+  quiet: { paddingHorizontal: 8 },
+  small: { minHeight: 40, paddingHorizontal: 16, borderRadius: 15 },
+  full: { alignSelf: 'stretch', minHeight: 50, borderRadius: 15 },
+  round: { borderRadius: 25 },
+  smallLabel: { fontSize: 15 },
+  // Behind icons too, which don't lift themselves over what is laid under them.
+  ground: { zIndex: -1, borderRadius: 24 },
+  spinner: { position: 'absolute' },
+  disabled: { opacity: 0.4 },
+});

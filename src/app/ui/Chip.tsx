@@ -1,0 +1,59 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+import type { Drawable } from './Drawn';
+import { Drawn } from './Drawn';
+import { Squeeze } from './Squeeze';
+import { Text } from './Text';
+import { useColors } from './theme';
+
+export interface ChipProps {
+  label: string;
+  chosen?: boolean;
+  onPress: () => void;
+  icon?: Drawable;
+  /** Its fill once chosen, where that isn't the app's magenta. */
+  color?: string;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One of several choices that stand side by side. */
+export function Chip({ label, chosen, onPress, icon, color, disabled, style }: ChipProps) {
+  const colors = useColors();
+  const ink = chosen ? 'white' : colors.secondTextColor;
+  return (
+    <Squeeze
+      aria-pressed={Boolean(chosen)}
+      disabled={disabled}
+      hitSlop={4}
+      onPress={onPress}
+      style={[
+        styles.chip,
+        {
+          backgroundColor: chosen ? (color ?? colors.mainColor) : colors.borderColor,
+          boxShadow: chosen ? 'none' : colors.raisedShadow,
+        },
+        disabled && styles.disabled,
+        style,
+      ]}
+    >
+      {icon && <Drawn icon={icon} size={18} color={ink} />}
+      <Text weight={chosen ? 'bold' : 'medium'} numberOfLines={1} style={{ color: ink }}>
+        {label}
+      </Text>
+    </Squeeze>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 6,
+    height: 36,
+    paddingHorizontal: 14,
+    borderRadius: 18,
+  },
+  disabled: { opacity: 0.4 },
+});

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+export interface BoxProps {
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+export interface WordsProps {
+  style?: StyleProp<TextStyle>;
+  children?: ReactNode;
+  /** What doesn't fit into so many lines is left out. */
+  lines?: number;
+  /** Stands within other words and looks like them. */
+  within?: boolean;
+  /** What it says to those who can't see it; null for mere decoration. */
+  label?: string | null;
+  onPress?: () => void;
+}
+
+export interface TapProps extends BoxProps {
+  onPress: () => void;
+  /** What it does, where its own words don't say it. */
+  label?: string;
+  /** For something that is on or off. */
+  selected?: boolean;
+}
+
+export interface GroundProps extends BoxProps {
+  onPress?: () => void;
+  /** Held for a quarter of a second. */
+  onHold?: () => void;
+  label?: string;
+}

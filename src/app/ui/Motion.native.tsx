@@ -1,0 +1,63 @@
+import type { CSSAnimationProperties } from 'react-native-reanimated';
+import Animated, { cubicBezier } from 'react-native-reanimated';
+import type { MotionProps } from './Motion.types';
+
+export function Motion({ motion, style, ...rest }: MotionProps) {
+  return <Animated.View {...rest} style={[motions[motion], style]} />;
+}
+
+const springy = cubicBezier(0.3, 0.1, 0.2, 1);
+
+const motions: Record<MotionProps['motion'], CSSAnimationProperties> = {
+  pulse: {
+    animationName: { from: { opacity: 1 }, to: { opacity: 0.7 } },
+    animationDuration: 300,
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  },
+  spin: {
+    animationName: {
+      from: { transform: [{ rotate: '0deg' }] },
+      to: { transform: [{ rotate: '360deg' }] },
+    },
+    animationDuration: 800,
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  },
+  fade: {
+    animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+    animationDuration: 200,
+  },
+  drop: {
+    animationName: {
+      from: { opacity: 0, transform: [{ translateY: -32 }] },
+      to: { opacity: 1, transform: [{ translateY: 0 }] },
+    },
+    animationDuration: 250,
+    animationTimingFunction: springy,
+  },
+  rise: {
+    animationName: {
+      from: { opacity: 0, transform: [{ translateY: 24 }] },
+      to: { opacity: 1, transform: [{ translateY: 0 }] },
+    },
+    animationDuration: 150,
+    animationTimingFunction: springy,
+  },
+  grow: {
+    animationName: {
+      from: { opacity: 0, transform: [{ scale: 0.7 }] },
+      to: { opacity: 1, transform: [{ scale: 1 }] },
+    },
+    animationDuration: 250,
+    animationTimingFunction: springy,
+  },
+  fill: {
+    animationName: [
+      { from: { transform: [{ translateX: '-100%' }] }, to: { transform: [{ translateX: '0%' }] } },
+      { from: { opacity: 0 }, to: { opacity: 1 } },
+    ],
+    animationDuration: [250, 500],
+    animationTimingFunction: 'linear',
+  },
+};

@@ -1,0 +1,50 @@
+import type { ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import type { MotionProps } from './Motion.types';
+
+/** A view that moves by itself from the moment it appears, without work for the script. */
+export function Motion({ motion, style, ...rest }: MotionProps) {
+  return <View {...rest} style={[motions[motion], style]} />;
+}
+
+const springy = 'cubic-bezier(.3,.1,.2,1)';
+
+// Without an end of their own they arrive at the view's own style.
+const motions = StyleSheet.create({
+  pulse: {
+    animationKeyframes: [{ from: { opacity: 1 }, to: { opacity: 0.7 } }],
+    animationDuration: '300ms',
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
+  spin: {
+    animationKeyframes: [{ to: { transform: 'rotate(360deg)' } }],
+    animationDuration: '800ms',
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
+  fade: {
+    animationKeyframes: [{ from: { opacity: 0 } }],
+    animationDuration: '200ms',
+  } as ViewStyle,
+  drop: {
+    animationKeyframes: [{ from: { opacity: 0, transform: 'translateY(-32px)' } }],
+    animationDuration: '250ms',
+    animationTimingFunction: springy,
+  } as ViewStyle,
+  rise: {
+    animationKeyframes: [{ from: { opacity: 0, transform: 'translateY(24px)' } }],
+    animationDuration: '150ms',
+    animationTimingFunction: springy,
+  } as ViewStyle,
+  grow: {
+    animationKeyframes: [{ from: { opacity: 0, transform: 'scale(.7)' } }],
+    animationDuration: '250ms',
+    animationTimingFunction: springy,
+  } as ViewStyle,
+  fill: {
+    animationKeyframes: [{ from: { transform: 'translateX(-100%)' } }, { from: { opacity: 0 } }],
+    animationDuration: '250ms, 500ms',
+    animationTimingFunction: 'linear',
+  } as ViewStyle,
+});

@@ -1,0 +1,90 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Moving } from './Moving';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+import { useColors } from './theme';
+
+export interface PageTabsProps {
+  tabs: readonly PageTab[];
+  page: number;
+  onChange: (page: number) => void;
+  /** Beside the tabs: a filter. */
+  right?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+export interface PageTab {
+  title: string;
+  /** The accent of its page. */
+  color?: string;
+}
+
+/** The titles of the pages below; beyond four they scroll. */
+export function PageTabs({ tabs, page, onChange, right, style }: PageTabsProps) {
+  const colors = useColors();
+  const scrolls = tabs.length > 4;
+  const titles = tabs.map(({ title, color = colors.mainTextColor }, place) => {
+    const active = place === page;
+    return (
+      <Touchable
+        key={title}
+        role="tab"
+        aria-selected={active}
+        onPress={() => onChange(place)}
+        style={[styles.tab, !scrolls && styles.shared]}
+      >
+        <Text
+          numberOfLines={1}
+          weight={active ? 'bold' : 'medium'}
+          style={{ color: active ? color : colors.quiet }}
+        >
+          {title}
+        </Text>
+        <Moving
+          over={150}
+          pace="springy"
+          style={[styles.line, { backgroundColor: color, transform: [{ scaleX: active ? 1 : 0 }] }]}
+        />
+      </Touchable>
+    );
+  });
+
+  return (
+    <View style={[styles.row, { borderBottomColor: colors.borderColor }, style]}>
+      {scrolls ? (
+        <ScrollView
+          horizontal
+          role="tablist"
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.scrolled}
+        >
+          {titles}
+        </ScrollView>
+      ) : (
+        <View role="tablist" style={styles.titles}>
+          {titles}
+        </View>
+      )}
+      {right}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: 45, borderBottomWidth: 1 },
+  titles: { flex: 1, flexDirection: 'row' },
+  scrolled: { paddingHorizontal: 8 },
+  tab: { height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
+  shared: { flex: 1, paddingHorizontal: 4 },
+  line: {
+    position: 'absolute',
+    left: 10,
+    right: 10,
+    bottom: 0,
+    height: 3,
+    borderTopLeftRadius: 3,
+    borderTopRightRadius: 3,
+  },
+});

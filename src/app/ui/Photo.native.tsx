@@ -1,0 +1,9 @@
+import { Image } from 'expo-image';
+import type { PhotoProps } from './Photo.types';
+
+/** A picture from the service or the phone. */
+export function Photo({ source, style, label, fit = 'cover' }: PhotoProps) {
+  return (
+    <Image source={source} style={style} contentFit={fit} alt={label ?? ''} recyclingKey={source} />
+  );
+}

@@ -1,0 +1,9 @@
+import type { ImageStyle, StyleProp } from 'react-native';
+
+export interface PhotoProps {
+  source: string;
+  style?: StyleProp<ImageStyle>;
+  /** What it shows, for those who can't see it; a picture without one is decoration. */
+  label?: string;
+  fit?: 'cover' | 'contain';
+}

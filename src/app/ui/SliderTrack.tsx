@@ -1,0 +1,206 @@
+import { useRef, useState } from 'react';
+import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from './Text';
+import { useColors } from './theme';
+
+export interface SliderLook {
+  min?: number;
+  max?: number;
+  step?: number;
+  /** Shows each value in a bubble over its marker. */
+  bubbles?: boolean;
+  disabled?: boolean;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface SliderTrackProps extends SliderLook {
+  /** One value, or the lower and the upper one; they never meet. */
+  values: readonly number[];
+  /** What each marker sets. */
+  labels: readonly string[];
+  onChange: (values: number[]) => void;
+  /** The finger has left. */
+  onDone?: (values: number[]) => void;
+}
+
+const markerSize = 30;
+const bubbleWidth = 40;
+
+/** A line with markers to pull, or to move with the arrow keys. */
+export function SliderTrack({
+  values,
+  labels,
+  onChange,
+  onDone,
+  min = 0,
+  max = 100,
+  step = 1,
+  bubbles,
+  disabled,
+  color = 'rgb(150, 0, 96)',
+  style,
+}: SliderTrackProps) {
+  const colors = useColors();
+  const [width, setWidth] = useState(0);
+  const pulled = useRef({ marker: 0, left: 0, values: [...values] });
+  const share = (value: number) => (value - min) / (max - min);
+  const from = values.length > 1 ? share(values[0]!) : 0;
+  const to = share(values.at(-1)!);
+
+  function move(marker: number, wanted: number): number[] {
+    const low = marker > 0 ? values[marker - 1]! + step : min;
+    const high = marker < values.length - 1 ? values[marker + 1]! - step : max;
+    const stepped = min + Math.round((wanted - min) / step) * step;
+    const value = Math.min(Math.max(stepped, low), high);
+    const moved = values.map((old, each) => (each === marker ? value : old));
+    if (value !== values[marker]) onChange(moved);
+    return moved;
+  }
+
+  const valueAt = (x: number) => min + ((x - markerSize / 2) / (width || 1)) * (max - min);
+
+  function grab({ nativeEvent: { pageX, locationX } }: GestureResponderEvent) {
+    const value = valueAt(locationX);
+    const marker = values.length > 1 && value > (values[0]! + values[1]!) / 2 ? 1 : 0;
+    pulled.current = { marker, left: pageX - locationX, values: move(marker, value) };
+  }
+
+  function pull({ nativeEvent: { pageX } }: GestureResponderEvent) {
+    const { marker, left } = pulled.current;
+    pulled.current.values = move(marker, valueAt(pageX - left));
+  }
+
+  function press(marker: number, by: number) {
+    onDone?.(move(marker, values[marker]! + by * step));
+  }
+
+  /** Two bubbles that would lie over each other step aside. */
+  const lack = Math.max(0, bubbleWidth + 4 - (to - from) * width) / 2;
+
+  return (
+    <View
+      style={[styles.area, bubbles && styles.withBubbles, disabled && styles.disabled, style]}
+      {...(!disabled && {
+        onStartShouldSetResponder: () => true,
+        onMoveShouldSetResponder: () => true,
+        onResponderTerminationRequest: () => false,
+        onResponderGrant: grab,
+        onResponderMove: pull,
+        onResponderRelease: () => onDone?.(pulled.current.values),
+        onResponderTerminate: () => onDone?.(pulled.current.values),
+      })}
+    >
+      <View
+        style={[styles.track, { backgroundColor: colors.placeholder }]}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      >
+        <View
+          style={[
+            styles.chosen,
+            { left: `${from * 100}%`, right: `${(1 - to) * 100}%`, backgroundColor: color },
+          ]}
+        />
+        {values.map((value, marker) => (
+          <View
+            key={marker}
+            role="slider"
+            tabIndex={disabled ? -1 : 0}
+            aria-label={labels[marker]}
+            aria-valuemin={min}
+            aria-valuemax={max}
+            aria-valuenow={value}
+            aria-disabled={disabled}
+            accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+            onAccessibilityAction={({ nativeEvent }) =>
+              press(marker, nativeEvent.actionName === 'increment' ? 1 : -1)
+            }
+            {...onArrowKeys((by) => press(marker, by))}
+            style={[
+              styles.marker,
+              {
+                left: `${share(value) * 100}%`,
+                backgroundColor: color,
+                borderColor: colors.backgroundContent,
+              },
+            ]}
+          >
+            {bubbles && (
+              <View
+                style={[
+                  styles.bubble,
+                  { backgroundColor: color },
+                  values.length > 1 && {
+                    transform: [{ translateX: marker === 0 ? -lack : lack }],
+                  },
+                ]}
+              >
+                <Text size="option" center style={styles.value}>
+                  {value}
+                </Text>
+              </View>
+            )}
+            {bubbles && <View style={[styles.tail, { backgroundColor: color }]} />}
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const arrows: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
+
+/** Only the browser has these keys; phones have the accessibility actions. */
+function onArrowKeys(press: (by: number) => void): object {
+  return {
+    onKeyDown(event: KeyboardEvent) {
+      const by = arrows[event.key];
+      if (!by) return;
+      event.preventDefault();
+      press(by);
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  area: {
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    height: 44,
+    paddingHorizontal: markerSize / 2,
+    cursor: 'pointer',
+    // A finger that goes up or down still scrolls the page.
+    touchAction: 'pan-y',
+    userSelect: 'none',
+  } as ViewStyle,
+  withBubbles: { marginTop: 44 },
+  track: { height: 6, borderRadius: 3, justifyContent: 'center', pointerEvents: 'none' },
+  chosen: { position: 'absolute', top: 0, bottom: 0, borderRadius: 3 },
+  marker: {
+    position: 'absolute',
+    width: markerSize,
+    height: markerSize,
+    marginLeft: -markerSize / 2,
+    borderWidth: 4,
+    borderRadius: markerSize / 2,
+    alignItems: 'center',
+    boxShadow: '0px 2px 6px rgba(40,0,60,.2)',
+  },
+  bubble: {
+    position: 'absolute',
+    bottom: markerSize,
+    width: bubbleWidth,
+    paddingVertical: 8,
+    borderRadius: 10,
+  },
+  tail: {
+    position: 'absolute',
+    bottom: markerSize - 10,
+    width: 5,
+    height: 15,
+    borderRadius: 3,
+  },
+  value: { color: 'white' },
+  disabled: { opacity: 0.4 },
+});

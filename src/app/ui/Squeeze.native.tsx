@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { Pressable } from 'react-native';
+import Animated from 'react-native-reanimated';
+import type { SqueezeProps } from './Squeeze.types';
+
+const Pressed = Animated.createAnimatedComponent(Pressable);
+
+export function Squeeze({ style, onPressIn, onPressOut, ...rest }: SqueezeProps) {
+  const [pressed, setPressed] = useState(false);
+  return (
+    <Pressed
+      accessibilityRole="button"
+      unstable_pressDelay={25}
+      {...rest}
+      onPressIn={(event) => {
+        setPressed(true);
+        onPressIn?.(event);
+      }}
+      onPressOut={(event) => {
+        setPressed(false);
+        onPressOut?.(event);
+      }}
+      style={[
+        { opacity: 1, transform: [{ scale: 1 }] },
+        style,
+        pressed && { opacity: 0.85, transform: [{ scale: 0.97 }] },
+        {
+          transitionProperty: ['transform', 'opacity'],
+          transitionDuration: pressed ? 80 : 150,
+        },
+      ]}
+    />
+  );
+}

@@ -1,0 +1,3 @@
+import type { TouchableProps } from './Touchable';
+
+export type SqueezeProps = Omit<TouchableProps, 'activeOpacity'>;

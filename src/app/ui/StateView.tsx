@@ -1,0 +1,100 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Button } from './Button';
+import type { Drawable } from './Drawn';
+import { Drawn } from './Drawn';
+import { Text } from './Text';
+import { useColors } from './theme';
+
+export interface StateViewProps {
+  /** `failed` has an icon and a sticker of its own, and a button that tries again. */
+  kind?: 'empty' | 'failed';
+  icon?: Drawable;
+  /** An emoji. */
+  sticker?: string;
+  title: string;
+  text?: string;
+  action?: { label: string; onPress: () => void; icon?: Drawable; busy?: boolean };
+  style?: StyleProp<ViewStyle>;
+}
+
+const kinds = {
+  empty: { icon: 'package-variant', sticker: '👀', actionIcon: undefined },
+  failed: { icon: 'cloud-off-outline', sticker: '⚡', actionIcon: 'refresh' },
+} as const;
+
+/** What stands where there is nothing to show: why, and what to do about it. */
+export function StateView({
+  kind = 'empty',
+  icon = kinds[kind].icon,
+  sticker = kinds[kind].sticker,
+  title,
+  text,
+  action,
+  style,
+}: StateViewProps) {
+  const colors = useColors();
+  const disc = { backgroundColor: colors.tint };
+
+  return (
+    <View style={[styles.view, style]}>
+      <View style={[styles.outerDisc, disc]}>
+        <View style={[styles.innerDisc, disc]}>
+          <Drawn icon={icon} size={60} color={colors.mainTextColor} />
+        </View>
+        <View style={styles.sticker}>
+          <Text style={styles.emoji}>{sticker}</Text>
+        </View>
+      </View>
+      <Text size="dialog" center style={styles.title}>
+        {title}
+      </Text>
+      {text && (
+        <Text color="quiet" center style={styles.text}>
+          {text}
+        </Text>
+      )}
+      {action && <Button icon={kinds[kind].actionIcon} {...action} style={styles.action} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: {
+    alignItems: 'center',
+    marginVertical: 'auto',
+    paddingVertical: 48,
+    paddingHorizontal: 40,
+  },
+  outerDisc: {
+    width: 148,
+    height: 148,
+    borderRadius: 74,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  innerDisc: {
+    width: 104,
+    height: 104,
+    borderRadius: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  sticker: {
+    position: 'absolute',
+    top: 4,
+    right: 2,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+    boxShadow: '0px 4px 16px rgba(64,0,93,.14)',
+    transform: [{ rotate: '10deg' }],
+  },
+  emoji: { fontSize: 23, lineHeight: 30 },
+  title: { marginTop: 20 },
+  text: { marginTop: 8, lineHeight: 21 },
+  action: { marginTop: 20 },
+});

@@ -1,0 +1,67 @@
+import type { TextProps as NativeTextProps } from 'react-native';
+// The one place that may draw plain text.
+// eslint-disable-next-line no-restricted-imports
+import { StyleSheet, Text as NativeText } from 'react-native';
+import type { ColorName } from './theme';
+import { useColors } from './theme';
+
+export type TextSize = keyof typeof sizes;
+export type TextWeight = keyof typeof fonts;
+
+export interface TextProps extends NativeTextProps {
+  /** What the text is; it decides size, line and weight. */
+  size?: TextSize;
+  weight?: TextWeight;
+  /** A name of the palette. For a colour of the content's own, use `style`. */
+  color?: ColorName;
+  center?: boolean;
+}
+
+export function Text({
+  size = 'card',
+  weight,
+  color = 'secondTextColor',
+  center,
+  style,
+  ...rest
+}: TextProps) {
+  const colors = useColors();
+  return (
+    <NativeText
+      {...rest}
+      style={[
+        sizes[size],
+        weight && fonts[weight],
+        { color: colors[color] },
+        center && styles.center,
+        style,
+      ]}
+    />
+  );
+}
+
+export const fonts = StyleSheet.create({
+  regular: { fontFamily: 'SignikaNegative-Regular' },
+  medium: { fontFamily: 'SignikaNegative-Medium' },
+  semi: { fontFamily: 'SignikaNegative-SemiBold' },
+  bold: { fontFamily: 'SignikaNegative-Bold' },
+});
+
+export const sizes = StyleSheet.create({
+  brand: { fontSize: 40, lineHeight: 48, fontFamily: 'SignikaNegative-Bold' },
+  screen: { fontSize: 22, lineHeight: 28, fontFamily: 'SignikaNegative-Bold' },
+  dialog: { fontSize: 19, lineHeight: 24, fontFamily: 'SignikaNegative-Bold' },
+  heading: { fontSize: 17, lineHeight: 22, fontFamily: 'SignikaNegative-Bold' },
+  message: { fontSize: 16, lineHeight: 21, fontFamily: 'SignikaNegative-Regular' },
+  button: { fontSize: 16, lineHeight: 20, fontFamily: 'SignikaNegative-Bold' },
+  card: { fontSize: 15, lineHeight: 20, fontFamily: 'SignikaNegative-Regular' },
+  name: { fontSize: 15, lineHeight: 20, fontFamily: 'SignikaNegative-Bold' },
+  option: { fontSize: 15, lineHeight: 20, fontFamily: 'SignikaNegative-SemiBold' },
+  username: { fontSize: 13, lineHeight: 18, fontFamily: 'SignikaNegative-Regular' },
+  counter: { fontSize: 13, lineHeight: 18, fontFamily: 'SignikaNegative-Medium' },
+  date: { fontSize: 12, lineHeight: 16, fontFamily: 'SignikaNegative-Regular' },
+  story: { fontSize: 11, lineHeight: 14, fontFamily: 'SignikaNegative-Medium' },
+  badge: { fontSize: 10, lineHeight: 16, fontFamily: 'SignikaNegative-Bold' },
+});
+
+const styles = StyleSheet.create({ center: { textAlign: 'center' } });

@@ -1,0 +1,52 @@
+import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
+
+export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
+  children?: React.ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** Opacity while pressed; 1 for an area that must not fade. */
+  activeOpacity?: number;
+}
+
+/** Nearly every button and tappable area: it fades while it is pressed. */
+export function Touchable({ style, activeOpacity = 0.65, ...rest }: TouchableProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      unstable_pressDelay={25}
+      {...rest}
+      style={({ pressed }) => [styles.still, style, pressed && { opacity: activeOpacity }]}
+    />
+  );
+}
+
+export interface TouchHighlightProps extends TouchableProps {
+  /** Shown under the row while it is pressed. */
+  underlayColor?: string;
+}
+
+/** Rows of lists, settings and option sheets: they light up while they are pressed. */
+export function TouchHighlight({
+  style,
+  underlayColor = 'rgba(167, 0, 98,0.1)',
+  activeOpacity = 0.85,
+  ...rest
+}: TouchHighlightProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      unstable_pressDelay={25}
+      {...rest}
+      style={({ pressed }) => [
+        styles.still,
+        style,
+        pressed && { backgroundColor: underlayColor, opacity: activeOpacity },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // Keeps the browser from selecting text or zooming on a long press.
+  still: { userSelect: 'none', touchAction: 'manipulation' } as ViewStyle,
+});

@@ -1,0 +1,73 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { mentionedMember, stretchesOf } from './links';
+
+const linked = (text: string) =>
+  stretchesOf(text)
+    .filter(({ link }) => link)
+    .map((stretch) => stretch.text);
+
+const cases: [text: string, links: string[]][] = [
+  ['rien à voir ici. Ni là', []],
+  ['@abc.def', ['@abc.def']],
+  ["c'est @abc.", ['@abc.']],
+  ['@@abc', []],
+  ['@abcdefghijklmnop', []],
+  ['@abcdefghij.klmnopq', ['@abcdefghij']],
+  ['lea@rozider.fr', []],
+  ['(@lea) et @tom-j, @zoé', ['@lea', '@tom-j']],
+  ['un #été à la mer', ['#été']],
+  ['#abc1', []],
+  ['#a_b', ['#a']],
+  [`#${'a'.repeat(30)} #${'a'.repeat(31)}`, [`#${'a'.repeat(30)}`]],
+  ['va sur exemple.com/a#b, puis #ok', ['exemple.com/a#b', '#ok']],
+  ['(https://exemple.fr/@lea?x=1).', ['https://exemple.fr/@lea?x=1']],
+  ['https://fr.exemple.org/Vague_(mer) !', ['https://fr.exemple.org/Vague_(mer)']],
+  ['fini.tu viens ? youtu.be/x', ['youtu.be/x']],
+  ['javascript://alert.com', []],
+];
+
+for (const [text, links] of cases) {
+  test(`links of "${text}"`, () => {
+    assert.deepEqual(linked(text), links);
+    assert.equal(
+      stretchesOf(text)
+        .map((stretch) => stretch.text)
+        .join(''),
+      text,
+    );
+  });
+}
+
+test('an address without a scheme gets one', () => {
+  assert.deepEqual(stretchesOf('exemple.com')[0]?.link, {
+    to: 'web',
+    address: 'http://exemple.com',
+  });
+});
+
+test('a very long text is read in no time', () => {
+  const start = performance.now();
+  for (const sign of ['a', 'a.', '@a', '#', 'a-', 'https://', '(']) {
+    stretchesOf(sign.repeat(10_000));
+  }
+  assert.ok(performance.now() - start < 500);
+});
+
+const text = 'avec @lea, @tom et @zoe (@max)';
+const members: [identified: string, mention: string, id: string | null][] = [
+  ['7,0,9', '@lea', '7'],
+  ['7,0,9', '@tom', null],
+  ['7,0,9', '@zoe', '9'],
+  ['7,0,9,4', '@max', null],
+  ['7', '@zoe', '7'],
+  ['7,8', '@zoe', null],
+  ['', '@lea', null],
+  ['0', '@lea', null],
+  ['7', '@nobody', null],
+];
+for (const [identified, mention, id] of members) {
+  test(`${mention} of "${identified}"`, () => {
+    assert.equal(mentionedMember(text, identified, mention), id);
+  });
+}

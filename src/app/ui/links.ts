@@ -1,0 +1,65 @@
+/** A stretch of a text; `link` is what a tap on it leads to. */
+export interface Stretch {
+  text: string;
+  link?: Link;
+}
+
+export type Link =
+  | { to: 'hashtag'; hashtag: string }
+  | { to: 'mention'; mention: string }
+  | { to: 'web'; address: string };
+
+const letter = 'a-zA-ZàèìòùÀÈÌÒÙáéíóúýÁÉÍÓÚÝâêîôûÂÊÎÔÛãñõÃÑÕäëïöüÿÄËÏÖÜŸçÇßØøÅåÆæœ';
+const ends = String.raw`(?=$|[\p{Z}\p{P}\p{Cc}])`;
+const domain = String.raw`(?:[a-z0-9-]+\.)+(?:(?:com|net|org|info|fr|be|ch|ca|lu|eu|uk|io|co|app|dev|tv|gg|ly)(?![\p{L}\p{N}])|me(?=/))`;
+
+/** In words: an address, else a name of at most 15 signs, else a tag of at most 30 letters. */
+const links = new RegExp(
+  String.raw`(?<![\p{L}\p{N}_@./])(?<web>(?:https?://|${domain})[^\s<>"«»]*)` +
+    String.raw`|(?<![\p{L}\p{N}_@])@(?<mention>[a-zA-Z0-9_.-]{1,15})${ends}(?!_)` +
+    String.raw`|(?<![\p{L}\p{N}_])#(?<hashtag>[${letter}]{1,30})${ends}`,
+  'gu',
+);
+
+/** Cuts a text where its links begin and end. */
+export function stretchesOf(text: string): Stretch[] {
+  if (!/[@#.]/.test(text)) return [{ text }];
+  const stretches: Stretch[] = [];
+  let from = 0;
+  for (const { 0: found, index, groups = {} } of text.matchAll(links)) {
+    const { mention, hashtag } = groups;
+    const shown = groups.web ? withoutEndOfSentence(found) : found;
+    if (index > from) stretches.push({ text: text.slice(from, index) });
+    from = index + shown.length;
+    stretches.push({
+      text: shown,
+      link: hashtag
+        ? { to: 'hashtag', hashtag }
+        : mention
+          ? { to: 'mention', mention: shown }
+          : { to: 'web', address: /^https?:/.test(shown) ? shown : `http://${shown}` },
+    });
+  }
+  if (from < text.length) stretches.push({ text: text.slice(from) });
+  return stretches;
+}
+
+/** The stop after an address, or the bracket around it, isn't part of it. */
+function withoutEndOfSentence(address: string): string {
+  const whole = address.replace(/[.,;:!?…'’]+$/, '');
+  const bracketed = whole.endsWith(')') && !whole.includes('(');
+  return bracketed ? withoutEndOfSentence(whole.slice(0, -1)) : whole;
+}
+
+/**
+ * Who is meant by a mention: `identified` holds the ids of all members mentioned in the text, in
+ * order. A single id stands for every mention; 0 and a missing one for nobody.
+ */
+export function mentionedMember(text: string, identified: string, mention: string): string | null {
+  const mentions = text.match(/(?:^|[^a-zA-Z0-9_])@[a-zA-Z0-9.+_-]+/g) ?? [];
+  const place = mentions.findIndex((found) => found.trim() === mention.trim());
+  if (place < 0) return null;
+  const ids = identified.split(',');
+  const id = (ids.length === 1 ? ids[0] : ids[place])?.trim();
+  return id && id !== '0' ? id : null;
+}

@@ -1,0 +1,20 @@
+import type { ReactElement } from 'react';
+import { RefreshControl } from 'react-native';
+import { useColors } from '../theme';
+import type { PullToRefreshProps } from './PullToRefresh';
+
+export function PullToRefresh({
+  refreshing,
+  onRefresh,
+  children,
+}: PullToRefreshProps): ReactElement {
+  const { loader } = useColors();
+  return children(
+    <RefreshControl
+      refreshing={refreshing}
+      onRefresh={onRefresh}
+      tintColor={loader}
+      colors={[loader]}
+    />,
+  );
+}

@@ -1,0 +1,26 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { arrived, asking, failed, noPages } from './pages';
+
+const keyOf = (row: string) => row;
+
+test('a list grows without doubles, ends on a page without news, and survives a lost page', () => {
+  let pages = arrived(asking<string>(noPages, true), true, ['a', 'b', 'b'], 20, keyOf);
+  assert.deepEqual([pages.rows, pages.offset, pages.atEnd], [['a', 'b'], 20, false]);
+
+  pages = failed(asking(pages, false));
+  assert.deepEqual([pages.rows, pages.status, pages.loadingMore], [['a', 'b'], 'ready', false]);
+
+  pages = arrived(asking(pages, false), false, ['b', 'c'], 20, keyOf);
+  assert.deepEqual([pages.rows, pages.offset, pages.atEnd], [['a', 'b', 'c'], 40, false]);
+
+  pages = arrived(asking(pages, false), false, ['a'], 20, keyOf);
+  assert.equal(pages.atEnd, true);
+
+  pages = asking(pages, true);
+  assert.deepEqual([pages.refreshing, pages.rows.length], [true, 3]);
+  pages = arrived(pages, true, ['z'], 20, keyOf);
+  assert.deepEqual([pages.rows, pages.offset, pages.atEnd], [['z'], 20, false]);
+
+  assert.equal(failed(asking(noPages, true)).status, 'failed');
+});

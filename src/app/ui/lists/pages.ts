@@ -1,0 +1,59 @@
+/** What a list that grows page by page shows, and how each answer changes it. */
+export interface Pages<Row> {
+  rows: Row[];
+  /** Before the first page has come, whether it loads or has failed. */
+  status: 'loading' | 'failed' | 'ready';
+  refreshing: boolean;
+  loadingMore: boolean;
+  atEnd: boolean;
+  /** How many rows the service has been asked for. */
+  offset: number;
+}
+
+export const noPages: Pages<never> = {
+  rows: [],
+  status: 'loading',
+  refreshing: false,
+  loadingMore: false,
+  atEnd: false,
+  offset: 0,
+};
+
+export function asking<Row>(pages: Pages<Row>, first: boolean): Pages<Row> {
+  if (!first) return { ...pages, loadingMore: true };
+  return pages.status === 'ready'
+    ? { ...pages, refreshing: true, loadingMore: false }
+    : { ...pages, status: 'loading' };
+}
+
+export function arrived<Row>(
+  pages: Pages<Row>,
+  first: boolean,
+  page: Row[],
+  step: number,
+  keyOf: (row: Row) => string,
+): Pages<Row> {
+  const shown = new Set(first ? [] : pages.rows.map(keyOf));
+  const fresh = page.filter((row) => {
+    const key = keyOf(row);
+    return !shown.has(key) && shown.add(key);
+  });
+  return {
+    rows: first ? fresh : [...pages.rows, ...fresh],
+    status: 'ready',
+    refreshing: false,
+    loadingMore: false,
+    atEnd: fresh.length === 0,
+    offset: first ? step : pages.offset + step,
+  };
+}
+
+/** What was loaded stays; a page that failed may be asked for again. */
+export function failed<Row>(pages: Pages<Row>): Pages<Row> {
+  return {
+    ...pages,
+    status: pages.status === 'ready' ? 'ready' : 'failed',
+    refreshing: false,
+    loadingMore: false,
+  };
+}

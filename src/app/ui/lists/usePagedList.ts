@@ -1,0 +1,100 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { Form, Reply } from '../../net/requests';
+import { postForm } from '../../net/requests';
+import { Main } from '../../texts';
+import { showToast } from '../Toast';
+import { useTexts } from '../texts';
+import type { Pages } from './pages';
+import { arrived, asking, failed, noPages } from './pages';
+
+export interface PageAsked<Row> {
+  /** A first page, also after a pull to refresh. */
+  first: boolean;
+  offset: number;
+  /** The rows on screen; their ids are often sent back. Empty for a first page. */
+  shown: Row[];
+}
+
+export interface ListSource<Row, Data> {
+  /** The request for a page. */
+  page: (asked: PageAsked<Row>) => Form<Data>;
+  /** The rows in its reply. */
+  rows: (data: Data, first: boolean) => Row[];
+  keyOf?: (row: Row) => string;
+  /** How far the offset moves with each page. */
+  step?: number;
+  /** When this changes, the list starts anew: a filter, a search, another member. */
+  of?: string | number;
+  /** The first page can't be had: by default the list says so and offers to try again. */
+  onFirstFailure?: (error: string) => void;
+  /** A further page can't be had: told and asked for again, or taken for the end. */
+  afterPageFailure?: 'retry' | 'end';
+}
+
+/** What `PagedList` draws. */
+export interface ListView<Row> extends Omit<Pages<Row>, 'offset'> {
+  refresh: () => void;
+  more: () => void;
+}
+
+export interface PagedRows<Row> extends ListView<Row> {
+  /** Changes the rows on screen: one added, removed, replaced. */
+  change: (change: (rows: Row[]) => Row[]) => void;
+}
+
+/** A list that the service sends page by page: one page at a time, late answers dropped. */
+export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRows<Row> {
+  const { keyOf = idOf, step = 20, of } = source;
+  const [pages, setPages] = useState<Pages<Row>>(noPages);
+  const { errorOccured } = useTexts(Main);
+  const latest = useRef(0);
+
+  async function load(first: boolean, from: Pages<Row>) {
+    const ticket = (latest.current += 1);
+    setPages(asking(from, first));
+    const asked = first
+      ? { first, offset: 0, shown: [] }
+      : { first, offset: from.offset, shown: from.rows };
+    const reply = await postForm(source.page(asked));
+    if (ticket !== latest.current) return;
+    if (reply.outcome === 'done') {
+      const rows = source.rows(reply.data, first);
+      setPages((now) => arrived(now, first, rows, step, keyOf));
+    } else if (!first && source.afterPageFailure === 'end') {
+      setPages((now) => ({ ...failed(now), atEnd: true }));
+    } else {
+      setPages(failed);
+      const words = wordsOf(reply) || errorOccured;
+      if (from.status !== 'ready' && source.onFirstFailure) source.onFirstFailure(words);
+      else if (from.status === 'ready') showToast(words);
+    }
+  }
+
+  const start = useEffectEvent(() => void load(true, noPages));
+  useEffect(() => {
+    start();
+    return () => {
+      latest.current += 1;
+    };
+  }, [of]);
+
+  return {
+    ...pages,
+    refresh: () => {
+      if (!pages.refreshing) void load(true, pages);
+    },
+    more: () => {
+      const busy = pages.status !== 'ready' || pages.refreshing || pages.loadingMore;
+      if (!busy && !pages.atEnd) void load(false, pages);
+    },
+    change: (change) => setPages((now) => ({ ...now, rows: change(now.rows) })),
+  };
+}
+
+function idOf(row: unknown): string {
+  return String((row as { id: unknown }).id);
+}
+
+function wordsOf(reply: Reply): string {
+  return reply.outcome === 'refused' ? reply.error : '';
+}

@@ -1,0 +1,16 @@
+import { unstable_createElement as createElement } from 'react-native-web';
+import type { ArtProps } from './Art.types';
+import { useArt } from './useArt';
+
+const nothing = 'data:image/gif;base64,R0lGODlhAQABAAAAACw=';
+
+/** A drawing of the app's own. */
+export function Art({ name, size, style, label }: ArtProps) {
+  const file = useArt(name);
+  return createElement('img', {
+    src: file ? String(file) : nothing,
+    alt: label ?? '',
+    draggable: false,
+    style: [{ width: size, height: size, objectFit: 'contain', flexShrink: 0 }, style],
+  });
+}

@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import { unstable_createElement as createElement } from 'react-native-web';
+import { useColors } from '../theme';
+import type { GlyphProps } from './Glyph.types';
+import { paint } from './paint';
+
+/** A drawing of one character: a single element, since a row of a list holds several. */
+export function Glyph({ text, emoji, size, color, style, label }: GlyphProps) {
+  const colors = useColors();
+  return createElement('span', {
+    role: label ? 'img' : undefined,
+    'aria-label': label,
+    'aria-hidden': label ? undefined : true,
+    children: text,
+    style: [
+      styles.glyph,
+      !emoji && styles.icon,
+      {
+        width: size,
+        height: size,
+        lineHeight: size,
+        // An emoji fills its line; an icon has its own margin.
+        fontSize: emoji ? size * 0.8 : size,
+        color: paint(colors, color),
+      },
+      style,
+    ],
+  });
+}
+
+const styles = StyleSheet.create({
+  glyph: { flexShrink: 0, textAlign: 'center', overflow: 'hidden', userSelect: 'none' },
+  icon: { fontFamily: 'RoziderIcons' },
+});

@@ -1,0 +1,5 @@
+/** The screens of this folder, and what they are opened with. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface CreateRoutes {}
+
+export const createScreens = {};

@@ -1,0 +1,5 @@
+/** The sheets of this folder, and what they are opened with. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface HomeSheets {}
+
+export const homeSheets = {};

@@ -1,0 +1,25 @@
+import { CameraView } from 'expo-camera';
+import { useImperativeHandle, useRef } from 'react';
+import type { CameraProps } from './Camera.types';
+
+export function Camera({ side, flash = false, zoom = 0, onFailed, style, ref }: CameraProps) {
+  const view = useRef<CameraView>(null);
+  useImperativeHandle(ref, () => ({
+    async takePhoto() {
+      const photo = await view.current?.takePictureAsync({ quality: 1 }).catch(() => null);
+      if (!photo) return null;
+      const { uri, width, height } = photo;
+      return { uri, width, height, name: 'photo.jpg', type: 'image/jpeg' };
+    },
+  }));
+  return (
+    <CameraView
+      ref={view}
+      facing={side}
+      flash={flash ? 'on' : 'off'}
+      zoom={zoom}
+      onMountError={onFailed}
+      style={style}
+    />
+  );
+}

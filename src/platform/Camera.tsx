@@ -1,0 +1,54 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+import { blobFile } from './blobFile';
+import type { CameraProps } from './Camera.types';
+import type { Media } from './media.types';
+
+/** What the camera sees, for as long as it is drawn. */
+export function Camera({ side, zoom = 0, onFailed, style, ref }: CameraProps) {
+  const view = useRef<HTMLVideoElement>(null);
+  const fail = useEffectEvent(() => onFailed?.());
+  const nearer = 1 + 3 * zoom;
+  useImperativeHandle(ref, () => ({
+    takePhoto: async () => view.current && shoot(view.current, nearer),
+  }));
+
+  useEffect(() => {
+    let stream: MediaStream | undefined;
+    let drawn = true;
+    async function open() {
+      const facingMode = side === 'front' ? 'user' : 'environment';
+      stream = await navigator.mediaDevices.getUserMedia({
+        video: { facingMode, width: { ideal: 1920 }, height: { ideal: 1080 } },
+      });
+      if (drawn && view.current) view.current.srcObject = stream;
+      else close();
+    }
+    const close = () => stream?.getTracks().forEach((track) => track.stop());
+    open().catch(fail);
+    return () => {
+      drawn = false;
+      close();
+    };
+  }, [side]);
+
+  return (
+    <View style={[{ overflow: 'hidden' }, style]}>
+      <video ref={view} autoPlay muted playsInline style={{ ...filled, scale: nearer }} />
+    </View>
+  );
+}
+
+const filled = { width: '100%', height: '100%', objectFit: 'cover' } as const;
+
+async function shoot(view: HTMLVideoElement, nearer: number): Promise<Media | null> {
+  const width = Math.round(view.videoWidth / nearer);
+  const height = Math.round(view.videoHeight / nearer);
+  if (!width) return null;
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  const left = (width - view.videoWidth) / 2;
+  const top = (height - view.videoHeight) / 2;
+  canvas.getContext('2d')?.drawImage(view, left, top);
+  const content = await new Promise<Blob | null>((tell) => canvas.toBlob(tell, 'image/jpeg', 0.9));
+  return content && { ...blobFile(content, 'photo.jpg'), width, height };
+}

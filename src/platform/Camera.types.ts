@@ -1,0 +1,19 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { Media } from './media.types';
+
+export interface CameraProps {
+  side: 'front' | 'back';
+  /** Lights up for the photo, where there is a light. */
+  flash?: boolean;
+  /** From 0, all there is to see, to 1, as near as it gets. */
+  zoom?: number;
+  /** There is no such camera, or the member doesn't let the app use it. */
+  onFailed?: () => void;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<CameraHandle>;
+}
+
+export interface CameraHandle {
+  takePhoto(): Promise<Media | null>;
+}

@@ -1,0 +1,10 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface WebPageProps {
+  address: string;
+  /** What it is, for those who can't see it. */
+  label: string;
+  style?: StyleProp<ViewStyle>;
+  /** Laid out as on a computer. */
+  wide?: boolean;
+}

@@ -1,0 +1,17 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { CaptchaProps } from './captcha.types';
+
+/** Asks the member to prove that they are one, from when it is drawn until `onDone`. */
+export function Captcha({ onDone }: CaptchaProps) {
+  const tell = useEffectEvent(onDone);
+  useEffect(() => {
+    async function prove() {
+      const { ask, say } = await import('./standInDialog');
+      const answers = [say('Je ne suis pas un robot', 'I’m not a robot')];
+      const { answer } = await ask({ title: 'Captcha', answers });
+      tell(answer && 'browser-captcha');
+    }
+    void prove();
+  }, []);
+  return null;
+}

@@ -1,0 +1,5 @@
+import { Vibration } from 'react-native';
+
+export function vibrate(rhythm: number | number[]): void {
+  Vibration.vibrate(rhythm);
+}

@@ -1,0 +1,82 @@
+import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
+import type { LocalFile } from './files.types';
+import type { Crop, Media, PhotoEdit, PickOptions, Picked } from './media.types';
+
+export async function pickMedia({ videos, crop }: PickOptions = {}): Promise<Picked> {
+  const picker = await import('expo-image-picker');
+  return read(
+    picker.launchImageLibraryAsync({
+      ...cropper(crop),
+      mediaTypes: videos ? ['images', 'videos'] : ['images'],
+      videoMaxDuration: 240,
+    }),
+  );
+}
+
+export async function pickDocument(...types: string[]): Promise<Picked> {
+  const { getDocumentAsync } = await import('expo-document-picker');
+  try {
+    const [file] = (await getDocumentAsync({ type: types })).assets ?? [];
+    if (!file) return { outcome: 'cancelled' };
+    const { uri, name, mimeType = types[0] ?? '' } = file;
+    return { outcome: 'picked', media: { uri, name, type: mimeType, width: 0, height: 0 } };
+  } catch {
+    return { outcome: 'failed' };
+  }
+}
+
+export async function takePhoto(crop?: Crop): Promise<Picked> {
+  const picker = await import('expo-image-picker');
+  const { granted } = await picker.requestCameraPermissionsAsync();
+  if (!granted) return { outcome: 'refused' };
+  return read(picker.launchCameraAsync({ ...cropper(crop), mediaTypes: ['images'] }));
+}
+
+export async function editPhoto(photo: LocalFile, edit: PhotoEdit): Promise<Media | null> {
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  try {
+    const work = ImageManipulator.manipulate(photo.uri);
+    if (edit.crop) {
+      const { x: originX, y: originY, width, height } = edit.crop;
+      work.crop({ originX, originY, width, height });
+    }
+    let picture = await work.renderAsync();
+    const { width, height } = picture;
+    if (edit.longest && edit.longest < Math.max(width, height)) {
+      const size = width > height ? { width: edit.longest } : { height: edit.longest };
+      picture = await work.resize(size).renderAsync();
+    }
+    const saved = await picture.saveAsync({ compress: 0.9, format: SaveFormat.JPEG });
+    return { ...saved, name: photo.name, type: 'image/jpeg' };
+  } catch {
+    return null;
+  }
+}
+
+export async function compressVideo(
+  video: LocalFile,
+  onProgress: (done: number) => void,
+): Promise<LocalFile | null> {
+  const { Video } = await import('react-native-compressor');
+  const uri = await Video.compress(video.uri, {}, onProgress).catch(() => null);
+  return uri ? { ...video, uri } : null;
+}
+
+/** An iPhone's cropper only cuts squares: there the photo is taken whole. */
+function cropper(crop?: Crop): ImagePickerOptions {
+  if (!crop || process.env.EXPO_OS === 'ios') return { quality: 1 };
+  return { quality: 1, allowsEditing: true, shape: crop === 'round' ? 'oval' : 'rectangle' };
+}
+
+async function read(picking: Promise<ImagePickerResult>): Promise<Picked> {
+  const [picked] = await picking.then(
+    ({ assets }) => assets ?? [],
+    () => [null],
+  );
+  if (picked === undefined) return { outcome: 'cancelled' };
+  if (picked === null) return { outcome: 'failed' };
+  const { uri, width, height, fileName, type: kind } = picked;
+  const name = fileName ?? uri.split('/').pop() ?? 'media';
+  const type = picked.mimeType ?? (kind === 'video' ? 'video/mp4' : 'image/jpeg');
+  return { outcome: 'picked', media: { uri, name, type, width, height } };
+}

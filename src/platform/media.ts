@@ -1,0 +1,77 @@
+import { blobFile } from './blobFile';
+import type { LocalFile } from './files.types';
+import { formFile } from './files';
+import type { Crop, Media, PhotoEdit, PickOptions, Picked } from './media.types';
+
+/** A photo, or a video where asked for, from the member's library. */
+export function pickMedia({ videos }: PickOptions = {}): Promise<Picked> {
+  return choose(videos ? 'image/*,video/*' : 'image/*');
+}
+
+/** Any file of these media types. */
+export function pickDocument(...types: string[]): Promise<Picked> {
+  return choose(types.join(','));
+}
+
+/** A fresh photo; a computer offers its files instead of a camera. */
+export function takePhoto(_crop?: Crop): Promise<Picked> {
+  return choose('image/*', 'user');
+}
+
+/** A smaller copy; null when the photo can't be read. */
+export async function editPhoto(photo: LocalFile, edit: PhotoEdit): Promise<Media | null> {
+  const picture = await createImageBitmap(await formFile(photo)).catch(() => null);
+  if (!picture) return null;
+  const { x, y, width, height } = edit.crop ?? { x: 0, y: 0, ...sizes(picture) };
+  const scale = Math.min(1, (edit.longest ?? Infinity) / Math.max(width, height));
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.round(width * scale);
+  canvas.height = Math.round(height * scale);
+  const pencil = canvas.getContext('2d');
+  pencil?.drawImage(picture, x, y, width, height, 0, 0, canvas.width, canvas.height);
+  const content = await new Promise<Blob | null>((tell) => canvas.toBlob(tell, 'image/jpeg', 0.9));
+  return content && { ...blobFile(content, photo.name), ...sizes(canvas) };
+}
+
+/** A smaller copy, `onProgress` going from 0 to 1; null when the video can't be read. */
+export async function compressVideo(
+  video: LocalFile,
+  onProgress: (done: number) => void,
+): Promise<LocalFile | null> {
+  // A browser has nothing to compress it with.
+  onProgress(1);
+  return video;
+}
+
+async function choose(accept: string, capture = ''): Promise<Picked> {
+  const input = document.createElement('input');
+  Object.assign(input, { type: 'file', accept, capture });
+  const file = await new Promise<File | undefined>((resolve) => {
+    input.onchange = () => resolve(input.files?.[0]);
+    input.oncancel = () => resolve(undefined);
+    input.click();
+  });
+  if (!file) return { outcome: 'cancelled' };
+  const chosen = blobFile(file, file.name);
+  return { outcome: 'picked', media: { ...chosen, ...(await measure(chosen)) } };
+}
+
+async function measure({ uri, type }: LocalFile): Promise<{ width: number; height: number }> {
+  if (type.startsWith('image/')) {
+    const image = new Image();
+    image.src = uri;
+    await image.decode().catch(() => {});
+    return { width: image.naturalWidth, height: image.naturalHeight };
+  }
+  if (!type.startsWith('video/')) return { width: 0, height: 0 };
+  const video = document.createElement('video');
+  await new Promise((resolve) => {
+    video.onloadedmetadata = video.onerror = resolve;
+    video.src = uri;
+  });
+  return { width: video.videoWidth, height: video.videoHeight };
+}
+
+function sizes({ width, height }: { width: number; height: number }) {
+  return { width, height };
+}

@@ -1,0 +1,68 @@
+import type { OSNotification, OneSignal } from 'react-native-onesignal';
+import type { Push, PushNotification } from './push.types';
+import { settings } from './settings';
+
+type Service = typeof OneSignal;
+let started: Promise<Service> | undefined;
+
+/** The service, started by the first who needs it; never where the app has no id there. */
+function service(): Promise<Service | null> {
+  if (!settings.pushAppId) return Promise.resolve(null);
+  return (started ??= import('react-native-onesignal').then(({ OneSignal }) => {
+    OneSignal.initialize(settings.pushAppId);
+    return OneSignal;
+  }));
+}
+
+export const push: Push = {
+  async signIn(idUser) {
+    const signal = await service();
+    signal?.User.addAlias('idUser', idUser);
+    if (await signal?.Notifications.requestPermission(false)) signal?.User.pushSubscription.optIn();
+  },
+  async signOut() {
+    const signal = await service();
+    signal?.logout();
+    signal?.User.pushSubscription.optOut();
+  },
+  address: async () => (await service())?.User.pushSubscription.getIdAsync() ?? null,
+  watchAddress: (listener) =>
+    watch(({ User: { pushSubscription } }) => {
+      const hear = ({ current }: { current: { id?: string } }) =>
+        current.id && listener(current.id);
+      pushSubscription.addEventListener('change', hear);
+      return () => pushSubscription.removeEventListener('change', hear);
+    }),
+  watchReceived: (listener) =>
+    watch(({ Notifications }) => {
+      const hear = (event: { preventDefault(): void; getNotification(): OSNotification }) => {
+        event.preventDefault();
+        listener(read(event.getNotification()));
+      };
+      Notifications.addEventListener('foregroundWillDisplay', hear);
+      return () => Notifications.removeEventListener('foregroundWillDisplay', hear);
+    }),
+  watchOpened: (listener) =>
+    watch(({ Notifications }) => {
+      const hear = (event: { notification: OSNotification }) => listener(read(event.notification));
+      Notifications.addEventListener('click', hear);
+      return () => Notifications.removeEventListener('click', hear);
+    }),
+};
+
+function read(notification: OSNotification): PushNotification {
+  return { data: notification.additionalData, show: () => notification.display() };
+}
+
+/** Listens once the service has started, unless the listener has gone by then. */
+function watch(listen: (signal: Service) => () => void): () => void {
+  let stop: (() => void) | undefined;
+  let watching = true;
+  void service().then((signal) => {
+    if (signal && watching) stop = listen(signal);
+  });
+  return () => {
+    watching = false;
+    stop?.();
+  };
+}

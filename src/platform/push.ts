@@ -1,0 +1,22 @@
+import type { Push, PushNotification } from './push.types';
+import { record, records } from './standIn';
+
+type Listener = (notification: PushNotification) => void;
+
+/** No notification reaches a browser but those put in by `__rozider.receivePush` and `openPush`. */
+export const push: Push = {
+  signIn: async (idUser) => record('push', { signIn: idUser }),
+  signOut: async () => record('push', 'signOut'),
+  address: async () => 'browser',
+  watchAddress: () => () => {},
+  watchReceived: (listener) => watch('receivePush', listener),
+  watchOpened: (listener) => watch('openPush', listener),
+};
+
+function watch(name: string, listener: Listener): () => void {
+  const hear = (data: unknown) => listener({ data, show: () => record('push', { shown: data }) });
+  records()[name] = hear;
+  return () => {
+    if (records()[name] === hear) delete records()[name];
+  };
+}

@@ -1,0 +1,56 @@
+import {
+  AudioModule,
+  RecordingPresets,
+  getRecordingPermissionsAsync,
+  requestRecordingPermissionsAsync,
+  setAudioModeAsync,
+} from 'expo-audio';
+import type { Microphone, Recording, RecordingProgress } from './recording';
+import { recordWith } from './recording';
+
+export function startRecording(onProgress?: (progress: RecordingProgress) => void): Recording {
+  return recordWith(microphone, onProgress);
+}
+
+const microphone: Microphone = async (onProgress) => {
+  const permission = await getRecordingPermissionsAsync();
+  if (!permission.granted) {
+    const allowed = permission.canAskAgain && (await requestRecordingPermissionsAsync()).granted;
+    return allowed ? 'asked' : 'refused';
+  }
+
+  await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+  const recorder = new AudioModule.AudioRecorder(options);
+  await recorder.prepareToRecordAsync();
+  recorder.record();
+  const timer = setInterval(() => {
+    const { durationMillis, metering = -60 } = recorder.getStatus();
+    onProgress({ milliseconds: durationMillis, level: loudness(metering) });
+  }, 100);
+
+  return {
+    async end() {
+      clearInterval(timer);
+      const milliseconds = recorder.getStatus().durationMillis;
+      await recorder.stop();
+      const { uri } = recorder;
+      recorder.release();
+      // While the microphone is allowed, an iPhone plays through its earpiece.
+      await setAudioModeAsync({
+        allowsRecording: false,
+        playsInSilentMode: true,
+        interruptionMode: 'mixWithOthers',
+      });
+      return uri ? { uri, name: 'vocal.m4a', type: 'audio/mp4', milliseconds } : null;
+    },
+  };
+};
+
+const { android, ios, ...common } = RecordingPresets.HIGH_QUALITY;
+const system = process.env.EXPO_OS === 'ios' ? ios : android;
+const options = { ...common, ...system, isMeteringEnabled: true };
+
+/** From decibels below full strength, of which a voice uses some sixty. */
+function loudness(decibels: number): number {
+  return Math.min(Math.max(1 + decibels / 60, 0), 1);
+}

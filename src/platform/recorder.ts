@@ -1,0 +1,61 @@
+import { blobFile } from './blobFile';
+import type { Microphone, Recording, RecordingProgress } from './recording';
+import { recordWith } from './recording';
+
+/** Records the member's voice into a new file. */
+export function startRecording(onProgress?: (progress: RecordingProgress) => void): Recording {
+  return recordWith(microphone, onProgress);
+}
+
+/** The first of these that the browser can write. */
+const formats = ['audio/mp4;codecs=mp4a.40.2', 'audio/mp4', 'audio/webm'];
+
+const microphone: Microphone = async (onProgress) => {
+  const stream = await navigator.mediaDevices
+    ?.getUserMedia({ audio: true })
+    .catch((error: Error) => error.name);
+  if (!stream) return 'failed';
+  if (typeof stream === 'string') return stream === 'NotAllowedError' ? 'refused' : 'failed';
+
+  const mimeType = formats.find((format) => MediaRecorder.isTypeSupported(format));
+  const recorder = new MediaRecorder(stream, { mimeType });
+  const parts: Blob[] = [];
+  recorder.ondataavailable = ({ data }) => parts.push(data);
+  recorder.start();
+  const start = performance.now();
+  const elapsed = () => Math.round(performance.now() - start);
+  const stopMeasuring = measure(stream, (level) => onProgress({ milliseconds: elapsed(), level }));
+
+  return {
+    async end() {
+      const milliseconds = elapsed();
+      stopMeasuring();
+      const stopped = new Promise((resolve) => (recorder.onstop = resolve));
+      recorder.stop();
+      await stopped;
+      stream.getTracks().forEach((track) => track.stop());
+      const type = recorder.mimeType.split(';')[0] ?? '';
+      const clip = blobFile(
+        new Blob(parts, { type }),
+        type === 'audio/mp4' ? 'vocal.m4a' : 'vocal.webm',
+      );
+      return { ...clip, milliseconds };
+    },
+  };
+};
+
+/** Tells ten times a second how loud the microphone hears. */
+function measure(stream: MediaStream, tell: (level: number) => void): () => void {
+  const context = new AudioContext();
+  const analyser = context.createAnalyser();
+  context.createMediaStreamSource(stream).connect(analyser);
+  const wave = new Uint8Array(analyser.fftSize);
+  const timer = setInterval(() => {
+    analyser.getByteTimeDomainData(wave);
+    tell(Math.max(...wave) / 128 - 1);
+  }, 100);
+  return () => {
+    clearInterval(timer);
+    void context.close();
+  };
+}

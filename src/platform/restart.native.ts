@@ -1,0 +1,5 @@
+import { reloadAppAsync } from 'expo';
+
+export function restart(): Promise<void> {
+  return reloadAppAsync();
+}

@@ -1,0 +1,14 @@
+import { record } from './standIn';
+
+/** Keeps pictures of the screen from being taken until the returned function is called. */
+export function blockScreenCapture(): () => void {
+  record('screenCapture', 'blocked');
+  return () => record('screenCapture', 'allowed');
+}
+
+/** Tells when the member takes a picture of the screen; on a computer, with its key for that. */
+export function watchScreenshots(listener: () => void): () => void {
+  const hear = ({ key }: KeyboardEvent) => key === 'PrintScreen' && listener();
+  addEventListener('keyup', hear);
+  return () => removeEventListener('keyup', hear);
+}

@@ -1,0 +1,35 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+import { Share } from 'react-native';
+import type { LocalFile } from './files.types';
+import type { Shareable } from './share.types';
+
+export async function share({ title, message = '', file }: Shareable): Promise<void> {
+  try {
+    if (file && process.env.EXPO_OS === 'android') {
+      // Android's sheet takes a picture or words: the words wait to be pasted beside it.
+      if (message) await copyText(message);
+      const { shareAsync } = await import('expo-sharing');
+      await shareAsync(file.uri, { mimeType: file.type, dialogTitle: title });
+    } else {
+      await Share.share({ title, message, url: file?.uri }, { subject: title, dialogTitle: title });
+    }
+  } catch {
+    // The member closed the sheet, or the phone has none.
+  }
+}
+
+export async function copyText(text: string): Promise<void> {
+  const { setStringAsync } = await import('expo-clipboard');
+  await setStringAsync(text);
+}
+
+export async function snapshot(view: RefObject<View | null>): Promise<LocalFile | null> {
+  const { captureRef } = await import('react-native-view-shot');
+  try {
+    const uri = await captureRef(view, { format: 'jpg', quality: 1 });
+    return { uri, name: 'temp.jpg', type: 'image/jpeg' };
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,53 @@
+import type { AudioStatus } from 'expo-audio';
+import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import type { Sound, SoundOptions, SoundSource } from './sound.types';
+
+/** The app's sounds play beside the member's own music, also when the phone is muted. */
+void setAudioModeAsync({ interruptionMode: 'mixWithOthers', playsInSilentMode: true });
+
+export function openSound(source: SoundSource, options: SoundOptions = {}): Sound {
+  const player = createAudioPlayer(source, { updateInterval: options.onProgress ? 100 : 500 });
+  player.loop = options.loop ?? false;
+  player.volume = options.volume ?? 1;
+  player.setPlaybackRate(options.rate ?? 1);
+  let ended = false;
+  let released = false;
+  let tellLoaded: (length: number | null) => void;
+  const loaded = new Promise<number | null>((resolve) => (tellLoaded = resolve));
+
+  player.addListener('playbackStatusUpdate', (status: AudioStatus) => {
+    if (released) return;
+    if (status.isLoaded) tellLoaded(status.duration);
+    if (status.playing) options.onProgress?.(status.currentTime);
+    if (status.error) tellLoaded(null);
+    if (status.error || status.didJustFinish) {
+      ended = true;
+      options.onEnd?.(!status.error);
+    }
+  });
+
+  return {
+    loaded,
+    play() {
+      if (ended) void player.seekTo(0);
+      ended = false;
+      player.play();
+    },
+    pause: () => player.pause(),
+    stop() {
+      player.pause();
+      void player.seekTo(0);
+    },
+    seek: (position) => void player.seekTo(position),
+    setRate: (rate) => player.setPlaybackRate(rate),
+    setVolume(volume) {
+      player.volume = volume;
+    },
+    release() {
+      if (released) return;
+      released = true;
+      tellLoaded(null);
+      player.remove();
+    },
+  };
+}

@@ -1,0 +1,42 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+
+/** Opens the member's account to whoever holds it: it lies in the phone's safe. */
+const secret = 'userTokenAccount';
+
+export async function readText(key: string): Promise<string | null> {
+  if (key !== secret) return AsyncStorage.getItem(key).catch(() => null);
+  const text = await getItemAsync(secret).catch(() => null);
+  return text ?? moveToSafe();
+}
+
+export async function writeTexts(texts: Record<string, string>): Promise<boolean> {
+  const { [secret]: hidden, ...open } = texts;
+  try {
+    if (hidden !== undefined) await setItemAsync(secret, hidden);
+    await AsyncStorage.multiSet(Object.entries(open));
+    return true;
+  } catch {
+    if (hidden !== undefined) await deleteItemAsync(secret).catch(() => {});
+    return false;
+  }
+}
+
+export async function removeTexts(...keys: string[]): Promise<void> {
+  await AsyncStorage.multiRemove(keys).catch(() => {});
+  if (keys.includes(secret)) await deleteItemAsync(secret).catch(() => {});
+}
+
+export async function clearTexts(...except: string[]): Promise<void> {
+  const keys = await AsyncStorage.getAllKeys().catch(() => []);
+  await removeTexts(...[secret, ...keys].filter((key) => !except.includes(key)));
+}
+
+/** Earlier versions kept it among the other texts. */
+async function moveToSafe(): Promise<string | null> {
+  const text = await AsyncStorage.getItem(secret).catch(() => null);
+  if (text !== null && (await writeTexts({ [secret]: text }))) {
+    await AsyncStorage.removeItem(secret).catch(() => {});
+  }
+  return text;
+}

@@ -1,0 +1,10 @@
+/** Gives the bar below the app a colour, and the signs in the phone's bars a tone to fit. */
+export function colourSystemBars(colour: string, _signs: 'light' | 'dark'): void {
+  const known = document.querySelector<HTMLMetaElement>('meta[name="theme-color"]');
+  const meta = known ?? document.head.appendChild(document.createElement('meta'));
+  meta.name = 'theme-color';
+  meta.content = colour;
+}
+
+/** Takes the phone's bars away for what wants the whole screen, and brings them back. */
+export function hideSystemBars(_hidden: boolean): void {}

@@ -1,0 +1,8 @@
+/** The screens of this folder, and what they are opened with. */
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type
+export interface VisitorRoutes {}
+
+export const visitorScreens = {};
+
+/** What stands alone on the screen for a state of the account (`appStatus`). */
+export const visitorGates = {};

@@ -1,0 +1,84 @@
+import type { BrowserContext, Page } from '@playwright/test';
+import { test as base, expect } from '@playwright/test';
+import { startService } from '../service/server';
+import { samplePassword } from '../service/world/samples/members';
+import { Service } from './service';
+
+export { expect };
+
+interface Fixtures {
+  /** Opens the app for another member, on a phone of their own. */
+  member: (username: string) => Promise<Page>;
+  /** What the app complained about; a test passes only if that is nothing. */
+  complaints: string[];
+}
+
+/** Each worker has a service of its own, and each test finds the sample world untouched. */
+export const test = base.extend<Fixtures, { service: Service }>({
+  service: [
+    // eslint-disable-next-line no-empty-pattern
+    async ({}, use) => {
+      const { url, close } = await startService({ controls: true });
+      await use(new Service(url));
+      await close();
+    },
+    { scope: 'worker' },
+  ],
+
+  baseURL: ({ service }, use) => use(service.url),
+
+  complaints: [
+    async ({ context, service }, use) => {
+      await service.reset();
+      const complaints: string[] = [];
+      await prepare(context, complaints);
+      await use(complaints);
+      // Where the test disturbed the service, the app does well to say so.
+      if (!service.isDisturbed) expect(complaints).toEqual([]);
+    },
+    { auto: true },
+  ],
+
+  member: async ({ browser, complaints }, use) => {
+    const phones: BrowserContext[] = [];
+    await use(async (username) => {
+      const phone = await browser.newContext();
+      phones.push(phone);
+      await prepare(phone, complaints);
+      return signIn(await phone.newPage(), username);
+    });
+    await Promise.all(phones.map((phone) => phone.close()));
+  },
+});
+
+/** Opens the app as it opens for a member who signed in before. */
+export async function signIn(page: Page, username: string): Promise<Page> {
+  const reply = await page.request.post('/app/auth/login.php', {
+    form: { username, password: samplePassword },
+  });
+  const { idUser, profileImg, userPseudo, token } = await reply.json();
+  const session = {
+    isLogged: '1',
+    idUser: String(idUser),
+    userPseudo,
+    userProfileImg: profileImg,
+    userTokenAccount: token,
+  };
+  const localStorage = Object.entries(session).map(([name, value]) => ({ name, value }));
+  const { origin } = new URL(reply.url());
+  await page.context().setStorageState({ cookies: [], origins: [{ origin, localStorage }] });
+  await page.goto('/');
+  return page;
+}
+
+/** The light theme at any hour, and an ear for errors. */
+async function prepare(phone: BrowserContext, complaints: string[]): Promise<void> {
+  await phone.addInitScript(() => {
+    if (location.protocol !== 'about:') localStorage.theme ??= 'white';
+  });
+  phone.on('weberror', (error) => complaints.push(error.error().stack ?? String(error.error())));
+  phone.on('console', (message) => {
+    if (message.type() !== 'error') return;
+    complaints.push(`${message.text()} ${message.location().url}`);
+  });
+}
