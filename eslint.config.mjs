@@ -25,7 +25,6 @@ export default defineConfig(
   },
   {
     files: ['src/**/*.{ts,tsx}'],
-    ignores: ['src/app/ui/Text.tsx'],
     extends: [reactHooks.configs.flat['recommended-latest']],
     rules: {
       'no-restricted-imports': [

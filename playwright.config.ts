@@ -6,6 +6,8 @@ export default defineConfig({
   // Two runs at once keep their pictures apart.
   outputDir: `.cache/journeys/${(process.env.JOURNEYS ??= String(process.pid))}`,
   fullyParallel: true,
+  workers: '75%',
+  globalTimeout: 15 * 60_000,
   forbidOnly: !!process.env.CI,
   reporter: 'list',
   use: {

@@ -10,14 +10,19 @@ const settings = ['package-lock.json', '.env', '.env.local', '.env.production'];
 const stamp = 'dist/.built-from';
 const HOUR = 3_600_000;
 
-/** Bundles the app for some of `web`, `android` and `ios`. */
-export function bundle(folder, ...platforms) {
+/** Keeps the bundler from fetching tools and from telling others about its work. */
+export const offline = {
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_UNSTABLE_HEADLESS: '1',
+};
+
+/** Bundles the app for `web`, `android` or `ios`. */
+export function bundle(folder, platforms, env) {
   return run(`expo export --output-dir ${folder} --platform ${platforms.join(' --platform ')}`, {
     CI: '1',
-    EXPO_OFFLINE: '1',
-    EXPO_NO_TELEMETRY: '1',
-    EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
-    EXPO_UNSTABLE_TREE_SHAKING: '1',
+    ...offline,
+    ...env,
   });
 }
 
@@ -27,7 +32,10 @@ export async function buildPages() {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === fingerprint) return { passed: true };
   console.log('Building the app’s pages…');
   const fresh = `.cache/pages-${process.pid}`;
-  const result = await bundle(fresh, 'web');
+  const result = await bundle(fresh, ['web'], {
+    EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+    EXPO_UNSTABLE_TREE_SHAKING: '1',
+  });
   if (result.passed) {
     // Former scripts stay for an hour: a page that is open right now still finds its screens.
     cpSync(fresh, 'dist', { recursive: true });
@@ -35,7 +43,7 @@ export async function buildPages() {
       if (Date.now() - statSync(file).mtimeMs > HOUR) rmSync(file);
     }
     writeFileSync(stamp, fingerprint);
-    console.log(`The first screen loads ${weightOfStart()} kB of scripts.`);
+    console.log(`The page starts with ${weightOfStart()} kB of scripts.`);
   }
   rmSync(fresh, { recursive: true, force: true });
   return result;

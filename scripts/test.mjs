@@ -14,9 +14,10 @@ const checks = {
   unit: (...paths) => {
     const files = (paths.length ? paths : ['src', 'service']).flatMap(filesIn);
     const tests = files.filter((file) => /\.test\.tsx?$/.test(file));
-    return run(`node --import tsx --test --test-reporter spec ${tests.join(' ')}`);
+    const runner = 'node --import tsx --test --test-timeout 60000 --test-reporter spec';
+    return run(`${runner} ${tests.join(' ')}`);
   },
-  phones: () => bundle('.cache/phones', 'android', 'ios'),
+  phones: () => bundle('.cache/phones', ['android', 'ios']),
   pages: () => buildPages(),
   journeys: (...words) => {
     const options = words.map((word) => JSON.stringify(word)).join(' ');

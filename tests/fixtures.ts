@@ -16,7 +16,6 @@ interface Fixtures {
 /** Each worker has a service of its own, and each test finds the sample world untouched. */
 export const test = base.extend<Fixtures, { service: Service }>({
   service: [
-    // eslint-disable-next-line no-empty-pattern
     async ({}, use) => {
       const { url, close } = await startService({ controls: true });
       await use(new Service(url));

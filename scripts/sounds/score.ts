@@ -9,6 +9,7 @@ import {
   marimba,
   mix,
   pluck,
+  rate,
   room,
   rush,
   scale,
@@ -354,7 +355,7 @@ function engine(): Wave {
   let turns = 0;
   return wave(1.2, (t) => {
     const hertz = t < 0.35 ? 34 + 10 * Math.sin(t * 60) : 50 + 95 * Math.min(1, (t - 0.35) * 2);
-    turns += hertz / 32000;
+    turns += hertz / rate;
     const stroke = 2 * (turns % 1) - 1;
     return (
       stroke * (0.7 + 0.3 * Math.sin(turns * 3)) * Math.min(1, t / 0.02) * (1 - t / 1.2) ** 0.6

@@ -1,16 +1,22 @@
 import { createStackNavigator } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { lazyScreen } from './lazyScreen';
+import { lazyScreens } from './lazyScreen';
 import { lookOptions, stackOptions } from './stackOptions';
 import type { RouteName } from './routeLooks';
 import { routeLooks } from './routeLooks';
 import { ScreenFrame } from './ScreenFrame';
 import { screens } from './routes';
+import Modal from './sheets/Modal';
 import { Tabs } from './tabs/Tabs';
 import { useColors } from './ui/theme';
-import { unbuiltScreen } from './UnbuiltScreen';
+import { UnbuiltScreen } from './UnbuiltScreen';
 
 const Stack = createStackNavigator();
+const built = lazyScreens(screens);
+
+/** These can't be waited for: they are there as soon as a member is. */
+const shell: Partial<Record<RouteName, ComponentType>> = { TabsStack: Tabs, Modal };
 
 /** Everything a signed-in member can open, over the five tabs. */
 export default function MainStack() {
@@ -30,7 +36,7 @@ export default function MainStack() {
             key={name}
             name={name}
             options={lookOptions(routeLooks[name])}
-            component={name === 'TabsStack' ? Tabs : lazyScreen(screens[name] ?? unbuiltScreen)}
+            component={shell[name] ?? built[name] ?? UnbuiltScreen}
           />
         ))}
       </Stack.Navigator>

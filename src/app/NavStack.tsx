@@ -1,15 +1,16 @@
 import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { lazyScreen } from './lazyScreen';
+import { lazyScreens } from './lazyScreen';
 import { gates } from './routes';
 import { useStore } from './store/store';
+
+const gateScreens = lazyScreens(gates);
 
 /** Shows what the state of the account allows: start-up, one gate alone, a visitor's screens or a member's. */
 export function NavStack() {
   const status = useStore((state) => state.mainReducer.appStatus);
-  const open = gates[status];
-  if (!open) return null;
-  const Gate = lazyScreen(open);
+  const Gate = gateScreens[status];
+  if (!Gate) return null;
   return (
     <Suspense fallback={<View style={styles.ground} />}>
       <Gate key={status} />

@@ -18,12 +18,14 @@ import { startGates, startScreens } from '../session/start/routes';
 import type { VisitorRoutes } from '../session/visitor/routes';
 import { visitorGates, visitorScreens } from '../session/visitor/routes';
 import type { RouteName as StackRoute } from './routeLooks';
+import type { TabName } from './tabs/tabNames';
 
 /**
  * Which screen stands behind each route. A feature lists its screens and their parameters in its
  * own `routes.ts`; a screen is fetched when it is first opened.
  */
 export const screens: Partial<Record<RouteName, Screen>> = {
+  Test: () => import('./MultilineTextInputTest'),
   ...startScreens,
   ...visitorScreens,
   ...cardScreens,
@@ -55,7 +57,7 @@ export const gates: Record<number, Screen | undefined> = {
   1: () => import('./MainStack'),
 };
 
-export type RouteName = StackRoute | 'Home' | 'Search' | 'Messages' | 'TovreGame' | 'UserMenu';
+export type RouteName = StackRoute | TabName;
 
 export type RouteParams = {
   [Route in RouteName]: Route extends keyof BuiltRoutes ? BuiltRoutes[Route] : object | undefined;

@@ -51,6 +51,7 @@ export function lookOptions(look: RouteLook): StackNavigationOptions {
     gestureEnabled: look.swipe,
     ...(look.over && {
       presentation: 'transparentModal',
+      cardStyle: { flex: 1, backgroundColor: 'transparent' },
       // Taken away and put back, the screen below would flash.
       detachPreviousScreen: false,
       gestureEnabled: false,

@@ -48,9 +48,15 @@ export async function resetAdConsent(): Promise<void> {
 export async function startAds(rating?: AdRating): Promise<void> {
   const ads = (await network())?.MobileAds();
   if (!ads) return;
-  await ads.setRequestConfiguration({ maxAdContentRating: rating as never });
-  await ads.initialize();
-  started = true;
+  try {
+    await ads.setRequestConfiguration({
+      maxAdContentRating: rating as AdNetwork.MaxAdContentRating,
+    });
+    await ads.initialize();
+    started = true;
+  } catch {
+    // Then each ad says that it can't be had.
+  }
 }
 
 export function openAd(kind: 'interstitial' | 'rewarded', listeners: AdListeners): FullScreenAd {

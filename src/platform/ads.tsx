@@ -7,7 +7,7 @@ import type {
   BannerAdProps,
   FullScreenAd,
 } from './ads.types';
-import { record } from './standIn';
+import { record, records, say } from './standIn';
 
 let allowed = true;
 let asking = false;
@@ -20,7 +20,7 @@ export async function readAdChoices(): Promise<AdChoices> {
 export async function askAdConsent(): Promise<AdConsent> {
   if (asking) {
     asking = false;
-    const { ask, say } = await import('./standInDialog');
+    const { ask } = await import('./standInDialog');
     const yes = say('Autoriser', 'Allow');
     const title = say('Publicités', 'Ads');
     const { answer } = await ask({ title, answers: [yes, say('Refuser', 'Refuse')] });
@@ -42,7 +42,12 @@ export async function startAds(rating?: AdRating): Promise<void> {
 /** Loads an ad that fills the screen; it shows when told to, once `onLoaded` has said so. */
 export function openAd(kind: 'interstitial' | 'rewarded', listeners: AdListeners): FullScreenAd {
   record('ads', kind);
-  const loading = setTimeout(() => listeners.onLoaded?.(), 100);
+  const loading = setTimeout(() => {
+    // A test can say why there is no ad.
+    const { adFailure } = records();
+    if (adFailure) listeners.onFailed?.(JSON.stringify({ message: adFailure }));
+    else listeners.onLoaded?.();
+  }, 100);
   return {
     show: () => void play(kind, listeners),
     release: () => clearTimeout(loading),
@@ -50,7 +55,7 @@ export function openAd(kind: 'interstitial' | 'rewarded', listeners: AdListeners
 }
 
 async function play(kind: string, listeners: AdListeners): Promise<void> {
-  const { ask, say } = await import('./standInDialog');
+  const { ask } = await import('./standInDialog');
   const visit = say('Découvrir', 'Discover');
   const watch = say('Regarder jusqu’au bout', 'Watch to the end');
   const answers = [kind === 'rewarded' ? watch : visit, say('Fermer', 'Close')];
@@ -62,10 +67,12 @@ async function play(kind: string, listeners: AdListeners): Promise<void> {
 
 /** Above the tabs or on a content's page; says when there is none to show. */
 export function BannerAd({ place }: BannerAdProps) {
-  return createElement('div', { children: 'Publicité', testID: `banner-${place}`, style: banner });
+  const children = say('Publicité', 'Advertisement');
+  return createElement('div', { children, testID: `banner-${place}`, style: banner });
 }
 
 const banner = {
+  fontFamily: 'SignikaNegative-Regular',
   lineHeight: 50,
   textAlign: 'center',
   color: 'rgb(104,98,112)',

@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { CaptchaProps } from './captcha.types';
+import { say } from './standIn';
 
 /** Asks the member to prove that they are one, from when it is drawn until `onDone`. */
 export function Captcha({ onDone }: CaptchaProps) {
   const tell = useEffectEvent(onDone);
   useEffect(() => {
     async function prove() {
-      const { ask, say } = await import('./standInDialog');
+      const { ask } = await import('./standInDialog');
       const answers = [say('Je ne suis pas un robot', 'I’m not a robot')];
       const { answer } = await ask({ title: 'Captcha', answers });
       tell(answer && 'browser-captcha');

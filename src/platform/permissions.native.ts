@@ -3,3 +3,9 @@ export async function askForCamera(): Promise<boolean> {
   const camera = await Camera.requestCameraPermissionsAsync();
   return camera.granted && (await Camera.requestMicrophonePermissionsAsync()).granted;
 }
+
+export async function photosAreClosed(): Promise<boolean> {
+  if (process.env.EXPO_OS !== 'ios') return false;
+  const { getMediaLibraryPermissionsAsync } = await import('expo-image-picker');
+  return (await getMediaLibraryPermissionsAsync()).status === 'denied';
+}

@@ -8,3 +8,8 @@ export async function askForCamera(): Promise<boolean> {
     return false;
   }
 }
+
+/** True on an iPhone whose owner has closed its photos to the app. Elsewhere the picker asks. */
+export async function photosAreClosed(): Promise<boolean> {
+  return false;
+}

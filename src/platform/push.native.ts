@@ -5,9 +5,9 @@ import { settings } from './settings';
 type Service = typeof OneSignal;
 let started: Promise<Service> | undefined;
 
-/** The service, started by the first who needs it; never where the app has no id there. */
-function service(): Promise<Service | null> {
-  if (!settings.pushAppId) return Promise.resolve(null);
+/** The service, started by the first who needs it; null where the app has no id there. */
+async function service(): Promise<Service | null> {
+  if (!settings.pushAppId) return null;
   return (started ??= import('react-native-onesignal').then(({ OneSignal }) => {
     OneSignal.initialize(settings.pushAppId);
     return OneSignal;
@@ -18,14 +18,18 @@ export const push: Push = {
   async signIn(idUser) {
     const signal = await service();
     signal?.User.addAlias('idUser', idUser);
-    if (await signal?.Notifications.requestPermission(false)) signal?.User.pushSubscription.optIn();
+    const allowed = await signal?.Notifications.requestPermission(false).catch(() => false);
+    if (allowed) signal?.User.pushSubscription.optIn();
   },
   async signOut() {
     const signal = await service();
     signal?.logout();
     signal?.User.pushSubscription.optOut();
   },
-  address: async () => (await service())?.User.pushSubscription.getIdAsync() ?? null,
+  async address() {
+    const signal = await service();
+    return signal?.User.pushSubscription.getIdAsync().catch(() => null) ?? null;
+  },
   watchAddress: (listener) =>
     watch(({ User: { pushSubscription } }) => {
       const hear = ({ current }: { current: { id?: string } }) =>

@@ -3,8 +3,8 @@ import {
   RecordingPresets,
   getRecordingPermissionsAsync,
   requestRecordingPermissionsAsync,
-  setAudioModeAsync,
 } from 'expo-audio';
+import { setAudioMode } from './audioMode';
 import type { Microphone, Recording, RecordingProgress } from './recording';
 import { recordWith } from './recording';
 
@@ -19,10 +19,15 @@ const microphone: Microphone = async (onProgress) => {
     return allowed ? 'asked' : 'refused';
   }
 
-  await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+  await setAudioMode('microphone');
   const recorder = new AudioModule.AudioRecorder(options);
-  await recorder.prepareToRecordAsync();
-  recorder.record();
+  try {
+    await recorder.prepareToRecordAsync();
+    recorder.record();
+  } catch {
+    await setAudioMode('sound');
+    return 'failed';
+  }
   const timer = setInterval(() => {
     const { durationMillis, metering = -60 } = recorder.getStatus();
     onProgress({ milliseconds: durationMillis, level: loudness(metering) });
@@ -35,12 +40,7 @@ const microphone: Microphone = async (onProgress) => {
       await recorder.stop();
       const { uri } = recorder;
       recorder.release();
-      // While the microphone is allowed, an iPhone plays through its earpiece.
-      await setAudioModeAsync({
-        allowsRecording: false,
-        playsInSilentMode: true,
-        interruptionMode: 'mixWithOthers',
-      });
+      await setAudioMode('sound');
       return uri ? { uri, name: 'vocal.m4a', type: 'audio/mp4', milliseconds } : null;
     },
   };

@@ -4,7 +4,7 @@ import { blobFile } from './blobFile';
 import type { LocalFile } from './files.types';
 import { formFile } from './files';
 import type { Shareable } from './share.types';
-import { record } from './standIn';
+import { record, say } from './standIn';
 
 /** Offers it to the other apps of the phone. What the member does there stays theirs. */
 export async function share({ title, message = '', file }: Shareable): Promise<void> {
@@ -12,7 +12,7 @@ export async function share({ title, message = '', file }: Shareable): Promise<v
   const files = file && [new File([await formFile(file)], file.name, { type: file.type })];
   const offer: ShareData = { title, text: message, files };
   if (navigator.canShare?.(offer)) return navigator.share(offer).catch(() => {});
-  const { ask, say } = await import('./standInDialog');
+  const { ask } = await import('./standInDialog');
   const copy = say('Copier le texte', 'Copy the text');
   const answers = [...(message ? [copy] : []), say('Fermer', 'Close')];
   const { answer } = await ask({ title, text: message, picture: file?.uri, answers });

@@ -1,4 +1,5 @@
 import type { SignIn } from './signIn.types';
+import { say } from './standIn';
 
 /** Lets the member choose a Google account; every time anew. */
 export function signInWithGoogle(): Promise<SignIn> {
@@ -13,7 +14,7 @@ export async function signInWithApple(_serverURL: string): Promise<SignIn> {
 
 /** In a browser any e-mail address will do, and the token is signed by nobody. */
 async function choose(provider: string): Promise<SignIn> {
-  const { ask, say } = await import('./standInDialog');
+  const { ask } = await import('./standInDialog');
   const { answer, typed } = await ask({
     title: say(`Continuer avec ${provider}`, `Continue with ${provider}`),
     field: { label: 'E-mail', value: 'camille.martin@example.com', type: 'email' },

@@ -1,9 +1,9 @@
 import type { AudioStatus } from 'expo-audio';
-import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { createAudioPlayer } from 'expo-audio';
+import { setAudioMode } from './audioMode';
 import type { Sound, SoundOptions, SoundSource } from './sound.types';
 
-/** The app's sounds play beside the member's own music, also when the phone is muted. */
-void setAudioModeAsync({ interruptionMode: 'mixWithOthers', playsInSilentMode: true });
+void setAudioMode('sound');
 
 export function openSound(source: SoundSource, options: SoundOptions = {}): Sound {
   const player = createAudioPlayer(source, { updateInterval: options.onProgress ? 100 : 500 });

@@ -1,5 +1,3 @@
-import { locale } from './device';
-
 interface Question {
   title: string;
   text?: string;
@@ -12,40 +10,19 @@ interface Question {
 
 /** Asks in a browser what the phone or an outside service would ask in a window of its own. */
 export function ask(question: Question): Promise<{ answer: string | null; typed: string }> {
-  const dialog = document.createElement('dialog');
-  dialog.setAttribute('aria-label', question.title);
-  dialog.style.cssText = `width: min(300px, 85vw); padding: 20px; border: 0; border-radius: 20px;
-    font: 15px/20px 'SignikaNegative-Regular', system-ui; color: #222; background: #fff`;
-  dialog.append(part('h2', question.title, 'margin: 0 0 8px; font-size: 19px; line-height: 24px'));
-  if (question.text)
-    dialog.append(part('p', question.text, 'margin: 0 0 12px; white-space: pre-wrap'));
-  if (question.picture) {
-    const picture = part('img', '', 'max-width: 100%; max-height: 40vh; border-radius: 10px');
-    dialog.append(Object.assign(picture, { src: question.picture, alt: '' }));
-  }
-  const line = part(
-    'input',
-    '',
-    'width: 100%; box-sizing: border-box; padding: 12px; font: inherit',
-  );
-  if (question.field) {
-    line.setAttribute('aria-label', question.field.label);
-    dialog.append(
-      Object.assign(line, { type: question.field.type ?? 'text', value: question.field.value }),
-    );
+  const { title, text, picture, field, answers } = question;
+  const dialog = part('dialog', { ariaLabel: title });
+  const { label = '', value = '', type = 'text' } = field ?? {};
+  const line = part('input', { ariaLabel: label, type, value });
+  dialog.append(part('style', { textContent: look }), part('h2', { textContent: title }));
+  if (text) dialog.append(part('p', { textContent: text }));
+  if (picture) dialog.append(part('img', { src: picture }));
+  if (field) dialog.append(line);
+  for (const answer of answers) {
+    dialog.append(part('button', { textContent: answer, onclick: () => dialog.close(answer) }));
   }
 
   return new Promise((resolve) => {
-    for (const answer of question.answers) {
-      const button = part(
-        'button',
-        answer,
-        `display: block; width: 100%; height: 48px; margin-top: 12px; border: 0; border-radius: 15px;
-        font: inherit; font-weight: bold; color: #fff; background: rgb(127, 0, 133); cursor: pointer`,
-      );
-      button.onclick = () => dialog.close(answer);
-      dialog.append(button);
-    }
     dialog.onclose = () => {
       dialog.remove();
       resolve({ answer: dialog.returnValue || null, typed: line.value });
@@ -55,14 +32,25 @@ export function ask(question: Question): Promise<{ answer: string | null; typed:
   });
 }
 
-/** The text in the browser's own language. */
-export function say(french: string, english: string): string {
-  return locale().language === 'fr' ? french : english;
-}
+const look = `
+  dialog[open] {
+    display: grid; gap: 12px; width: min(286px, 80vw); padding: 20px; border: 0;
+    border-radius: 20px; color: #222; background: #fff;
+    font: 15px/20px 'SignikaNegative-Regular', system-ui;
+  }
+  dialog > * { margin: 0; font: inherit; }
+  dialog h2 { font-size: 19px; line-height: 24px; }
+  dialog p { white-space: pre-wrap; }
+  dialog img { max-width: 100%; max-height: 40vh; border-radius: 10px; }
+  dialog input { padding: 12px; }
+  dialog button {
+    height: 48px; border: 0; border-radius: 15px; color: #fff; background: rgb(127, 0, 133);
+  }
+`;
 
-function part<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, text: string, style: string) {
-  const element = document.createElement(tag);
-  element.textContent = text;
-  element.style.cssText = style;
-  return element;
+function part<Tag extends keyof HTMLElementTagNameMap>(
+  tag: Tag,
+  properties: Partial<HTMLElementTagNameMap[Tag]>,
+): HTMLElementTagNameMap[Tag] {
+  return Object.assign(document.createElement(tag), properties);
 }

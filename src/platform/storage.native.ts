@@ -12,12 +12,14 @@ export async function readText(key: string): Promise<string | null> {
 
 export async function writeTexts(texts: Record<string, string>): Promise<boolean> {
   const { [secret]: hidden, ...open } = texts;
+  const former = await getItemAsync(secret).catch(() => null);
   try {
     if (hidden !== undefined) await setItemAsync(secret, hidden);
     await AsyncStorage.multiSet(Object.entries(open));
     return true;
   } catch {
-    if (hidden !== undefined) await deleteItemAsync(secret).catch(() => {});
+    const undo = former === null ? deleteItemAsync(secret) : setItemAsync(secret, former);
+    await undo.catch(() => {});
     return false;
   }
 }

@@ -1,29 +1,28 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** Who hears the key, the newest last. */
-const listeners = new Set<() => boolean>();
+/** What lies above the page, the topmost last. */
+const layers: (() => boolean)[] = [];
+
+function listen(event: KeyboardEvent): void {
+  // The browser's own dialogs close by it first.
+  if (event.key !== 'Escape' || document.querySelector('dialog[open]')) return;
+  layers.findLast((layer) => layer());
+}
 
 /**
  * What the phone's back button does while this is on screen and `active`; here the Escape key.
- * The newest hears it first; only an answer of false passes it on to the one before.
+ * The topmost alone hears it, unless it answers false: then the one below does.
  */
 export function useBackKey(goBack: () => boolean | void, active = true): void {
   const pressed = useEffectEvent(() => goBack() !== false);
   useEffect(() => {
     if (!active) return;
-    const listener = () => pressed();
-    listeners.add(listener);
-    // Before anything below it hears the key.
-    window.addEventListener('keydown', hear, true);
+    const layer = () => pressed();
+    layers.push(layer);
+    // Added once, however often this is said.
+    window.addEventListener('keydown', listen);
     return () => {
-      listeners.delete(listener);
-      if (!listeners.size) window.removeEventListener('keydown', hear, true);
+      layers.splice(layers.indexOf(layer), 1);
     };
   }, [active]);
-}
-
-function hear(event: KeyboardEvent): void {
-  // The browser's own dialogs close by it first.
-  if (event.key !== 'Escape' || document.querySelector('dialog[open]')) return;
-  if ([...listeners].findLast((listener) => listener())) event.stopPropagation();
 }

@@ -1,4 +1,5 @@
-import { StackActions } from '@react-navigation/native';
+import type { RouteProp } from '@react-navigation/native';
+import { StackActions, useRoute } from '@react-navigation/native';
 import type { ComponentType, ReactNode } from 'react';
 import { Suspense, lazy, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -6,6 +7,7 @@ import { Blur } from '../../platform/Blur';
 import { deviceId } from '../../platform/device';
 import { postForm } from '../net/requests';
 import type { Navigation } from '../navigation';
+import { useNavigation } from '../navigation';
 import { dispatch, getState, useStore } from '../store/store';
 import { Main } from '../texts';
 import { KeyboardSpace } from '../ui/KeyboardSpace';
@@ -19,10 +21,7 @@ import type { SheetKind } from './table';
 import { sheets } from './table';
 import { UnbuiltSheet } from './UnbuiltSheet';
 
-interface ModalProps {
-  route: { params: { modalType: SheetKind; params?: object } };
-  navigation: Navigation;
-}
+type ModalRoute = RouteProp<{ Modal: { modalType: SheetKind; params?: object } }, 'Modal'>;
 
 const rising = 250;
 const leaving = 150;
@@ -31,8 +30,9 @@ const leaving = 150;
  * Draws every sheet: the ground behind it, its way in and out, and the guard that keeps it open
  * while a request made for it runs. What a sheet shows and does is its body's.
  */
-export default function Modal({ route, navigation }: ModalProps) {
-  const { modalType, params } = route.params;
+export default function Modal() {
+  const navigation = useNavigation();
+  const { modalType, params } = useRoute<ModalRoute>().params;
   const [sheet] = useState(() => sheets[modalType] ?? unbuilt(modalType));
   const [Body] = useState(() => lazy(sheet.load));
   const colors = useColors();
@@ -179,5 +179,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   bottom: { justifyContent: 'flex-end', pointerEvents: 'box-none' },
   center: { justifyContent: 'center', pointerEvents: 'box-none' },
-  panel: { pointerEvents: 'box-none' },
+  panel: { flexShrink: 1, pointerEvents: 'box-none' },
 });

@@ -221,7 +221,14 @@ export const Posted = record({
 });
 export type Posted = Read<typeof Posted>;
 
-export const pollAnswers = ['answer1', 'answer2', 'answer3', 'answer4', 'answer5', 'answer6'] as const;
+export const pollAnswers = [
+  'answer1',
+  'answer2',
+  'answer3',
+  'answer4',
+  'answer5',
+  'answer6',
+] as const;
 export type PollAnswer = (typeof pollAnswers)[number];
 
 export const Poll = record({

@@ -18,8 +18,8 @@ import { useColors } from '../ui/theme';
 import { useTexts } from '../ui/texts';
 import { CallStrip, LiveStrip, SuspensionStrip } from './Strips';
 import { MsgTabBarIcon, NotiTabBarIcon } from './TabBadges';
-import type { TabName } from './Tabs';
-import { tabNames } from './Tabs';
+import type { TabName } from './tabNames';
+import { tabNames } from './tabNames';
 
 /** The five tabs, and above them what the member can come back to: a live room, a call, an appeal. */
 export function BottomNavigator({ navigation }: BottomTabBarProps) {

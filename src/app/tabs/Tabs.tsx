@@ -1,14 +1,13 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { lazyScreen } from '../lazyScreen';
+import { lazyScreens } from '../lazyScreen';
 import { ScreenFrame } from '../ScreenFrame';
 import { screens } from '../routes';
-import { unbuiltScreen } from '../UnbuiltScreen';
+import { UnbuiltScreen } from '../UnbuiltScreen';
 import { BottomNavigator } from './BottomNavigator';
+import { tabNames } from './tabNames';
 
 const Tab = createBottomTabNavigator();
-
-export const tabNames = ['Home', 'Search', 'Messages', 'TovreGame', 'UserMenu'] as const;
-export type TabName = (typeof tabNames)[number];
+const built = lazyScreens(screens);
 
 export function Tabs() {
   return (
@@ -21,7 +20,7 @@ export function Tabs() {
       tabBar={(bar) => <BottomNavigator {...bar} />}
     >
       {tabNames.map((name) => (
-        <Tab.Screen key={name} name={name} component={lazyScreen(screens[name] ?? unbuiltScreen)} />
+        <Tab.Screen key={name} name={name} component={built[name] ?? UnbuiltScreen} />
       ))}
     </Tab.Navigator>
   );

@@ -123,6 +123,7 @@ export function Avatar({
       accessibilityLabel={anonymous ? undefined : user.pseudo}
       onPress={onPress}
       onLongPress={onLongPress}
+      hitSlop={Math.max(0, (44 - size) / 2)}
       style={place}
     >
       {face}

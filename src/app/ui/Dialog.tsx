@@ -1,5 +1,4 @@
 import { useEffect, useRef } from 'react';
-import type { ViewStyle } from 'react-native';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useBackKey } from '../../platform/useBackKey';
 import { DialogPanel } from './DialogPanel';
@@ -94,8 +93,9 @@ function Dialog({ buttons, mustAnswer, answer, ...panel }: Asked) {
 const styles = StyleSheet.create({
   place: {
     justifyContent: 'center',
-    outlineStyle: 'none',
-  } as unknown as ViewStyle,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   fill: { flex: 1 },
   panel: { pointerEvents: 'box-none' },
 });

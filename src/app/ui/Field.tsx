@@ -1,21 +1,21 @@
-import type { ReactNode, Ref } from 'react';
+import type { ReactNode } from 'react';
 import { useState } from 'react';
-import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
-import { StyleSheet, TextInput, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Drawable } from './Drawn';
 import { Drawn } from './Drawn';
+import type { InputProps } from './Input';
+import { Input } from './Input';
 import { Pieces } from './pieces';
 import { RoundButton } from './RoundButton';
-import { fonts, Text } from './Text';
+import { Text } from './Text';
 import { useColors } from './theme';
 import { useTexts } from './texts';
 
 export interface FieldProps extends Omit<
-  TextInputProps,
-  'style' | 'accessibilityLabel' | 'placeholderTextColor' | 'secureTextEntry'
+  InputProps,
+  'style' | 'placeholderTextColor' | 'secureTextEntry'
 > {
-  /** What to type. It stands in the empty field too, unless a `placeholder` says more. */
-  label: string;
   icon?: Drawable;
   /** A password: hidden until the member asks to see it. */
   secret?: boolean;
@@ -26,13 +26,10 @@ export interface FieldProps extends Omit<
   /** At its right end. */
   right?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  ref?: Ref<TextInput>;
 }
 
 /** Where a member types. */
 export function Field({
-  label,
-  placeholder = label,
   icon,
   secret = false,
   error,
@@ -50,7 +47,6 @@ export function Field({
   const [focused, setFocused] = useState(false);
   const [shown, setShown] = useState(false);
   const bright = ground === 'loggedOut';
-  const ink = bright ? 'white' : colors.secondTextColor;
   const pale = bright ? 'rgba(255,255,255,.82)' : colors.quiet;
   const line = bright ? 'rgba(255,255,255,.16)' : 'rgba(0,0,0,.1)';
   // Dark themes show a field by its ground, the light one by its line.
@@ -75,11 +71,9 @@ export function Field({
         ]}
       >
         {icon && <Drawn icon={icon} size={21} color={pale} />}
-        <TextInput
+        <Input
           {...rest}
-          accessibilityLabel={label}
           aria-invalid={Boolean(error)}
-          placeholder={placeholder}
           placeholderTextColor={pale}
           secureTextEntry={secret && !shown}
           autoCapitalize={secret ? 'none' : rest.autoCapitalize}
@@ -93,7 +87,7 @@ export function Field({
             setFocused(false);
             onBlur?.(event);
           }}
-          style={[styles.input, multiline && styles.tallInput, { color: ink }]}
+          style={[multiline && styles.tallInput, bright && styles.white]}
         />
         {secret && (
           <RoundButton
@@ -137,16 +131,8 @@ const styles = StyleSheet.create({
     borderRadius: 25,
     backgroundColor: 'rgba(0,0,0,.22)',
   },
-  input: {
-    ...fonts.regular,
-    flex: 1,
-    minWidth: 0,
-    alignSelf: 'stretch',
-    padding: 0,
-    fontSize: 16,
-    outlineStyle: 'none',
-  } as unknown as TextStyle,
   tallInput: { minHeight: 96, paddingVertical: 12, lineHeight: 21, textAlignVertical: 'top' },
+  white: { color: 'white' },
   eye: { marginRight: -12 },
   error: { marginTop: 6, marginHorizontal: 16 },
   disabled: { opacity: 0.4 },

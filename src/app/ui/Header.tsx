@@ -75,7 +75,7 @@ export function Header({
 const styles = StyleSheet.create({
   header: { paddingHorizontal: 4 },
   row: { flexDirection: 'row', alignItems: 'center', height: 52 },
-  edge: { width: 12 },
+  edge: { width: 8 },
   title: { flex: 1, marginHorizontal: 4 },
   // As wide as the arrow, so that the title stands in the middle.
   balance: { width: 44 },

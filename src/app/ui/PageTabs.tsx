@@ -25,6 +25,8 @@ export interface PageTab {
 export function PageTabs({ tabs, page, onChange, right, style }: PageTabsProps) {
   const colors = useColors();
   const scrolls = tabs.length > 4;
+  // Most accents can't be read as text on a dark ground.
+  const dark = colors.rim !== 'transparent';
   const titles = tabs.map(({ title, color = colors.mainTextColor }, place) => {
     const active = place === page;
     return (
@@ -38,7 +40,7 @@ export function PageTabs({ tabs, page, onChange, right, style }: PageTabsProps) 
         <Text
           numberOfLines={1}
           weight={active ? 'bold' : 'medium'}
-          style={{ color: active ? color : colors.quiet }}
+          style={{ color: active ? (dark ? colors.mainTextColor : color) : colors.quiet }}
         >
           {title}
         </Text>

@@ -1,12 +1,11 @@
-import type { Ref } from 'react';
 import { useRef } from 'react';
-import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
-import { StyleSheet, TextInput, View } from 'react-native';
+import type { StyleProp, TextInput, TextInputProps, ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Input } from './Input';
 import { Icon } from './pictures/Icon';
 import { Pieces } from './pieces';
 import { RoundButton } from './RoundButton';
 import { Spinner } from './Spinner';
-import { fonts } from './Text';
 import { useColors } from './theme';
 import { useTexts } from './texts';
 
@@ -34,7 +33,7 @@ export function SearchField({
 }: SearchFieldProps) {
   const colors = useColors();
   const { clear } = useTexts(Pieces);
-  const input: Ref<TextInput> = useRef(null);
+  const input = useRef<TextInput>(null);
 
   return (
     <View
@@ -45,19 +44,16 @@ export function SearchField({
       ]}
     >
       <Icon name="magnify" size={21} color="quiet" />
-      <TextInput
+      <Input
         {...rest}
         ref={input}
         role="searchbox"
-        accessibilityLabel={label}
-        placeholder={label}
-        placeholderTextColor={colors.quiet}
+        label={label}
         returnKeyType="search"
         autoCapitalize="none"
         autoCorrect={false}
         value={value}
         onChangeText={onChangeText}
-        style={[styles.input, { color: colors.secondTextColor }]}
       />
       {busy ? (
         <Spinner size={20} style={styles.spinner} />
@@ -88,15 +84,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     borderRadius: 22,
   },
-  input: {
-    ...fonts.regular,
-    flex: 1,
-    minWidth: 0,
-    alignSelf: 'stretch',
-    padding: 0,
-    fontSize: 16,
-    outlineStyle: 'none',
-  } as unknown as TextStyle,
   spinner: { margin: 0 },
   clear: { marginRight: -12 },
 });

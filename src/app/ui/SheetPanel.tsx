@@ -41,7 +41,7 @@ export function SheetPanel({ title, text, right, children, still, style }: Sheet
     >
       {title && (
         <View style={styles.head}>
-          <Text size="heading" color="mainTextColor" style={styles.title}>
+          <Text size="heading" color="sheetTitle" style={styles.title}>
             {title}
           </Text>
           {right}

@@ -40,7 +40,7 @@ export function StateView({
     <View style={[styles.view, style]}>
       <View style={[styles.outerDisc, disc]}>
         <View style={[styles.innerDisc, disc]}>
-          <Drawn icon={icon} size={60} color={colors.mainTextColor} />
+          <Drawn icon={icon} size={60} color={colors.emptyIcon} />
         </View>
         <View style={styles.sticker}>
           <Text style={styles.emoji}>{sticker}</Text>

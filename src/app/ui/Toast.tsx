@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Motion } from './Motion';
 import { sharedList } from './sharedList';
@@ -19,6 +19,7 @@ let lastKey = 0;
 
 /** Says something in passing, above whatever is open. Said again, it only stays longer. */
 export function showToast(text: string, length: ToastLength = 'short'): void {
+  AccessibilityInfo.announceForAccessibility(text);
   const same = toasts.get().find((toast) => toast.text === text);
   if (same) clearTimeout(same.end);
   const key = same?.key ?? (lastKey += 1);
@@ -34,7 +35,7 @@ export function showToast(text: string, length: ToastLength = 'short'): void {
 export function Toasts() {
   const { top } = useSafeAreaInsets();
   return (
-    <View role="status" aria-live="polite" style={[styles.place, { top: top + 8 }]}>
+    <View role="status" style={[styles.place, { top: top + 8 }]}>
       {toasts.useAll().map(({ key, text }) => (
         <Motion key={key} motion="drop" style={styles.toast}>
           <Text weight="medium" style={styles.text}>

@@ -29,6 +29,8 @@ const palettes = {
     danger: 'rgb(214,28,60)',
     /** Mentions, hashtags and addresses within a text. */
     link: 'rgb(141, 0, 134)',
+    sheetTitle: 'rgb(92,21,142)',
+    emptyIcon: 'rgb(152,0,122)',
     dawn: 'rgba(249,0,102,.055)',
     veil: 'rgba(26,6,36,.48)',
     /** Icons at rest and active, in the tab bar and in counters. */
@@ -64,6 +66,8 @@ const palettes = {
     tint: 'rgba(255,255,255,.06)',
     danger: 'rgb(255,92,112)',
     link: 'rgb(208,170,216)',
+    sheetTitle: 'white',
+    emptyIcon: 'white',
     dawn: 'rgba(174,5,136,.16)',
     veil: 'rgba(214,204,226,.2)',
     active: 'white',
@@ -97,6 +101,8 @@ const palettes = {
     tint: 'rgba(205,130,255,.1)',
     danger: 'rgb(255,92,112)',
     link: 'rgb(208,170,216)',
+    sheetTitle: 'white',
+    emptyIcon: 'white',
     dawn: 'rgba(141,0,134,.34)',
     veil: 'rgba(4,0,8,.6)',
     active: 'rgb(208,170,216)',

@@ -46,46 +46,57 @@ export interface PagedRows<Row> extends ListView<Row> {
 export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRows<Row> {
   const { keyOf = idOf, step = 20, of } = source;
   const [pages, setPages] = useState<Pages<Row>>(noPages);
+  const [started, setStarted] = useState(of);
   const { errorOccured } = useTexts(Main);
   const latest = useRef(0);
 
-  async function load(first: boolean, from: Pages<Row>) {
+  if (started !== of) {
+    setStarted(of);
+    setPages(noPages);
+  }
+
+  /** Asks for a page; what its answer changes is to be done to the pages of that moment. */
+  async function load(first: boolean, from: Pages<Row>): Promise<(now: Pages<Row>) => Pages<Row>> {
     const ticket = (latest.current += 1);
-    setPages(asking(from, first));
     const asked = first
       ? { first, offset: 0, shown: [] }
       : { first, offset: from.offset, shown: from.rows };
     const reply = await postForm(source.page(asked));
-    if (ticket !== latest.current) return;
+    if (ticket !== latest.current) return (now) => now;
     if (reply.outcome === 'done') {
       const rows = source.rows(reply.data, first);
-      setPages((now) => arrived(now, first, rows, step, keyOf));
-    } else if (!first && source.afterPageFailure === 'end') {
-      setPages((now) => ({ ...failed(now), atEnd: true }));
-    } else {
-      setPages(failed);
-      const words = wordsOf(reply) || errorOccured;
-      if (from.status !== 'ready' && source.onFirstFailure) source.onFirstFailure(words);
-      else if (from.status === 'ready') showToast(words);
+      return (now) => arrived(now, first, rows, step, keyOf);
     }
+    if (!first && source.afterPageFailure === 'end') {
+      return (now) => ({ ...failed(now), atEnd: true });
+    }
+    const words = wordsOf(reply) || errorOccured;
+    if (from.status === 'ready') showToast(words);
+    else source.onFirstFailure?.(words);
+    return failed;
   }
 
-  const start = useEffectEvent(() => void load(true, noPages));
+  const start = useEffectEvent(() => load(true, noPages));
   useEffect(() => {
-    start();
+    void start().then(setPages);
     return () => {
       latest.current += 1;
     };
   }, [of]);
 
+  function ask(first: boolean) {
+    setPages(asking(pages, first));
+    void load(first, pages).then(setPages);
+  }
+
   return {
     ...pages,
     refresh: () => {
-      if (!pages.refreshing) void load(true, pages);
+      if (!pages.refreshing) ask(true);
     },
     more: () => {
       const busy = pages.status !== 'ready' || pages.refreshing || pages.loadingMore;
-      if (!busy && !pages.atEnd) void load(false, pages);
+      if (!busy && !pages.atEnd) ask(false);
     },
     change: (change) => setPages((now) => ({ ...now, rows: change(now.rows) })),
   };

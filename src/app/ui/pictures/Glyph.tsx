@@ -1,3 +1,4 @@
+import type { TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { unstable_createElement as createElement } from 'react-native-web';
 import { useColors } from '../theme';
@@ -29,6 +30,16 @@ export function Glyph({ text, emoji, size, color, style, label }: GlyphProps) {
 }
 
 const styles = StyleSheet.create({
-  glyph: { flexShrink: 0, textAlign: 'center', overflow: 'hidden', userSelect: 'none' },
+  glyph: {
+    // It may also stand in a line of text.
+    display: 'inline-block',
+    // As any other view: not hidden behind a placed neighbour.
+    position: 'relative',
+    verticalAlign: 'middle',
+    flexShrink: 0,
+    textAlign: 'center',
+    overflow: 'hidden',
+    userSelect: 'none',
+  } as unknown as TextStyle,
   icon: { fontFamily: 'RoziderIcons' },
 });

@@ -1,0 +1,39 @@
+import type { Ref } from 'react';
+import type { TextInputProps } from 'react-native';
+import { StyleSheet, TextInput } from 'react-native';
+import { fonts } from './Text';
+import { useColors } from './theme';
+
+export interface InputProps extends Omit<TextInputProps, 'accessibilityLabel'> {
+  /** What to type. It stands in the empty field too, unless a `placeholder` says more. */
+  label: string;
+  ref?: Ref<TextInput>;
+}
+
+/** The bare line to type in, for bars that draw their own ground; elsewhere take a `Field`. */
+export function Input({ label, style, ...rest }: InputProps) {
+  const colors = useColors();
+  return (
+    <TextInput
+      placeholder={label}
+      placeholderTextColor={colors.quiet}
+      {...rest}
+      accessibilityLabel={label}
+      style={[styles.input, { color: colors.secondTextColor }, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  input: {
+    ...fonts.regular,
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    padding: 0,
+    fontSize: 16,
+    // The ground around it shows the focus.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+});
