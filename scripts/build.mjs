@@ -1,8 +1,15 @@
 import { createHash } from 'node:crypto';
-import { cpSync, existsSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import {
+  cpSync,
+  existsSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { filesIn } from './files.mjs';
 import { run } from './run.mjs';
 
 const sources = ['src', 'public', 'assets', 'index.ts', 'app.config.ts', 'metro.config.js'];
@@ -33,6 +40,9 @@ export async function buildPages() {
   console.log('Building the app’s pages…');
   const fresh = `.cache/pages-${process.pid}`;
   const result = await bundle(fresh, ['web'], {
+    // The pages talk to the service that serves them, whatever the phones' settings say.
+    EXPO_PUBLIC_SERVER_URL: '',
+    EXPO_PUBLIC_SOCKET_URL: '',
     EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
     EXPO_UNSTABLE_TREE_SHAKING: '1',
   });
@@ -65,4 +75,12 @@ function fingerprintOfSources() {
     if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}`);
   }
   return hash.digest('hex');
+}
+
+/** All files below a folder, in the same order everywhere; of a file, the file. */
+export function filesIn(path) {
+  if (statSync(path).isFile()) return [path];
+  return readdirSync(path)
+    .sort()
+    .flatMap((name) => filesIn(join(path, name)));
 }

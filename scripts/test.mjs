@@ -1,8 +1,6 @@
-import { buildPages, bundle } from './build.mjs';
-import { installChromium } from './chromium.mjs';
-import { filesIn } from './files.mjs';
+import { buildPages, bundle, filesIn } from './build.mjs';
 import { run } from './run.mjs';
-import { installPackages } from './setup.mjs';
+import { installChromium, installPackages } from './setup.mjs';
 
 /** `npm test` runs them all; `npm test -- unit src/app` runs one and hands it the rest. */
 const checks = {
@@ -60,5 +58,6 @@ await Promise.all(others.map((name) => check(name, words)));
 // With the whole machine to themselves, so that none is late.
 if (hasJourneys && !failed.has('pages')) await check('journeys', words);
 
+if (failed.size) console.log(`\nFailed: ${[...failed].join(', ')}`);
 console.log(`\n${total.passed} passed, ${total.failed} failed`);
 process.exit(failed.size ? 1 : 0);

@@ -8,7 +8,7 @@ const accountStates = [-1, 0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
 const unbuilt = [
   ...accountStates.filter((state) => !gates[state]).map((state) => `account state ${state}`),
   ...[...tabNames, ...Object.keys(routeLooks)].filter(
-    (name) => !(name in screens) && name !== 'TabsStack',
+    (name) => !(name in screens) && !['TabsStack', 'Modal'].includes(name),
   ),
   ...sheetKinds.filter((kind) => !sheets[kind]),
 ];

@@ -18,6 +18,15 @@ export class Fields {
     return this.all[name] ?? '';
   }
 
+  /** What a member wrote: in uploads it comes percent-encoded. */
+  words(name: string): string {
+    try {
+      return decodeURIComponent(this.text(name));
+    } catch {
+      return this.text(name);
+    }
+  }
+
   /** 0 when missing or no number. */
   number(name: string): number {
     return Number(this.all[name]) || 0;

@@ -6,6 +6,7 @@ import { hats } from './world/catalogues';
 import type { World } from './world/world';
 import { drawBadge, drawHat, drawMovingRing, drawScene, emojiOf } from './drawings';
 import type { SentFile } from './fields';
+import { drawGIF, movingPictures } from './movingPictures';
 import { makeSound } from './sounds';
 
 interface Media {
@@ -29,6 +30,10 @@ const svgMedia = (picture: string) => ({ type: SVG, data: Buffer.from(picture) }
 
 function sampleMedia(folder: string, file: string): Media | undefined {
   if (folder === 'users/avatars') return drawing('people', file);
+  if (folder === 'gifs') {
+    const picture = movingPictures[file.replace('.gif', '')];
+    return picture && { type: 'image/gif', data: drawGIF(picture) };
+  }
   if (file.startsWith('gif-')) return svgMedia(drawMovingRing(file));
   const sound = makeSound(file);
   if (sound) return { type: 'audio/wav', data: sound };

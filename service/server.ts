@@ -72,7 +72,7 @@ export async function startService({
       const result = controls.answer(path, sent);
       return sendJSON(request, response, result ?? { statusCode: 1 });
     }
-    const isAsking = request.method === 'POST' || path.endsWith('.php');
+    const isAsking = request.method === 'POST' || /\.php$|^\/v1\//.test(path);
     if (isAsking) controls?.note(path, sent.fields, sent.files);
     if (await controls?.disturb(path, sent.fields, request, response)) return;
     if (isAsking) return sendJSON(request, response, await reply(path, sent, here, request));

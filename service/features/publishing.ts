@@ -56,14 +56,14 @@ type Refused = ReturnType<typeof refuse>;
 
 function make(call: Call): Content | Refused {
   const { fields, files, member, world } = call;
-  const text = fields.text('question').trim();
+  const text = fields.words('question').trim();
   const kind = fields.text('typeContent');
   const file = keepMedia(call, files.mediaContent);
   if (file === undefined) return unreadable();
 
   if (kind === 'poll') {
     const answers = [1, 2, 3, 4, 5, 6]
-      .map((number) => fields.text(`answer${number}`).trim())
+      .map((number) => fields.words(`answer${number}`).trim())
       .filter(Boolean);
     if (!text || answers.length < 2) return incomplete();
     const length = days[fields.text('limitContent')];

@@ -4,6 +4,7 @@ import { contentOptions } from './contentOptions';
 import { contentWindow } from './contentWindow';
 import { explorer } from './explorer';
 import { feed } from './feed';
+import { gifs } from './gifs';
 import { hashtags } from './hashtags';
 import { inbox } from './inbox';
 import { live } from './live';
@@ -36,6 +37,7 @@ export const features: Record<string, Feature> = {
   contentWindow,
   explorer,
   feed,
+  gifs,
   hashtags,
   inbox,
   live,

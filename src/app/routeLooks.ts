@@ -42,7 +42,7 @@ export const routeLooks = {
   PollsExplore: left,
   UserInterest: { ...left, flat: true, ground: 'rgb(129, 205, 224)', tint: 'white' },
   // Contents: pages, creation, questions
-  contentCreate: plain,
+  contentCreate: bare,
   Favorites: { ...left, flat: true, tint: '#cca404', title: 'Mes favoris' },
   QuestionsReceived: { ...left, flat: true, title: 'Mes questions' },
   UserShowAnswersDetective: left,
@@ -79,7 +79,7 @@ export const routeLooks = {
     align: 'left',
   },
   StoryCreate: { ...plain, swipe: false },
-  Video: plain,
+  Video: { ...plain, clear: true, title: '', tint: 'white' },
   // Groups
   GroupCreate: { ...left, flat: true, title: 'Créer mon groupe' },
   GroupHome: left,

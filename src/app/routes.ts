@@ -5,10 +5,10 @@ import type { CommentsRoutes } from '../content/comments/routes';
 import { commentsScreens } from '../content/comments/routes';
 import type { CreateRoutes } from '../content/create/routes';
 import { createScreens } from '../content/create/routes';
-import type { OptionsRoutes } from '../content/options/routes';
-import { optionsScreens } from '../content/options/routes';
 import type { QuestionsRoutes } from '../content/questions/routes';
 import { questionsScreens } from '../content/questions/routes';
+import type { VideoRoutes } from '../content/video/routes';
+import { videoScreens } from '../content/video/routes';
 import type { ExploreRoutes } from '../feed/explore/routes';
 import { exploreScreens } from '../feed/explore/routes';
 import type { HomeRoutes } from '../feed/home/routes';
@@ -29,10 +29,10 @@ export const screens: Partial<Record<RouteName, Screen>> = {
   ...startScreens,
   ...visitorScreens,
   ...cardScreens,
-  ...optionsScreens,
   ...commentsScreens,
   ...createScreens,
   ...questionsScreens,
+  ...videoScreens,
   ...homeScreens,
   ...exploreScreens,
 };
@@ -43,10 +43,10 @@ interface BuiltRoutes
     StartRoutes,
     VisitorRoutes,
     CardRoutes,
-    OptionsRoutes,
     CommentsRoutes,
     CreateRoutes,
     QuestionsRoutes,
+    VideoRoutes,
     HomeRoutes,
     ExploreRoutes {}
 

@@ -78,5 +78,6 @@ async function read(picking: Promise<ImagePickerResult>): Promise<Picked> {
   const { uri, width, height, fileName, type: kind } = picked;
   const name = fileName ?? uri.split('/').pop() ?? 'media';
   const type = picked.mimeType ?? (kind === 'video' ? 'video/mp4' : 'image/jpeg');
-  return { outcome: 'picked', media: { uri, name, type, width, height } };
+  const seconds = picked.duration ? picked.duration / 1000 : undefined;
+  return { outcome: 'picked', media: { uri, name, type, width, height, seconds } };
 }

@@ -53,10 +53,15 @@ async function choose(accept: string, capture = ''): Promise<Picked> {
   });
   if (!file) return { outcome: 'cancelled' };
   const chosen = blobFile(file, file.name);
-  return { outcome: 'picked', media: { ...chosen, ...(await measure(chosen)) } };
+  const measures = await measure(chosen);
+  const isReadable = measures.width > 0 || !/^(image|video)/.test(file.type);
+  if (!isReadable) return { outcome: 'failed' };
+  return { outcome: 'picked', media: { ...chosen, ...measures } };
 }
 
-async function measure({ uri, type }: LocalFile): Promise<{ width: number; height: number }> {
+type Measures = Pick<Media, 'width' | 'height' | 'seconds'>;
+
+async function measure({ uri, type }: LocalFile): Promise<Measures> {
   if (type.startsWith('image/')) {
     const image = new Image();
     image.src = uri;
@@ -69,7 +74,9 @@ async function measure({ uri, type }: LocalFile): Promise<{ width: number; heigh
     video.onloadedmetadata = video.onerror = resolve;
     video.src = uri;
   });
-  return { width: video.videoWidth, height: video.videoHeight };
+  // A video straight from a recorder doesn't know its length.
+  const seconds = Number.isFinite(video.duration) ? video.duration : undefined;
+  return { width: video.videoWidth, height: video.videoHeight, seconds };
 }
 
 function sizes({ width, height }: { width: number; height: number }) {

@@ -4,6 +4,8 @@ export interface Media extends LocalFile {
   /** In pixels; 0 for what has no picture. */
   width: number;
   height: number;
+  /** How long a video is, where that is known. */
+  seconds?: number;
 }
 
 /** `refused`: the member doesn't let the app use the camera. */

@@ -60,6 +60,8 @@ export const settings = {
   appleServiceId: text(process.env.EXPO_PUBLIC_APPLE_SERVICE_ID),
   /** The captcha's site key. */
   captchaSiteKey: text(process.env.EXPO_PUBLIC_CAPTCHA_SITE_KEY),
+  /** Where the GIF catalogue answers; without it the service itself is asked. */
+  gifCatalogueURL: text(process.env.EXPO_PUBLIC_GIF_CATALOGUE_URL),
   /** Calls: addresses of STUN servers, used until the TURN provider answers. */
   stunServers: list(process.env.EXPO_PUBLIC_STUN_SERVERS),
   /** Calls: address and key of the TURN provider's credentials service. */

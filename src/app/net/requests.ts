@@ -14,6 +14,8 @@ export interface Form<Data = unknown> {
   shape?: Shape<Data>;
   /** For the few paths that answer without a `statusCode`: the shape alone decides. */
   bare?: boolean;
+  /** An answer with a failing HTTP status counts as none; elsewhere its body alone decides. */
+  strict?: boolean;
   /** Milliseconds; without it the request waits as long as the connection does. */
   timeout?: number;
 }
@@ -41,7 +43,7 @@ export async function postForm<Data>(form: Form<Data>): Promise<Reply<Data>> {
       headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
       body,
       signal: form.timeout ? AbortSignal.timeout(form.timeout) : undefined,
-    }).then((response) => response.text()),
+    }).then((response) => (form.strict && !response.ok ? '' : response.text())),
   );
 }
 
@@ -63,8 +65,13 @@ export async function postUpload<Data>(upload: Upload<Data>): Promise<Reply<Data
 export function formBody(fields: Fields): string {
   return Object.entries(fields)
     .filter(([, value]) => value !== undefined)
-    .map(([name, value]) => `${name}=${encodeURIComponent(wellFormed(fieldText(value)))}`)
+    .map(([name, value]) => `${name}=${percentEncoded(fieldText(value))}`)
     .join('&');
+}
+
+/** What members write travels like this in uploads too. */
+export function percentEncoded(value: string): string {
+  return encodeURIComponent(wellFormed(value));
 }
 
 async function answerOf<Data>(form: Form<Data>, send: () => Promise<string>): Promise<Reply<Data>> {

@@ -22,8 +22,10 @@ export const id = v.pipe(
 /** Empty when missing. Numbers are taken as text. */
 export const text = read(toText, '');
 
+export const numberOr = (missing: number) => read((value) => toNumber(value) ?? missing, missing);
+
 /** 0 when missing or no number. */
-export const number = read((value) => toNumber(value) ?? 0, 0);
+export const number = numberOr(0);
 
 /** true for 1, "1" and true. */
 export const flag = read(

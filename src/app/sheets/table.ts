@@ -16,6 +16,10 @@ import type { StartSheets } from '../../session/start/sheets';
 import { startSheets } from '../../session/start/sheets';
 import type { VisitorSheets } from '../../session/visitor/sheets';
 import { visitorSheets } from '../../session/visitor/sheets';
+import type { MediaSheets } from '../media/sheets';
+import { mediaSheets } from '../media/sheets';
+import type { OwnSheets } from './own/sheets';
+import { ownSheets } from './own/sheets';
 import type { Sheet } from './sheet';
 
 /**
@@ -23,6 +27,8 @@ import type { Sheet } from './sheet';
  * its own `sheets.ts`; a body is fetched when it is first opened.
  */
 export const sheets: Partial<Record<SheetKind, Sheet>> = {
+  ...ownSheets,
+  ...mediaSheets,
   ...startSheets,
   ...visitorSheets,
   ...cardSheets,
@@ -37,6 +43,8 @@ export const sheets: Partial<Record<SheetKind, Sheet>> = {
 /** What the sheets are opened with. */
 interface BuiltSheets
   extends
+    OwnSheets,
+    MediaSheets,
     StartSheets,
     VisitorSheets,
     CardSheets,
@@ -55,6 +63,7 @@ export type SheetParams = {
 
 export const sheetKinds = [
   // App shell
+  'modalGifs',
   'modalOptionsMessages',
   'modalLeavePrevent',
   // Start-up, sign-in and onboarding

@@ -1,4 +1,6 @@
-import type { Id } from './ids';
+import type { Read } from '../net/shapes';
+import { kind, number, record, text } from '../net/shapes';
+import type { Deleted, Id } from './ids';
 import { sameId } from './ids';
 import { defineSlice } from './slice';
 
@@ -6,32 +8,35 @@ interface ContentSignals {
   /** Unfinished contents, newest first. */
   dataDrawContents: Draft[];
 
+  /** The latest one. Lists on screen drop it, a profile counts one content less. */
+  contentDeleted: Deleted | null;
+
   /** Ids for one screen to act upon, which then puts null back. */
   newContentRepostedID: string | null;
   newRepostedItem: string | null;
-  contentDeleted: string | null;
   contentReloadID: string | null;
   commentLikeModalOpen: string | null;
   answerLikeModalOpen: string | null;
 }
 
-export interface Draft {
-  tempID: number;
-  typeContent: 'poll' | 'poll_photos' | 'opinion' | 'question';
-  subject: string;
-  answer1: string;
-  answer2: string;
-  answer3: string;
-  answer4: string;
-  answer5: string;
-  answer6: string;
-}
+export const Draft = record({
+  tempID: number,
+  typeContent: kind('poll', 'poll_photos', 'opinion', 'question'),
+  subject: text,
+  answer1: text,
+  answer2: text,
+  answer3: text,
+  answer4: text,
+  answer5: text,
+  answer6: text,
+});
+export type Draft = Read<typeof Draft>;
 
 const initial = (): ContentSignals => ({
   dataDrawContents: [],
+  contentDeleted: null,
   newContentRepostedID: null,
   newRepostedItem: null,
-  contentDeleted: null,
   contentReloadID: null,
   commentLikeModalOpen: null,
   answerLikeModalOpen: null,

@@ -1,9 +1,10 @@
-import { isMe } from '../net/session';
+import type { Read } from '../net/shapes';
+import { list, number, record, text } from '../net/shapes';
 import type { ContentNamed, Id } from './ids';
-import { isNamed, sameId } from './ids';
+import { isDeleted, isNamed, sameId } from './ids';
 import type { PageAsked } from './pagedList';
 import { pagedList } from './pagedList';
-import type { BadgeInfo, DataContent, HatInfo, OutlineColor } from './records';
+import type { DataContent, OutlineColor } from './records';
 import { defineSlice } from './slice';
 
 interface HomeState {
@@ -32,20 +33,17 @@ interface HomeState {
   dataTovreGameSearchUsers: WaitingPlayer[];
 }
 
-export interface ShopDay {
-  contentColors: { val: string }[];
-  outlineColor: { id: number };
-  badge: Pick<BadgeInfo, 'icon'>;
-  hat: Pick<HatInfo, 'icon'>;
-}
+export const ShopDay = record({
+  contentColors: list(record({ val: text })),
+  outlineColor: record({ id: number }),
+  badge: record({ icon: text }),
+  hat: record({ icon: text }),
+});
+export type ShopDay = Read<typeof ShopDay>;
 
 /** A colour for one's contents, good for `number` more of them. */
-export interface OwnedColor {
-  id: string;
-  color: number;
-  value: string;
-  number: number;
-}
+export const OwnedColor = record({ id: text, color: number, value: text, number });
+export type OwnedColor = Read<typeof OwnedColor>;
 
 /** A player who waits alone for a party. */
 export interface WaitingPlayer {
@@ -103,10 +101,6 @@ function isBy(content: DataContent, idUser: Id): boolean {
   return 'id_user' in content && sameId(content.id_user, idUser);
 }
 
-function isOwnRepost(content: DataContent): boolean {
-  return 'id_user_repost' in content && !!content.id_user_repost && isMe(content.id_user_repost);
-}
-
 export const homeReducers = defineSlice(
   initial,
   {
@@ -130,10 +124,12 @@ export const homeReducers = defineSlice(
       ...state,
       homeContents: [value, ...state.homeContents],
     }),
-    CONTENT_DELETE: (state, deleted: ContentNamed) =>
-      feedWithout(state, (content) => isNamed(content, deleted)),
+    CONTENT_DELETE: (state, deleted: ContentNamed): HomeState => ({
+      ...feedWithout(state, (content) => isNamed(content, deleted)),
+      lastContents: state.lastContents.filter((content) => !isNamed(content, deleted)),
+    }),
     REPOST_DELETE: (state, deleted: ContentNamed) =>
-      feedWithout(state, (content) => isNamed(content, deleted) && isOwnRepost(content)),
+      feedWithout(state, (content) => isDeleted(content, { ...deleted, repost: true })),
     DELETE_USER_FOLLOWS_CONTENTS: (state, { value }: { value: Id }) =>
       feedWithout(state, (content) => isBy(content, value)),
     DELETE_USER_LAST_CONTENTS: (state, { value }: { value: Id }): HomeState => ({

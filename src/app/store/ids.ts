@@ -1,3 +1,4 @@
+import { isMe } from '../net/session';
 import type { ContentKind, DataContent } from './records';
 
 /** An id as a caller may still hold it: from a route, a push, a sheet. */
@@ -15,4 +16,17 @@ export interface ContentNamed {
 
 export function isNamed(content: DataContent, { value, typeContent }: ContentNamed): boolean {
   return content.typeContent === typeContent && sameId(content.id, value);
+}
+
+/** A content that was deleted, or only the member's own repost of it. */
+export interface Deleted extends ContentNamed {
+  repost?: boolean;
+}
+
+export function isDeleted(content: DataContent, deleted: Deleted): boolean {
+  return isNamed(content, deleted) && (!deleted.repost || isOwnRepost(content));
+}
+
+function isOwnRepost(content: DataContent): boolean {
+  return 'id_user_repost' in content && !!content.id_user_repost && isMe(content.id_user_repost);
 }

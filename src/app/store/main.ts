@@ -1,3 +1,5 @@
+import type { Read } from '../net/shapes';
+import { flag, id, record } from '../net/shapes';
 import type { ContentNamed, Id } from './ids';
 import { isNamed, sameId } from './ids';
 import type { BadgeInfo, DataContent, DataSong, DataUser, HatInfo, SoundInfo } from './records';
@@ -74,13 +76,14 @@ interface MainState {
 }
 
 /** What a staff member keeps to themselves. */
-export interface StaffPrivacy {
-  id_user: string;
+export const StaffPrivacy = record({
+  id_user: id,
   /** false hides that they are online. */
-  lastActivity: boolean;
+  lastActivity: flag,
   /** false hides what they have read. */
-  seenMsg: boolean;
-}
+  seenMsg: flag,
+});
+export type StaffPrivacy = Read<typeof StaffPrivacy>;
 
 export interface GameInvitation {
   /** -1 an invitation, 0 a refusal, -2 a cancellation. */

@@ -1,3 +1,5 @@
+import type { Read } from '../net/shapes';
+import { id, number, record, text } from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import type { UserInfos } from './records';
@@ -43,12 +45,13 @@ interface MemberState {
   refreshProfile: number;
 }
 
-export interface BestFriend {
-  BFF_idUser: string;
-  BFF_pseudo: string;
-  BFF_profileImg: string;
-  BFF_unread: number;
-}
+export const BestFriend = record({
+  BFF_idUser: id,
+  BFF_pseudo: text,
+  BFF_profileImg: text,
+  BFF_unread: number,
+});
+export type BestFriend = Read<typeof BestFriend>;
 
 export interface BlockedUser {
   id_blocked: string;

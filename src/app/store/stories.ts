@@ -1,6 +1,20 @@
+import type { Read } from '../net/shapes';
+import {
+  flag,
+  id,
+  json,
+  list,
+  number,
+  numberOrNull,
+  oneOf,
+  orNull,
+  read,
+  record,
+  text,
+} from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
-import type { DataSong } from './records';
+import { DataSong } from './records';
 import { defineSlice } from './slice';
 
 interface StoriesState {
@@ -15,68 +29,72 @@ interface StoriesState {
   datasMusic: DataSong | null;
 }
 
-export interface UserStories {
-  id_user: string;
-  pseudo: string;
-  profile_img: string;
-  isFollowing: number | null;
-  /** Sorts the bar, latest first. */
-  dateLastStory: string;
-  /** The story to show first. */
-  activeIndex: number;
-  /** Oldest first. */
-  stories: { profileImg: string; pseudo: string; story: Story }[];
-}
-
-export interface StoriesSeen {
-  idUserStory: string;
-  stories: string[];
-}
-
-export interface Story {
-  id: string;
-  idUser: string;
-  profileImg: string;
-  date: string;
-  /** A picture's file, or the address of a video's folder. */
-  photo: string;
-  fromLibrary: boolean;
-  muted: boolean;
-  music: DataSong | null;
-  texts: StoryText[];
-  gifs: StoryGif[];
-  poll: StoryPoll[];
-}
-
-interface StoryLayer {
-  id: number;
-  hidden: boolean;
+const layer = {
+  id: number,
+  hidden: flag,
   /** Where a finger left the layer, in points from its resting place. */
-  style: { x: number; y: number; scale: number };
-}
+  style: orNull(record({ x: number, y: number, scale: number })),
+};
 
-export interface StoryText extends StoryLayer {
-  text: string;
-  color: string;
-  backgroundColorText: boolean;
-  shadowColor: boolean;
-  textAlignItem: 'center' | 'left';
+export const StoryText = record({
+  ...layer,
+  text,
+  color: text,
+  backgroundColorText: flag,
+  shadowColor: flag,
+  textAlignItem: oneOf(['center', 'left'], 'center'),
   /** Ids of the members mentioned, in order, joined by commas. */
-  identify: string;
-}
+  identify: text,
+});
+export type StoryText = Read<typeof StoryText>;
 
-export interface StoryGif extends StoryLayer {
-  src: string;
-}
+export const StoryGif = record({ ...layer, src: text });
+export type StoryGif = Read<typeof StoryGif>;
 
-export interface StoryPoll extends StoryLayer {
-  question: string;
-  answer1: string;
-  answer2: string;
-  nbVoteAnswer1: number;
-  nbVoteAnswer2: number;
-  usersIDVoted: string[];
-}
+export const StoryPoll = record({
+  ...layer,
+  question: text,
+  answer1: text,
+  answer2: text,
+  nbVoteAnswer1: number,
+  nbVoteAnswer2: number,
+  usersIDVoted: list(id),
+});
+export type StoryPoll = Read<typeof StoryPoll>;
+
+export const Story = record({
+  id,
+  idUser: id,
+  profileImg: text,
+  date: text,
+  /** A picture's file, or the address of a video's folder. */
+  photo: text,
+  fromLibrary: read((value) => value === 'yes', false),
+  muted: flag,
+  music: orNull(json(DataSong)),
+  texts: list(StoryText),
+  gifs: list(StoryGif),
+  poll: list(StoryPoll),
+});
+export type Story = Read<typeof Story>;
+
+/** One member with current stories. */
+export const UserStories = record({
+  id_user: id,
+  pseudo: text,
+  profile_img: text,
+  isFollowing: numberOrNull,
+  /** Sorts the bar, latest first. */
+  dateLastStory: text,
+  /** The story to show first. */
+  activeIndex: number,
+  /** Oldest first. */
+  stories: list(record({ profileImg: text, pseudo: text, story: Story })),
+});
+export type UserStories = Read<typeof UserStories>;
+
+export const StoriesSeen = record({ idUserStory: id, stories: list(id) });
+export type StoriesSeen = Read<typeof StoriesSeen>;
 
 interface StoryVote {
   idUserStory: Id;

@@ -25,6 +25,8 @@ export interface ButtonProps {
   disabled?: boolean;
   /** On the bright pages of those who aren't signed in. */
   ground?: 'loggedOut';
+  /** A red label: it deletes, beside a button that doesn't. */
+  danger?: boolean;
   /** A fill of the content's own, with a white label. */
   color?: string;
   /** When the label alone doesn't say what it is about. */
@@ -45,6 +47,7 @@ export function Button({
   busy,
   disabled,
   ground,
+  danger,
   color,
   accessibilityLabel,
   style,
@@ -54,7 +57,7 @@ export function Button({
     ? { fill: color, ink: 'white' }
     : (ground ? loggedOutLooks : getLooks(colors))[kind];
   // Still there while the spinner turns, so that the button keeps its width.
-  const ink = busy ? 'transparent' : look.ink;
+  const ink = busy ? 'transparent' : danger ? colors.danger : look.ink;
   const drawn = { size: small ? 18 : 21, color: ink };
 
   return (
@@ -102,7 +105,7 @@ interface Look {
   shadow?: string;
 }
 
-const danger: Look = { fill: 'rgb(214,28,60)', ink: 'white' };
+const dangerous: Look = { fill: 'rgb(214,28,60)', ink: 'white' };
 const gradient: Look = { ink: 'white' };
 
 function getLooks(colors: Colors): Record<ButtonKind, Look> {
@@ -114,7 +117,7 @@ function getLooks(colors: Colors): Record<ButtonKind, Look> {
       shadow: colors.raisedShadow,
     },
     quiet: { ink: colors.mainTextColor },
-    danger,
+    danger: dangerous,
     gradient,
   };
 }
@@ -123,7 +126,7 @@ const loggedOutLooks: Record<ButtonKind, Look> = {
   main: { fill: 'white', ink: 'rgb(119,16,128)', shadow: '0px 8px 20px rgba(64,0,93,.28)' },
   second: { fill: 'rgba(0,0,0,.2)', ink: 'white' },
   quiet: { ink: 'white' },
-  danger,
+  danger: dangerous,
   gradient,
 };
 

@@ -30,6 +30,7 @@ export interface DialogAction {
   onPress: () => void;
   busy?: boolean;
   disabled?: boolean;
+  danger?: boolean;
 }
 
 /** The panel of a question, a confirmation or a piece of news. */

@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 5,
     borderRadius: 10,
   },
-  icon: { width: 25, alignItems: 'center' },
+  icon: { minWidth: 25, alignItems: 'center' },
   words: { flex: 1 },
   spinner: { margin: 0 },
   disabled: { opacity: 0.4 },

@@ -9,7 +9,8 @@ export type Link =
   | { to: 'mention'; mention: string }
   | { to: 'web'; address: string };
 
-const letter = 'a-zA-ZàèìòùÀÈÌÒÙáéíóúýÁÉÍÓÚÝâêîôûÂÊÎÔÛãñõÃÑÕäëïöüÿÄËÏÖÜŸçÇßØøÅåÆæœ';
+/** What hashtags are written with. */
+export const letter = 'a-zA-ZàèìòùÀÈÌÒÙáéíóúýÁÉÍÓÚÝâêîôûÂÊÎÔÛãñõÃÑÕäëïöüÿÄËÏÖÜŸçÇßØøÅåÆæœ';
 const ends = String.raw`(?=$|[\p{Z}\p{P}\p{Cc}])`;
 const domain = String.raw`(?:[a-z0-9-]+\.)+(?:(?:com|net|org|info|fr|be|ch|ca|lu|eu|uk|io|co|app|dev|tv|gg|ly)(?![\p{L}\p{N}])|me(?=/))`;
 
@@ -56,10 +57,14 @@ function withoutEndOfSentence(address: string): string {
  * order. A single id stands for every mention; 0 and a missing one for nobody.
  */
 export function mentionedMember(text: string, identified: string, mention: string): string | null {
-  const mentions = text.match(/(?:^|[^a-zA-Z0-9_])@[a-zA-Z0-9.+_-]+/g) ?? [];
-  const place = mentions.findIndex((found) => found.trim() === mention.trim());
+  const place = mentionsIn(text).findIndex((found) => found.trim() === mention.trim());
   if (place < 0) return null;
   const ids = identified.split(',');
   const id = (ids.length === 1 ? ids[0] : ids[place])?.trim();
   return id && id !== '0' ? id : null;
+}
+
+/** In order, each with the sign before its "@" where there is one. */
+export function mentionsIn(text: string): string[] {
+  return text.match(/(?:^|[^a-zA-Z0-9_])@[a-zA-Z0-9.+_-]+/g) ?? [];
 }

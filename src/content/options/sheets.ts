@@ -1,5 +1,33 @@
-/** The sheets of this folder, and what they are opened with. */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
-export interface OptionsSheets {}
+import type { Request } from '../../app/net/useRequest';
+import { bottomSheet, dialog } from '../../app/sheets/sheet';
+import type { Published, Written } from './openOptions';
+import type { Hidable } from './requests';
 
-export const optionsSheets = {};
+/** The sheets of this folder, and what they are opened with. */
+export interface OptionsSheets {
+  modalOptionsContent: { content: Written };
+  modalOptionsRepost: { content: Published };
+  modalSecurityContent: { content: Written; isPrivate: boolean };
+  modalNotifContent: { content: Written; isMuted: boolean; isAuthor: boolean };
+  modalDeleteRepost: { content: Published };
+  /** From a content, or from the member's profile. */
+  modalMaskUser: { user: Hidable; content?: Written };
+  /** `name` says what is deleted: "ce sondage". The sheet sends the request and stays meanwhile. */
+  modalDeleteContent: { name: string; request: Request<unknown> };
+  /** Changes any text; `save` tells the request for it. Closes once it is saved. */
+  modalEditContent: { title: string; text: string; save: (text: string) => Request<unknown> };
+  /** Takes a reposted comment back by this request. */
+  modalDeleteRepostComment: { request: Request<unknown> };
+}
+
+export const optionsSheets = {
+  modalOptionsContent: bottomSheet(() => import('./sheets/ContentOptions')),
+  modalOptionsRepost: bottomSheet(() => import('./sheets/RepostOptions')),
+  modalSecurityContent: bottomSheet(() => import('./sheets/Privacy')),
+  modalNotifContent: bottomSheet(() => import('./sheets/ContentNotifications')),
+  modalDeleteRepost: dialog(() => import('./sheets/DeleteRepost')),
+  modalMaskUser: dialog(() => import('./sheets/HideAuthor')),
+  modalDeleteContent: dialog(() => import('./sheets/DeleteContent')),
+  modalEditContent: bottomSheet(() => import('./sheets/EditText')),
+  modalDeleteRepostComment: dialog(() => import('./sheets/DeleteCommentRepost')),
+};

@@ -1,5 +1,15 @@
 /** The screens of this folder, and what they are opened with. */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
-export interface ExploreRoutes {}
+export interface ExploreRoutes {
+  ContentsLast: undefined;
+  PollsExplore: undefined;
+  /** With or without its "#". */
+  HashtagsShow: { hashtag: string };
+  UserInterest: undefined;
+}
 
-export const exploreScreens = {};
+export const exploreScreens = {
+  ContentsLast: () => import('./ContentsLast'),
+  PollsExplore: () => import('./PollsExplore'),
+  HashtagsShow: () => import('./HashtagsShow'),
+  UserInterest: () => import('./UserInterest'),
+};

@@ -1,5 +1,10 @@
-/** The sheets of this folder, and what they are opened with. */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
-export interface ExploreSheets {}
+import { bottomSheet } from '../../app/sheets/sheet';
 
-export const exploreSheets = {};
+/** The sheets of this folder, and what they are opened with. */
+export interface ExploreSheets {
+  modalFilterPollsExplore: { showAlreadyVoted: boolean; onChange: (show: boolean) => void };
+}
+
+export const exploreSheets = {
+  modalFilterPollsExplore: bottomSheet(() => import('./PollsFilter')),
+};

@@ -5,4 +5,6 @@ export interface StartRoutes {}
 export const startScreens = {};
 
 /** What stands alone on the screen for a state of the account (`appStatus`). */
-export const startGates = {};
+export const startGates = {
+  0: () => import('./Loading'),
+};

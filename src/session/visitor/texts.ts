@@ -3,8 +3,7 @@ import { section } from '../../app/ui/texts';
 export const HomeUnlogged = section(
   {
     unableGoogle: 'Impossible de se connecter via Google, vérifie ton compte. Erreur Code',
-    unableConnectApple:
-      'Impossible de se connecter via Apple. Utilise la connexion classique',
+    unableConnectApple: 'Impossible de se connecter via Apple. Utilise la connexion classique',
     username: 'Pseudo ou email',
     pwd: 'Mot de passe',
     login: 'Connexion',
@@ -37,10 +36,8 @@ export const Register = section(
     chooseLanguage: 'Choisis ta langue',
     minRefer: 'Le code de parrainage doit faire 8 caractères',
     added: 'Code de parrainage ajouté',
-    unableGoogle:
-      "Impossible de se connecter à Google. Crée un compte via l'inscription classique",
-    unableApple:
-      'Impossible de se connecter à Apple. Utilise la connexion classique  Err:2',
+    unableGoogle: "Impossible de se connecter à Google. Crée un compte via l'inscription classique",
+    unableApple: 'Impossible de se connecter à Apple. Utilise la connexion classique  Err:2',
     joinRozider: "Rejoindre Rozider et j'accepte",
     registerGoogle: "S'inscrire avec Google",
     or: 'ou',
@@ -85,8 +82,7 @@ export const Register = section(
       'Enter the referral code your friend gave you, you will receive the 1-month Premium and 500 Doro',
     add: 'Add',
     termsOfUse: 'our Terms of Use',
-    terms1:
-      'By pressing "Join Rozider and i accept", you acknowledge having read and accepted',
+    terms1: 'By pressing "Join Rozider and i accept", you acknowledge having read and accepted',
     terms2: 'and our',
     policy: 'Privacy Policy',
     referrer: 'Referrer',

@@ -1,6 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Form, Reply } from '../../net/requests';
 import { postForm } from '../../net/requests';
+import type { Deleted } from '../../store/ids';
+import { isDeleted } from '../../store/ids';
+import type { DataContent } from '../../store/records';
+import { useStore } from '../../store/store';
 import { Main } from '../../texts';
 import { showToast } from '../Toast';
 import { useTexts } from '../texts';
@@ -47,12 +51,18 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
   const { keyOf = idOf, step = 20, of } = source;
   const [pages, setPages] = useState<Pages<Row>>(noPages);
   const [started, setStarted] = useState(of);
+  const deleted = useStore((state) => state.contentsReducer.contentDeleted);
+  const [dropped, setDropped] = useState(deleted);
   const { errorOccured } = useTexts(Main);
   const latest = useRef(0);
 
   if (started !== of) {
     setStarted(of);
     setPages(noPages);
+  }
+  if (dropped !== deleted) {
+    setDropped(deleted);
+    if (deleted) setPages({ ...pages, rows: pages.rows.filter((row) => !isContent(row, deleted)) });
   }
 
   /** Asks for a page; what its answer changes is to be done to the pages of that moment. */
@@ -100,6 +110,11 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
     },
     change: (change) => setPages((now) => ({ ...now, rows: change(now.rows) })),
   };
+}
+
+/** Any list may hold contents; a deleted one leaves them all. */
+function isContent(row: unknown, deleted: Deleted): boolean {
+  return typeof row === 'object' && row !== null && isDeleted(row as DataContent, deleted);
 }
 
 function idOf(row: unknown): string {

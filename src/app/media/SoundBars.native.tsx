@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import type { CSSAnimationProperties } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
+import type { SoundBarsProps } from './SoundBars.types';
+import { bars, patterns } from './SoundBars.types';
+
+export function SoundBars({ playing, count = 9, height = 20, color = 'white' }: SoundBarsProps) {
+  const width = height / 5;
+  return (
+    <View style={[styles.bars, { height, gap: width / 2 }]}>
+      {patterns[count].map((bar, place) => {
+        const look = {
+          width,
+          height: height * bars[bar].height,
+          borderRadius: width / 2,
+          backgroundColor: color,
+        };
+        // At rest a plain view is enough.
+        return playing ? (
+          <Animated.View key={place} style={[look, dances[bar]]} />
+        ) : (
+          <View key={place} style={look} />
+        );
+      })}
+    </View>
+  );
+}
+
+const dance = ({ least, beat }: (typeof bars)['low']): CSSAnimationProperties => ({
+  animationName: {
+    from: { transform: [{ scaleY: 1 }] },
+    to: { transform: [{ scaleY: least }] },
+  },
+  animationDuration: beat,
+  animationDirection: 'alternate',
+  animationIterationCount: 'infinite',
+});
+
+const dances = { low: dance(bars.low), middle: dance(bars.middle), high: dance(bars.high) };
+
+const styles = StyleSheet.create({ bars: { flexDirection: 'row', alignItems: 'center' } });

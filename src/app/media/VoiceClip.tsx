@@ -1,0 +1,117 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Gradient } from '../../platform/Gradient';
+import { Main } from '../texts';
+import { Moving } from '../ui/Moving';
+import { Icon } from '../ui/pictures/Icon';
+import { Spinner } from '../ui/Spinner';
+import { Text } from '../ui/Text';
+import { showToast } from '../ui/Toast';
+import { Touchable } from '../ui/Touchable';
+import { useTexts } from '../ui/texts';
+import { SoundBars } from './SoundBars';
+import { Media } from './texts';
+import { useClip } from './useClip';
+
+export interface VoiceClipProps {
+  /** The address of the clip, or of a file on the device. */
+  source: string;
+  /** Seconds, where they are known before it plays: they show at rest too. */
+  length?: number;
+  /** The content's own colour, in place of the app's. */
+  color?: string;
+  /** Width, margins. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A voice to listen to, at three speeds. It ends when its place goes to another clip. */
+export function VoiceClip(props: VoiceClipProps) {
+  return <Clip {...props} key={props.source} />;
+}
+
+function Clip({ source, length, color, style }: VoiceClipProps) {
+  const texts = useTexts(Media);
+  const { unableToReadAudio } = useTexts(Main);
+  const clip = useClip(source, { length, onFailed: () => showToast(unableToReadAudio) });
+  const playing = clip.status === 'playing';
+
+  return (
+    <Gradient
+      colors={color ? [color, color] : voiceGradient}
+      angle={90}
+      style={[styles.clip, style]}
+    >
+      {playing && (
+        <Moving
+          over={250}
+          pace="even"
+          style={[styles.heard, { transform: [{ translateX: `${(clip.share - 1) * 100}%` }] }]}
+        />
+      )}
+      <Touchable
+        accessibilityLabel={clip.status === 'idle' ? texts.listen : texts.stopListening}
+        onPress={clip.toggle}
+        style={styles.play}
+      >
+        {clip.status === 'loading' ? (
+          <Spinner size={20} color="white" style={styles.spinner} />
+        ) : (
+          <Icon name={playing ? 'stop' : 'play'} size={24} color="white" />
+        )}
+        <SoundBars playing={playing} />
+        {(playing || length !== undefined) && clip.length > 0 && (
+          <Text size="date" weight="semi" style={styles.white}>
+            {secondsOf(clip.length)}
+          </Text>
+        )}
+      </Touchable>
+      {playing && (
+        <Touchable
+          accessibilityLabel={`${texts.speed} ${clip.rate}x`}
+          hitSlop={12}
+          onPress={clip.nextRate}
+          style={styles.rate}
+        >
+          <Text size="story" weight="semi" style={styles.white}>{`${clip.rate}x`}</Text>
+        </Touchable>
+      )}
+    </Gradient>
+  );
+}
+
+/** "1s" at least. */
+export function secondsOf(seconds: number): string {
+  return `${Math.max(1, Math.round(seconds))}s`;
+}
+
+const voiceGradient = ['rgb(170,0,132)', 'rgb(120,0,132)'] as const;
+
+const styles = StyleSheet.create({
+  clip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: 160,
+    height: 45,
+    borderRadius: 15,
+    overflow: 'hidden',
+  },
+  heard: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,.2)' },
+  play: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: 6,
+    paddingLeft: 8,
+  },
+  spinner: { marginVertical: 0, marginHorizontal: 2 },
+  white: { color: 'white' },
+  rate: {
+    height: 20,
+    marginRight: 8,
+    paddingHorizontal: 5,
+    borderRadius: 10,
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255,255,255,.3)',
+  },
+});

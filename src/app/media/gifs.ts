@@ -1,0 +1,56 @@
+import { settings } from '../../platform/settings';
+import { session } from '../net/session';
+import { id, mustList, number, readAs, record, text } from '../net/shapes';
+
+export interface Gif {
+  id: string;
+  title: string;
+  /** What goes to the service. */
+  url: string;
+  /** A lighter one to choose by. */
+  preview: string;
+  /** Its width by its height. */
+  ratio: number;
+}
+
+const Picture = record({ url: text, width: number, height: number });
+const Entry = record({
+  id,
+  title: text,
+  images: record({ fixed_width: Picture, downsized: Picture }),
+});
+const Page = record({ data: mustList(Entry) });
+
+export const gifsAPage = 24;
+
+/** Those that fit a text, or without one the most liked; null when the catalogue can't be reached. */
+export async function findGifs(
+  wanted: string,
+  offset: number,
+  language: string,
+): Promise<Gif[] | null> {
+  const query = new URLSearchParams({
+    api_key: session.giphyKEY,
+    q: wanted,
+    lang: language.toLowerCase(),
+    offset: String(offset),
+    limit: String(gifsAPage),
+    rating: 'pg-13',
+  });
+  const catalogue = settings.gifCatalogueURL || session.serverURL;
+  try {
+    const answer = await fetch(`${catalogue}/v1/gifs/${wanted ? 'search' : 'trending'}?${query}`);
+    const page = readAs(Page, await answer.json());
+    return (
+      page?.data.map(({ id, title, images: { fixed_width: small, downsized: large } }) => ({
+        id,
+        title,
+        url: large.url || small.url,
+        preview: small.url,
+        ratio: small.width / small.height || 1,
+      })) ?? null
+    );
+  } catch {
+    return null;
+  }
+}

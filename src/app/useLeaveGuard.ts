@@ -1,0 +1,41 @@
+import { StackActions, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useNavigation } from './navigation';
+
+/**
+ * Holds a screen that the member is about to leave, by any way. `hold` asks them, and gets what
+ * carries the departure out; null lets them go. The result leaves without asking.
+ */
+export function useLeaveGuard(hold: ((leave: () => void) => void) | null): () => void {
+  const navigation = useNavigation();
+  const { key: source } = useRoute();
+  const state = useRef<'held' | 'free' | 'gone'>('held');
+  const ask = useEffectEvent((leave: () => void) => hold?.(leave));
+  const isHeld = useEffectEvent(() => hold !== null);
+
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        if (state.current !== 'held' || !isHeld()) return;
+        event.preventDefault();
+        ask(() => {
+          state.current = 'free';
+          // By name, since the sheet that asked may still lie above this screen.
+          navigation.dispatch({ target: navigation.getState().key, ...event.data.action, source });
+        });
+      }),
+    [navigation, source],
+  );
+  useEffect(() => {
+    state.current = 'held';
+    return () => {
+      state.current = 'gone';
+    };
+  }, []);
+
+  return () => {
+    if (state.current === 'gone') return;
+    state.current = 'free';
+    navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key, source });
+  };
+}

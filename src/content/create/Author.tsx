@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from '../../app/store/store';
+import { Main } from '../../app/texts';
+import { Avatar } from '../../app/ui/Avatar';
+import { Text } from '../../app/ui/Text';
+import { useTexts } from '../../app/ui/texts';
+
+interface AuthorProps {
+  anonymous?: boolean;
+  /** Under the name: the text, as on a card. */
+  children: ReactNode;
+}
+
+/** The member at the head of what they write, as others will see them. */
+export function Author({ anonymous = false, children }: AuthorProps) {
+  const texts = useTexts(Main);
+  const user = useStore((state) => state.profileUpdate.userInfos);
+  const vip = useStore((state) => state.profileUpdate.isVIPUser);
+  const detective = useStore((state) => state.profileUpdate.isDetectiveUser);
+  const premium = useStore((state) => state.profileUpdate.isPremiumUser);
+  const userYear = useStore((state) => state.profileUpdate.userYear);
+  const isNew = useStore((state) => state.profileUpdate.isUserNew);
+
+  return (
+    <View style={styles.row}>
+      <Avatar
+        user={{ ...user, vip, detective, premium, userYear, isNew }}
+        id={user.id}
+        size={49}
+        anonymous={anonymous}
+        style={styles.face}
+      />
+      <View style={styles.column}>
+        <View style={styles.name}>
+          <Text size="name" numberOfLines={1} style={styles.short}>
+            {anonymous ? texts.anonymous : user.nom || user.pseudo}
+          </Text>
+          {!anonymous && (
+            <Text size="username" color="quiet" numberOfLines={1} style={styles.short}>
+              {`@${user.pseudo}`}
+            </Text>
+          )}
+        </View>
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingRight: 15 },
+  face: { marginLeft: 13, marginRight: 8, marginTop: 5 },
+  column: { flex: 1 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 22 },
+  short: { flexShrink: 1 },
+});

@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { postForm } from '../../app/net/requests';
+import { list, record, text } from '../../app/net/shapes';
+import { Text } from '../../app/ui/Text';
+import { Touchable } from '../../app/ui/Touchable';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { ContentCreate } from './texts';
+
+const Main = record({ hashtags: list(record({ hashtag: text })) });
+
+interface MainHashtagsProps {
+  subject: string;
+  onAdd: (hashtag: string) => void;
+}
+
+/** What everybody writes about now; a touch adds it. */
+export function MainHashtags({ subject, onAdd }: MainHashtagsProps) {
+  const colors = useColors();
+  const texts = useTexts(ContentCreate);
+  const [hashtags, setHashtags] = useState<string[]>([]);
+  useEffect(() => {
+    const fields = { showMainContent: 1, newVersion: 1, getOnlyHashtags: 1 };
+    void postForm({ path: '/app/utils/searchShow.php', fields, shape: Main }).then((reply) => {
+      if (reply.outcome === 'done') setHashtags(reply.data.hashtags.map(({ hashtag }) => hashtag));
+    });
+  }, []);
+
+  const written = subject.toLowerCase();
+  const offered = hashtags.filter((name) => !written.includes(`#${name.toLowerCase()}`));
+  if (offered.length === 0) return null;
+  return (
+    <ScrollView
+      horizontal
+      aria-label={texts.mainHashtags}
+      keyboardShouldPersistTaps="always"
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={styles.hashtags}
+    >
+      {offered.map((name) => (
+        <Touchable
+          key={name}
+          hitSlop={{ top: 5, bottom: 5 }}
+          onPress={() => onAdd(name)}
+          style={[
+            styles.hashtag,
+            { borderColor: colors.borderColor },
+            colors.rim !== 'transparent' && { backgroundColor: colors.borderColor },
+          ]}
+        >
+          <Text color="quiet" style={styles.name}>{`#${name}`}</Text>
+        </Touchable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0, height: 52 },
+  hashtags: { alignItems: 'center', gap: 8, paddingHorizontal: 16 },
+  hashtag: {
+    height: 35,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 15,
+    justifyContent: 'center',
+  },
+  name: { fontSize: 14 },
+});

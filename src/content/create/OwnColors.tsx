@@ -1,0 +1,90 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useNavigation } from '../../app/navigation';
+import { useStore } from '../../app/store/store';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { RoundButton } from '../../app/ui/RoundButton';
+import { Text } from '../../app/ui/Text';
+import { Touchable } from '../../app/ui/Touchable';
+import { useTexts } from '../../app/ui/texts';
+import { ContentCreate } from './texts';
+
+interface OwnColorsProps {
+  /** Id of the one in use; 0: none. */
+  chosen: number;
+  onChoose: (color: number) => void;
+}
+
+/** The colours that the member has bought for their texts, with the uses left. */
+export function OwnColors({ chosen, onChoose }: OwnColorsProps) {
+  const texts = useTexts(ContentCreate);
+  const navigation = useNavigation();
+  const colors = useStore((state) => state.homeReducers.userColorsContent);
+
+  if (colors.length === 0) {
+    return (
+      <Touchable onPress={() => navigation.navigate('Doro')} style={styles.obtain}>
+        <Text size="option" color="link">
+          {texts.colorsObtain}
+        </Text>
+      </Touchable>
+    );
+  }
+  return (
+    <ScrollView
+      horizontal
+      role="radiogroup"
+      aria-label={texts.colors}
+      keyboardShouldPersistTaps="always"
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={styles.colors}
+    >
+      {chosen > 0 && (
+        <RoundButton icon="close" label={texts.noColor} size={20} onPress={() => onChoose(0)} />
+      )}
+      {colors.map(({ color, value, number }, place) => (
+        <Touchable
+          key={color}
+          role="radio"
+          aria-checked={color === chosen}
+          accessibilityLabel={`${texts.color} ${place + 1}, ${number} ${texts.left}`}
+          onPress={() => onChoose(color)}
+          style={[styles.color, { backgroundColor: value }]}
+        >
+          {color === chosen && <Icon name="check-bold" size={18} color="white" />}
+          <View style={styles.number}>
+            <Text size="badge" style={{ color: value }}>
+              {number}
+            </Text>
+          </View>
+        </Touchable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  obtain: { height: 52, paddingHorizontal: 16, justifyContent: 'center' },
+  row: { flexGrow: 0, height: 52 },
+  colors: { alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  color: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  number: {
+    position: 'absolute',
+    right: -4,
+    bottom: -4,
+    minWidth: 18,
+    height: 18,
+    paddingHorizontal: 4,
+    borderRadius: 9,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+    boxShadow: '0px 1px 3px rgba(40,0,60,.25)',
+  },
+});

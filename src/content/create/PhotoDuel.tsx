@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { chooseMedia } from '../../app/media/chooseMedia';
+import { Chip } from '../../app/ui/Chip';
+import { Photo } from '../../app/ui/Photo';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { Text } from '../../app/ui/Text';
+import { Touchable } from '../../app/ui/Touchable';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import type { Media } from '../../platform/media.types';
+import type { Form } from './form';
+import { ContentCreate } from './texts';
+
+interface PhotoDuelProps extends Pick<Form, 'photos' | 'photosNumber'> {
+  onChoose: (place: number, photo: Media) => void;
+  onNumber: (photosNumber: number) => void;
+  disabled: boolean;
+}
+
+/** Two to four photos, side by side as others will see them. */
+export function PhotoDuel({ photos, photosNumber, onChoose, onNumber, disabled }: PhotoDuelProps) {
+  const colors = useColors();
+  const texts = useTexts(ContentCreate);
+
+  async function choose(place: number) {
+    const photo = await chooseMedia();
+    if (photo) onChoose(place, photo);
+  }
+
+  return (
+    <>
+      <View style={styles.photos}>
+        {photos.slice(0, photosNumber).map((photo, place) => (
+          <Touchable
+            key={place}
+            accessibilityLabel={`${texts.choosePhoto} ${place + 1}`}
+            disabled={disabled}
+            onPress={() => void choose(place)}
+            style={[
+              styles.place,
+              { backgroundColor: colors.borderColor, boxShadow: colors.raisedShadow },
+            ]}
+          >
+            {photo ? (
+              <Photo source={photo.uri} label={photo.name} style={styles.photo} />
+            ) : (
+              <Icon name="image-plus" size={48} color="quiet" />
+            )}
+          </Touchable>
+        ))}
+      </View>
+      <View role="radiogroup" aria-label={texts.photosNb} style={styles.numbers}>
+        <Text color="quiet" style={styles.label}>
+          {texts.photosNb}
+        </Text>
+        {[2, 3, 4].map((number) => (
+          <Chip
+            key={number}
+            label={String(number)}
+            color="rgb(160, 0, 98)"
+            chosen={number === photosNumber}
+            disabled={disabled}
+            onPress={() => onNumber(number)}
+          />
+        ))}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  place: {
+    flexGrow: 1,
+    flexBasis: '40%',
+    height: 200,
+    borderRadius: 7,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  photo: { width: '100%', height: '100%' },
+  numbers: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 12 },
+  label: { flex: 1 },
+});

@@ -1,0 +1,60 @@
+import { useRef } from 'react';
+import type { TextInput } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Input } from '../../app/ui/Input';
+import { Motion } from '../../app/ui/Motion';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { replaced, shownAnswers } from './form';
+import { ContentCreate } from './texts';
+
+interface PollAnswersProps {
+  answers: readonly string[];
+  onChange: (answers: string[]) => void;
+  editable: boolean;
+}
+
+/** The answers of a poll, each where others will tap it. A further one waits below the last. */
+export function PollAnswers({ answers, onChange, editable }: PollAnswersProps) {
+  const colors = useColors();
+  const texts = useTexts(ContentCreate);
+  const fields = useRef<(TextInput | null)[]>([]);
+  const shown = shownAnswers(answers);
+
+  return (
+    <View style={styles.answers}>
+      {answers.slice(0, shown).map((answer, place) => (
+        <Motion
+          key={place}
+          motion="fade"
+          style={[
+            styles.answer,
+            { backgroundColor: colors.borderColor, boxShadow: colors.raisedShadow },
+          ]}
+        >
+          <Input
+            ref={(field) => {
+              fields.current[place] = field;
+            }}
+            label={`${texts.answer} ${place + 1}`}
+            placeholder={`${texts.answer} ${place + 1}${place > 1 ? `, ${texts.optional}` : ''}`}
+            maxLength={100}
+            value={answer}
+            editable={editable}
+            onChangeText={(text) => onChange(replaced(answers, place, text))}
+            returnKeyType={place + 1 < shown ? 'next' : 'done'}
+            submitBehavior={place + 1 < shown ? 'submit' : 'blurAndSubmit'}
+            onSubmitEditing={() => fields.current[place + 1]?.focus()}
+            style={styles.text}
+          />
+        </Motion>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  answers: { gap: 8 },
+  answer: { height: 50, paddingHorizontal: 14, borderRadius: 7 },
+  text: { fontSize: 16 },
+});

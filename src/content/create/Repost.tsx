@@ -1,0 +1,70 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { Suggestions } from '../../app/media/Suggestions';
+import { useSuggestions } from '../../app/media/useSuggestions';
+import { useNavigation } from '../../app/navigation';
+import type { Request } from '../../app/net/useRequest';
+import { useRequest } from '../../app/net/useRequest';
+import { dispatch } from '../../app/store/store';
+import { showToast } from '../../app/ui/Toast';
+import { useTexts } from '../../app/ui/texts';
+import { repost } from '../options/requests';
+import { Author } from './Author';
+import { Quoted } from './Quoted';
+import type { CommentToRepost, ContentToRepost } from './routes';
+import { Subject } from './Subject';
+import { ContentCreate } from './texts';
+import { WritingFrame } from './WritingFrame';
+
+/** A content or a comment shown on, with a word of one's own or without. */
+export function Repost({ item }: { item: ContentToRepost | CommentToRepost }) {
+  const texts = useTexts(ContentCreate);
+  const navigation = useNavigation();
+  const [message, setMessage] = useState('');
+  const field = useRef<TextInput>(null);
+  const writing = useSuggestions({ text: message, setText: setMessage, hashtags: true, field });
+  const [send, busy] = useRequest((): Request<unknown> => {
+    const request = requestFor(item, message);
+    return {
+      ...request,
+      onDone(data) {
+        request.onDone?.(data);
+        navigation.goBack();
+        showToast(texts.contentReposted);
+      },
+    };
+  });
+
+  return (
+    <WritingFrame
+      title={texts.yourRepost}
+      publish={{ label: texts.repost, ready: true, busy, onPress: () => void send() }}
+      tools={<Suggestions of={writing} />}
+    >
+      <Author>
+        <Subject
+          ref={field}
+          label={texts.subjectRepost}
+          value={message}
+          onChange={writing.write}
+          editable={!busy}
+          autoFocus
+        />
+      </Author>
+      <Quoted item={item.contentReposted} />
+    </WritingFrame>
+  );
+}
+
+function requestFor(item: ContentToRepost | CommentToRepost, message: string): Request<unknown> {
+  if (item.typeContent === 'repost_content') {
+    const request = repost(item.contentReposted);
+    return { ...request, fields: { ...request.fields, message } };
+  }
+  const { id, idContent, typeContent, id_user: idUserComment } = item.contentReposted;
+  return {
+    path: '/app/contents/comments/commentRepost.php',
+    fields: { idComment: id, typeContent, idUserComment, message, status: 1, idContent },
+    onDone: () => dispatch({ type: 'SET_NEW_ITEM_REPOSTED', value: id }),
+  };
+}

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RecordButton } from '../../app/media/RecordButton';
+import { Suggestions } from '../../app/media/Suggestions';
+import type { Recorder } from '../../app/media/useRecorder';
+import type { Suggesting } from '../../app/media/useSuggestions';
+import { openSheet } from '../../app/sheets/openSheet';
+import { RoundButton } from '../../app/ui/RoundButton';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import type { Form } from './form';
+import { MainHashtags } from './MainHashtags';
+import { OwnColors } from './OwnColors';
+import { ContentCreate } from './texts';
+import type { Change } from './useWriting';
+
+interface ToolsProps {
+  form: Form;
+  change: (next: Change) => void;
+  voice: Recorder;
+  writing: Suggesting;
+  onMedia: () => void;
+  onDuration: () => void;
+  onEmojis: () => void;
+  /** A content is on its way. */
+  disabled: boolean;
+}
+
+/** What can be added to a content, within reach of the thumb. */
+export function Tools({
+  form,
+  change,
+  voice,
+  writing,
+  onMedia,
+  onDuration,
+  onEmojis,
+  disabled,
+}: ToolsProps) {
+  const colors = useColors();
+  const texts = useTexts(ContentCreate);
+  const [coloring, setColoring] = useState(false);
+  const { kind, subject, color } = form;
+  const isSuggesting = writing.searching || writing.members.length + writing.hashtags.length > 0;
+  const isPost = kind === 'opinion';
+  const tool = { size: 27, color: colors.active, disabled };
+
+  return (
+    <View style={[styles.tools, { borderTopColor: colors.borderColor }]}>
+      {isSuggesting ? (
+        <Suggestions of={writing} />
+      ) : coloring ? (
+        <OwnColors chosen={color} onChoose={(chosen) => change({ color: chosen })} />
+      ) : (
+        <MainHashtags
+          subject={subject}
+          onAdd={(name) => change({ subject: `${subject} #${name}`.trimStart() })}
+        />
+      )}
+      <View style={styles.row}>
+        {kind !== 'poll_photos' && (
+          <RoundButton {...tool} icon="image-plus" label={texts.addMedia} onPress={onMedia} />
+        )}
+        {kind === 'poll' && (
+          <RoundButton
+            {...tool}
+            icon="timer-outline"
+            label={texts.timesVotes}
+            onPress={onDuration}
+          />
+        )}
+        {isPost && (
+          <>
+            <RoundButton
+              {...tool}
+              icon="emoticon-happy-outline"
+              label={texts.chooseEmoji}
+              onPress={onEmojis}
+            />
+            <RoundButton
+              {...tool}
+              icon="file-gif-box"
+              label={texts.addGif}
+              onPress={() => openSheet('modalGifs', { onPick: (gif) => change({ gif }) })}
+            />
+            <RecordButton {...tool} recorder={voice} />
+          </>
+        )}
+        <RoundButton
+          {...tool}
+          icon={coloring ? 'palette' : 'palette-outline'}
+          label={texts.colors}
+          selected={coloring}
+          onPress={() => setColoring(!coloring)}
+          style={styles.last}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tools: { borderTopWidth: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 52, paddingHorizontal: 8 },
+  last: { marginLeft: 'auto' },
+});

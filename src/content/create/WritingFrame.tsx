@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useNavigation } from '../../app/navigation';
+import { Main } from '../../app/texts';
+import { Gradient } from '../../platform/Gradient';
+import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
+import { RoundButton } from '../../app/ui/RoundButton';
+import { Spinner } from '../../app/ui/Spinner';
+import { Squeeze } from '../../app/ui/Squeeze';
+import { Text } from '../../app/ui/Text';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+
+interface WritingFrameProps {
+  title: string;
+  /** Between the title and the button. */
+  top?: ReactNode;
+  publish: { label: string; ready: boolean; busy: boolean; onPress: () => void };
+  /** Stays above the keyboard. */
+  tools?: ReactNode;
+  children: ReactNode;
+}
+
+/** A page to write on: the way out, the way to publish, and tools at hand. */
+export function WritingFrame({ title, top, publish, tools, children }: WritingFrameProps) {
+  const colors = useColors();
+  const insets = useSafeAreaInsets();
+  const { close } = useTexts(Main);
+  const navigation = useNavigation();
+
+  return (
+    <KeyboardSpace style={[styles.fill, { backgroundColor: colors.backgroundColor }]}>
+      <View style={[styles.top, { paddingTop: insets.top }]}>
+        <RoundButton
+          icon="close"
+          label={close}
+          color={colors.secondTextColor}
+          onPress={() => navigation.goBack()}
+        />
+        <Text size="heading" role="heading" numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+        {top}
+        <PublishButton {...publish} />
+      </View>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="interactive"
+        style={styles.fill}
+        contentContainerStyle={styles.body}
+      >
+        {children}
+      </ScrollView>
+      <View style={{ paddingBottom: insets.bottom }}>{tools}</View>
+    </KeyboardSpace>
+  );
+}
+
+/** Pale until there is something to publish, but it always tells what is missing. */
+function PublishButton({ label, ready, busy, onPress }: WritingFrameProps['publish']) {
+  return (
+    <Squeeze
+      aria-busy={busy}
+      accessibilityLabel={label}
+      disabled={busy}
+      onPress={onPress}
+      style={[styles.publish, !ready && styles.pale]}
+    >
+      <Gradient colors={publishGradient} angle={90} style={styles.ground}>
+        {busy ? (
+          <Spinner size={22} color="white" />
+        ) : (
+          <Text size="name" style={styles.white}>
+            {label}
+          </Text>
+        )}
+      </Gradient>
+    </Squeeze>
+  );
+}
+
+const publishGradient = ['rgb(64, 0, 93)', 'rgb(249, 0, 102)'] as const;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingLeft: 4, paddingRight: 12 },
+  title: { flex: 1 },
+  body: { flexGrow: 1, paddingTop: 12, paddingBottom: 24 },
+  publish: { marginVertical: 6 },
+  pale: { opacity: 0.7 },
+  ground: {
+    width: 95,
+    height: 40,
+    borderRadius: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  white: { color: 'white' },
+});

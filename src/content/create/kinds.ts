@@ -1,0 +1,11 @@
+import type { Main } from '../../app/texts';
+import type { PictureName } from '../../app/ui/pictures/pictures';
+import type { Kind } from './form';
+
+/** How each kind is called and drawn where members choose among them. */
+export const kinds: Record<Kind, { name: keyof (typeof Main)['FR']; picture?: PictureName }> = {
+  poll: { name: 'poll', picture: 'voteColored' },
+  poll_photos: { name: 'pollPhotos', picture: 'pollPhotosIcon' },
+  opinion: { name: 'post', picture: 'postIcon' },
+  question: { name: 'post' },
+};

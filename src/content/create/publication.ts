@@ -1,0 +1,93 @@
+import { isVideo, voiceFile } from '../../app/media/sentFiles';
+import { hashtagsIn } from '../../app/media/writing';
+import type { Upload } from '../../app/net/requests';
+import { percentEncoded } from '../../app/net/requests';
+import { mentionsIn } from '../../app/ui/links';
+import type { LocalFile } from '../../platform/files';
+import type { Published } from '../options/openOptions';
+import type { Form, Visibility } from './form';
+
+export interface Written {
+  form: Form;
+  /** The photo or video. */
+  media: LocalFile | null;
+  voice: LocalFile | null;
+  suite?: Published;
+}
+
+/** Enough to be published; what the service itself asks for comes on top. */
+export function isComplete({ form, media, voice }: Written): boolean {
+  const { kind, subject, answers, gif } = form;
+  if (kind === 'poll') return Boolean(subject && answers[0] && answers[1]);
+  if (kind === 'opinion') return Boolean(subject || media || voice || gif);
+  return Boolean(subject);
+}
+
+/** What a publication sends: only what its kind shows. */
+export function publicationOf(
+  { form, media, voice, suite }: Written,
+  age: number | null,
+): Pick<Upload, 'fields' | 'files'> {
+  const { kind, subject, answers, photos, photosNumber, gif, reaction } = form;
+  const hashtags = hashtagsIn(subject);
+  const mentions = mentionsIn(subject);
+  const isPoll = kind === 'poll';
+  const isDuel = kind === 'poll_photos';
+  const isPost = kind === 'opinion';
+  const shownMedia = isDuel ? null : media;
+
+  return {
+    fields: {
+      typeContent: kind,
+      privateContent: privacy[form.visibility],
+      colorContent: form.color,
+      age: ageBand(age),
+      anonymous: form.visibility === 'anonymous',
+      hashtags: hashtags.length ? { ...hashtags } : undefined,
+      mediaType: shownMedia ? (isVideo(shownMedia) ? 'video' : 'image') : undefined,
+      question: percentEncoded(subject),
+      ...(isPoll && {
+        ...numbered('answer', answers.map(percentEncoded)),
+        limitContent: form.duration,
+      }),
+      ...(isPost && {
+        emojiReactType: reaction.kind === 'bar' ? 1 : 0,
+        selectedEmojiPack: reaction.chosen,
+        gif: gif?.url,
+      }),
+      nbPhotosChoosen: isDuel ? photosNumber : undefined,
+      userIdentify: mentions.length ? mentions.join(',') : undefined,
+      threadParent: suite?.id,
+      threadContentType: suite?.typeContent,
+    },
+    files: {
+      mediaContent: shownMedia ?? undefined,
+      audio: isPost && voice ? voiceFile(voice) : undefined,
+      ...(isDuel &&
+        numbered(
+          'photo',
+          photos.slice(0, photosNumber).map((photo) => photo ?? undefined),
+        )),
+    },
+  };
+}
+
+const privacy: Record<Visibility, string> = {
+  open: 'false',
+  public: '0',
+  private: '1',
+  anonymous: 'false',
+};
+
+/** name1, name2 ... */
+function numbered<Value>(name: string, values: readonly Value[]): Record<string, Value> {
+  return Object.fromEntries(values.map((value, place) => [`${name}${place + 1}`, value]));
+}
+
+/** Statistics go by these: 2 for 15 to 17, 4 from 25 on, 3 for everybody else. */
+function ageBand(age: number | null): string {
+  if (age === null) return '';
+  if (age === 0) return '1';
+  if (age >= 25) return '4';
+  return age >= 15 && age <= 17 ? '2' : '3';
+}

@@ -1,0 +1,76 @@
+import type { Follow } from '../../app/media/useSending';
+import { sendToAll } from '../../app/net/appSocket';
+import { postForm, postUpload } from '../../app/net/requests';
+import { session } from '../../app/net/session';
+import { list, record } from '../../app/net/shapes';
+import { keepContents } from '../../app/store/contents';
+import { DataContent } from '../../app/store/records';
+import { dispatch, getState } from '../../app/store/store';
+import { Main } from '../../app/texts';
+import { showToast } from '../../app/ui/Toast';
+import { textsNow } from '../../app/ui/texts';
+import { vibrate } from '../../platform/haptics';
+import type { Written } from './publication';
+import { publicationOf } from './publication';
+import { ContentCreate } from './texts';
+
+const Created = record({ contentCreated: list(DataContent) });
+
+/**
+ * Publishes a content, also when its screen is left meanwhile; true once it is out. Otherwise the
+ * member is told why not, unless they gave it up themselves.
+ */
+export async function publish(written: Written, follow: Follow): Promise<boolean> {
+  const { age } = getState().profileUpdate.userInfos.birthdate;
+  const reply = await postUpload({
+    path: '/app/contents/contentCreate.php',
+    ...publicationOf(written, age),
+    ...follow,
+    shape: Created,
+  });
+  if (reply.outcome === 'done') {
+    welcome(reply.data.contentCreated, written);
+    return true;
+  }
+  if (follow.signal.aborted) return false;
+  showToast((reply.outcome === 'refused' && reply.error) || textsNow(Main).unableToSend);
+  vibrate([0, 50, 80, 50]);
+  return false;
+}
+
+/** Shows the new content wherever it belongs, and tells the others. */
+function welcome(created: DataContent[], { form, suite }: Written): void {
+  const texts = textsNow(ContentCreate);
+  const { homeReducers: feeds, profileUpdate } = getState();
+  const [content] = created;
+  const isPrivate = form.visibility === 'private';
+  const isAnonymous = form.visibility === 'anonymous';
+  keepContents(created);
+
+  if (suite) {
+    showToast(texts.nextCreated);
+    dispatch({ type: 'SET_RELOAD_CONTENT', value: suite.id });
+  } else {
+    if (content && feeds.showedHomeContents) dispatch({ type: 'CONTENT_ADD', value: content });
+    if (!isPrivate) {
+      dispatch({ type: 'SET_LAST_CONTENTS', value: [...created, ...feeds.lastContents] });
+    }
+    showToast(texts.contentCreated);
+  }
+  const gigs = profileUpdate.userInfos.gigs + 1;
+  dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'gigs', newValue: gigs } });
+  if (form.color) dispatch({ type: 'DELETE_COLOR_USER_CONTENT', value: form.color });
+
+  if (!content) return;
+  if (!isAnonymous) {
+    void postForm({
+      path: '/app/contents/contentCreatedNotif.php',
+      fields: { idContent: content.id, type: content.typeContent, sendNotifAll: 0 },
+    });
+  }
+  if (!isPrivate) {
+    // Everybody hears this: who wrote an anonymous content must not be in it.
+    const news = isAnonymous ? {} : { data: session.idUserSession, dataContent: content };
+    sendToAll('receivedNewContent', news);
+  }
+}

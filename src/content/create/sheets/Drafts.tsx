@@ -1,0 +1,99 @@
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSheet } from '../../../app/sheets/openSheet';
+import type { Draft } from '../../../app/store/contentSignals';
+import { useStore } from '../../../app/store/store';
+import { Main } from '../../../app/texts';
+import { Header } from '../../../app/ui/Header';
+import { Picture } from '../../../app/ui/pictures/Picture';
+import { RoundButton } from '../../../app/ui/RoundButton';
+import { Text } from '../../../app/ui/Text';
+import { useColors } from '../../../app/ui/theme';
+import { showToast } from '../../../app/ui/Toast';
+import { Touchable } from '../../../app/ui/Touchable';
+import { useTexts } from '../../../app/ui/texts';
+import { deleteDraft } from '../drafts';
+import { kinds } from '../kinds';
+import type { CreateSheets } from '../sheets';
+import { ContentCreate } from '../texts';
+
+/** The drafts, over the whole screen. It closes with the last one. */
+export default function Drafts({ onUse }: CreateSheets['modalContentDraws']) {
+  const texts = useTexts(ContentCreate);
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const { close } = useSheet();
+  const drafts = useStore((state) => state.contentsReducer.dataDrawContents);
+
+  function use(draft: Draft) {
+    close();
+    onUse(draft);
+    deleteDraft(draft);
+  }
+
+  function remove(draft: Draft) {
+    if (drafts.length === 1) close();
+    deleteDraft(draft);
+    showToast(texts.deletedDraw);
+  }
+
+  return (
+    <View role="dialog" aria-label={texts.draw} style={{ height }}>
+      <Header clear title={texts.draw} tint="white" onBack={close} />
+      <FlatList
+        data={drafts}
+        keyExtractor={({ tempID }) => String(tempID)}
+        contentContainerStyle={[styles.list, { paddingBottom: bottom + 24 }]}
+        renderItem={({ item }) => (
+          <DraftCard draft={item} onUse={() => use(item)} onDelete={() => remove(item)} />
+        )}
+      />
+    </View>
+  );
+}
+
+interface DraftCardProps {
+  draft: Draft;
+  onUse: () => void;
+  onDelete: () => void;
+}
+
+function DraftCard({ draft, onUse, onDelete }: DraftCardProps) {
+  const colors = useColors();
+  const { deleteDraw } = useTexts(ContentCreate);
+  const { name, picture } = kinds[draft.typeContent];
+  const label = useTexts(Main)[name];
+  const { subject, answer1, answer2 } = draft;
+
+  return (
+    <View
+      style={[
+        styles.card,
+        { backgroundColor: colors.backgroundColor, boxShadow: colors.cardShadow },
+      ]}
+    >
+      <Touchable onPress={onUse} style={styles.words}>
+        <View style={styles.kind}>
+          {picture && <Picture name={picture} size={25} />}
+          <Text size="option">{label}</Text>
+        </View>
+        <Text numberOfLines={5}>{subject.trim() || `${answer1} / ${answer2}`}</Text>
+      </Touchable>
+      <RoundButton
+        icon="close"
+        label={deleteDraw}
+        size={20}
+        onPress={onDelete}
+        style={styles.delete}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 12, paddingTop: 8 },
+  card: { width: '95%', alignSelf: 'center', borderRadius: 15 },
+  words: { gap: 8, padding: 16 },
+  kind: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  delete: { position: 'absolute', top: 6, right: 4 },
+});

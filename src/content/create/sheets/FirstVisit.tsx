@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { useSheet } from '../../../app/sheets/openSheet';
+import { useStore } from '../../../app/store/store';
+import { Main } from '../../../app/texts';
+import { Button } from '../../../app/ui/Button';
+import { Picture } from '../../../app/ui/pictures/Picture';
+import type { PictureName } from '../../../app/ui/pictures/pictures';
+import { SheetPanel } from '../../../app/ui/SheetPanel';
+import { Text } from '../../../app/ui/Text';
+import { useTexts } from '../../../app/ui/texts';
+import { ContentCreate } from '../texts';
+
+/** What can be done here, told once to each member. */
+export default function FirstVisit() {
+  const texts = useTexts(ContentCreate);
+  const { understand } = useTexts(Main);
+  const pseudo = useStore((state) => state.profileUpdate.userInfos.pseudo);
+  const { close } = useSheet();
+  const news: [PictureName, string][] = [
+    ['postIcon', texts.infoContentCreate2],
+    ['earthFull', texts.infoContentCreate3],
+    ['colors', texts.infoContentCreate4],
+    ['gigs', texts.infoContentCreate5],
+  ];
+
+  return (
+    <SheetPanel>
+      <Text size="heading" center style={styles.title}>{`✨ Hé ${pseudo},`}</Text>
+      <Text size="username" color="quiet" center>
+        {texts.infoContentCreate1}
+      </Text>
+      <View style={styles.news}>
+        {news.map(([picture, text]) => (
+          <View key={picture} style={styles.row}>
+            <Picture name={picture} size={28} />
+            <Text style={styles.text}>{text}</Text>
+          </View>
+        ))}
+      </View>
+      <Button kind="gradient" full label={understand} onPress={close} />
+    </SheetPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { paddingTop: 16, paddingBottom: 4 },
+  news: { gap: 16, paddingVertical: 24, paddingHorizontal: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  text: { flex: 1 },
+});

@@ -1,0 +1,107 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAttachment } from '../../app/media/useAttachment';
+import { useRecorder } from '../../app/media/useRecorder';
+import { useSending } from '../../app/media/useSending';
+import { openSheet } from '../../app/sheets/openSheet';
+import type { Draft } from '../../app/store/contentSignals';
+import { Main } from '../../app/texts';
+import { showToast } from '../../app/ui/Toast';
+import { useTexts } from '../../app/ui/texts';
+import { useLeaveGuard } from '../../app/useLeaveGuard';
+import { watchFront } from '../../platform/appState';
+import { deleteFile } from '../../platform/files';
+import { Names } from '../options/texts';
+import { draftOf, saveDraft, secureWriting } from './drafts';
+import type { Form } from './form';
+import { emptyForm, withDraft } from './form';
+import { isComplete } from './publication';
+import { publish } from './publish';
+import type { NewContent } from './routes';
+import { ContentCreate } from './texts';
+
+/** What is new in the form; a function gets it as it is by then. */
+export type Change = Partial<Form> | ((form: Form) => Partial<Form>);
+
+/** A new content while it is written: what is in it, its way out, and what keeps it from being lost. */
+export function useWriting({ typeContent = 'opinion', title, suite }: NewContent) {
+  const texts = useTexts(ContentCreate);
+  const { fillInput } = useTexts(Main);
+  const [form, setForm] = useState<Form>({
+    ...emptyForm,
+    kind: typeContent,
+    visibility: suite?.anonymous ? 'anonymous' : 'open',
+  });
+  const attachment = useAttachment({ videos: true });
+  const sending = useSending();
+  const busy = sending.share !== null;
+  const voice = useRecorder({ sending: busy });
+  const written = { form, media: attachment.media, voice: voice.clip, suite };
+
+  const { kind, subject, answers } = form;
+  const ownName = useTexts(Names[kind === 'question' ? 'opinion' : kind]).the;
+  const name = kind === typeContent ? (title ?? texts.theContent) : ownName;
+  const hasText = [subject, ...(kind === 'poll' ? answers : [])].some((text) => text.trim());
+  const hasClip = kind === 'opinion' && voice.clip !== null;
+
+  const leave = useLeaveGuard(
+    busy ? (subject.trim() ? () => {} : null) : hasText ? offerDraft : hasClip ? warnOfClip : null,
+  );
+
+  function offerDraft(go: () => void) {
+    openSheet('modalLeaveContentCreate', {
+      title: name,
+      onLeave: go,
+      onSave: () =>
+        void saveDraft(draftOf(form)).then((saved) => {
+          showToast(saved ? texts.drawSaved : texts.drawNotSaved);
+          if (saved) go();
+        }),
+    });
+  }
+
+  function warnOfClip(go: () => void) {
+    openSheet('modalLeavePrevent', { title: texts.loseClip, text: texts.loseClipDesc, leave: go });
+  }
+
+  const secure = useEffectEvent((front: boolean) => {
+    secureWriting(!front && hasText && !busy ? draftOf(form) : null);
+  });
+  useEffect(() => watchFront(secure), []);
+
+  function change(next: Change) {
+    setForm((now) => ({ ...now, ...(typeof next === 'function' ? next(now) : next) }));
+  }
+
+  /** What was being written until then becomes a draft in its place. */
+  function goOnWith(draft: Draft) {
+    if (hasText) void saveDraft(draftOf(form));
+    change((now) => withDraft(now, draft));
+  }
+
+  async function publishNow() {
+    if (attachment.preparing !== null) {
+      const percent = Math.round(attachment.preparing * 100);
+      showToast(`Merci d'attendre le traitement de la vidéo (${percent}%)`);
+    } else if (!isComplete(written)) {
+      showToast(fillInput);
+    } else if (!busy && (await sending.run((follow) => publish(written, follow)))) {
+      leave();
+      // Where the member had left before, nobody else does.
+      if (voice.clip) void deleteFile(voice.clip);
+    }
+  }
+
+  return {
+    form,
+    change,
+    goOnWith,
+    attachment,
+    voice,
+    sending,
+    /** With files it takes a while to send. */
+    isHeavy: Boolean(attachment.media || voice.clip || form.photos.some(Boolean)),
+    busy,
+    ready: isComplete(written),
+    publish: () => void publishNow(),
+  };
+}

@@ -1,0 +1,26 @@
+import { StackActions } from '@react-navigation/native';
+import { navigationRef } from '../../app/navigation';
+import { dispatch } from '../../app/store/store';
+import type { Written } from './openOptions';
+
+/** There is nothing left to see on the page of this content, wherever it lies in the stack. */
+export function leavePageOf(content: Written): void {
+  const target = navigationRef.getRootState()?.key;
+  for (const { key: source } of pagesOf(content)) {
+    navigationRef.dispatch({ ...StackActions.pop(), source, target });
+  }
+}
+
+/** The page shows more than the content itself: who answered, what followed. */
+export function reloadPageOf(content: Written): void {
+  if (pagesOf(content).length === 0) return;
+  dispatch({ type: 'SET_RELOAD_CONTENT', value: content.id });
+}
+
+function pagesOf({ typeContent, id }: Written) {
+  const routes = navigationRef.getRootState()?.routes ?? [];
+  return routes.filter(({ name, params }) => {
+    const shown = params as { type?: string; id?: string | number } | undefined;
+    return name === 'windowContent' && shown?.type === typeContent && String(shown.id) === id;
+  });
+}

@@ -1,0 +1,32 @@
+import { isMe } from '../../app/net/session';
+import { openSheet } from '../../app/sheets/openSheet';
+import type {
+  CommentRepost,
+  Opinion,
+  Poll,
+  PollPhotos,
+  QuestionReceived,
+} from '../../app/store/records';
+
+/** What members write: all of it has options. */
+export type Written = Published | QuestionReceived | CommentRepost;
+
+/** What others can show on. */
+export type Published = Poll | PollPhotos | Opinion;
+
+/** What a member can do with a content: a long press on its card, or a tap on its own page. */
+export function openContentOptions(content: Written): void {
+  if (content.typeContent === 'opinion' && content.ad) return;
+  if (content.typeContent === 'comment_repost' && !isMe(content.idUserRepost)) return;
+  openSheet('modalOptionsContent', { content });
+}
+
+/** Behind a card's repost counter. */
+export function openRepostOptions(content: Published): void {
+  openSheet('modalOptionsRepost', { content });
+}
+
+/** The delete mark on a card that the member has shown on. */
+export function askToDeleteRepost(content: Published): void {
+  openSheet('modalDeleteRepost', { content });
+}

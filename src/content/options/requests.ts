@@ -1,0 +1,197 @@
+import type { Request } from '../../app/net/useRequest';
+import { changeShown, newestContent } from '../../app/store/contents';
+import type { HiddenUser } from '../../app/store/member';
+import type { Opinion } from '../../app/store/records';
+import { dispatch } from '../../app/store/store';
+import { Main } from '../../app/texts';
+import { showToast } from '../../app/ui/Toast';
+import { textsNow } from '../../app/ui/texts';
+import { leavePageOf, reloadPageOf } from './contentPage';
+import type { Published, Written } from './openOptions';
+import { Names, Options } from './texts';
+import { withoutAnswer } from './withoutAnswer';
+
+// Most of what is asked here shows at once. When the service refuses, that is told, and what was
+// shown stays until the content is loaded again.
+
+const path = '/app/contents/contentActions.php';
+
+/** As the service names it, and as the store does. */
+const naming = ({ typeContent, id }: Written) => ({ typeContent, idContent: id });
+const named = ({ typeContent, id }: Written) => ({ typeContent, value: id });
+
+/** The service only knows a toggle: shown wrong, every later tap would do the opposite. */
+export function keepAsFavourite(content: Written, kept: boolean): Request<unknown> {
+  return {
+    path: '/app/contents/favoritesActions.php',
+    fields: { action: 'setContent', ...naming(content) },
+    now() {
+      show(kept);
+      say(kept ? 'favAdded' : 'favDeleted');
+    },
+    undo: () => show(!kept),
+  };
+
+  function show(isFavorite: boolean) {
+    changeShown(content, (now) => ({ ...now, isFavorite }));
+    if (isFavorite) dispatch({ type: 'ADD_FAVORITE_CONTENT', value: newestContent(content) });
+    else dispatch({ type: 'DELETE_FAVORITE_CONTENT', ...named(content) });
+  }
+}
+
+/** By staff, at the top of the feed. */
+export function pinInFeed(content: Written, pinned: boolean): Request<unknown> {
+  return {
+    path,
+    fields: { action: 'setPin', ...naming(content), status: Number(pinned) },
+    now() {
+      changeShown(content, (now) => ({ ...now, pinned }));
+      say(pinned ? 'contentPinned' : 'contentUnpinned');
+    },
+  };
+}
+
+export function pinToProfile(content: Written, pinnedUser: boolean): Request<unknown> {
+  return {
+    path,
+    fields: { action: 'setPinProfile', ...naming(content), status: Number(pinnedUser) },
+    now() {
+      // A profile marks what is pinned to it by either field.
+      changeShown(content, (now) => ({
+        ...now,
+        pinnedUser,
+        ...(!pinnedUser && { pinned: false }),
+      }));
+      say(pinnedUser ? 'contentPinned' : 'contentUnpinned');
+    },
+  };
+}
+
+/** By staff, from everybody's feed. */
+export function hideFromAll(content: Written): Request<unknown> {
+  return {
+    path: '/app/admin/contents/contentsActions.php',
+    fields: { type: 'hideContent', ...naming(content), hidden: 1 },
+    now() {
+      takeAway(content);
+      say('contentHidden');
+    },
+  };
+}
+
+/** Takes a vote or a reaction back. */
+export function withdrawAnswer(content: Written): Request<unknown> {
+  return {
+    path,
+    fields: { action: 'cancelReact', ...naming(content) },
+    now() {
+      changeShown(content, withoutAnswer);
+      say(content.typeContent === 'opinion' ? 'deletedReact' : 'deletedVote', 'long');
+    },
+  };
+}
+
+export function editOpinion(content: Opinion, subject: string): Request<unknown> {
+  return {
+    path: '/app/contents/opinions/opinionsActions.php',
+    fields: { idOpinion: content.id, type: 'editOpinion', subject },
+    onDone() {
+      changeShown(content, (now) => ({ ...now, subject, edited: now.edited + 1 }));
+      reloadPageOf(content);
+      say('changedDone');
+    },
+  };
+}
+
+export function deleteContent(content: Written): Request<unknown> {
+  return {
+    path: '/app/contents/contentDelete.php',
+    fields: { idContent: content.id, type: content.typeContent },
+    onDone() {
+      takeAway(content);
+      showToast(textsNow(Names[content.typeContent]).deleted);
+    },
+  };
+}
+
+export function repost(content: Published): Request<unknown> {
+  return {
+    path: '/app/contents/contentRepost.php',
+    fields: { ...naming(content), message: '', idElseUser: content.id_user },
+    onDone() {
+      changeShown(content, (now) => ({ ...now, isReposted: true, nbRepost: now.nbRepost + 1 }));
+      reloadPageOf(content);
+    },
+  };
+}
+
+export function deleteRepost(content: Published): Request<unknown> {
+  return {
+    path: '/app/contents/contentDelete.php',
+    fields: { idContent: content.id, type: `${content.typeContent}_repost`, repost: 1 },
+    now() {
+      changeShown(content, (now) => ({ ...now, isReposted: false, nbRepost: now.nbRepost - 1 }));
+      reloadPageOf(content);
+      dispatch({ type: 'REPOST_DELETE', ...named(content) });
+      dispatch({ type: 'CONTENT_DELETE_PROFILE', value: { ...named(content), repost: true } });
+      say('repostDeleted');
+    },
+  };
+}
+
+/** Someone whose contents the member no longer wants to see. */
+export type Hidable = Omit<HiddenUser, 'date'>;
+
+/** `content`: where they were met. Hiding is a toggle too, which the settings show and undo. */
+export function hideContentsOf(user: Hidable, content?: Written): Request<unknown> {
+  const { idUser, pseudoUser } = user;
+  return {
+    path: '/app/users/userActions.php',
+    fields: { action: 'maskUser', idElseUser: idUser },
+    now() {
+      showToast(`${pseudoUser} ${textsNow(Main).beenHidden}`);
+      dispatch({ type: 'ADD_HIDDEN_USER', value: { ...user, date: textsNow(Options).now } });
+      dispatch({ type: 'DELETE_USER_LAST_CONTENTS', value: idUser });
+      dispatch({ type: 'DELETE_USER_FOLLOWS_CONTENTS', value: idUser });
+      if (content) leavePageOf(content);
+    },
+    undo: () => dispatch({ type: 'DELETE_HIDDEN_USER', value: idUser }),
+  };
+}
+
+/** The service answers 250 where a content's notifications can't be turned off. */
+export const cannotBeMuted = 250;
+
+export function setNotifications(content: Written, isNotifDisabled: boolean): Request<unknown> {
+  return {
+    path,
+    fields: { action: 'setNotifications', ...naming(content), status: Number(!isNotifDisabled) },
+    onDone() {
+      changeShown(content, (now) => ({ ...now, isNotifDisabled }));
+      say(isNotifDisabled ? 'notifDisabled' : 'notifEnabled', 'long');
+    },
+  };
+}
+
+export function setPrivate(content: Written, isPrivate: boolean): Request<unknown> {
+  return {
+    path,
+    fields: { action: 'setSecurity', ...naming(content), value: Number(isPrivate) },
+    onDone() {
+      changeShown(content, (now) => ({ ...now, private: isPrivate }));
+      say('changedDone');
+    },
+  };
+}
+
+/** Out of every list on screen, and off its own page. */
+function takeAway(content: Written): void {
+  dispatch({ type: 'CONTENT_DELETE', ...named(content) });
+  dispatch({ type: 'DELETE_FAVORITE_CONTENT', ...named(content) });
+  dispatch({ type: 'CONTENT_DELETE_PROFILE', value: named(content) });
+  leavePageOf(content);
+}
+
+function say(key: keyof (typeof Options)['FR'], length?: 'long'): void {
+  showToast(textsNow(Options)[key], length);
+}

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { useRequest } from '../../../app/net/useRequest';
+import { useSheet } from '../../../app/sheets/openSheet';
+import { Main } from '../../../app/texts';
+import { useTexts } from '../../../app/ui/texts';
+import { setPrivate } from '../requests';
+import type { OptionsSheets } from '../sheets';
+import { Names, Options } from '../texts';
+import { TwoChoices } from './TwoChoices';
+
+export default function Privacy({ content, isPrivate }: OptionsSheets['modalSecurityContent']) {
+  const texts = useTexts(Options);
+  const main = useTexts(Main);
+  const name = useTexts(Names[content.typeContent]).this;
+  const { busy } = useSheet();
+  const [chosen, setChosen] = useState(isPrivate);
+  const [send] = useRequest((wanted: boolean) => ({
+    ...setPrivate(content, wanted),
+    sheet: 'closesWhenDone',
+  }));
+
+  function choose(wanted: boolean) {
+    setChosen(wanted);
+    if (wanted !== isPrivate) void send(wanted);
+  }
+
+  return (
+    <TwoChoices
+      title={texts.confidentiality}
+      text={`${texts.confidentialityDesc1} ${name}${texts.confidentialityDesc2}`}
+      icon="lock-outline"
+      busy={busy}
+      choices={[
+        { label: main.public, icon: 'earth', chosen: !chosen, onPress: () => choose(false) },
+        { label: main.private, icon: 'lock', chosen, onPress: () => choose(true) },
+      ]}
+    />
+  );
+}

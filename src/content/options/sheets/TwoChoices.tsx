@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import type { IconName } from '../../../app/ui/pictures/glyphs';
+import { Icon } from '../../../app/ui/pictures/Icon';
+import { SheetPanel } from '../../../app/ui/SheetPanel';
+import { Spinner } from '../../../app/ui/Spinner';
+import { Text } from '../../../app/ui/Text';
+import { Touchable } from '../../../app/ui/Touchable';
+
+interface Choice {
+  label: string;
+  icon: IconName;
+  chosen: boolean;
+  onPress: () => void;
+}
+
+interface TwoChoicesProps {
+  title: string;
+  text: string;
+  icon: IconName;
+  /** The open one, in green, and the closed one, in orange. */
+  choices: [Choice, Choice];
+  busy: boolean;
+}
+
+/** A sheet with two buttons side by side; a touch takes effect at once. */
+export function TwoChoices({ title, text, icon, choices, busy }: TwoChoicesProps) {
+  return (
+    <SheetPanel title={title} text={text} right={<Icon name={icon} size={25} color="quiet" />}>
+      <View style={styles.choices}>
+        {busy ? (
+          <Spinner />
+        ) : (
+          choices.map(({ label, icon, chosen, onPress }, place) => {
+            const color = place === 0 ? green : orange;
+            const ink = chosen ? 'white' : color;
+            return (
+              <Touchable
+                key={label}
+                role="radio"
+                aria-checked={chosen}
+                onPress={onPress}
+                style={[
+                  styles.choice,
+                  { borderColor: color },
+                  chosen && { backgroundColor: color },
+                ]}
+              >
+                <Icon name={icon} size={21} color={ink} />
+                <Text size="option" style={{ color: ink }}>
+                  {label}
+                </Text>
+              </Touchable>
+            );
+          })
+        )}
+      </View>
+    </SheetPanel>
+  );
+}
+
+const green = 'rgb(39, 168, 90)';
+const orange = 'rgb(240, 112, 0)';
+
+const styles = StyleSheet.create({
+  choices: { flexDirection: 'row', gap: 12, height: 50, marginHorizontal: 5, marginVertical: 8 },
+  choice: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    borderWidth: 1,
+    borderRadius: 15,
+  },
+});

@@ -1,0 +1,218 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FolderFilm } from '../../app/media/FolderFilm';
+import { pushScreen, useNavigation } from '../../app/navigation';
+import type { ContentKind } from '../../app/store/records';
+import { Main } from '../../app/texts';
+import { Avatar } from '../../app/ui/Avatar';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { RoundButton } from '../../app/ui/RoundButton';
+import { Slider } from '../../app/ui/Slider';
+import { Text } from '../../app/ui/Text';
+import { Touchable } from '../../app/ui/Touchable';
+import { useTexts } from '../../app/ui/texts';
+import type { BareFilmHandle } from '../../platform/BareFilm.types';
+import { hideSystemBars } from '../../platform/systemBars';
+import { filmTime } from './filmTime';
+import { Film } from './texts';
+
+/** Who posted a video, when, and how much was said about it. */
+export interface FilmCaption {
+  id_user: string;
+  pseudo: string;
+  profile_img: string;
+  datepoll: string;
+  anonymous?: boolean;
+  /** These stand beside the comments of a content alone. */
+  nbComments?: number;
+  typeContent?: ContentKind;
+  id?: string;
+}
+
+interface FilmPlayerProps {
+  folder: string;
+  caption?: FilmCaption | null;
+  onMissing: () => void;
+}
+
+/** Plays a video over all the room it is given. A touch takes the controls away. */
+export function FilmPlayer({ folder, caption, onMissing }: FilmPlayerProps) {
+  const texts = useTexts(Film);
+  const { bottom } = useSafeAreaInsets();
+  const navigation = useNavigation();
+  const film = useRef<BareFilmHandle>(null);
+  const [ready, setReady] = useState(false);
+  const [ended, setEnded] = useState(false);
+  const [paused, setPaused] = useState(false);
+  const [muted, setMuted] = useState(false);
+  const [controls, setControls] = useState(true);
+  const [time, setTime] = useState<{ position: number; length: number } | null>(null);
+  const [pulled, setPulled] = useState<{ to: number; far: boolean } | null>(null);
+
+  useEffect(() => () => hideSystemBars(false), []);
+  useEffect(() => navigation.addListener('blur', () => setPaused(true)), [navigation]);
+
+  function showControls(shown: boolean) {
+    setControls(shown);
+    hideSystemBars(!shown);
+  }
+
+  function play() {
+    setEnded(false);
+    setPaused(false);
+  }
+
+  function seek(to: number) {
+    film.current?.seek(to);
+    setEnded(false);
+    if (time) setTime({ ...time, position: to });
+    // Pulled along the line it goes on from there, touched once it stays as it was.
+    if (pulled?.far) play();
+    setPulled(null);
+  }
+
+  return (
+    <View style={styles.screen}>
+      <Touchable
+        accessibilityLabel={texts.controls}
+        activeOpacity={1}
+        onPress={() => showControls(!controls)}
+        style={styles.screen}
+      >
+        <FolderFilm
+          ref={film}
+          folder={folder}
+          paused={paused || pulled !== null}
+          muted={muted}
+          onReady={() => setReady(true)}
+          onProgress={(position, length) => setTime({ position, length })}
+          onEnd={() => {
+            setPaused(true);
+            setEnded(true);
+            setControls(true);
+          }}
+          onMissing={onMissing}
+          style={styles.screen}
+        />
+      </Touchable>
+      {ended && (
+        <View style={styles.end}>
+          <Touchable onPress={play} style={styles.replay}>
+            <Icon name="replay" size={48} color="white" />
+            <Text size="button" style={styles.white}>
+              {texts.replay}
+            </Text>
+          </Touchable>
+        </View>
+      )}
+      {controls && (
+        <View style={[styles.controls, { paddingBottom: Math.max(bottom, 12) }]}>
+          <RoundButton
+            icon={muted ? 'volume-off' : 'volume-high'}
+            label={muted ? texts.unmute : texts.mute}
+            color="white"
+            onPress={() => setMuted(!muted)}
+            style={styles.sound}
+          />
+          <View style={styles.row}>
+            <RoundButton
+              icon={paused ? 'play' : 'pause'}
+              label={paused ? texts.play : texts.pause}
+              color="white"
+              size={28}
+              disabled={!ready}
+              onPress={paused ? play : () => setPaused(true)}
+            />
+            <Slider
+              label={texts.position}
+              value={pulled?.to ?? time?.position ?? 0}
+              max={time?.length ?? 1}
+              step={(time?.length ?? 1) / 100}
+              disabled={!time}
+              onChange={(to) => setPulled({ to, far: pulled !== null })}
+              onDone={seek}
+              style={styles.line}
+            />
+            <Text size="counter" style={styles.white}>
+              {time
+                ? `${filmTime(pulled?.to ?? time.position)} / ${filmTime(time.length)}`
+                : '00:00 / 00:00'}
+            </Text>
+          </View>
+          {caption ? <Caption {...caption} /> : <View style={styles.noCaption} />}
+        </View>
+      )}
+    </View>
+  );
+}
+
+function Caption(caption: FilmCaption) {
+  const { id_user, pseudo, datepoll, anonymous, nbComments, typeContent: type, id } = caption;
+  const texts = useTexts(Film);
+  const main = useTexts(Main);
+  return (
+    <View style={styles.row}>
+      <Touchable
+        disabled={anonymous}
+        onPress={() => pushScreen('Profile', { id: id_user })}
+        style={styles.author}
+      >
+        <Avatar
+          user={{ profile_img: caption.profile_img }}
+          id={id_user}
+          size={40}
+          anonymous={anonymous}
+        />
+        <View style={styles.names}>
+          <Text size="name" numberOfLines={1} style={styles.white}>
+            {anonymous ? main.anonymous : pseudo}
+          </Text>
+          <Text size="date" style={styles.date}>
+            {datepoll}
+          </Text>
+        </View>
+      </Touchable>
+      {nbComments !== undefined && (
+        <Touchable
+          accessibilityLabel={`${texts.comments} ${nbComments}`}
+          onPress={() => pushScreen('windowContent', { type, id })}
+          style={styles.comments}
+        >
+          <Icon name="comment" size={22} color="white" />
+          <Text size="counter" style={styles.white}>
+            {nbComments}
+          </Text>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'black' },
+  end: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,.5)',
+  },
+  replay: { alignItems: 'center', gap: 8, padding: 16 },
+  controls: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingHorizontal: 12,
+    backgroundColor: 'rgba(0,0,0,.35)',
+  },
+  sound: { alignSelf: 'flex-end' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  line: { flex: 1, marginRight: 8 },
+  noCaption: { height: 45 },
+  author: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56 },
+  names: { flex: 1 },
+  comments: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44, padding: 8 },
+  date: { color: 'lightgrey' },
+  white: { color: 'white' },
+});

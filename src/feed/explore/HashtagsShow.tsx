@@ -1,0 +1,230 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getMediaURL } from '../../app/net/medias';
+import type { Read } from '../../app/net/shapes';
+import { flag, list, number, orNull, record, text, textOrNull } from '../../app/net/shapes';
+import type { ScreenProps } from '../../app/navigation';
+import { DataContent } from '../../app/store/records';
+import { Main } from '../../app/texts';
+import { Photo } from '../../app/ui/Photo';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { Text } from '../../app/ui/Text';
+import { showToast } from '../../app/ui/Toast';
+import { Touchable } from '../../app/ui/Touchable';
+import { useTexts } from '../../app/ui/texts';
+import { ContentList, useContentList } from '../../content/ContentList';
+import { Gradient } from '../../platform/Gradient';
+import { cleanTag } from './cleanTag';
+import * as texts from './texts';
+import { useTagFollow } from './useTagFollow';
+
+const TagColors = record({
+  rand1: number,
+  rand2: number,
+  rand4: number,
+  rand5: number,
+  rand6: number,
+});
+
+const Page = record({
+  dataContents: list(DataContent),
+  hashtagImage: textOrNull,
+  hashtagColor: orNull(TagColors),
+  infos: orNull(record({ contentsNB: number, followsNB: number })),
+  isFollowedHashtag: flag,
+  dataUsers: list(text),
+  suggestHashtagsSimilar: list(text),
+});
+type Tag = Omit<Read<typeof Page>, 'dataContents'>;
+
+/** One hashtag: who follows it, what is like it, and everything posted with it. */
+export default function HashtagsShow({ route, navigation }: ScreenProps<'HashtagsShow'>) {
+  const hashtag = cleanTag(route.params.hashtag);
+  const words = useTexts(texts.HashtagsShow);
+  const [tag, setTag] = useState<Tag | null>(null);
+  const contents = useContentList({
+    page: ({ first, offset, shown }) => ({
+      path: '/app/utils/searchShow.php',
+      fields: {
+        hashtag,
+        limitNbContents: offset,
+        newVersion: 1,
+        indexAlreadyLoaded: first ? undefined : shown.map(({ id }) => id),
+      },
+      shape: Page,
+      bare: true,
+    }),
+    rows: ({ dataContents, ...about }, first) => {
+      if (first) setTag(about);
+      return dataContents;
+    },
+    step: 10,
+    afterPageFailure: 'end',
+    onFirstFailure: (error) => {
+      showToast(error, 'long');
+      navigation.goBack();
+    },
+  });
+  const follow = useTagFollow((_, followed) => setTag((now) => now && withFollow(now, followed)));
+  const colors = tag?.hashtagColor
+    ? [first(tag.hashtagColor), second(tag.hashtagColor)]
+    : undefined;
+
+  const ground = colors?.[0];
+  useLayoutEffect(() => {
+    navigation.setOptions({ title: `#${hashtag}`, ...(ground && onColor(ground)) });
+  }, [navigation, hashtag, ground]);
+
+  return (
+    <ContentList
+      list={contents}
+      threshold={3.5}
+      empty={{ icon: 'pound', title: `${words.noContents} #${hashtag}`, text: words.beFirst }}
+      header={
+        tag && (
+          <>
+            <Banner
+              tag={tag}
+              colors={colors ?? ['rgb(152,0,122)', 'rgb(64,0,93)']}
+              onFollow={() => follow(hashtag, !tag.isFollowedHashtag)}
+              onFollowers={() =>
+                navigation.push('UserShowContent', {
+                  idContent: 1,
+                  type: 'hashtagsFollowers',
+                  hashtag,
+                  title: `${words.subscribedTo} #${hashtag}`,
+                })
+              }
+            />
+            <Similar
+              tags={tag.suggestHashtagsSimilar}
+              color={colors?.[1] ?? 'rgb(64,0,93)'}
+              onPress={(similar) => navigation.push('HashtagsShow', { hashtag: similar })}
+            />
+          </>
+        )
+      }
+    />
+  );
+}
+
+interface BannerProps {
+  tag: Tag;
+  colors: readonly string[];
+  onFollow: () => void;
+  onFollowers: () => void;
+}
+
+function Banner({ tag, colors, onFollow, onFollowers }: BannerProps) {
+  const main = useTexts(Main);
+  const { followed } = useTexts(texts.HashtagsShow);
+  const { hashtagImage, infos, dataUsers, isFollowedHashtag } = tag;
+  return (
+    <Gradient colors={[colors[0]!, colors[1]!]} style={styles.banner}>
+      {hashtagImage && <Photo source={hashtagImage} style={styles.picture} />}
+      <View style={styles.counts}>
+        <Count number={infos?.contentsNB ?? 0} of={main.contents.toLowerCase()} />
+        {infos && infos.followsNB > 0 && <Count number={infos.followsNB} of={main.followers} />}
+        {dataUsers.length > 0 && (
+          <Touchable style={styles.faces} accessibilityLabel={main.followers} onPress={onFollowers}>
+            {dataUsers.slice(0, 5).map((picture, place) => (
+              <Photo
+                key={place}
+                source={getMediaURL('users/avatars/', picture)}
+                style={[styles.face, { borderColor: colors[1] }, place > 0 && styles.overlapping]}
+              />
+            ))}
+            <Icon name="chevron-right" size={20} color="white" />
+          </Touchable>
+        )}
+      </View>
+      <Touchable style={styles.follow} aria-selected={isFollowedHashtag} onPress={onFollow}>
+        {isFollowedHashtag && <Icon name="check" size={18} color="white" />}
+        <Text size="button" style={styles.white}>
+          {isFollowedHashtag ? followed : main.follow}
+        </Text>
+      </Touchable>
+    </Gradient>
+  );
+}
+
+function Count({ number: count, of }: { number: number; of: string }) {
+  return (
+    <Text style={styles.white}>
+      <Text weight="bold" style={styles.white}>
+        {count}
+      </Text>{' '}
+      {of}
+    </Text>
+  );
+}
+
+interface SimilarProps {
+  tags: string[];
+  color: string;
+  onPress: (tag: string) => void;
+}
+
+function Similar({ tags, color, onPress }: SimilarProps) {
+  return (
+    <View style={styles.similar}>
+      {tags.map((tag) => (
+        <Touchable
+          key={tag}
+          style={[styles.chip, { backgroundColor: color }]}
+          onPress={() => onPress(tag)}
+        >
+          <Text size="username" weight="semi" numberOfLines={1} style={styles.white}>
+            #{tag}
+          </Text>
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
+function withFollow(tag: Tag, isFollowedHashtag: boolean): Tag {
+  const infos = tag.infos ?? { contentsNB: 0, followsNB: 0 };
+  const followsNB = Math.max(0, infos.followsNB + (isFollowedHashtag ? 1 : -1));
+  return { ...tag, isFollowedHashtag, infos: { ...infos, followsNB } };
+}
+
+const first = ({ rand1, rand2 }: Read<typeof TagColors>) => `rgb(${rand1},${rand2},${rand1})`;
+const second = ({ rand4, rand5, rand6 }: Read<typeof TagColors>) =>
+  `rgb(${rand4},${rand5},${rand6})`;
+
+/** The header continues the banner. */
+function onColor(backgroundColor: string) {
+  return { headerStyle: { backgroundColor }, headerTintColor: 'white', headerShadowVisible: false };
+}
+
+const styles = StyleSheet.create({
+  banner: { flexDirection: 'row', alignItems: 'center', gap: 14, padding: 16, paddingTop: 8 },
+  picture: { width: 85, height: 85, borderRadius: 15 },
+  counts: { flex: 1, gap: 4 },
+  white: { color: 'white' },
+  faces: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
+  face: { width: 27, height: 27, borderRadius: 14, borderWidth: 1 },
+  overlapping: { marginLeft: -10 },
+  follow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    minWidth: 100,
+    height: 44,
+    paddingHorizontal: 12,
+    borderRadius: 15,
+    backgroundColor: 'rgba(255,255,255,0.35)',
+  },
+  similar: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, padding: 10 },
+  chip: {
+    flexGrow: 1,
+    minWidth: 100,
+    height: 36,
+    paddingHorizontal: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 7,
+  },
+});

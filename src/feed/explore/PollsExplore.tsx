@@ -1,0 +1,81 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../app/navigation';
+import { openSheet } from '../../app/sheets/openSheet';
+import { Chip } from '../../app/ui/Chip';
+import { PageTabs } from '../../app/ui/PageTabs';
+import { Pager } from '../../app/ui/Pager';
+import { RoundButton } from '../../app/ui/RoundButton';
+import { useTexts } from '../../app/ui/texts';
+import { ContentList } from '../../content/ContentList';
+import * as texts from './texts';
+import type { Period, PollTab } from './usePolls';
+import { usePolls } from './usePolls';
+
+const gold = 'rgb(254, 204, 46)';
+const periods: Period[] = ['day', 'week', 'month'];
+
+/** Polls outside the feed: the best, the popular, those for the member, and the newest. */
+export default function PollsExplore({ navigation }: ScreenProps<'PollsExplore'>) {
+  const words = useTexts(texts.PollsExplore);
+  const [page, setPage] = useState(0);
+  const polls = usePolls(() => navigation.goBack());
+  const { showVoted, setShowVoted } = polls;
+  const tabs: { key: PollTab; title: string; color?: string }[] = [
+    { key: 'top', title: words.top, color: gold },
+    { key: 'popular', title: words.popular },
+    { key: 'suggest', title: words.recommended },
+    { key: 'last', title: words.recents },
+  ];
+
+  useLayoutEffect(() => {
+    const filter = () =>
+      openSheet('modalFilterPollsExplore', {
+        showAlreadyVoted: showVoted,
+        onChange: setShowVoted,
+      });
+    navigation.setOptions({
+      title: words.title,
+      headerShadowVisible: false,
+      headerRight: () => <RoundButton icon="tune-variant" label={words.filter} onPress={filter} />,
+    });
+  }, [navigation, words, showVoted, setShowVoted]);
+
+  return (
+    <View style={styles.fill}>
+      <PageTabs tabs={tabs} page={page} onChange={setPage} />
+      <Pager page={page} onChange={setPage}>
+        {tabs.map(({ key, title }) => (
+          <ContentList
+            key={key}
+            list={polls.lists[key]}
+            empty={{
+              icon: 'poll',
+              title: words.noPolls,
+              text: `${words.noPollsDesc} "${title}".`,
+            }}
+            header={
+              key === 'top' ? (
+                <View style={styles.periods}>
+                  {periods.map((period) => (
+                    <Chip
+                      key={period}
+                      label={words[period]}
+                      chosen={polls.period === period}
+                      onPress={() => polls.choosePeriod(period)}
+                    />
+                  ))}
+                </View>
+              ) : null
+            }
+          />
+        ))}
+      </Pager>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  periods: { flexDirection: 'row', justifyContent: 'center', gap: 8, padding: 12 },
+});

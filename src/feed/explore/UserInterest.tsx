@@ -1,0 +1,287 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../app/navigation';
+import type { Read } from '../../app/net/shapes';
+import { flag, id, list, mustList, number, record, text } from '../../app/net/shapes';
+import { useLiveSearch } from '../../app/net/useLiveSearch';
+import { useRequest } from '../../app/net/useRequest';
+import { DataContent } from '../../app/store/records';
+import { PageTabs } from '../../app/ui/PageTabs';
+import { Pager } from '../../app/ui/Pager';
+import { SearchField } from '../../app/ui/SearchField';
+import { RowSkeleton } from '../../app/ui/Skeleton';
+import { Spinner } from '../../app/ui/Spinner';
+import { Text } from '../../app/ui/Text';
+import { Touchable, TouchHighlight } from '../../app/ui/Touchable';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { ContentList, useContentList } from '../../content/ContentList';
+import { cleanTag } from './cleanTag';
+import * as texts from './texts';
+import { useTagFollow } from './useTagFollow';
+
+const Tag = record({
+  id,
+  hashtag: text,
+  isFollowed: flag,
+  rand1: number,
+  rand2: number,
+  rand3: number,
+  typeMSG: text,
+});
+type Tag = Read<typeof Tag>;
+
+const Interests = record({
+  hashtagsFollowed: mustList(Tag),
+  hashtagsTrends: list(Tag),
+  hashtagsSuggest: list(Tag),
+});
+type Interests = Read<typeof Interests>;
+
+const Found = record({ dataSearchedHashtags: list(Tag) });
+const Contents = record({ dataContents: list(DataContent) });
+
+/** The hashtags that the member follows, others to follow, and what is posted with them. */
+export default function UserInterest({ navigation }: ScreenProps<'UserInterest'>) {
+  const words = useTexts(texts.UserInterest);
+  const [page, setPage] = useState(0);
+  /** Grows when the contents no longer fit the hashtags followed. */
+  const [followed, setFollowed] = useState({ changes: 0, shown: 0 });
+
+  useLayoutEffect(() => {
+    navigation.setOptions({ title: words.title });
+  }, [navigation, words]);
+
+  function open(next: number) {
+    setPage(next);
+    if (next === 1) setFollowed(({ changes }) => ({ changes, shown: changes }));
+  }
+
+  return (
+    <View style={styles.fill}>
+      <PageTabs
+        tabs={[{ title: words.myInterest }, { title: words.contents }]}
+        page={page}
+        onChange={open}
+      />
+      <Pager page={page} onChange={open}>
+        <MyInterests
+          onOpen={(hashtag) => navigation.push('HashtagsShow', { hashtag })}
+          onFollow={() => setFollowed((now) => ({ ...now, changes: now.changes + 1 }))}
+          onFailed={() => navigation.goBack()}
+        />
+        <InterestContents of={followed.shown} />
+      </Pager>
+    </View>
+  );
+}
+
+interface MyInterestsProps {
+  onOpen: (hashtag: string) => void;
+  onFollow: () => void;
+  onFailed: () => void;
+}
+
+function MyInterests({ onOpen, onFollow, onFailed }: MyInterestsProps) {
+  const words = useTexts(texts.UserInterest);
+  const [tags, setTags] = useState<Interests | null>(null);
+  const found = useLiveSearch({
+    ask: (searchText) => ({
+      path: '/app/users/userInterest.php',
+      fields: { searchText },
+      shape: Found,
+      bare: true,
+    }),
+    rows: ({ dataSearchedHashtags }) => dataSearchedHashtags,
+  });
+  const [load] = useRequest(() => ({
+    path: '/app/users/userInterest.php',
+    fields: { newVersion: 1 },
+    shape: Interests,
+    bare: true,
+    toast: 'long',
+    onDone: setTags,
+    onFailed,
+  }));
+  const [start] = useState(() => load);
+  useEffect(() => void start(), [start]);
+
+  const show = useTagFollow((hashtag, isFollowed) => {
+    const known = [...found.rows, ...Object.values(tags ?? {}).flat()];
+    const tapped = known.find((tag) => tag.hashtag === hashtag);
+    const mark = (tag: Tag) => (tag.hashtag === hashtag ? { ...tag, isFollowed } : tag);
+    found.change((rows) => rows.map(mark));
+    setTags((now) => {
+      if (!now || !tapped) return now;
+      const others = now.hashtagsFollowed.filter((tag) => tag.hashtag !== hashtag);
+      return {
+        hashtagsFollowed: isFollowed ? [mark(tapped), ...others] : others,
+        hashtagsTrends: now.hashtagsTrends.map(mark),
+        hashtagsSuggest: now.hashtagsSuggest.map(mark),
+      };
+    });
+  });
+
+  const rows = (list: Tag[]) =>
+    list.map((tag) => (
+      <TagRow
+        key={tag.id}
+        tag={tag}
+        onPress={() => onOpen(tag.hashtag)}
+        onFollow={() => {
+          onFollow();
+          show(tag.hashtag, !tag.isFollowed);
+        }}
+      />
+    ));
+
+  return (
+    <View style={styles.fill}>
+      <View style={styles.search}>
+        <SearchField
+          label={words.searchInterest}
+          value={found.text}
+          onChangeText={(typed) => found.search(cleanTag(typed).replace(/\d/g, ''))}
+        />
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.tags}>
+        {found.text !== '' ? (
+          found.rows.length > 0 ? (
+            rows(found.rows)
+          ) : found.status === 'searching' ? (
+            <Spinner />
+          ) : (
+            <Note text={words.nothingFound} />
+          )
+        ) : !tags ? (
+          <>
+            <RowSkeleton />
+            <RowSkeleton />
+            <RowSkeleton />
+            <RowSkeleton />
+          </>
+        ) : (
+          <>
+            {tags.hashtagsFollowed.length === 0 && <Note text={words.desc} />}
+            {rows(tags.hashtagsFollowed)}
+            <Heading text={words.trends} />
+            {rows(tags.hashtagsTrends.slice(0, 6))}
+            {tags.hashtagsSuggest.length > 0 && <Heading text={words.suggestions} />}
+            {rows(tags.hashtagsSuggest)}
+          </>
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+function InterestContents({ of }: { of: number }) {
+  const words = useTexts(texts.UserInterest);
+  const contents = useContentList({
+    page: ({ first, offset, shown }) => ({
+      path: '/app/utils/searchShow.php',
+      fields: {
+        hashtag: 1,
+        limitNbContents: offset,
+        loadMultiplesHashtags: 1,
+        indexAlreadyLoaded: first ? undefined : shown.map((content) => content.id),
+      },
+      shape: Contents,
+      bare: true,
+    }),
+    rows: ({ dataContents }) => dataContents,
+    step: 10,
+    of,
+    afterPageFailure: 'end',
+  });
+  return (
+    <ContentList
+      list={contents}
+      threshold={3.5}
+      empty={{ icon: 'pound', title: words.welcome, text: words.welcomeMsg }}
+    />
+  );
+}
+
+interface TagRowProps {
+  tag: Tag;
+  onPress: () => void;
+  onFollow: () => void;
+}
+
+function TagRow({ tag, onPress, onFollow }: TagRowProps) {
+  const { hashtag, isFollowed, typeMSG, rand1, rand2, rand3 } = tag;
+  const words = useTexts(texts.UserInterest);
+  const colors = useColors();
+  const own = `rgb(${rand1},${rand2},${rand3})`;
+  return (
+    <TouchHighlight style={styles.row} accessibilityLabel={`#${hashtag}`} onPress={onPress}>
+      <View style={[styles.disc, { backgroundColor: own }]}>
+        <Text size="screen" style={styles.sign}>
+          #
+        </Text>
+      </View>
+      <View style={styles.fill}>
+        <Text size="heading" weight="semi" numberOfLines={1}>
+          {hashtag.charAt(0).toUpperCase() + hashtag.slice(1)}
+        </Text>
+        {typeMSG !== '' && (
+          <Text size="username" color="quiet" numberOfLines={1}>
+            {typeMSG}
+          </Text>
+        )}
+      </View>
+      <Touchable
+        aria-selected={isFollowed}
+        style={[styles.follow, { backgroundColor: isFollowed ? colors.borderColor : own }]}
+        onPress={onFollow}
+      >
+        <Text weight="bold" style={!isFollowed && styles.white}>
+          {isFollowed ? words.following : words.follow}
+        </Text>
+      </Touchable>
+    </TouchHighlight>
+  );
+}
+
+function Heading({ text }: { text: string }) {
+  return (
+    <Text size="heading" role="heading" style={styles.heading}>
+      {text}
+    </Text>
+  );
+}
+
+function Note({ text }: { text: string }) {
+  return (
+    <Text color="quiet" style={styles.note}>
+      {text}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  search: { padding: 12 },
+  tags: { paddingBottom: 32 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 60,
+    paddingHorizontal: 16,
+  },
+  disc: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  sign: { color: 'rgba(255,255,255,.7)' },
+  follow: {
+    minWidth: 88,
+    height: 40,
+    paddingHorizontal: 12,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  white: { color: 'white' },
+  heading: { paddingHorizontal: 16, paddingTop: 20, paddingBottom: 6 },
+  note: { paddingHorizontal: 16, paddingVertical: 12 },
+});

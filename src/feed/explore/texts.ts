@@ -1,0 +1,95 @@
+import { section } from '../../app/ui/texts';
+
+export const ContentsLast = section(
+  {
+    title: 'Contenus récents',
+    nothing: 'Aucun contenus par ici',
+    nothingDesc:
+      "Il n'y a pas encore de contenus dans ta langue, sois le premier à en créer un en cliquant sur le bouton + ou change la langue des contenus à afficher en haut à droite",
+  },
+  {
+    title: 'Latest posts',
+    nothing: 'No posts around here',
+    nothingDesc:
+      'There are no posts in your language yet: be the first to create one with the + button, or change the language of the posts at the top right',
+  },
+);
+
+export const PollsExplore = section(
+  {
+    title: 'Explorer les sondages',
+    top: 'Top',
+    popular: 'Populaires',
+    recommended: 'Pour toi',
+    recents: 'Récents',
+    day: 'Jour',
+    week: 'Semaine',
+    month: 'Mois',
+    filter: 'Filtrer',
+    noPolls: 'Aucun sondage par ici',
+    noPollsDesc: 'Reviens un peu plus tard, il n’y a encore rien dans',
+    preference: 'Tes préférences',
+    showPollsVoted: 'Afficher les sondages déjà votés',
+  },
+  {
+    title: 'Explore polls',
+    top: 'Top',
+    popular: 'Popular',
+    recommended: 'For you',
+    recents: 'Recent',
+    day: 'Day',
+    week: 'Week',
+    month: 'Month',
+    filter: 'Filter',
+    noPolls: 'No polls around here',
+    noPollsDesc: 'Come back a little later, there is nothing yet in',
+    preference: 'Your preferences',
+    showPollsVoted: 'Show polls you have voted in',
+  },
+);
+
+export const HashtagsShow = section(
+  {
+    noContents: 'Aucun contenu pour le moment avec',
+    beFirst: 'Sois le premier à en parler !',
+    subscribedTo: 'Abonnés à',
+    followed: 'Suivi',
+  },
+  {
+    noContents: 'No posts yet with',
+    beFirst: 'Be the first to talk about it!',
+    subscribedTo: 'Followers of',
+    followed: 'Following',
+  },
+);
+
+export const UserInterest = section(
+  {
+    title: "Centres d'intérêt",
+    myInterest: 'Mes intérêts',
+    contents: 'Contenus',
+    desc: "Suis des hashtags : leurs contenus t'attendront ici et dans ton fil.",
+    trends: 'Tendances',
+    suggestions: 'Suggestions',
+    follow: 'Suivre',
+    following: 'Suivi',
+    searchInterest: 'Rechercher un intérêt',
+    nothingFound: 'Aucun hashtag ne commence ainsi',
+    welcome: 'Rien pour le moment',
+    welcomeMsg: 'Suis des hashtags qui te plaisent pour voir leurs contenus ici.',
+  },
+  {
+    title: 'Interests',
+    myInterest: 'My interests',
+    contents: 'Posts',
+    desc: 'Follow hashtags: their posts will wait for you here and in your feed.',
+    trends: 'Trends',
+    suggestions: 'Suggestions',
+    follow: 'Follow',
+    following: 'Following',
+    searchInterest: 'Search for an interest',
+    nothingFound: 'No hashtag begins like this',
+    welcome: 'Nothing yet',
+    welcomeMsg: 'Follow hashtags you like to see their posts here.',
+  },
+);

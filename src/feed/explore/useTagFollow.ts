@@ -1,0 +1,16 @@
+import { useRequest } from '../../app/net/useRequest';
+
+/**
+ * Follows a hashtag, or no longer. The service flips what it knows without being told which: when
+ * it can't be reached, the change shown is taken back, or every later tap would do the opposite.
+ */
+export function useTagFollow(show: (hashtag: string, followed: boolean) => void) {
+  const [send] = useRequest((hashtag: string, followed: boolean) => ({
+    path: '/app/contents/hashtagsFollow.php',
+    fields: { hashtag },
+    bare: true,
+    now: () => show(hashtag, followed),
+    undo: () => show(hashtag, !followed),
+  }));
+  return (hashtag: string, followed: boolean) => void send(hashtag, followed);
+}

@@ -1,0 +1,58 @@
+import type { VideoPlayer } from 'expo-video';
+import { VideoView, useVideoPlayer } from 'expo-video';
+import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
+import { StyleSheet } from 'react-native';
+import type { BareFilmProps } from './BareFilm.types';
+
+export function BareFilm({
+  source,
+  paused,
+  muted = false,
+  loop = false,
+  onReady,
+  onProgress,
+  onEnd,
+  ref,
+}: BareFilmProps) {
+  const player = useVideoPlayer(source);
+  useImperativeHandle(ref, () => ({ seek: (seconds) => seek(player, seconds) }));
+  useEffect(() => steer(player, { paused, muted, loop }), [player, paused, muted, loop]);
+
+  const tellProgress = useEffectEvent((position: number) => {
+    if (player.duration) onProgress?.(position, player.duration);
+  });
+  const tellEnd = useEffectEvent(() => onEnd?.());
+  useEffect(() => {
+    const ears = [
+      player.addListener('timeUpdate', ({ currentTime }) => tellProgress(currentTime)),
+      player.addListener('playToEnd', tellEnd),
+    ];
+    return () => ears.forEach((ear) => ear.remove());
+  }, [player]);
+
+  return (
+    <VideoView
+      player={player}
+      nativeControls={false}
+      contentFit="contain"
+      fullscreenOptions={{ enable: false }}
+      allowsPictureInPicture={false}
+      onFirstFrameRender={onReady}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}
+
+function steer(player: VideoPlayer, wanted: { paused: boolean; muted: boolean; loop: boolean }) {
+  player.muted = wanted.muted;
+  player.loop = wanted.loop;
+  player.timeUpdateEventInterval = 0.25;
+  if (wanted.paused) return player.pause();
+  // Past its end it wouldn't start.
+  if (player.duration && player.currentTime >= player.duration) seek(player, 0);
+  player.play();
+}
+
+function seek(player: VideoPlayer, seconds: number) {
+  player.currentTime = seconds;
+}

@@ -1,0 +1,19 @@
+import type { Ref } from 'react';
+
+export interface BareFilmProps {
+  /** An address, or a file on the device. */
+  source: string;
+  paused: boolean;
+  muted?: boolean;
+  loop?: boolean;
+  /** Its first picture stands. */
+  onReady?: () => void;
+  /** Some four times a second, in seconds. */
+  onProgress?: (position: number, length: number) => void;
+  onEnd?: () => void;
+  ref?: Ref<BareFilmHandle>;
+}
+
+export interface BareFilmHandle {
+  seek: (seconds: number) => void;
+}

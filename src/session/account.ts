@@ -1,0 +1,44 @@
+import { push } from '../platform/push';
+import { clearTexts, writeTexts } from '../platform/storage';
+import { postForm } from '../app/net/requests';
+import { endSession, session } from '../app/net/session';
+import { forgetContents } from '../app/store/contents';
+import { dispatch } from '../app/store/store';
+
+export interface Account {
+  idUser: string;
+  userPseudo: string;
+  userProfileImg: string;
+  userTokenAccount: string;
+}
+
+/** Keeps a member signed in on this device; false when the device can't. */
+export async function storeSession(account: Account): Promise<boolean> {
+  const { idUser, userPseudo, userProfileImg, userTokenAccount } = account;
+  const kept = await writeTexts({ isLogged: '1', ...account });
+  if (kept) {
+    Object.assign(session, {
+      idUserSession: idUser,
+      pseudoUserSession: userPseudo,
+      userProfileImg,
+      userTokenAccount,
+    });
+  }
+  return kept;
+}
+
+/** Signs the member out. The theme alone stays on the device. */
+export async function signOut(): Promise<void> {
+  void postForm({ path: '/app/auth/disconnect.php' });
+  await forgetMember('theme');
+}
+
+/** Leaves nothing of the member behind; the app then starts as for a visitor. */
+export async function forgetMember(...kept: string[]): Promise<void> {
+  // Replies still on their way are no longer wanted, whatever fails below.
+  endSession();
+  void push.signOut().catch(() => {});
+  await clearTexts(...kept);
+  forgetContents();
+  dispatch({ type: 'RESET_ALL_STATE' });
+}

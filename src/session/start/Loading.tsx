@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { readText } from '../../platform/storage';
+import { applyTheme } from '../../app/applyTheme';
+import { dispatch } from '../../app/store/store';
+import { startUp } from './startUp';
+
+/** Nothing to see yet: the launch screen stands until the app knows where to open. */
+export default function Loading() {
+  useEffect(() => {
+    let here = true;
+    void readText('theme').then((theme) => applyTheme(theme));
+    void startUp().then((status) => {
+      if (here) dispatch({ type: 'SET_APP_STATUS', value: status });
+    });
+    return () => {
+      here = false;
+    };
+  }, []);
+  return <View />;
+}

@@ -1,0 +1,160 @@
+import type { Read, Shape } from '../../app/net/shapes';
+import {
+  flag,
+  id,
+  list,
+  mustList,
+  number,
+  numberOr,
+  orNull,
+  read,
+  readAs,
+  record,
+  text,
+  textOrNull,
+} from '../../app/net/shapes';
+import { OwnedColor } from '../../app/store/home';
+import { StaffPrivacy } from '../../app/store/main';
+import { BestFriend } from '../../app/store/member';
+import { BadgeInfo, OutlineColor, SoundInfo, UserInfos } from '../../app/store/records';
+import type { StoreAction } from '../../app/store/store';
+import { StoriesSeen, UserStories } from '../../app/store/stories';
+
+/** A palette: its places are ids, so none may move up. It comes as a list or as a record by id. */
+const palette = <Color>(shape: Shape<Color>, none: Color) =>
+  read<Color[]>(
+    (value) => Object.values(value ?? {}).map((color) => readAs(shape, color) ?? none),
+    [],
+  );
+
+/** Everything that a stay needs to know before its first screen, in one reply. */
+export const MainInfos = record({
+  needPasswordUpdate: flag,
+  updatedTerms: number,
+  userBirthdate: textOrNull,
+  serverVersion: number,
+  requiredVersionIOS: number,
+  requiredVersionAndroid: number,
+
+  userTokenAccount: text,
+  userInfos: record({ ...UserInfos.entries, followsUsersID: mustList(id) }),
+  userStatus: number,
+  isPremiumUser: flag,
+  isDetectiveUser: flag,
+  isVIPUser: flag,
+  isNew: flag,
+  userYear: number,
+  userHats: mustList(id),
+  userBadges: mustList(id),
+  userColorsOutline: mustList(number),
+  userChest: record({ common: number, rare: number, legendary: number, simple: number }),
+  userColors: list(OwnedColor),
+  allBlockedAndBlockerUsers: mustList(id),
+  BFF: orNull(BestFriend),
+  newVisitedProfile: number,
+  questionsReceivedNB: number,
+  privacyMsgStatus: number,
+  privacyDMProfilePicture: numberOr(1),
+  callStatus: number,
+
+  hats: mustList(BadgeInfo),
+  badges: mustList(BadgeInfo),
+  allOutlineColors: palette(OutlineColor, { value1: '', value2: '', rarity: 0 }),
+  allContentColors: palette(text, ''),
+  allProfileColors: palette(record({ id, value: text }), { id: '', value: '' }),
+  getAllSuperUsers: record({ fondator: list(id), admin: list(id), moderator: list(id) }),
+  getVerifiedUsers: list(id),
+  adminPrefInfos: list(StaffPrivacy),
+  sounds: list(SoundInfo),
+  soundsUser: list(id),
+  tovrelive_appid: number,
+  tovrelive_appsign: text,
+  socketURL: list(text),
+  giphyKEY: text,
+  videoQuality: text,
+
+  nbAdsLuck: numberOr(1),
+  ads_interval_min: numberOr(5),
+  min_sec_before_first_ad: number,
+  typeAD: number,
+  bannerAdsStatus: numberOr(1),
+  tandrixoLuckShowAD: numberOr(1000),
+  homeSelectedCat: number,
+
+  dataStories: mustList(UserStories),
+  storiesViewed: mustList(StoriesSeen),
+  isChristmas: flag,
+  isChristmasGift: flag,
+  isHalloween: flag,
+  // Sheets that are shown once: 0 while they are still to be seen.
+  popupUserInfoPrivacyMsg: numberOr(1),
+  popupInfoForYou: numberOr(1),
+  popupInfoRefer: numberOr(1),
+  popupInfoAdsGigs: numberOr(1),
+  popupInfoCreateContent: numberOr(1),
+  popupInfoCreateQuizz: numberOr(1),
+  popupInfoCreateBTest: numberOr(1),
+  popupQuestionShare: number,
+});
+export type MainInfos = Read<typeof MainInfos>;
+
+/** What each part of the reply does to the store, which is empty before it. */
+export function actionsOf(infos: MainInfos): StoreAction[] {
+  const { isVIPUser, isDetectiveUser, isPremiumUser } = infos;
+  return [
+    { type: 'SET_USER_INFOS', value: infos.userInfos },
+    { type: 'SET_FOLLOWS_USERS_ID', value: infos.userInfos.followsUsersID },
+    { type: 'SET_USER_STATUS', value: infos.userStatus },
+    { type: 'VIP_STATUS', value: isVIPUser },
+    { type: 'DETECTIVE_STATUS', value: isDetectiveUser && !isVIPUser },
+    { type: 'PREMIUM_STATUS', value: isPremiumUser && !isDetectiveUser && !isVIPUser },
+    { type: 'SET_USER_NEW', value: infos.isNew },
+    { type: 'SET_USER_YEAR', value: infos.userYear },
+    { type: 'SET_HATS_USER', value: infos.userHats },
+    { type: 'SET_BADGES_USER', value: infos.userBadges },
+    { type: 'SET_USER_OUTLINE_COLORS', value: infos.userColorsOutline },
+    { type: 'SET_USER_CHEST', value: infos.userChest },
+    { type: 'SET_COLOR_USER_CONTENT', value: infos.userColors },
+    { type: 'SET_ALL_BLOCKS_USERS', value: infos.allBlockedAndBlockerUsers },
+    { type: 'SET_BFF', value: infos.BFF },
+    { type: 'SET_NB_PROFILE_VISITED', value: infos.newVisitedProfile },
+    { type: 'SET_QUESTIONS_RECEIVED_NB', value: infos.questionsReceivedNB },
+    { type: 'SET_PRIVACY_MSG_STATUS', value: infos.privacyMsgStatus },
+    { type: 'SET_USER_WITHOUT_PROFILE_PICTURE_DM', value: infos.privacyDMProfilePicture },
+    { type: 'SET_CALL_STATUS_PRIVACY', value: infos.callStatus },
+
+    { type: 'SET_HATS', value: infos.hats },
+    { type: 'SET_BADGES', value: infos.badges },
+    { type: 'SET_PROFILE_OUTLINE_COLOR', value: infos.allOutlineColors },
+    { type: 'SET_SUPER_USERS', value: infos.getAllSuperUsers },
+    { type: 'SET_VERIFIED_USERS', value: infos.getVerifiedUsers },
+    { type: 'SET_ADMIN_INFOS', value: infos.adminPrefInfos },
+    { type: 'SET_SOUNDS_BOX', value: infos.sounds },
+    { type: 'SET_SOUNDS_BOX_USER_BOUGHT', value: infos.soundsUser },
+    {
+      type: 'SET_LIVE_KEYS',
+      value: { appID: infos.tovrelive_appid, appSign: infos.tovrelive_appsign },
+    },
+
+    { type: 'SET_ADS_INTERVAL', value: infos.ads_interval_min },
+    { type: 'SET_MIN_SEC_FIRST_AD', value: infos.min_sec_before_first_ad },
+    { type: 'SET_TYPE_AD', value: infos.typeAD },
+    { type: 'SET_BANNER_ADS_STATUS', value: infos.bannerAdsStatus },
+    { type: 'SET_TANDRIXO_LUCK', value: infos.tandrixoLuckShowAD },
+    { type: 'SET_HOME_CAT', value: infos.homeSelectedCat },
+
+    { type: 'SET_USERS_STORIES', value: infos.dataStories },
+    { type: 'SET_STORIES_VIEWED', value: infos.storiesViewed },
+    { type: 'SET_STATUS_CHRISTMAS', value: infos.isChristmas },
+    { type: 'SET_STATUS_CHRISTMAS_GIFT', value: infos.isChristmas && infos.isChristmasGift },
+    { type: 'SET_STATUS_HALLOWEEN', value: infos.isHalloween },
+    { type: 'SET_USER_POPUP_PRIVACY_MSG', value: infos.popupUserInfoPrivacyMsg },
+    { type: 'SET_USER_POPUP_FOR_YOU', value: infos.popupInfoForYou },
+    { type: 'SET_USER_POPUP_REFER', value: infos.popupInfoRefer },
+    { type: 'SET_USER_POPUP_ADS_GIGS', value: infos.popupInfoAdsGigs },
+    { type: 'SET_USER_POPUP_CREATE_CONTENT', value: infos.popupInfoCreateContent },
+    { type: 'SET_USER_POPUP_CREATE_QUIZZ', value: infos.popupInfoCreateQuizz },
+    { type: 'SET_USER_POPUP_CREATE_BLINDTEST', value: infos.popupInfoCreateBTest },
+    { type: 'SET_USER_POPUP_QUESTION_SHARE', value: infos.popupQuestionShare },
+  ];
+}

@@ -1,0 +1,150 @@
+import { setAnalyticsUser } from '../../platform/analytics';
+import { crashReports } from '../../platform/crashReports';
+import { appBuild, deviceFacts, deviceId } from '../../platform/device';
+import { readRemoteConfig } from '../../platform/remoteConfig';
+import { settings } from '../../platform/settings';
+import { readText, writeTexts } from '../../platform/storage';
+import { readJSON } from '../../platform/storedJSON';
+import { postForm } from '../../app/net/requests';
+import { session } from '../../app/net/session';
+import { id, list, number, readAs, record } from '../../app/net/shapes';
+import { Draft } from '../../app/store/contentSignals';
+import { DataUser } from '../../app/store/records';
+import { dispatch } from '../../app/store/store';
+import { showToast } from '../../app/ui/Toast';
+import { forgetMember } from '../account';
+import { gateOf } from './gateOf';
+import type { MainInfos as Infos } from './mainInfos';
+import { MainInfos, actionsOf } from './mainInfos';
+import { StartUp } from './texts';
+
+const maintenance = -1;
+const member = 1;
+const visitor = 3;
+
+const revoked = 976;
+const patience = 6000;
+/** Between two attempts; there are ten more after the first, once in the life of the app. */
+const pause = 800;
+let retriesLeft = 10;
+
+/** Finds out where the app opens: among the tabs, for a visitor, or at a gate. */
+export async function startUp(): Promise<number> {
+  const [idUser, token] = await Promise.all([readText('idUser'), readText('userTokenAccount')]);
+  await findServer();
+  if (!idUser) return visitor;
+  if (!token) return signedOutElsewhere();
+  const [pseudo, picture] = await Promise.all([readText('userPseudo'), readText('userProfileImg')]);
+  Object.assign(session, {
+    idUserSession: idUser,
+    userTokenAccount: token,
+    pseudoUserSession: pseudo ?? 'Moi',
+    userProfileImg: picture ?? 'default.png',
+  });
+
+  const reply = await askMainInfos();
+  if (reply.outcome === 'refused' && reply.code === revoked) return signedOutElsewhere();
+  if (reply.outcome !== 'done') return maintenance;
+  const infos = reply.data;
+  await begin(infos);
+  const gate = gateOf(infos, deviceFacts().platform, appBuild);
+  if (gate) return gate;
+  void countUnread();
+  return member;
+}
+
+/** The service may have moved since the app was built. Who can't tell doesn't hold us up. */
+async function findServer(): Promise<void> {
+  const late = new Promise<null>((resolve) => setTimeout(resolve, 3000, null));
+  const config = await Promise.race([readRemoteConfig().catch(() => null), late]);
+  session.serverURL = config?.hostname || settings.serverURL;
+}
+
+async function askMainInfos() {
+  const fields = {
+    mainInfos: 1,
+    userLocalAppVersion: appBuild,
+    SECRET_KEY: settings.clientKey,
+    deviceID: await deviceId(),
+    platform: deviceFacts().platform,
+  };
+  for (;;) {
+    const reply = await postForm({
+      path: '/app/retrieve_various_infos.php',
+      fields,
+      shape: MainInfos,
+      strict: true,
+      timeout: patience,
+    });
+    if (reply.outcome !== 'failed') return reply;
+    void reportFailure();
+    if (retriesLeft === 0) return reply;
+    retriesLeft -= 1;
+    await new Promise((resolve) => setTimeout(resolve, pause));
+  }
+}
+
+function reportFailure() {
+  return postForm({
+    path: '/app/utils/errorGetter.php',
+    fields: { userLocalAppVersion: appBuild, page: 'Loading2', error: '', serverURL: '' },
+    timeout: patience,
+  });
+}
+
+async function begin(infos: Infos): Promise<void> {
+  if (infos.serverVersion > appBuild) {
+    const texts = StartUp[infos.userInfos.lang];
+    showToast(deviceFacts().platform === 'ios' ? texts.updateIos : texts.updateAndroid, 'long');
+  }
+  Object.assign(session, {
+    userTokenAccount: infos.userTokenAccount || session.userTokenAccount,
+    socketURL: infos.socketURL.length ? infos.socketURL : session.socketURL,
+    giphyKEY: infos.giphyKEY,
+    colorsContents: infos.allContentColors,
+    colorsProfile: infos.allProfileColors,
+    videoQuality: infos.videoQuality || session.videoQuality,
+    nbAdsLuck: infos.nbAdsLuck,
+  });
+  actionsOf(infos).forEach(dispatch);
+  crashReports.setUser(session.idUserSession);
+  setAnalyticsUser(session.idUserSession);
+  await Promise.all([
+    writeTexts({ userTokenAccount: session.userTokenAccount }),
+    restoreRecentSearches(),
+    restoreDrafts(),
+  ]);
+}
+
+async function restoreRecentSearches(): Promise<void> {
+  const value = readAs(list(DataUser), await readJSON('user_recents_search')) ?? [];
+  dispatch({ type: 'SET_RECENTS_SEARCH', value });
+}
+
+async function restoreDrafts(): Promise<void> {
+  const value = readAs(list(Draft), await readJSON('dataDrawContents')) ?? [];
+  dispatch({ type: 'SET_DRAW_CONTENTS', value });
+}
+
+const Counts = record({ notifications: number, messagesUnreadCount: list(id) });
+
+/** The badges may come a moment after the tabs. */
+async function countUnread(): Promise<void> {
+  const reply = await postForm({
+    path: '/app/retrieve_various_infos.php',
+    fields: { getPeriodicalInfos: 1 },
+    shape: Counts,
+    bare: true,
+  });
+  if (reply.outcome !== 'done') return;
+  dispatch({ type: 'SET_NOTIFICATIONS', value: reply.data.notifications });
+  const usersID = reply.data.messagesUnreadCount;
+  dispatch({ type: 'SET_MESSAGES', value: { type: 'set', usersID } });
+}
+
+/** The password was changed, or staff closed the session. */
+async function signedOutElsewhere(): Promise<number> {
+  await forgetMember();
+  showToast(StartUp.FR.signedOut, 'long');
+  return visitor;
+}
