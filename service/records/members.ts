@@ -86,7 +86,7 @@ export function ownRecord(view: View) {
     phone: member.phone,
     bio: member.bio,
     city: member.city,
-    sex: member.sex,
+    sex: member.sex && { gender: member.sex, string: member.sex === 'F' ? 'Femme' : 'Homme' },
     birthdate: { age: ageOf(member), int: member.birthDate },
     profile_img2: null,
     profile_img3: null,

@@ -6,6 +6,7 @@ import { reportScreen } from '../platform/analytics';
 import { crashReports } from '../platform/crashReports';
 import { KeyboardProvider } from './ui/KeyboardSpace';
 import { Dialogs } from './ui/Dialog';
+import { Pictures } from './ui/Pictures';
 import { Toasts } from './ui/Toast';
 import { describeParams } from './describeParams';
 import { navigationRef } from './navigation';
@@ -18,6 +19,7 @@ export function App() {
       <KeyboardProvider>
         <Provider store={store}>
           <Screens />
+          <Pictures />
           <Dialogs />
           <Toasts />
         </Provider>

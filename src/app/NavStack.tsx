@@ -2,7 +2,12 @@ import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lazyScreens } from './lazyScreen';
 import { gates } from './routes';
+import { Opened } from './Opened';
 import { useStore } from './store/store';
+
+const startingUp = 0;
+/** The tabs tell by themselves when the first of them is there. */
+const signedIn = 1;
 
 const gateScreens = lazyScreens(gates);
 
@@ -14,6 +19,7 @@ export function NavStack() {
   return (
     <Suspense fallback={<View style={styles.ground} />}>
       <Gate key={status} />
+      {status !== startingUp && status !== signedIn && <Opened />}
     </Suspense>
   );
 }

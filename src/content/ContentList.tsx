@@ -1,5 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import type { ReactElement, Ref } from 'react';
+import { StyleSheet } from 'react-native';
 import { keepContents } from '../app/store/contents';
 import type { DataContent } from '../app/store/records';
 import { PagedList } from '../app/ui/lists/PagedList';
@@ -24,6 +25,7 @@ export function ContentList({ list, ...rest }: ContentListProps) {
     <PagedList
       {...rest}
       list={list}
+      contentContainerStyle={styles.list}
       keyOf={contentKey}
       getItemType={({ typeContent }) => typeContent}
       skeleton={<ContentSkeleton />}
@@ -32,6 +34,8 @@ export function ContentList({ list, ...rest }: ContentListProps) {
     </PagedList>
   );
 }
+
+const styles = StyleSheet.create({ list: { paddingTop: 10 } });
 
 /** A list of contents that the service sends page by page. */
 export function useContentList<Data>(

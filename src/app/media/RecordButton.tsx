@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
@@ -33,7 +33,12 @@ export function RecordButton({ recorder, size = 24, color, disabled, style }: Re
   const [held, setHeld] = useState(false);
   const [leaves, setLeaves] = useState(false);
   const touch = useRef({ x: 0, y: 0, records: false, timer: 0 as unknown as Timer });
-  useEffect(() => () => clearTimeout(touch.current.timer), []);
+  // Taken off the screen while it is held, it never hears the finger leave.
+  const end = useEffectEvent(() => {
+    clearTimeout(touch.current.timer);
+    if (touch.current.records) recorder.stop();
+  });
+  useEffect(() => end, []);
 
   function press({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) {
     const timer = setTimeout(() => {
@@ -51,6 +56,7 @@ export function RecordButton({ recorder, size = 24, color, disabled, style }: Re
 
   function letGo() {
     clearTimeout(touch.current.timer);
+    touch.current.records = false;
     setHeld(false);
     setLeaves(false);
     if (leaves) recorder.cancel();
@@ -72,8 +78,8 @@ export function RecordButton({ recorder, size = 24, color, disabled, style }: Re
       onResponderGrant={press}
       onResponderMove={slide}
       onResponderRelease={() => {
-        letGo();
         if (!touch.current.records) showToast(holdAudio);
+        letGo();
       }}
       onResponderTerminate={letGo}
       {...noMenu}

@@ -1,5 +1,6 @@
 import type { ViewStyle } from 'react-native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Box } from '../ui/Light';
 import type { SoundBarsProps } from './SoundBars.types';
 import { bars, patterns } from './SoundBars.types';
 
@@ -7,9 +8,9 @@ import { bars, patterns } from './SoundBars.types';
 export function SoundBars({ playing, count = 9, height = 20, color = 'white' }: SoundBarsProps) {
   const width = height / 5;
   return (
-    <View style={[styles.bars, { height, gap: width / 2 }]}>
+    <Box style={[styles.bars, { height, gap: width / 2 }]}>
       {patterns[count].map((bar, place) => (
-        <View
+        <Box
           key={place}
           style={[
             {
@@ -22,7 +23,7 @@ export function SoundBars({ playing, count = 9, height = 20, color = 'white' }: 
           ]}
         />
       ))}
-    </View>
+    </Box>
   );
 }
 

@@ -2,13 +2,13 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { Main } from '../texts';
+import { Tap, Words } from '../ui/Light';
 import { Moving } from '../ui/Moving';
 import { Icon } from '../ui/pictures/Icon';
 import { Spinner } from '../ui/Spinner';
-import { Text } from '../ui/Text';
+import { sizes, fonts } from '../ui/Text';
 import { showToast } from '../ui/Toast';
-import { Touchable } from '../ui/Touchable';
-import { useTexts } from '../ui/texts';
+import { textsNow, useTexts } from '../ui/texts';
 import { SoundBars } from './SoundBars';
 import { Media } from './texts';
 import { useClip } from './useClip';
@@ -31,8 +31,10 @@ export function VoiceClip(props: VoiceClipProps) {
 
 function Clip({ source, length, color, style }: VoiceClipProps) {
   const texts = useTexts(Media);
-  const { unableToReadAudio } = useTexts(Main);
-  const clip = useClip(source, { length, onFailed: () => showToast(unableToReadAudio) });
+  const clip = useClip(source, {
+    length,
+    onFailed: () => showToast(textsNow(Main).unableToReadAudio),
+  });
   const playing = clip.status === 'playing';
 
   return (
@@ -48,8 +50,8 @@ function Clip({ source, length, color, style }: VoiceClipProps) {
           style={[styles.heard, { transform: [{ translateX: `${(clip.share - 1) * 100}%` }] }]}
         />
       )}
-      <Touchable
-        accessibilityLabel={clip.status === 'idle' ? texts.listen : texts.stopListening}
+      <Tap
+        label={clip.status === 'idle' ? texts.listen : texts.stopListening}
         onPress={clip.toggle}
         style={styles.play}
       >
@@ -60,20 +62,13 @@ function Clip({ source, length, color, style }: VoiceClipProps) {
         )}
         <SoundBars playing={playing} />
         {(playing || length !== undefined) && clip.length > 0 && (
-          <Text size="date" weight="semi" style={styles.white}>
-            {secondsOf(clip.length)}
-          </Text>
+          <Words style={styles.length}>{secondsOf(clip.length)}</Words>
         )}
-      </Touchable>
+      </Tap>
       {playing && (
-        <Touchable
-          accessibilityLabel={`${texts.speed} ${clip.rate}x`}
-          hitSlop={12}
-          onPress={clip.nextRate}
-          style={styles.rate}
-        >
-          <Text size="story" weight="semi" style={styles.white}>{`${clip.rate}x`}</Text>
-        </Touchable>
+        <Tap label={`${texts.speed} ${clip.rate}x`} onPress={clip.nextRate} style={styles.speed}>
+          <Words style={styles.rate}>{`${clip.rate}x`}</Words>
+        </Tap>
       )}
     </Gradient>
   );
@@ -105,13 +100,17 @@ const styles = StyleSheet.create({
     paddingLeft: 8,
   },
   spinner: { marginVertical: 0, marginHorizontal: 2 },
-  white: { color: 'white' },
+  length: { ...sizes.date, ...fonts.semi, color: 'white' },
+  // The pill is small, its touch area isn't.
+  speed: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 8 },
   rate: {
-    height: 20,
-    marginRight: 8,
+    ...sizes.story,
+    ...fonts.semi,
+    paddingVertical: 3,
     paddingHorizontal: 5,
     borderRadius: 10,
-    justifyContent: 'center',
+    color: 'white',
     backgroundColor: 'rgba(255,255,255,.3)',
+    overflow: 'hidden',
   },
 });

@@ -4,7 +4,6 @@ import { section } from '../ui/texts';
 export const Media = section(
   {
     record: 'Enregistrer un vocal',
-    letGo: 'Relâche pour annuler',
     slide: 'Glisse pour annuler',
     recording: 'Enregistrement en cours',
     microphoneFailed: "Le micro ne répond pas. Vérifie qu'aucune autre appli ne l'utilise",
@@ -27,13 +26,11 @@ export const Media = section(
     searchGif: 'Chercher un GIF',
     noGif: 'Aucun GIF trouvé',
     noGifText: 'Essaie avec un autre mot',
-    gifsFailed: 'Les GIF ne sont pas disponibles',
     members: 'Membres à mentionner',
     hashtags: 'Hashtags proposés',
   },
   {
     record: 'Record a voice message',
-    letGo: 'Let go to cancel',
     slide: 'Slide to cancel',
     recording: 'Recording',
     microphoneFailed: "The microphone isn't answering. Check that no other app is using it",
@@ -56,7 +53,6 @@ export const Media = section(
     searchGif: 'Search for a GIF',
     noGif: 'No GIF found',
     noGifText: 'Try another word',
-    gifsFailed: "GIFs aren't available",
     members: 'Members to mention',
     hashtags: 'Suggested hashtags',
   },

@@ -100,7 +100,8 @@ export const UserInfos = record({
   snapchat: text,
   /** `int`: year, month and day as 2001-12-31; `string`: as it is shown. */
   birthdate: record({ int: textOrNull, string: textOrNull, age: numberOrNull }),
-  sex: record({ string: textOrNull, gender: oneOf(['H', 'F'], null) }),
+  /** null until set. */
+  sex: orNull(record({ string: textOrNull, gender: oneOf(['H', 'F'], null) })),
   profile_img: text,
   profile_img2: textOrNull,
   profile_img3: textOrNull,

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { lazyScreens } from '../lazyScreen';
 import { ScreenFrame } from '../ScreenFrame';
+import { Opened } from '../Opened';
 import { screens } from '../routes';
 import { UnbuiltScreen } from '../UnbuiltScreen';
 import { BottomNavigator } from './BottomNavigator';
@@ -16,7 +17,12 @@ export function Tabs() {
         headerShown: false,
         sceneStyle: { flex: 1, backgroundColor: 'transparent' },
       }}
-      screenLayout={ScreenFrame}
+      screenLayout={({ children }) => (
+        <ScreenFrame>
+          {children}
+          <Opened />
+        </ScreenFrame>
+      )}
       tabBar={(bar) => <BottomNavigator {...bar} />}
     >
       {tabNames.map((name) => (

@@ -10,15 +10,8 @@ import { ContentCreate } from './texts';
 
 const Main = record({ hashtags: list(record({ hashtag: text })) });
 
-interface MainHashtagsProps {
-  subject: string;
-  onAdd: (hashtag: string) => void;
-}
-
-/** What everybody writes about now; a touch adds it. */
-export function MainHashtags({ subject, onAdd }: MainHashtagsProps) {
-  const colors = useColors();
-  const texts = useTexts(ContentCreate);
+/** What everybody writes about now; none where that can't be had. */
+export function useMainHashtags(): string[] {
   const [hashtags, setHashtags] = useState<string[]>([]);
   useEffect(() => {
     const fields = { showMainContent: 1, newVersion: 1, getOnlyHashtags: 1 };
@@ -26,6 +19,19 @@ export function MainHashtags({ subject, onAdd }: MainHashtagsProps) {
       if (reply.outcome === 'done') setHashtags(reply.data.hashtags.map(({ hashtag }) => hashtag));
     });
   }, []);
+  return hashtags;
+}
+
+interface MainHashtagsProps {
+  hashtags: string[];
+  subject: string;
+  onAdd: (hashtag: string) => void;
+}
+
+/** A touch adds one to the text; those that are there already aren't offered. */
+export function MainHashtags({ hashtags, subject, onAdd }: MainHashtagsProps) {
+  const colors = useColors();
+  const texts = useTexts(ContentCreate);
 
   const written = subject.toLowerCase();
   const offered = hashtags.filter((name) => !written.includes(`#${name.toLowerCase()}`));

@@ -27,7 +27,7 @@ export function Reactions({ reaction, busy, disabled, onPress }: ReactionsProps)
 
   return (
     <Squeeze
-      accessibilityLabel={`${texts.chooseEmoji} ${signs.join(' ')}`}
+      accessibilityLabel={`${hasBar ? texts.emojiReact : 'Pack emojis'} ${signs.join(' ')}`}
       disabled={disabled || busy}
       onPress={onPress}
       style={styles.row}

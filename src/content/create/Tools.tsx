@@ -2,48 +2,34 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RecordButton } from '../../app/media/RecordButton';
 import { Suggestions } from '../../app/media/Suggestions';
-import type { Recorder } from '../../app/media/useRecorder';
 import type { Suggesting } from '../../app/media/useSuggestions';
 import { openSheet } from '../../app/sheets/openSheet';
 import { RoundButton } from '../../app/ui/RoundButton';
 import { useColors } from '../../app/ui/theme';
 import { useTexts } from '../../app/ui/texts';
-import type { Form } from './form';
-import { MainHashtags } from './MainHashtags';
+import { MainHashtags, useMainHashtags } from './MainHashtags';
 import { OwnColors } from './OwnColors';
 import { ContentCreate } from './texts';
-import type { Change } from './useWriting';
+import type { useWriting } from './useWriting';
 
 interface ToolsProps {
-  form: Form;
-  change: (next: Change) => void;
-  voice: Recorder;
+  content: ReturnType<typeof useWriting>;
   writing: Suggesting;
-  onMedia: () => void;
   onDuration: () => void;
   onEmojis: () => void;
-  /** A content is on its way. */
-  disabled: boolean;
 }
 
 /** What can be added to a content, within reach of the thumb. */
-export function Tools({
-  form,
-  change,
-  voice,
-  writing,
-  onMedia,
-  onDuration,
-  onEmojis,
-  disabled,
-}: ToolsProps) {
+export function Tools({ content, writing, onDuration, onEmojis }: ToolsProps) {
   const colors = useColors();
   const texts = useTexts(ContentCreate);
+  const hashtags = useMainHashtags();
   const [coloring, setColoring] = useState(false);
+  const { form, change, attachment, voice, busy } = content;
   const { kind, subject, color } = form;
   const isSuggesting = writing.searching || writing.members.length + writing.hashtags.length > 0;
   const isPost = kind === 'opinion';
-  const tool = { size: 27, color: colors.active, disabled };
+  const tool = { size: 27, color: colors.active, disabled: busy };
 
   return (
     <View style={[styles.tools, { borderTopColor: colors.borderColor }]}>
@@ -53,13 +39,19 @@ export function Tools({
         <OwnColors chosen={color} onChoose={(chosen) => change({ color: chosen })} />
       ) : (
         <MainHashtags
+          hashtags={hashtags}
           subject={subject}
           onAdd={(name) => change({ subject: `${subject} #${name}`.trimStart() })}
         />
       )}
       <View style={styles.row}>
         {kind !== 'poll_photos' && (
-          <RoundButton {...tool} icon="image-plus" label={texts.addMedia} onPress={onMedia} />
+          <RoundButton
+            {...tool}
+            icon="image-plus"
+            label={texts.addMedia}
+            onPress={attachment.choose}
+          />
         )}
         {kind === 'poll' && (
           <RoundButton

@@ -1,10 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { AttachedGif, AttachedMedia } from '../../app/media/Attached';
 import { SendingBar } from '../../app/media/SendingBar';
 import { useSuggestions } from '../../app/media/useSuggestions';
-import { VoiceNote } from '../../app/media/VoiceNote';
 import { openSheet } from '../../app/sheets/openSheet';
 import { dispatch, getState, useStore } from '../../app/store/store';
 import { Main } from '../../app/texts';
@@ -12,15 +10,10 @@ import { Chip } from '../../app/ui/Chip';
 import { Text } from '../../app/ui/Text';
 import { Touchable } from '../../app/ui/Touchable';
 import { useTexts } from '../../app/ui/texts';
-import type { Media } from '../../platform/media.types';
 import { Author } from './Author';
-import type { Visibility } from './form';
-import { replaced, withPhotosNumber } from './form';
+import { Body } from './Body';
 import { kinds } from './kinds';
-import { PhotoDuel } from './PhotoDuel';
-import { PollAnswers } from './PollAnswers';
 import { Quoted } from './Quoted';
-import { Reactions } from './Reactions';
 import type { NewContent } from './routes';
 import { Subject } from './Subject';
 import { ContentCreate } from './texts';
@@ -44,9 +37,9 @@ export function Write(params: NewContent) {
   const texts = useTexts(ContentCreate);
   const main = useTexts(Main);
   const durationName = useDurationName();
-  const { form, change, goOnWith, attachment, voice, sending, isHeavy, busy, ready, publish } =
-    useWriting(params);
-  const { kind, subject, visibility, duration, gif } = form;
+  const content = useWriting(params);
+  const { form, change, busy } = content;
+  const { kind, subject, visibility, duration } = form;
   const field = useRef<TextInput>(null);
   const writing = useSuggestions({
     text: subject,
@@ -66,40 +59,39 @@ export function Write(params: NewContent) {
   const chooseVisibility = () =>
     openSheet('modalContentCreateParamsPrivate', {
       visibility,
-      onChoose: (chosen: Visibility) => change({ visibility: chosen }),
+      onChoose: (chosen) => change({ visibility: chosen }),
     });
   const chooseDuration = () =>
     openSheet('modalContentCreateParamsLimit', {
       duration,
       onChoose: (chosen) => change({ duration: chosen }),
     });
-  const openDrafts = () => openSheet('modalContentDraws', { onUse: goOnWith });
 
   return (
     <WritingFrame
       title={main[kinds[kind].name]}
       top={
         hasDrafts && (
-          <Touchable disabled={busy} onPress={openDrafts} style={styles.drafts}>
+          <Touchable
+            disabled={busy}
+            onPress={() => openSheet('modalContentDraws', { onUse: content.goOnWith })}
+            style={styles.drafts}
+          >
             <Text size="option" color="mainTextColor">
               {texts.draw}
             </Text>
           </Touchable>
         )
       }
-      publish={{ label: texts.publish, ready, busy, onPress: publish }}
+      publish={{ label: texts.publish, ready: content.ready, busy, onPress: content.publish }}
       tools={
         <>
-          {isHeavy && <SendingBar sending={sending} style={styles.sending} />}
+          {content.isHeavy && <SendingBar sending={content.sending} style={styles.sending} />}
           <Tools
-            form={form}
-            change={change}
-            voice={voice}
+            content={content}
             writing={writing}
-            onMedia={attachment.choose}
             onDuration={chooseDuration}
             onEmojis={chooseEmojis}
-            disabled={busy}
           />
         </>
       }
@@ -132,61 +124,9 @@ export function Write(params: NewContent) {
           autoFocus={!greeted}
         />
       </Author>
-      <View style={styles.body}>
-        {kind === 'poll' && (
-          <PollAnswers
-            answers={form.answers}
-            editable={!busy}
-            onChange={(answers) => change({ answers })}
-          />
-        )}
-        {kind === 'poll_photos' && (
-          <PhotoDuel
-            photos={form.photos}
-            photosNumber={form.photosNumber}
-            disabled={busy}
-            onChoose={(place, photo) =>
-              change(({ photos }) => ({ photos: replaced(photos, place, photo) }))
-            }
-            onNumber={(photosNumber) => change((now) => withPhotosNumber(now, photosNumber))}
-          />
-        )}
-        {kind !== 'poll_photos' && attachment.media && (
-          <AttachedMedia
-            media={attachment.media}
-            preparing={attachment.preparing}
-            onRemove={attachment.remove}
-            disabled={busy}
-            style={[styles.media, { aspectRatio: ratioOf(attachment.media) }]}
-          />
-        )}
-        {kind === 'opinion' && (
-          <>
-            {gif && (
-              <AttachedGif
-                gif={gif}
-                onRemove={() => change({ gif: null })}
-                disabled={busy}
-                style={[styles.gif, { aspectRatio: gif.ratio }]}
-              />
-            )}
-            <VoiceNote recorder={voice} disabled={busy} />
-            <Reactions
-              reaction={form.reaction}
-              busy={loadingEmojis}
-              disabled={busy}
-              onPress={chooseEmojis}
-            />
-          </>
-        )}
-      </View>
+      <Body content={content} onEmojis={chooseEmojis} loadingEmojis={loadingEmojis} />
     </WritingFrame>
   );
-}
-
-/** Some phones don't tell the size of what was picked. */
-function ratioOf({ width, height }: Media): number {
-  return width && height ? width / height : 1;
 }
 
 /** Tells a member's first visit what can be done here; true when it does. */
@@ -204,8 +144,4 @@ const styles = StyleSheet.create({
   drafts: { height: 44, paddingHorizontal: 8, justifyContent: 'center' },
   sending: { paddingLeft: 16, paddingVertical: 4 },
   settings: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 6, marginBottom: 8 },
-  // Below the text and in line with it, as on a card.
-  body: { gap: 10, marginTop: 10, marginLeft: 70, marginRight: 15 },
-  media: { alignSelf: 'flex-start', maxWidth: '100%', height: 240 },
-  gif: { alignSelf: 'flex-start', maxWidth: '100%', height: 200 },
 });

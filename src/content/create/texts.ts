@@ -36,7 +36,7 @@ export const ContentCreate = section(
     privateDesc: 'Tes abonnés seulement',
     anonymousDesc: "Tout le monde, mais personne ne saura que c'est toi",
     timesVotes: 'Durée des votes',
-    timesVotesDesc: 'Jusqu’à quand peut-on répondre à ton sondage ?',
+    timesVotesDesc: "Jusqu'à quand peut-on répondre à ton sondage ?",
     unlimited: 'Illimité',
 
     emojiReact: 'Barre de réaction',

@@ -20,7 +20,7 @@ import type { NewContent } from './routes';
 import { ContentCreate } from './texts';
 
 /** What is new in the form; a function gets it as it is by then. */
-export type Change = Partial<Form> | ((form: Form) => Partial<Form>);
+type Change = Partial<Form> | ((form: Form) => Partial<Form>);
 
 /** A new content while it is written: what is in it, its way out, and what keeps it from being lost. */
 export function useWriting({ typeContent = 'opinion', title, suite }: NewContent) {

@@ -1,3 +1,5 @@
+import { useLayoutEffect } from 'react';
+import type { ScreenProps } from '../../app/navigation';
 import { mustList, record } from '../../app/net/shapes';
 import { DataContent } from '../../app/store/records';
 import { useTexts } from '../../app/ui/texts';
@@ -7,8 +9,9 @@ import * as texts from './texts';
 const Page = record({ lastContents: mustList(DataContent) });
 
 /** The most recent contents of everybody. */
-export default function ContentsLast() {
-  const { nothing, nothingDesc } = useTexts(texts.ContentsLast);
+export default function ContentsLast({ navigation }: ScreenProps<'ContentsLast'>) {
+  const { title, nothing, nothingDesc } = useTexts(texts.ContentsLast);
+  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
   const contents = useContentList({
     page: ({ first, offset, shown }) => ({
       path: '/app/contents/lastContents.php',

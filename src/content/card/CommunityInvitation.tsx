@@ -1,0 +1,125 @@
+import { StyleSheet } from 'react-native';
+import { getMediaURL } from '../../app/net/medias';
+import { pushScreen } from '../../app/navigation';
+import type { CommunityCard } from '../../app/store/records';
+import { Main } from '../../app/texts';
+import { Face } from '../../app/ui/Face';
+import { Box, Ground, Tap, Words } from '../../app/ui/Light';
+import { Photo } from '../../app/ui/Photo';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { fonts } from '../../app/ui/Text';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { Gradient } from '../../platform/Gradient';
+import { cardStyles } from './styles';
+import { Card } from './texts';
+
+const kinds = {
+  group: {
+    folder: 'contents/groups/groups_icon/',
+    plate: 'rgb(119, 16, 128)',
+    open: (id: string) => pushScreen('GroupHome', { idGroup: id }),
+  },
+  blindtest: {
+    folder: 'games/blindtest_medias/icons/',
+    plate: 'rgb(39, 156, 243)',
+    gradient: ['rgb(61, 135, 237)', 'rgb(0, 188, 253)'],
+    open: (id: string) => pushScreen('BlindTestCommunityShow', { blindtestID: id }),
+  },
+  quizz: {
+    folder: 'games/quizz_community_medias/icons/',
+    plate: 'rgb(251, 155, 120)',
+    gradient: ['rgb(250, 116, 151)', 'rgb(254, 180, 68)'],
+    open: (id: string) => pushScreen('QuizzCommunityShow', { quizzID: id }),
+  },
+} as const;
+
+/** A group to join, or a quiz or blind test to play, made by a member. */
+export function CommunityInvitation({ item }: { item: CommunityCard }) {
+  const colors = useColors();
+  const { play } = useTexts(Main);
+  const texts = useTexts(Card);
+  const kind = kinds[item.typeContent];
+  const name = { group: texts.group, blindtest: 'Blind Test', quizz: 'Quizz' }[item.typeContent];
+  const open = () => kind.open(item.id);
+  const quiet = { color: colors.quiet };
+
+  return (
+    <Ground
+      label={`${name} ${item.title}`}
+      onPress={open}
+      style={[
+        cardStyles.card,
+        styles.card,
+        { backgroundColor: colors.backgroundContent, borderColor: colors.borderColor },
+        { boxShadow: colors.cardShadow },
+      ]}
+    >
+      {item.descContentHeader && (
+        <Words style={[styles.header, quiet]}>{item.descContentHeader}</Words>
+      )}
+      <Box style={styles.row}>
+        <Box style={styles.icon}>
+          <Photo source={getMediaURL(kind.folder, item.icon)} style={styles.picture} />
+          <Words style={[styles.plate, { backgroundColor: kind.plate }]}>{name}</Words>
+        </Box>
+        <Box style={styles.column}>
+          <Words lines={1} style={[styles.title, { color: colors.secondTextColor }]}>
+            {item.title}
+          </Words>
+          <Tap style={styles.creator} onPress={() => pushScreen('Profile', { id: item.id_user })}>
+            <Words style={[styles.small, quiet]}>{texts.by}</Words>
+            <Face picture={item.profile_img} size={20} />
+            <Words lines={1} style={[styles.small, quiet]}>
+              {item.pseudo}
+            </Words>
+          </Tap>
+          {'gradient' in kind ? (
+            <Tap style={styles.play} onPress={open}>
+              <Gradient colors={kind.gradient} angle={90} style={styles.button}>
+                <Words style={styles.playWord}>{play}</Words>
+              </Gradient>
+            </Tap>
+          ) : (
+            <>
+              <Words lines={2} style={[styles.small, quiet]}>
+                {item.description}
+              </Words>
+              <Box style={styles.members}>
+                <Icon name="account-multiple" size={16} color={colors.quiet} />
+                <Words style={[styles.small, quiet]}>{item.nbParticipants}</Words>
+              </Box>
+            </>
+          )}
+        </Box>
+      </Box>
+    </Ground>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: 12, paddingBottom: 12 },
+  header: { ...fonts.medium, marginBottom: 8, fontSize: 12, lineHeight: 16 },
+  row: { flexDirection: 'row', gap: 14 },
+  icon: { width: 100, height: 100, borderRadius: 15, overflow: 'hidden' },
+  picture: { width: 100, height: 100 },
+  plate: {
+    ...fonts.bold,
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    fontSize: 12,
+    lineHeight: 22,
+    textAlign: 'center',
+    color: 'white',
+  },
+  column: { flex: 1, flexShrink: 1, gap: 4 },
+  title: { ...fonts.bold, fontSize: 17, lineHeight: 22 },
+  creator: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 24 },
+  small: { ...fonts.regular, fontSize: 13, lineHeight: 18 },
+  members: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  play: { alignSelf: 'flex-end', marginTop: 'auto' },
+  button: { height: 40, paddingHorizontal: 22, borderRadius: 20, justifyContent: 'center' },
+  playWord: { ...fonts.bold, fontSize: 15, lineHeight: 20, color: 'white' },
+});

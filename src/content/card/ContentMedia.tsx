@@ -1,0 +1,64 @@
+import { StyleSheet } from 'react-native';
+import { getMediaURL, videoFolder } from '../../app/net/medias';
+import { pushScreen } from '../../app/navigation';
+import type { Opinion, Poll } from '../../app/store/records';
+import { Box, Tap } from '../../app/ui/Light';
+import { Photo } from '../../app/ui/Photo';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { showPictures } from '../../app/ui/pictureViewer';
+import { useTexts } from '../../app/ui/texts';
+import { Card } from './texts';
+
+interface ContentMediaProps {
+  item: Poll | Opinion;
+  /** A picture's file, or the address of a video's folder. */
+  file: string;
+}
+
+/** The picture or video of a content. */
+export function ContentMedia({ item, file }: ContentMediaProps) {
+  const { photo, watch } = useTexts(Card);
+  if (file.includes('image')) {
+    const source = getMediaURL('contents/polls/polls_media/', file);
+    return (
+      <Tap label={photo} style={styles.media} onPress={() => showPictures([source])}>
+        <Photo source={source} style={styles.picture} />
+      </Tap>
+    );
+  }
+  return (
+    <Tap
+      label={watch}
+      style={styles.media}
+      onPress={() => pushScreen('Video', { url: file, userInfo: item })}
+    >
+      <Photo source={videoFolder.preview(file)} style={styles.picture} />
+      <Box style={styles.veil}>
+        <Box style={styles.play}>
+          <Icon name="play" size={24} color="white" />
+        </Box>
+      </Box>
+    </Tap>
+  );
+}
+
+const styles = StyleSheet.create({
+  media: { height: 300, marginBottom: 8, borderRadius: 10, overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,.3)',
+  },
+  play: {
+    width: 52,
+    height: 52,
+    borderRadius: 26,
+    borderWidth: 2,
+    borderColor: 'white',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgb(152, 7, 101)',
+  },
+});

@@ -1,0 +1,95 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useFollow } from '../../app/net/useFollow';
+import { pushScreen } from '../../app/navigation';
+import type { DataUser, UserSuggest } from '../../app/store/records';
+import { Face } from '../../app/ui/Face';
+import { Box, Ground, Tap, Words } from '../../app/ui/Light';
+import { fonts } from '../../app/ui/Text';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { cardStyles } from './styles';
+import { Card } from './texts';
+
+/** Members that this one may like to follow. */
+export function SuggestedMembers({ item }: { item: UserSuggest }) {
+  const colors = useColors();
+  const texts = useTexts(Card);
+  return (
+    <Box
+      style={[
+        cardStyles.card,
+        { backgroundColor: colors.backgroundContent, borderColor: colors.borderColor },
+        { boxShadow: colors.cardShadow },
+      ]}
+    >
+      <Box style={styles.heading}>
+        <Words style={[styles.title, { color: colors.secondTextColor }]}>{texts.suggestions}</Words>
+        <Tap style={styles.more} onPress={() => pushScreen('UserFriendsAdd')}>
+          <Words style={[styles.moreWord, { color: colors.link }]}>{texts.seeMore}</Words>
+        </Tap>
+      </Box>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.members}
+      >
+        {item.dataUsers.map((user) => (
+          <Suggestion key={user.id} user={user} />
+        ))}
+      </ScrollView>
+    </Box>
+  );
+}
+
+function Suggestion({ user }: { user: DataUser }) {
+  const colors = useColors();
+  const texts = useTexts(Card);
+  const [state, press] = useFollow(user, 'contentSuggest');
+  return (
+    <Ground
+      label={user.pseudo}
+      style={[styles.member, { backgroundColor: colors.tint }]}
+      onPress={() => pushScreen('Profile', { id: user.id })}
+    >
+      <Face picture={user.profile_img} size={60} />
+      <Words lines={1} style={[styles.name, { color: colors.secondTextColor }]}>
+        {user.pseudo}
+      </Words>
+      <Words lines={1} style={[styles.reason, { color: colors.quiet }]}>
+        {user.typeMSG || texts.suggestions}
+      </Words>
+      <Tap
+        selected={Boolean(state)}
+        style={[
+          styles.follow,
+          { backgroundColor: state ? colors.backgroundColor : 'rgb(152, 0, 122)' },
+        ]}
+        onPress={press}
+      >
+        <Words style={[styles.followWord, { color: state ? colors.secondTextColor : 'white' }]}>
+          {state ? texts.following : texts.follow}
+        </Words>
+      </Tap>
+    </Ground>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', paddingLeft: 14, height: 32 },
+  title: { ...fonts.bold, flex: 1, fontSize: 17, lineHeight: 22 },
+  more: { height: 44, paddingHorizontal: 14, justifyContent: 'center' },
+  moreWord: { ...fonts.semi, fontSize: 13, lineHeight: 18 },
+  members: { gap: 8, padding: 12 },
+  member: { width: 130, alignItems: 'center', padding: 12, borderRadius: 15 },
+  name: { ...fonts.semi, marginTop: 8, fontSize: 15, lineHeight: 20, maxWidth: 106 },
+  reason: { ...fonts.regular, fontSize: 12, lineHeight: 16, maxWidth: 106 },
+  follow: {
+    alignSelf: 'stretch',
+    height: 40,
+    marginTop: 10,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  followWord: { ...fonts.bold, fontSize: 15, lineHeight: 20 },
+});

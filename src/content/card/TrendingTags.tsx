@@ -1,0 +1,40 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { pushScreen } from '../../app/navigation';
+import type { HashtagsTrends } from '../../app/store/records';
+import { Tap, Words } from '../../app/ui/Light';
+import { fonts } from '../../app/ui/Text';
+
+/** What everybody talks about. */
+export function TrendingTags({ item }: { item: HashtagsTrends }) {
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={styles.tags}
+    >
+      {item.hashtags.map(({ hashtag, rand1, rand2, rand3 }) => (
+        <Tap
+          key={hashtag}
+          style={[styles.tag, { backgroundColor: `rgb(${rand1},${rand2},${rand3})` }]}
+          onPress={() => pushScreen('HashtagsShow', { hashtag })}
+        >
+          <Words style={styles.word}>#{hashtag}</Words>
+        </Tap>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { marginBottom: 12 },
+  tags: { gap: 8, paddingHorizontal: 12, paddingVertical: 4 },
+  tag: { height: 36, paddingHorizontal: 16, borderRadius: 18, justifyContent: 'center' },
+  word: {
+    ...fonts.bold,
+    fontSize: 15,
+    lineHeight: 20,
+    color: 'white',
+    textShadow: '0px 1px 2px rgba(0,0,0,.35)',
+  } as object,
+});

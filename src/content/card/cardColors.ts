@@ -1,0 +1,32 @@
+import { session } from '../../app/net/session';
+import type { Colors } from '../../app/ui/theme';
+
+export interface CardColors {
+  /** The content's own colour; null: none. */
+  own: string | null;
+  text: string;
+  /** Behind the member's own answer, and behind the others. */
+  mine: string;
+  others: string;
+  strong: string;
+}
+
+/** The colours that a content brings, or those of the theme. */
+export function cardColors({ color }: { color: number }, colors: Colors): CardColors {
+  const own = session.colorsContents[color];
+  if (color && own) {
+    return { own, text: own, mine: own, others: `${own}55`, strong: `${own}88` };
+  }
+  return {
+    own: null,
+    text: colors.contentText,
+    mine: colors.ownAnswer,
+    others: 'rgba(127,0,133,.2)',
+    strong: 'rgba(127,0,133,.7)',
+  };
+}
+
+/** What a content's own page is drawn in. */
+export function pageColor({ color }: { color: number }): string | undefined {
+  return session.colorsContents[color];
+}

@@ -1,0 +1,42 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { readAs } from '../../app/net/shapes';
+import { Opinion, Poll, PollPhotos } from '../../app/store/records';
+import { withoutAnswer } from '../options/withoutAnswer';
+import { percentOf, withPhotoVote, withReaction, withVote } from './votes';
+
+test('shares are cut to whole percents', () => {
+  assert.deepEqual(
+    [percentOf(29, 50), percentOf(1, 3), percentOf(0, 0), percentOf(3, 3)],
+    [57, 33, 0, 100],
+  );
+});
+
+test('an answer counts once, and taken back leaves what was there', () => {
+  const poll = readAs(Poll, { typeContent: 'poll', id: 1, nbVotes: '4', answer3vote: '2' })!;
+  const voted = withVote(poll, 'answer3');
+  assert.deepEqual([voted.voted, voted.nbVotes, voted.answer3vote], ['answer3', 5, 3]);
+  assert.equal(withVote(voted, 'answer1'), voted);
+  assert.deepEqual(withoutAnswer(voted), poll);
+  const closed = { ...poll, limitPoll: 'finished' };
+  assert.equal(withVote(closed, 'answer1'), closed);
+
+  const duel = readAs(PollPhotos, { typeContent: 'poll_photos', id: 1, nbVotes: 2, voted: '0' })!;
+  assert.deepEqual(withoutAnswer(withPhotoVote(duel, 2)), duel);
+
+  const bar = readAs(Opinion, {
+    typeContent: 'opinion',
+    id: 1,
+    emoji_single: '🔥',
+    percent: '120',
+    totalReact: 4,
+    userReact: -1,
+  })!;
+  const given = withReaction(bar, 0);
+  assert.deepEqual([given.userReact, given.totalReact, given.percent], [0, 5, 120]);
+  assert.equal(withReaction(given, 50), given);
+  assert.deepEqual(withoutAnswer(given), bar);
+
+  const liked = withReaction({ ...bar, emoji_single: null, numberLiked: 2, totalReact: 2 }, 1);
+  assert.deepEqual([liked.numberLiked, liked.percentLiked, liked.percentUnliked], [3, 100, 0]);
+});

@@ -1,0 +1,41 @@
+import { wholePart } from '../../app/helpers';
+import type { Opinion, Poll, PollAnswer, PollPhotos } from '../../app/store/records';
+
+/** In whole percent, cut and not rounded: they needn't add up to 100. */
+export function percentOf(votes: number, all: number): number {
+  return all > 0 ? wholePart((votes / all) * 100) : 0;
+}
+
+export function withVote(poll: Poll, answer: PollAnswer): Poll {
+  if (poll.voted || poll.limitPoll === 'finished') return poll;
+  const count = `${answer}vote` as const;
+  return { ...poll, voted: answer, nbVotes: poll.nbVotes + 1, [count]: poll[count] + 1 };
+}
+
+export type PhotoNumber = 1 | 2 | 3 | 4;
+
+export function withPhotoVote(duel: PollPhotos, photo: PhotoNumber): PollPhotos {
+  if (duel.voted) return duel;
+  const count = `nbVotesPhoto${photo}` as const;
+  return { ...duel, voted: photo, nbVotes: duel.nbVotes + 1, [count]: duel[count] + 1 };
+}
+
+/** `value`: 1 likes it, 0 doesn't; on a bar, from 0 to 100. A reaction is given once. */
+export function withReaction(opinion: Opinion, value: number): Opinion {
+  if (opinion.userReact !== -1) return opinion;
+  const totalReact = opinion.totalReact + 1;
+  if (opinion.emoji_single) {
+    return { ...opinion, userReact: value, totalReact, percent: opinion.percent + value };
+  }
+  const numberLiked = opinion.numberLiked + (value === 1 ? 1 : 0);
+  const numberUnliked = opinion.numberUnliked + (value === 1 ? 0 : 1);
+  return {
+    ...opinion,
+    userReact: value,
+    totalReact,
+    numberLiked,
+    numberUnliked,
+    percentLiked: percentOf(numberLiked, totalReact),
+    percentUnliked: percentOf(numberUnliked, totalReact),
+  };
+}
