@@ -22,6 +22,8 @@ export interface ScreenLine {
   onConnect?: (send: Send) => void;
   onDisconnect?: (reason: string) => void;
   onError?: () => void;
+  /** The last that the screen has to say. */
+  onClose?: (send: Send) => void;
   /** Closes while the app is in the background, and comes back with it. */
   rests?: boolean;
 }
@@ -35,6 +37,7 @@ export function useLine(line: ScreenLine): Pick<OpenLine, 'send' | 'ask'> {
   const onConnect = useEffectEvent((send: Send) => line.onConnect?.(send));
   const onDisconnect = useEffectEvent((reason: string) => line.onDisconnect?.(reason));
   const onError = useEffectEvent(() => line.onError?.());
+  const onClose = useEffectEvent((send: Send) => line.onClose?.(send));
   const extras = useEffectEvent(() => line.extras?.() ?? {});
   const { page, rests } = line;
 
@@ -43,6 +46,7 @@ export function useLine(line: ScreenLine): Pick<OpenLine, 'send' | 'ask'> {
       open.current ??= openLine({ page, extras, onEvent, onConnect, onDisconnect, onError });
     };
     const stop = () => {
+      if (open.current) onClose(open.current.send);
       open.current?.close();
       open.current = null;
     };

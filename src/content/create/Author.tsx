@@ -37,7 +37,7 @@ export function Author({ anonymous = false, children }: AuthorProps) {
             {anonymous ? texts.anonymous : user.nom || user.pseudo}
           </Text>
           {!anonymous && (
-            <Text size="username" color="quiet" numberOfLines={1} style={styles.short}>
+            <Text size="username" color="quiet" numberOfLines={1} style={styles.shorter}>
               {`@${user.pseudo}`}
             </Text>
           )}
@@ -54,4 +54,6 @@ const styles = StyleSheet.create({
   column: { flex: 1 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 22 },
   short: { flexShrink: 1 },
+  // Where there is no room for both, the name stays.
+  shorter: { flexShrink: 20 },
 });

@@ -7,4 +7,11 @@ export const startScreens = {};
 /** What stands alone on the screen for a state of the account (`appStatus`). */
 export const startGates = {
   0: () => import('./Loading'),
+  [-1]: () => import('./WindowMaintenance'),
+  2: () => import('./Update'),
+  5: () => import('./UserVerification'),
+  6: () => import('./TermsUpdated'),
+  7: () => import('./AgeRequired'),
+  8: () => import('./PseudoRequired'),
+  9: () => import('./PasswordUpdate'),
 };

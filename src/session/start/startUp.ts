@@ -12,7 +12,7 @@ import { Draft } from '../../app/store/contentSignals';
 import { DataUser } from '../../app/store/records';
 import { dispatch } from '../../app/store/store';
 import { showToast } from '../../app/ui/Toast';
-import { forgetMember } from '../account';
+import { forgetMember } from '../../app/account';
 import { gateOf } from './gateOf';
 import type { MainInfos as Infos } from './mainInfos';
 import { MainInfos, actionsOf } from './mainInfos';

@@ -1,9 +1,9 @@
 import { push } from '../platform/push';
 import { clearTexts, writeTexts } from '../platform/storage';
-import { postForm } from '../app/net/requests';
-import { endSession, session } from '../app/net/session';
-import { forgetContents } from '../app/store/contents';
-import { dispatch } from '../app/store/store';
+import { postForm } from './net/requests';
+import { endSession, session } from './net/session';
+import { forgetContents } from './store/contents';
+import { dispatch } from './store/store';
 
 export interface Account {
   idUser: string;

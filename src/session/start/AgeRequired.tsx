@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { restart } from '../../platform/restart';
+import { useRequest } from '../../app/net/useRequest';
+import { DateField } from '../../app/ui/DateField';
+import { useTexts } from '../../app/ui/texts';
+import { GateCard } from './GateCard';
+import * as texts from './texts';
+
+/** The account has no date of birth yet. */
+export default function AgeRequired() {
+  const { title, desc, validate, placeholder } = useTexts(texts.AgeRequired);
+  const [birthdate, setBirthdate] = useState('');
+  const [send, busy] = useRequest(() => ({
+    path: '/app/users/userParams.php',
+    fields: { type: 'birthdate', value: birthdate },
+    onDone: () => void restart(),
+  }));
+  const submit = () => {
+    if (birthdate) void send();
+  };
+
+  return (
+    <GateCard
+      title={title}
+      text={desc}
+      notice={{ age: 1 }}
+      action={birthdate ? { label: validate, busy, onPress: submit } : undefined}
+    >
+      <DateField
+        ground="loggedOut"
+        label={placeholder}
+        value={birthdate}
+        editable={!busy}
+        onChangeText={setBirthdate}
+        onSubmitEditing={submit}
+      />
+    </GateCard>
+  );
+}

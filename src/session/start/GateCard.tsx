@@ -1,0 +1,87 @@
+import type { ReactNode } from 'react';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { postForm } from '../../app/net/requests';
+import type { Fields } from '../../app/net/requests';
+import { BrandGround } from '../../app/ui/BrandGround';
+import { Button } from '../../app/ui/Button';
+import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
+import { Picture } from '../../app/ui/pictures/Picture';
+import { Text } from '../../app/ui/Text';
+
+interface GateCardProps {
+  title: string;
+  text: string;
+  /** Tells the service which gate is shown. */
+  notice: Fields;
+  /** Missing while there is nothing to send yet. */
+  action?: { label: string; onPress: () => void; busy?: boolean };
+  children?: ReactNode;
+}
+
+/** Stands between a member and the app until something is settled. */
+export function GateCard({ title, text, notice, action, children }: GateCardProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  useGateNotice(notice);
+
+  return (
+    <BrandGround>
+      <KeyboardSpace style={styles.fill}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[
+            styles.place,
+            { paddingTop: top + 24, paddingBottom: bottom + 24 },
+          ]}
+        >
+          <View style={styles.card}>
+            <View style={styles.tile}>
+              <Picture name="logoNoBorderColored" size={44} />
+            </View>
+            <Text size="screen" center role="heading" style={styles.white}>
+              {title}
+            </Text>
+            <Text size="message" center style={[styles.white, styles.text]}>
+              {text}
+            </Text>
+            {children}
+            {action && <Button full ground="loggedOut" {...action} style={styles.action} />}
+          </View>
+        </ScrollView>
+      </KeyboardSpace>
+    </BrandGround>
+  );
+}
+
+function useGateNotice(fields: Fields): void {
+  const flags = JSON.stringify(fields);
+  useEffect(() => {
+    void postForm({ path: '/app/utils/upToDate.php', fields: JSON.parse(flags) });
+  }, [flags]);
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  place: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', paddingHorizontal: 24 },
+  card: {
+    width: '100%',
+    maxWidth: 360,
+    alignItems: 'center',
+    padding: 24,
+    borderRadius: 20,
+    backgroundColor: 'rgba(20,0,32,.42)',
+  },
+  tile: {
+    width: 68,
+    height: 68,
+    marginBottom: 16,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+  },
+  white: { color: 'white' },
+  text: { marginTop: 10, marginBottom: 20 },
+  action: { marginTop: 16 },
+});

@@ -1,0 +1,69 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { restart } from '../../platform/restart';
+import { writeTexts } from '../../platform/storage';
+import { record, text } from '../../app/net/shapes';
+import { useRequest } from '../../app/net/useRequest';
+import { Main } from '../../app/texts';
+import { Field } from '../../app/ui/Field';
+import { useTexts } from '../../app/ui/texts';
+import { GateCard } from './GateCard';
+import * as texts from './texts';
+
+const Changed = record({ token: text });
+
+/** The member has to choose another password. */
+export default function PasswordUpdate() {
+  const words = useTexts(texts.PasswordUpdate);
+  const { edit } = useTexts(Main);
+  const [password, setPassword] = useState('');
+  const [confirm, setConfirm] = useState('');
+  const second = useRef<TextInput>(null);
+  const [send, busy] = useRequest(() => ({
+    path: '/app/users/userParams.php',
+    fields: { type: 'setPassword', newPassword: password, newPasswordConfirm: confirm },
+    shape: Changed,
+    // The old session is over: the next start must find the new one.
+    onDone: ({ token }) => void writeTexts({ userTokenAccount: token }).then(restart),
+  }));
+  const ready = password.trim() !== '' && confirm.trim() !== '';
+  const field = {
+    ground: 'loggedOut',
+    icon: 'lock-outline',
+    secret: true,
+    editable: !busy,
+    autoComplete: 'new-password',
+  } as const;
+
+  return (
+    <GateCard
+      title={words.title}
+      text={[words.desc1, words.desc2, words.desc3].join(' ')}
+      notice={{ password: 1 }}
+      action={ready ? { label: edit, busy, onPress: () => void send() } : undefined}
+    >
+      <View style={styles.fields}>
+        <Field
+          {...field}
+          label={words.newPassword}
+          value={password}
+          onChangeText={setPassword}
+          submitBehavior="submit"
+          returnKeyType="next"
+          onSubmitEditing={() => second.current?.focus()}
+        />
+        <Field
+          {...field}
+          ref={second}
+          label={words.confirmPassword}
+          value={confirm}
+          onChangeText={setConfirm}
+          onSubmitEditing={() => void send()}
+        />
+      </View>
+    </GateCard>
+  );
+}
+
+const styles = StyleSheet.create({ fields: { alignSelf: 'stretch', gap: 12 } });

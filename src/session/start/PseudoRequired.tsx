@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { restart } from '../../platform/restart';
+import { settings } from '../../platform/settings';
+import { writeTexts } from '../../platform/storage';
+import { useRequest } from '../../app/net/useRequest';
+import { useStore } from '../../app/store/store';
+import { Field } from '../../app/ui/Field';
+import { useTexts } from '../../app/ui/texts';
+import { GateCard } from './GateCard';
+import * as texts from './texts';
+
+/** The member has to choose another username; this once it costs nothing. */
+export default function PseudoRequired() {
+  const { title, desc, validate, newPseudo } = useTexts(texts.PseudoRequired);
+  const current = useStore((state) => state.profileUpdate.userInfos.pseudo);
+  const [pseudo, setPseudo] = useState(current);
+  const [send, busy] = useRequest(() => ({
+    path: '/app/economy/gigsActions.php',
+    fields: { action: 'setNewPseudo', newPseudo: pseudo, forFree: settings.freeRenameKey },
+    onDone: () => void writeTexts({ userPseudo: pseudo }).then(restart),
+  }));
+
+  return (
+    <GateCard
+      title={title}
+      text={`${current}, ${desc}`}
+      notice={{ pseudo: 1 }}
+      action={pseudo.trim() ? { label: validate, busy, onPress: () => void send() } : undefined}
+    >
+      <Field
+        ground="loggedOut"
+        icon="account-outline"
+        label={newPseudo}
+        value={pseudo}
+        editable={!busy}
+        autoCapitalize="none"
+        autoComplete="username-new"
+        autoCorrect={false}
+        onChangeText={setPseudo}
+        onSubmitEditing={() => void send()}
+      />
+    </GateCard>
+  );
+}

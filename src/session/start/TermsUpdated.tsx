@@ -1,0 +1,54 @@
+import { openLink } from '../../platform/browser';
+import { restart } from '../../platform/restart';
+import { session } from '../../app/net/session';
+import { useRequest } from '../../app/net/useRequest';
+import { useStore } from '../../app/store/store';
+import { Button } from '../../app/ui/Button';
+import { useTexts } from '../../app/ui/texts';
+import { GateCard } from './GateCard';
+import * as texts from './texts';
+
+const policyChanged = 1;
+const termsChanged = 2;
+const both = 3;
+
+/** The legal texts have changed and are to be accepted again. */
+export default function TermsUpdated() {
+  const words = useTexts(texts.TermsUpdated);
+  const changed = useStore((state) => state.mainReducer.updatedTerms);
+  // Whatever the service answers: the next start asks it again what is left to accept.
+  const [accept, busy] = useRequest(() => ({
+    path: '/app/users/userParams.php',
+    fields: { type: 'userUpdateTerms', value: 1 },
+    bare: true,
+    onDone: () => void restart(),
+  }));
+  const what = { 1: words.policy, 2: words.policy2, 3: words.policy3 }[changed] ?? '';
+  const open = (page: string) => void openLink(`${session.serverURL}/legal/${page}.html`);
+
+  return (
+    <GateCard
+      title={words.title}
+      text={`${words.terms} ${what}. ${words.terms2}`}
+      notice={{ legal: changed }}
+      action={{ label: words.accept, busy, onPress: () => void accept() }}
+    >
+      {(changed === termsChanged || changed === both) && (
+        <Button
+          kind="quiet"
+          ground="loggedOut"
+          label={words.termsOfUse}
+          onPress={() => open('termsOfUse')}
+        />
+      )}
+      {(changed === policyChanged || changed === both) && (
+        <Button
+          kind="quiet"
+          ground="loggedOut"
+          label={words.policies}
+          onPress={() => open('policy')}
+        />
+      )}
+    </GateCard>
+  );
+}

@@ -1,0 +1,174 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { LocalFile } from '../../platform/files';
+import { takePhoto } from '../../platform/media';
+import type { Read } from '../../app/net/shapes';
+import { number, record, text, textOrNull } from '../../app/net/shapes';
+import { useRequest } from '../../app/net/useRequest';
+import { dispatch } from '../../app/store/store';
+import { Main } from '../../app/texts';
+import { Button } from '../../app/ui/Button';
+import { ask } from '../../app/ui/Dialog';
+import { Photo } from '../../app/ui/Photo';
+import { Picture } from '../../app/ui/pictures/Picture';
+import { Spinner } from '../../app/ui/Spinner';
+import { StateView } from '../../app/ui/StateView';
+import { Text } from '../../app/ui/Text';
+import { showToast } from '../../app/ui/Toast';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { signOut } from '../../app/account';
+import * as texts from './texts';
+import { useOneAd } from './useOneAd';
+
+const Page = record({ verificationStatus: number, verifType: text, msgAdmin: textOrNull });
+type Page = Read<typeof Page>;
+
+const asked = 0;
+const askedAgain = 2;
+const waiting = 3;
+const refused = -1;
+
+/** The account is held until its owner has shown who they are. */
+export default function UserVerification() {
+  const words = useTexts(texts.UserVerification);
+  const main = useTexts(Main);
+  const colors = useColors();
+  const { top, bottom } = useSafeAreaInsets();
+  const [page, setPage] = useState<Page | null>(null);
+  const [photo, setPhoto] = useState<LocalFile | null>(null);
+  const [lost, setLost] = useState(false);
+  useOneAd();
+
+  const [load, loading] = useRequest(() => ({
+    path: '/app/users/userVerifications.php',
+    fields: { showPage: 1 },
+    shape: Page,
+    onDone(infos) {
+      setLost(false);
+      setPhoto(null);
+      setPage(infos);
+    },
+    // The account is no longer held.
+    onRefused: () => dispatch({ type: 'SET_APP_STATUS', value: 1 }),
+    onFailed: () => setLost(true),
+  }));
+  const [start] = useState(() => load);
+  useEffect(() => void start(), [start]);
+
+  const [send, sending] = useRequest(() => ({
+    path: '/app/users/userVerifications.php',
+    files: { photoData: photo ? { ...photo, name: 'tempIMG' } : undefined },
+    onDone: () => setPage((now) => now && { ...now, verificationStatus: waiting }),
+  }));
+  const [deleteAccount, deleting] = useRequest(() => ({
+    path: '/app/auth/deleteAccount.php',
+    toast: 'long',
+    onDone() {
+      showToast(words.deletedAccount, 'long');
+      void signOut();
+    },
+  }));
+
+  async function shoot() {
+    const taken = await takePhoto('free');
+    if (taken.outcome === 'picked') setPhoto(taken.media);
+    else if (taken.outcome !== 'cancelled') showToast(main.permissionStory);
+  }
+
+  async function confirmDeletion() {
+    const button = await ask({
+      icon: 'trash-can-outline',
+      title: words.confirmDelete,
+      text: words.confirmDeleteDesc,
+      danger: true,
+      buttons: [words.deleteAccount, main.cancel],
+    });
+    if (button === 0) void deleteAccount();
+  }
+
+  const card = page?.verifType !== 'selfie';
+  const wanted = page?.verificationStatus === asked || page?.verificationStatus === askedAgain;
+
+  return (
+    <ScrollView
+      style={{ backgroundColor: colors.backgroundColor }}
+      contentContainerStyle={[styles.page, { paddingTop: top + 16, paddingBottom: bottom + 16 }]}
+    >
+      <View style={styles.heading}>
+        <Picture name="logoFullFill" size={36} />
+        <Text size="screen" role="heading">
+          {words.checking}
+        </Text>
+      </View>
+      {lost && !page ? (
+        <StateView
+          kind="failed"
+          title={main.unableToShow}
+          text={main.errorOccured}
+          action={{ label: main.retry, busy: loading, onPress: () => void load() }}
+        />
+      ) : !page || deleting ? (
+        <Spinner size={40} />
+      ) : (
+        <>
+          <Text size="message" color="quiet">
+            {card ? words.blockedAccount : words.blockedAccount2}
+          </Text>
+          {page.verificationStatus === askedAgain && (
+            <Text color="danger">{card ? words.verifInfo : words.verifInfo2}</Text>
+          )}
+          {page.msgAdmin && (
+            <Text color="danger">
+              {words.msgAdmin} {page.msgAdmin}
+            </Text>
+          )}
+          {wanted && photo ? (
+            <>
+              <Photo source={photo.uri} style={styles.photo} />
+              <Button full label={main.send} busy={sending} onPress={() => void send()} />
+              <Button
+                kind="quiet"
+                label={main.edit}
+                disabled={sending}
+                onPress={() => void shoot()}
+              />
+            </>
+          ) : wanted ? (
+            <StateView
+              icon={card ? 'card-account-details-outline' : 'account-circle-outline'}
+              sticker="📸"
+              title={card ? words.takePhoto : words.takePhoto2}
+              action={{ label: words.takePhoto3, onPress: () => void shoot() }}
+            />
+          ) : page.verificationStatus === waiting ? (
+            <StateView
+              icon="timer-sand"
+              sticker="⏳"
+              title={words.verifying}
+              action={{ label: words.tryAgain, busy: loading, onPress: () => void load() }}
+            />
+          ) : (
+            page.verificationStatus === refused && (
+              <StateView icon="alert-circle-outline" sticker="🛑" title={words.refused} />
+            )
+          )}
+          <Button
+            kind="quiet"
+            color={colors.danger}
+            label={words.deleteAccount}
+            disabled={sending}
+            onPress={() => void confirmDeletion()}
+          />
+        </>
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: 16, paddingHorizontal: 20 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  photo: { width: '100%', height: 320, borderRadius: 15 },
+});

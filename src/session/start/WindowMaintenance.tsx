@@ -1,0 +1,106 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { openLink } from '../../platform/browser';
+import { readRemoteConfig } from '../../platform/remoteConfig';
+import { restart } from '../../platform/restart';
+import { settings } from '../../platform/settings';
+import { postForm } from '../../app/net/requests';
+import { session } from '../../app/net/session';
+import { useRequest } from '../../app/net/useRequest';
+import { Main } from '../../app/texts';
+import { Button } from '../../app/ui/Button';
+import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
+import { Motion } from '../../app/ui/Motion';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { Text } from '../../app/ui/Text';
+import { showToast } from '../../app/ui/Toast';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { signOut } from '../../app/account';
+import * as texts from './texts';
+import { WaitingChat } from './WaitingChat';
+
+const stillClosed = 400;
+
+/** The service is closed, or out of reach. Whoever waits can talk meanwhile. */
+export default function WindowMaintenance() {
+  const words = useTexts(texts.WindowMaintenance);
+  const { errorOccured } = useTexts(Main);
+  const colors = useColors();
+  const { top, bottom } = useSafeAreaInsets();
+  const [reason, setReason] = useState('');
+
+  useEffect(() => {
+    void readRemoteConfig().then((config) => setReason(config?.errorMessage ?? ''));
+    void postForm({
+      path: '/app/retrieve_various_infos.php',
+      fields: { infoUserRedirectMaintenance: 1 },
+    });
+  }, []);
+
+  const [retry, retrying] = useRequest(() => ({
+    path: '/app/mainInfos.php',
+    toast: 'long',
+    onDone: () => void restart(),
+    onRefused(code) {
+      if (code === stillClosed) showToast(words.maintenance, 'long');
+      else void restart();
+      return true;
+    },
+    onFailed() {
+      showToast(errorOccured, 'long');
+      return true;
+    },
+  }));
+
+  function leave() {
+    showToast(`${words.seeU} ${session.pseudoUserSession} 🥲`, 'long');
+    void signOut();
+  }
+
+  const instagram = settings.officialSocialLinks.instagram;
+  return (
+    <KeyboardSpace
+      style={[
+        styles.page,
+        {
+          backgroundColor: colors.backgroundColor,
+          paddingTop: top + 24,
+          paddingBottom: bottom + 12,
+        },
+      ]}
+    >
+      <Motion motion="pulse" style={styles.icon}>
+        <Icon name="hammer-wrench" size={72} color={colors.emptyIcon} />
+      </Motion>
+      <Text size="screen" center role="heading">
+        {reason ? words.unable : words.maintenance2}
+      </Text>
+      <Text center color="quiet" style={reason !== '' && styles.reason}>
+        {reason ? `⚠️ ${reason}` : words.desc}
+      </Text>
+      {instagram !== '' && (
+        <Text center color="quiet">
+          {words.follow}{' '}
+          <Text color="link" weight="bold" role="link" onPress={() => void openLink(instagram)}>
+            Instagram
+          </Text>{' '}
+          {words.moreInfos}
+        </Text>
+      )}
+      <View style={styles.buttons}>
+        <Button label={words.retry} busy={retrying} onPress={() => void retry()} />
+        <Button kind="second" label={words.disconnect} disabled={retrying} onPress={leave} />
+      </View>
+      <WaitingChat />
+    </KeyboardSpace>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: 12, paddingHorizontal: 20 },
+  icon: { alignSelf: 'center' },
+  reason: { color: 'rgb(214,108,0)' },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12, marginVertical: 8 },
+});
