@@ -45,7 +45,7 @@ export function GateCard({ title, text, notice, action, children }: GateCardProp
             <Text size="message" center style={[styles.white, styles.text]}>
               {text}
             </Text>
-            {children}
+            <View style={styles.fields}>{children}</View>
             {action && <Button full ground="loggedOut" {...action} style={styles.action} />}
           </View>
         </ScrollView>
@@ -83,5 +83,6 @@ const styles = StyleSheet.create({
   },
   white: { color: 'white' },
   text: { marginTop: 10, marginBottom: 20 },
+  fields: { alignSelf: 'stretch', gap: 12 },
   action: { marginTop: 16 },
 });

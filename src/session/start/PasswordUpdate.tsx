@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { StyleSheet, View } from 'react-native';
 import { restart } from '../../platform/restart';
 import { writeTexts } from '../../platform/storage';
 import { record, text } from '../../app/net/shapes';
@@ -43,27 +42,23 @@ export default function PasswordUpdate() {
       notice={{ password: 1 }}
       action={ready ? { label: edit, busy, onPress: () => void send() } : undefined}
     >
-      <View style={styles.fields}>
-        <Field
-          {...field}
-          label={words.newPassword}
-          value={password}
-          onChangeText={setPassword}
-          submitBehavior="submit"
-          returnKeyType="next"
-          onSubmitEditing={() => second.current?.focus()}
-        />
-        <Field
-          {...field}
-          ref={second}
-          label={words.confirmPassword}
-          value={confirm}
-          onChangeText={setConfirm}
-          onSubmitEditing={() => void send()}
-        />
-      </View>
+      <Field
+        {...field}
+        label={words.newPassword}
+        value={password}
+        onChangeText={setPassword}
+        submitBehavior="submit"
+        returnKeyType="next"
+        onSubmitEditing={() => second.current?.focus()}
+      />
+      <Field
+        {...field}
+        ref={second}
+        label={words.confirmPassword}
+        value={confirm}
+        onChangeText={setConfirm}
+        onSubmitEditing={() => void send()}
+      />
     </GateCard>
   );
 }
-
-const styles = StyleSheet.create({ fields: { alignSelf: 'stretch', gap: 12 } });

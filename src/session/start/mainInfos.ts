@@ -102,6 +102,7 @@ export type MainInfos = Read<typeof MainInfos>;
 export function actionsOf(infos: MainInfos): StoreAction[] {
   const { isVIPUser, isDetectiveUser, isPremiumUser } = infos;
   return [
+    { type: 'SET_TERMS_UPDATED', value: infos.updatedTerms },
     { type: 'SET_USER_INFOS', value: infos.userInfos },
     { type: 'SET_FOLLOWS_USERS_ID', value: infos.userInfos.followsUsersID },
     { type: 'SET_USER_STATUS', value: infos.userStatus },

@@ -1,8 +1,22 @@
-/** The screens of this folder, and what they are opened with. */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
-export interface VisitorRoutes {}
+/** The screens of this folder that members open, and what they are opened with. */
+export interface VisitorRoutes {
+  Tuto: undefined;
+}
 
-export const visitorScreens = {};
+export const visitorScreens = {
+  Tuto: () => import('./Tuto'),
+};
+
+/** The screens that need no account. */
+export interface VisitorScreens extends Record<string, object | undefined> {
+  HomeUnlogged: undefined;
+  Register: undefined;
+  /** What was typed as a username so far. */
+  Forgot: { pseudo: string };
+}
 
 /** What stands alone on the screen for a state of the account (`appStatus`). */
-export const visitorGates = {};
+export const visitorGates = {
+  3: () => import('./VisitorStack'),
+  4: () => import('./UserNew'),
+};

@@ -230,3 +230,30 @@ export const UserNew = section(
     usersContactOne: 'person on Rozider',
   },
 );
+
+export const Tuto = section(
+  {
+    title: 'Aide',
+    home: 'Accueil',
+    posts: 'Contenus',
+    gigs: 'Doro',
+    profile: 'Profil',
+    messages: 'Messages',
+    events: 'Événements',
+    lives: 'Lives',
+    grades: 'Grades',
+    askModerator: 'Écrire à un modérateur',
+  },
+  {
+    title: 'Help',
+    home: 'Accueil',
+    posts: 'Posts',
+    gigs: 'Doro',
+    profile: 'Profile',
+    messages: 'Messages',
+    events: 'Events',
+    lives: 'Lives',
+    grades: 'Grades',
+    askModerator: 'Write to a moderator',
+  },
+);

@@ -3,6 +3,10 @@
  * Design Icons, then run `npx tsx scripts/build-fonts.ts`. Nothing loads this list in the app.
  */
 export const extraIcons = [
+  'calendar-star',
+  'camera-plus',
+  'contacts',
+  'hand-coin',
   // Moving about
   'apps',
   'arrow-collapse',

@@ -1,0 +1,178 @@
+import type { RouteProp } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { useLayoutEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Fields } from '../../app/net/requests';
+import { record, text } from '../../app/net/shapes';
+import { useRequest } from '../../app/net/useRequest';
+import { Main } from '../../app/texts';
+import { BrandGround } from '../../app/ui/BrandGround';
+import { Button } from '../../app/ui/Button';
+import { Face } from '../../app/ui/Face';
+import { Field } from '../../app/ui/Field';
+import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
+import { Text } from '../../app/ui/Text';
+import { showToast } from '../../app/ui/Toast';
+import { useTexts } from '../../app/ui/texts';
+import type { VisitorScreens } from './routes';
+import * as texts from './texts';
+
+const Answer = record({ userEmail: text, userProfileImg: text, userName: text });
+const codeLength = 6;
+
+/** A new password in three steps: who, the code from the e-mail, the password. */
+export default function Forgot() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<VisitorScreens, 'Forgot'>>();
+  const words = useTexts(texts.Forgot);
+  const { next } = useTexts(Main);
+  const [step, setStep] = useState<'username' | 'code' | 'password'>('username');
+  const [pseudoUser, setPseudo] = useState(params.pseudo);
+  const [token, setToken] = useState('');
+  const [newPassword, setPassword] = useState('');
+  const [found, setFound] = useState({ userEmail: '', userProfileImg: '', userName: '' });
+
+  useLayoutEffect(() => navigation.setOptions({ title: words.title }), [navigation, words.title]);
+
+  const [send, busy] = useRequest((fields: Fields, onDone: () => void) => ({
+    path: '/app/users/userPasswordForget.php',
+    fields: { pseudoUser, ...fields },
+    shape: Answer,
+    onDone(answer) {
+      setFound(answer);
+      onDone();
+    },
+  }));
+
+  function sendCode() {
+    if (pseudoUser.length < 2) showToast(words.enterPseudo);
+    else void send({ sendToken: 1 }, () => setStep('code'));
+  }
+  function checkCode() {
+    if (token.length !== codeLength) showToast(words.invalidToken);
+    else void send({ checkToken: 1, token }, () => setStep('password'));
+  }
+  function changePassword() {
+    void send({ setPassword: 1, token, newPassword }, () => {
+      showToast(words.passwordEdited, 'long');
+      navigation.goBack();
+    });
+  }
+  const common = { ground: 'loggedOut', editable: !busy, autoCorrect: false } as const;
+
+  if (step === 'username') {
+    return (
+      <Step title={words.desc} action={next} busy={busy} onPress={sendCode}>
+        <Field
+          {...common}
+          icon="account-outline"
+          label={words.yourUsername}
+          value={pseudoUser}
+          autoCapitalize="none"
+          autoComplete="username"
+          onChangeText={setPseudo}
+          onSubmitEditing={sendCode}
+        />
+      </Step>
+    );
+  }
+  if (step === 'code') {
+    const sentTo = `${words.sendEmailDesc} ${masked(found.userEmail)}. ${words.sendEmailDesc2}`;
+    return (
+      <Step title={words.sendEmail} text={sentTo} action={next} busy={busy} onPress={checkCode}>
+        <Field
+          {...common}
+          icon="email-outline"
+          label={words.sendedCode}
+          value={token}
+          autoFocus
+          maxLength={codeLength}
+          autoCapitalize="characters"
+          autoComplete="one-time-code"
+          onChangeText={setToken}
+          onSubmitEditing={checkCode}
+        />
+      </Step>
+    );
+  }
+  return (
+    <Step title={words.newPwd} action={next} busy={busy} onPress={changePassword}>
+      <Face picture={found.userProfileImg} size={95} style={styles.face} />
+      <Text center style={styles.white}>
+        {found.userName}
+      </Text>
+      <Field
+        {...common}
+        icon="lock-outline"
+        secret
+        label={words.pwd}
+        value={newPassword}
+        autoFocus
+        autoComplete="new-password"
+        onChangeText={setPassword}
+        onSubmitEditing={changePassword}
+      />
+    </Step>
+  );
+}
+
+interface StepProps {
+  title: string;
+  text?: string;
+  action: string;
+  busy: boolean;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+function Step({ title, text: more, action, busy, onPress, children }: StepProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <BrandGround>
+      <KeyboardSpace style={styles.fill}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[
+            styles.page,
+            { paddingTop: top + 72, paddingBottom: bottom + 24 },
+          ]}
+        >
+          <Text size="dialog" center style={styles.white}>
+            {title}
+          </Text>
+          {more && (
+            <Text center style={styles.white}>
+              {more}
+            </Text>
+          )}
+          {children}
+          <Button full ground="loggedOut" label={action} busy={busy} onPress={onPress} />
+        </ScrollView>
+      </KeyboardSpace>
+    </BrandGround>
+  );
+}
+
+/** Anybody can type a username: the address that belongs to it stays half hidden. */
+function masked(email: string): string {
+  const [name = '', domain] = email.split('@');
+  if (!domain || name.includes('*')) return email;
+  return `${name.slice(0, 2)}${'*'.repeat(Math.max(3, name.length - 2))}@${domain}`;
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: 420,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    paddingHorizontal: 28,
+  },
+  white: { color: 'white' },
+  face: { alignSelf: 'center' },
+});

@@ -1,0 +1,215 @@
+import type { NavigationProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { deviceId } from '../../platform/device';
+import { vibrate } from '../../platform/haptics';
+import { colourSystemBars } from '../../platform/systemBars';
+import { storeSession } from '../../app/account';
+import { id, record, text } from '../../app/net/shapes';
+import { useRequest } from '../../app/net/useRequest';
+import { dispatch } from '../../app/store/store';
+import { Main } from '../../app/texts';
+import { BrandGround } from '../../app/ui/BrandGround';
+import { Button } from '../../app/ui/Button';
+import { Divider } from '../../app/ui/Divider';
+import { Field } from '../../app/ui/Field';
+import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
+import { Picture } from '../../app/ui/pictures/Picture';
+import { Text } from '../../app/ui/Text';
+import { showToast } from '../../app/ui/Toast';
+import { Touchable } from '../../app/ui/Touchable';
+import { useLanguage, useTexts } from '../../app/ui/texts';
+import { ProviderButtons } from './ProviderButtons';
+import type { Provider, ProviderAccount } from './providers';
+import { askProvider } from './providers';
+import type { VisitorScreens } from './routes';
+import * as texts from './texts';
+import { useCaptcha } from './useCaptcha';
+import { useNetworkType } from './useNetworkType';
+
+const SignedIn = record({ idUser: id, profileImg: text, userPseudo: text, token: text });
+
+/** Two short buzzes: that didn't work. */
+const refusal = [0, 50, 80, 50];
+
+interface Attempt {
+  username: string;
+  password: string;
+  provider?: Provider;
+  captcha?: string | null;
+}
+
+/** The first thing a visitor sees: sign in, or come and join. */
+export default function HomeUnlogged() {
+  const navigation = useNavigation<NavigationProp<VisitorScreens>>();
+  const words = useTexts(texts.HomeUnlogged);
+  const { errorOccured } = useTexts(Main);
+  const language = useLanguage();
+  const { top, bottom } = useSafeAreaInsets();
+  const [username, setUsername] = useState('');
+  const [password, setPassword] = useState('');
+  const [asking, setAsking] = useState(false);
+  const second = useRef<TextInput>(null);
+  const captcha = useCaptcha();
+  const connectionType = useNetworkType();
+
+  useEffect(() => colourSystemBars('#F90066', 'light'), []);
+
+  const [send, sending] = useRequest((attempt: Attempt, deviceID: string) => ({
+    path: '/app/auth/login.php',
+    fields: {
+      username: attempt.username,
+      password: attempt.password,
+      deviceID,
+      connectionType: connectionType(),
+      newVersionLoginSecurity: 1,
+      loginType: attempt.provider ?? 'null',
+      lang: language,
+      token: attempt.captcha ?? 'null',
+    },
+    shape: SignedIn,
+    async onDone({ idUser, profileImg, userPseudo, token }) {
+      const kept = await storeSession({
+        idUser,
+        userPseudo,
+        userProfileImg: profileImg,
+        userTokenAccount: token,
+      });
+      if (kept) dispatch({ type: 'SET_APP_STATUS', value: 0 });
+      else showToast(errorOccured);
+    },
+    onRefused: () => vibrate(refusal),
+    onFailed: () => vibrate(refusal),
+  }));
+  const busy = sending || asking;
+
+  async function signIn(attempt: Attempt) {
+    if (attempt.username && attempt.password) void send(attempt, await deviceId());
+  }
+
+  function submit() {
+    if (!username || !password || busy) return;
+    captcha.pass((token) => void signIn({ username, password, captcha: token }));
+  }
+
+  async function signInWith(provider: Provider) {
+    setAsking(true);
+    const answer = await askProvider(provider);
+    setAsking(false);
+    if (!answer) return;
+    if ('failed' in answer) {
+      const { unableGoogle, unableConnectApple } = words;
+      showToast(provider === 'google' ? `${unableGoogle} ${answer.failed}` : unableConnectApple);
+      return;
+    }
+    const { email, token }: ProviderAccount = answer;
+    void signIn({ username: email, password: token, provider });
+  }
+
+  return (
+    <BrandGround>
+      <KeyboardSpace style={styles.fill}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[
+            styles.page,
+            { paddingTop: top + 32, paddingBottom: bottom + 24 },
+          ]}
+        >
+          <View style={styles.brand}>
+            <Picture name="logoNoBorder" size={96} color="white" />
+            <Text size="brand" role="heading" style={styles.white}>
+              Rozider
+            </Text>
+          </View>
+
+          <Field
+            ground="loggedOut"
+            icon="account-outline"
+            label={words.username}
+            value={username}
+            editable={!busy}
+            autoCapitalize="none"
+            autoComplete="username"
+            autoCorrect={false}
+            returnKeyType="next"
+            submitBehavior="submit"
+            onChangeText={setUsername}
+            onSubmitEditing={() => second.current?.focus()}
+          />
+          <Field
+            ref={second}
+            ground="loggedOut"
+            icon="lock-outline"
+            secret
+            label={words.pwd}
+            value={password}
+            editable={!busy}
+            autoComplete="current-password"
+            returnKeyType="go"
+            onChangeText={setPassword}
+            onSubmitEditing={submit}
+          />
+          <View style={styles.row}>
+            <Touchable
+              style={styles.forgotten}
+              disabled={busy}
+              onPress={() => navigation.navigate('Forgot', { pseudo: username })}
+            >
+              <Text weight="semi" style={styles.white}>
+                {words.passwordForget}
+              </Text>
+            </Touchable>
+            <Button ground="loggedOut" label={words.login} busy={busy} onPress={submit} />
+          </View>
+
+          <Divider ground="loggedOut" label={words.or} />
+          <ProviderButtons
+            google={words.connectWithGoogle}
+            apple={words.continueWithApple}
+            onPress={(provider) => !busy && void signInWith(provider)}
+          />
+
+          <Touchable style={styles.join} onPress={() => navigation.navigate('Register')}>
+            <Text style={styles.white}>
+              {words.noAccount}{' '}
+              <Text weight="bold" style={styles.white}>
+                {words.register}
+              </Text>
+            </Text>
+          </Touchable>
+        </ScrollView>
+      </KeyboardSpace>
+      {captcha.widget}
+    </BrandGround>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: 420,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    paddingHorizontal: 28,
+  },
+  brand: { alignItems: 'center', gap: 16, marginBottom: 24 },
+  white: { color: 'white' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  forgotten: { height: 44, justifyContent: 'center', paddingHorizontal: 6 },
+  join: {
+    alignSelf: 'center',
+    height: 44,
+    marginTop: 36,
+    paddingHorizontal: 20,
+    borderRadius: 22,
+    justifyContent: 'center',
+    backgroundColor: 'rgba(64,0,93,.4)',
+  },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { deviceFacts } from '../../platform/device';
+import { Touchable } from '../../app/ui/Touchable';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { Text } from '../../app/ui/Text';
+import type { Provider } from './providers';
+
+interface ProviderButtonsProps {
+  google: string;
+  apple: string;
+  onPress: (provider: Provider) => void;
+}
+
+/** On an iPhone Apple's comes first. */
+export function ProviderButtons({ google, apple, onPress }: ProviderButtonsProps) {
+  const order: Provider[] = ['google', 'apple'];
+  if (deviceFacts().platform === 'ios') order.reverse();
+  return (
+    <View style={styles.buttons}>
+      {order.map((provider) => (
+        <Touchable
+          key={provider}
+          style={[styles.button, provider === 'apple' ? styles.apple : styles.google]}
+          onPress={() => onPress(provider)}
+        >
+          <Icon name={provider} size={20} color={provider === 'apple' ? 'white' : 'rgb(60,0,88)'} />
+          <Text
+            size="message"
+            weight="semi"
+            style={provider === 'apple' ? styles.white : styles.violet}
+          >
+            {provider === 'apple' ? apple : google}
+          </Text>
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { gap: 12 },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    height: 50,
+    borderRadius: 25,
+  },
+  apple: { backgroundColor: 'rgb(20,0,28)' },
+  google: { backgroundColor: 'white' },
+  white: { color: 'white' },
+  violet: { color: 'rgb(60,0,88)' },
+});

@@ -1,0 +1,81 @@
+import { useLayoutEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { settings } from '../../platform/settings';
+import { randomBetween } from '../../app/helpers';
+import type { ScreenProps } from '../../app/navigation';
+import { Button } from '../../app/ui/Button';
+import { PageTabs } from '../../app/ui/PageTabs';
+import { Pager } from '../../app/ui/Pager';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { Text } from '../../app/ui/Text';
+import { useColors } from '../../app/ui/theme';
+import { useLanguage, useTexts } from '../../app/ui/texts';
+import { helpPages } from './help';
+import * as texts from './texts';
+
+/** What can be done in the app, and somebody to ask. */
+export default function Tuto({ navigation }: ScreenProps<'Tuto'>) {
+  const words = useTexts(texts.Tuto);
+  const language = useLanguage();
+  const colors = useColors();
+  const [page, setPage] = useState(0);
+
+  useLayoutEffect(
+    () => navigation.setOptions({ title: words.title, headerShadowVisible: false }),
+    [navigation, words.title],
+  );
+
+  function contactModerator() {
+    const { moderatorContacts } = settings;
+    const moderator = moderatorContacts[randomBetween(0, moderatorContacts.length - 1)];
+    if (!moderator) return;
+    navigation.push('MessagesContent', {
+      idElseUser: moderator.id,
+      profileImg: moderator.picture,
+      pseudoElseUser: moderator.pseudo,
+    });
+  }
+
+  return (
+    <View style={styles.fill}>
+      <PageTabs
+        tabs={helpPages.map(({ key }) => ({ title: words[key] }))}
+        page={page}
+        onChange={setPage}
+      />
+      <Pager page={page} onChange={setPage}>
+        {helpPages.map(({ key, parts }) => (
+          <ScrollView key={key} contentContainerStyle={styles.page}>
+            {parts.map((part) => (
+              <View key={part.icon} style={styles.part}>
+                <View style={[styles.disc, { backgroundColor: colors.tint }]}>
+                  <Icon name={part.icon} size={28} color={colors.mainTextColor} />
+                </View>
+                <Text size="message" style={styles.fill}>
+                  {part[language]}
+                </Text>
+              </View>
+            ))}
+            {settings.moderatorContacts.length > 0 && (
+              <Button
+                kind="second"
+                icon="message-text"
+                label={words.askModerator}
+                onPress={contactModerator}
+                style={styles.ask}
+              />
+            )}
+          </ScrollView>
+        ))}
+      </Pager>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { gap: 24, padding: 20 },
+  part: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  disc: { width: 56, height: 56, borderRadius: 28, alignItems: 'center', justifyContent: 'center' },
+  ask: { alignSelf: 'center', marginTop: 12 },
+});

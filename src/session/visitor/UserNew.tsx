@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { dispatch } from '../../app/store/store';
+import { BrandGround } from '../../app/ui/BrandGround';
+import { Motion } from '../../app/ui/Motion';
+import { BirthDate } from './onboarding/BirthDate';
+import { City } from './onboarding/City';
+import { Gender } from './onboarding/Gender';
+import { Interests } from './onboarding/Interests';
+import { Ready } from './onboarding/Ready';
+import { SecondInterests } from './onboarding/SecondInterests';
+import { Suggestions } from './onboarding/Suggestions';
+import { TakenPhoto } from './onboarding/TakenPhoto';
+import { useInterests } from './onboarding/useInterests';
+import { Welcome } from './onboarding/Welcome';
+
+/** A new member tells a little about themselves and finds people and subjects they like. */
+export default function UserNew() {
+  const [page, setPage] = useState(0);
+  const [photo, setPhoto] = useState<string | null>(null);
+  const interests = useInterests();
+  const next = () => setPage((now) => now + 1);
+
+  function finish() {
+    dispatch({ type: 'SET_APP_STATUS', value: 0 });
+    dispatch({ type: 'SET_NEW_USER', value: true });
+  }
+
+  const pages = [
+    <Welcome key="welcome" onNext={next} />,
+    <City key="city" onNext={next} />,
+    <Gender key="gender" onNext={next} />,
+    <BirthDate key="birthDate" onNext={next} />,
+    <TakenPhoto key="photo" onNext={next} onPhoto={setPhoto} />,
+    <Suggestions key="suggestions" onNext={next} />,
+    <Interests
+      key="interests"
+      interests={interests}
+      // Without a main interest there is nothing to be more precise about.
+      onNext={() => setPage((now) => now + (interests.groups.length ? 1 : 2))}
+    />,
+    <SecondInterests key="more" interests={interests} onNext={next} />,
+    <Ready key="ready" photo={photo} onFinish={finish} />,
+  ];
+
+  return (
+    <BrandGround>
+      <Motion key={page} motion="rise" style={styles.page}>
+        {pages[page]}
+      </Motion>
+      <View style={styles.steps} aria-hidden>
+        {pages.map(({ key }, step) => (
+          <View key={key} style={[styles.step, step <= page && styles.done]} />
+        ))}
+      </View>
+    </BrandGround>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  steps: {
+    position: 'absolute',
+    left: 24,
+    right: 24,
+    bottom: 18,
+    flexDirection: 'row',
+    gap: 4,
+    pointerEvents: 'none',
+  },
+  step: { flex: 1, height: 3, borderRadius: 2, backgroundColor: 'rgba(255,255,255,.25)' },
+  done: { backgroundColor: 'white' },
+});

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { DateField } from '../../../app/ui/DateField';
+import { showToast } from '../../../app/ui/Toast';
+import { useTexts } from '../../../app/ui/texts';
+import { isDate } from '../isDate';
+import { UserNew } from '../texts';
+import { Page } from './Page';
+import { useAnswer } from './useAnswer';
+
+export function BirthDate({ onNext }: { onNext: () => void }) {
+  const words = useTexts(UserNew);
+  const [date, setDate] = useState('');
+  const [send, busy] = useAnswer('birthdate', onNext);
+  const submit = () => {
+    if (isDate(date)) void send(date);
+    else showToast(words.validDate, 'long');
+  };
+  return (
+    <Page
+      title={words.birthDate}
+      text={words.birthDateDesc}
+      busy={busy}
+      disabled={date === ''}
+      onNext={submit}
+    >
+      <DateField
+        ground="loggedOut"
+        label={words.DDMMYYYY}
+        value={date}
+        editable={!busy}
+        autoFocus
+        onChangeText={setDate}
+        onSubmitEditing={submit}
+      />
+    </Page>
+  );
+}

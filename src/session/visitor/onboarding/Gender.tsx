@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../../app/ui/pictures/Icon';
+import { Text } from '../../../app/ui/Text';
+import { Touchable } from '../../../app/ui/Touchable';
+import { useTexts } from '../../../app/ui/texts';
+import { UserNew } from '../texts';
+import { Page } from './Page';
+import { useAnswer } from './useAnswer';
+
+export function Gender({ onNext }: { onNext: () => void }) {
+  const words = useTexts(UserNew);
+  const [send, busy] = useAnswer('sex', onNext);
+  const genders = [
+    { value: 'H', label: words.man, icon: 'gender-male' },
+    { value: 'F', label: words.woman, icon: 'gender-female' },
+  ] as const;
+  return (
+    <Page title={words.gender} text={words.genderDesc} busy={busy} onSkip={onNext}>
+      <View style={styles.tiles}>
+        {genders.map(({ value, label, icon }) => (
+          <Touchable
+            key={value}
+            style={styles.tile}
+            disabled={busy}
+            onPress={() => void send(value)}
+          >
+            <Icon name={icon} size={48} color="white" />
+            <Text size="message" weight="bold" style={styles.white}>
+              {label}
+            </Text>
+          </Touchable>
+        ))}
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', justifyContent: 'center', gap: 16 },
+  tile: {
+    width: 132,
+    height: 132,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    backgroundColor: 'rgba(255,255,255,.14)',
+  },
+  white: { color: 'white' },
+});

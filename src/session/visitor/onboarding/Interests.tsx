@@ -1,0 +1,93 @@
+import { FlatList, StyleSheet, View } from 'react-native';
+import { Gradient } from '../../../platform/Gradient';
+import { Main } from '../../../app/texts';
+import { Field } from '../../../app/ui/Field';
+import { Photo } from '../../../app/ui/Photo';
+import { Text } from '../../../app/ui/Text';
+import { useTexts } from '../../../app/ui/texts';
+import { UserNew } from '../texts';
+import { FollowButton } from './FollowButton';
+import { Page } from './Page';
+import type { Interest, Interests as AllInterests } from './useInterests';
+
+interface InterestsProps {
+  interests: AllInterests;
+  onNext: () => void;
+}
+
+export function Interests({ interests, onNext }: InterestsProps) {
+  const words = useTexts(UserNew);
+  const { search, main, follow } = interests;
+  const searching = search.text.trim() !== '';
+  return (
+    <Page still title={words.hobbies} text={words.hobbiesDesc} onNext={onNext}>
+      <Field
+        ground="loggedOut"
+        icon="magnify"
+        label={words.hobbiesSearch}
+        value={search.text}
+        autoCapitalize="none"
+        autoCorrect={false}
+        onChangeText={search.search}
+        style={styles.field}
+      />
+      <FlatList
+        data={searching ? search.rows : main}
+        keyExtractor={(interest) => interest.id}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+        renderItem={({ item }) => <Row interest={item} onFollow={() => follow(item)} />}
+        ListEmptyComponent={
+          search.status === 'found' && searching ? (
+            <Text center style={styles.white}>
+              {words.noHobby}
+            </Text>
+          ) : null
+        }
+      />
+    </Page>
+  );
+}
+
+function Row({ interest, onFollow }: { interest: Interest; onFollow: () => void }) {
+  const { trend } = useTexts(UserNew);
+  const { follow } = useTexts(Main);
+  const { hashtag, src, rand1, rand2, rand3, rand4, rand5, rand6 } = interest;
+  return (
+    <View style={styles.row}>
+      {src ? (
+        <Photo source={src} style={styles.picture} />
+      ) : (
+        <Gradient
+          colors={[`rgb(${rand1},${rand2},${rand3})`, `rgb(${rand4},${rand5},${rand6})`]}
+          style={styles.picture}
+        />
+      )}
+      <View style={styles.names}>
+        <Text size="message" weight="bold" numberOfLines={1} style={styles.white}>
+          #{hashtag}
+        </Text>
+        {interest.trend && (
+          <Text size="username" style={styles.white}>
+            🔥 {trend}
+          </Text>
+        )}
+      </View>
+      <FollowButton
+        label={follow}
+        of={`#${hashtag}`}
+        followed={interest.isFollowed}
+        onPress={onFollow}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { marginHorizontal: 20, marginBottom: 8 },
+  list: { paddingHorizontal: 20, paddingBottom: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72 },
+  picture: { width: 56, height: 56, borderRadius: 15 },
+  names: { flex: 1 },
+  white: { color: 'white' },
+});

@@ -1,0 +1,114 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardSpace } from '../../../app/ui/KeyboardSpace';
+import { Icon } from '../../../app/ui/pictures/Icon';
+import { Spinner } from '../../../app/ui/Spinner';
+import { Text } from '../../../app/ui/Text';
+import { Touchable } from '../../../app/ui/Touchable';
+import { useTexts } from '../../../app/ui/texts';
+import { UserNew } from '../texts';
+
+interface PageProps {
+  title: string;
+  text?: string;
+  /** Goes on without an answer. */
+  onSkip?: () => void;
+  /** Missing where the answer itself leads on. */
+  onNext?: () => void;
+  disabled?: boolean;
+  busy?: boolean;
+  /** What it holds scrolls by itself. */
+  still?: boolean;
+  children: ReactNode;
+}
+
+/** One question of the welcome, and the way on. */
+export function Page({ title, text, onSkip, onNext, disabled, busy, still, children }: PageProps) {
+  const words = useTexts(UserNew);
+  const { top, bottom } = useSafeAreaInsets();
+  const heading = (
+    <View style={styles.heading}>
+      <Text size="screen" center role="heading" style={styles.white}>
+        {title}
+      </Text>
+      {text && (
+        <Text size="username" weight="semi" center style={[styles.white, styles.text]}>
+          {text}
+        </Text>
+      )}
+    </View>
+  );
+
+  return (
+    <KeyboardSpace style={[styles.page, { paddingTop: top + 40, paddingBottom: bottom + 40 }]}>
+      {still ? (
+        <>
+          {heading}
+          <View style={styles.fill}>{children}</View>
+        </>
+      ) : (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          {heading}
+          {children}
+        </ScrollView>
+      )}
+      <View style={styles.footer}>
+        {busy ? (
+          <Spinner color="white" />
+        ) : (
+          <>
+            {onSkip ? (
+              <Touchable style={[styles.button, styles.skip]} onPress={onSkip}>
+                <Text size="message" weight="semi" style={styles.white}>
+                  {words.ignore}
+                </Text>
+              </Touchable>
+            ) : (
+              <View />
+            )}
+            {onNext && (
+              <Touchable
+                style={[styles.button, styles.next, disabled && styles.disabled]}
+                disabled={disabled}
+                onPress={onNext}
+              >
+                <Text size="heading" style={styles.white}>
+                  {words.next}
+                </Text>
+                <Icon name="chevron-right" size={24} color="white" />
+              </Touchable>
+            )}
+          </>
+        )}
+      </View>
+    </KeyboardSpace>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
+  fill: { flex: 1 },
+  content: { flexGrow: 1, justifyContent: 'center', gap: 20, paddingHorizontal: 28 },
+  heading: { alignItems: 'center', paddingHorizontal: 24, marginBottom: 12 },
+  white: { color: 'white' },
+  text: { marginTop: 6, maxWidth: 280, opacity: 0.92 },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 62,
+    paddingHorizontal: 24,
+  },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 50,
+    paddingHorizontal: 20,
+    borderRadius: 25,
+  },
+  skip: { backgroundColor: 'rgba(64,0,93,.2)' },
+  next: { paddingLeft: 26, backgroundColor: 'rgba(0,0,0,.3)' },
+  disabled: { opacity: 0.4 },
+});

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { session } from '../../../app/net/session';
+import { Button } from '../../../app/ui/Button';
+import { Face } from '../../../app/ui/Face';
+import { Photo } from '../../../app/ui/Photo';
+import { Text } from '../../../app/ui/Text';
+import { useTexts } from '../../../app/ui/texts';
+import { UserNew } from '../texts';
+import { Friends } from './Friends';
+import { useContactFriends } from './useContactFriends';
+
+interface ReadyProps {
+  /** The picture that the member has just chosen. */
+  photo: string | null;
+  onFinish: () => void;
+}
+
+export function Ready({ photo, onFinish }: ReadyProps) {
+  const words = useTexts(UserNew);
+  const contacts = useContactFriends();
+  if (contacts.friends) return <Friends friends={contacts.friends} onFinish={onFinish} />;
+
+  return (
+    <View style={styles.page}>
+      {photo ? (
+        <Photo source={photo} style={styles.photo} />
+      ) : (
+        <Face picture="default.png" size={96} />
+      )}
+      <Text size="screen" center role="heading" style={styles.white}>
+        {words.welcomeRozider} {session.pseudoUserSession}, {words.wontRegret}
+      </Text>
+      <Text size="message" center style={styles.white}>
+        {words.goodVibes} 😎
+      </Text>
+      <View style={styles.buttons}>
+        {!contacts.asked && (
+          <Button
+            full
+            ground="loggedOut"
+            kind="second"
+            icon="account-search-outline"
+            label={words.findContacts}
+            busy={contacts.busy}
+            onPress={contacts.find}
+          />
+        )}
+        <Button
+          full
+          ground="loggedOut"
+          label={words.go}
+          disabled={contacts.busy}
+          onPress={onFinish}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32 },
+  photo: { width: 96, height: 96, borderRadius: 48 },
+  white: { color: 'white', maxWidth: 340 },
+  buttons: { alignSelf: 'stretch', gap: 12, marginTop: 32 },
+});

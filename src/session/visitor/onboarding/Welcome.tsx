@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { session } from '../../../app/net/session';
+import { Main } from '../../../app/texts';
+import { Button } from '../../../app/ui/Button';
+import { Picture } from '../../../app/ui/pictures/Picture';
+import { Text } from '../../../app/ui/Text';
+import { useTexts } from '../../../app/ui/texts';
+import { UserNew } from '../texts';
+
+export function Welcome({ onNext }: { onNext: () => void }) {
+  const words = useTexts(UserNew);
+  const { letsGo } = useTexts(Main);
+  return (
+    <View style={styles.page}>
+      <Picture name="logoNoBorder" size={96} color="white" />
+      <Text size="screen" center role="heading" style={styles.white}>
+        {words.welcome} {session.pseudoUserSession} {words.onRozider}
+      </Text>
+      <Text size="message" center style={styles.white}>
+        {words.welcomeDesc}
+      </Text>
+      <Button ground="loggedOut" label={letsGo} onPress={onNext} style={styles.go} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32 },
+  white: { color: 'white', maxWidth: 340 },
+  go: { marginTop: 24 },
+});

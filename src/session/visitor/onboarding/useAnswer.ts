@@ -1,0 +1,19 @@
+import { vibrate } from '../../../platform/haptics';
+import { useRequest } from '../../../app/net/useRequest';
+
+const refusal = [0, 50, 80, 50];
+
+/** Sends what a new member tells about themselves, and leads on once the service has it. */
+export function useAnswer(type: 'city' | 'sex' | 'birthdate', onNext: () => void) {
+  return useRequest((value: string) => ({
+    path: '/app/users/userParams.php',
+    fields: { value, type, isNew: 1 },
+    toast: 'long',
+    onDone() {
+      vibrate(50);
+      onNext();
+    },
+    onRefused: () => vibrate(refusal),
+    onFailed: () => vibrate(refusal),
+  }));
+}

@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { useEffect, useState } from 'react';
+import { Captcha } from '../../platform/captcha';
+import { postForm } from '../../app/net/requests';
+import { session } from '../../app/net/session';
+import { number, record } from '../../app/net/shapes';
+
+const Security = record({ needCaptcha: number });
+
+export interface CaptchaGuard {
+  /** Goes on with the proof that somebody is there; at once where the service wants none. */
+  pass: (goOn: (token: string | null) => void) => void;
+  /** Stands in the screen: the captcha shows there. */
+  widget: ReactNode;
+}
+
+/** The service may want to know that no machine is at work. */
+export function useCaptcha(): CaptchaGuard {
+  const [needed, setNeeded] = useState(false);
+  const [waiting, setWaiting] = useState<((token: string | null) => void) | null>(null);
+
+  useEffect(() => {
+    void postForm({
+      path: '/app/retrieve_various_infos.php',
+      fields: { getInfosSecurity: 1 },
+      shape: Security,
+      bare: true,
+    }).then((reply) => {
+      if (reply.outcome === 'done') setNeeded(reply.data.needCaptcha !== 0);
+    });
+  }, []);
+
+  return {
+    pass(goOn) {
+      if (needed) setWaiting(() => goOn);
+      else goOn(null);
+    },
+    widget: waiting && (
+      <Captcha
+        serverURL={session.serverURL}
+        onDone={(token) => {
+          setWaiting(null);
+          if (token) waiting(token);
+        }}
+      />
+    ),
+  };
+}

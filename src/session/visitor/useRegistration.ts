@@ -1,0 +1,131 @@
+import type { ReactNode } from 'react';
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { deviceFacts, deviceId, locale } from '../../platform/device';
+import { vibrate } from '../../platform/haptics';
+import { nameReporter } from '../../platform/issueReports';
+import { storeSession } from '../../app/account';
+import { postForm } from '../../app/net/requests';
+import { id, readAs, record, text } from '../../app/net/shapes';
+import { useRequest } from '../../app/net/useRequest';
+import { UserInfos } from '../../app/store/records';
+import { dispatch, getState } from '../../app/store/store';
+import { Main } from '../../app/texts';
+import { showToast } from '../../app/ui/Toast';
+import { useLanguage, useTexts } from '../../app/ui/texts';
+import type { Provider } from './providers';
+import { useCaptcha } from './useCaptcha';
+import { useNetworkType } from './useNetworkType';
+
+export const noForm = { pseudo: '', name: '', email: '', phone: '', password: '' };
+export type Form = typeof noForm;
+
+export interface Application extends Form {
+  /** The contact that counts. */
+  type: 'email' | 'phone';
+  referralCode: string;
+  /** Vouches for the visitor; its token stands for the password. */
+  provider?: Provider;
+}
+
+/** The field that the service refuses, by the reply's code. */
+const refusedField: Record<number, keyof Form> = {
+  649: 'pseudo',
+  650: 'pseudo',
+  651: 'pseudo',
+  652: 'email',
+  653: 'email',
+  654: 'password',
+  655: 'password',
+  660: 'name',
+};
+
+const Joined = record({ idUser: id, pseudoUser: text, token: text });
+
+interface Registration {
+  join: (application: Application) => void;
+  busy: boolean;
+  refused: { field: keyof Form; error: string } | null;
+  /** The field is being mended. */
+  forgive: (field: keyof Form) => void;
+  captcha: ReactNode;
+}
+
+export function useRegistration(): Registration {
+  const language = useLanguage();
+  const { errorOccured } = useTexts(Main);
+  const [refused, setRefused] = useState<Registration['refused']>(null);
+  const captcha = useCaptcha();
+  const connectionType = useNetworkType();
+
+  const [send, busy] = useRequest((application: Application, token: string, deviceID: string) => {
+    const { provider, ...form } = application;
+    const { platform, maker, buildTags, model } = deviceFacts();
+    return {
+      path: '/app/auth/register.php',
+      fields: {
+        ...form,
+        platform,
+        deviceID,
+        connectionType: connectionType(),
+        ll: languageOrCountry(),
+        appVersion: getState().mainReducer.userAppVersion,
+        registerType: provider ?? 'null',
+        langageChoosen: language,
+        token,
+        manufacturer: JSON.stringify(maker),
+        tags: JSON.stringify(buildTags),
+        model: JSON.stringify(model),
+      },
+      shape: Joined,
+      sheet: provider && 'closes',
+      toast: 'long',
+      async onDone({ idUser, pseudoUser, token: userTokenAccount }) {
+        const account = { idUser, userPseudo: pseudoUser, userTokenAccount };
+        if (!(await storeSession({ ...account, userProfileImg: 'default.png' }))) {
+          showToast(errorOccured, 'long');
+          return;
+        }
+        void postForm({ path: '/app/auth/registerCheck.php', fields: { action: 'checkVpn' } });
+        nameReporter(idUser, { userNew: 'true' });
+        const userInfos = readAs(UserInfos, { ...getState().profileUpdate.userInfos, id: idUser });
+        if (userInfos) {
+          dispatch({ type: 'SET_USER_INFOS', value: { ...userInfos, lang: language } });
+        }
+        dispatch({ type: 'SET_APP_STATUS', value: 4 });
+      },
+      onRefused(code, error) {
+        vibrate([0, 50, 80, 50]);
+        const field = provider ? undefined : refusedField[code];
+        if (!field || field === (form.type === 'phone' ? 'email' : 'phone')) return false;
+        // Beside the field it stays until the field is mended.
+        setRefused({ field, error });
+        return true;
+      },
+      onFailed: () => vibrate([0, 50, 80, 50]),
+    };
+  });
+
+  return {
+    busy,
+    refused,
+    captcha: captcha.widget,
+    forgive: (field) => setRefused((now) => (now?.field === field ? null : now)),
+    join(application) {
+      Keyboard.dismiss();
+      if (!application.pseudo || !application.password || !application[application.type]) return;
+      captcha.pass((token) => {
+        void deviceId().then((deviceID) => send(application, token ?? 'null', deviceID));
+      });
+    },
+  };
+}
+
+const francophoneCountries = ['CI', 'BJ', 'CM', 'NE', 'NG', 'TG', 'CD', 'ML', 'CG', 'DJ'];
+
+/** Where French is spoken far from France, the country says more than the language. */
+function languageOrCountry(): string {
+  const { language, country } = locale();
+  const code = language.slice(0, 2).toUpperCase();
+  return code === 'FR' && francophoneCountries.includes(country) ? country : code;
+}
