@@ -1,6 +1,6 @@
 /** The plan of the house: who may import whom. A feature is any folder of src/ beside these. */
 const feature = '^src/(?!app/|platform/|types/)([^/]+)/';
-const tables = '^src/app/(routes|sheets/table)\\.ts$';
+const tables = '^src/app/(routes|alongside|sheets/table)\\.tsx?$';
 
 const noImport = (name, comment, from, to) => ({
   name,
@@ -26,7 +26,7 @@ module.exports = {
     ),
     noImport(
       'app-names-no-feature',
-      'Only the route table and the sheet table name features.',
+      'Only the tables of screens, sheets and companions name features.',
       { path: '^src/app/', pathNot: tables },
       feature,
     ),

@@ -1,6 +1,6 @@
 /**
- * Pictures made on the spot: an emoji drawn as a sticker, a hat, a badge or a whole scene. Their file
- * names carry the emoji, so that any record can have a picture without a file being there.
+ * Pictures made on the spot: an emoji before a coloured ground. Their file names carry the emoji, so
+ * that any record can have a picture without a file being there.
  */
 
 /** "🍕" becomes "1f355.svg". */
@@ -31,16 +31,6 @@ const sign = (emoji: string, x: number, y: number, size: number) =>
 
 const gradient = ([from, to]: readonly string[]) =>
   `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>`;
-
-/** A hat stands alone above a head. */
-export const drawHat = (emoji: string) => svg(100, 100, sign(emoji, 50, 54, 78));
-
-export const drawBadge = (emoji: string) =>
-  svg(
-    100,
-    100,
-    `${gradient(['#ffffff', '#ead9f2'])}<circle cx="50" cy="50" r="50" fill="url(#g)"/>${sign(emoji, 50, 54, 60)}`,
-  );
 
 export function drawScene(emoji: string): string {
   const ground = grounds[emoji.codePointAt(0)! % grounds.length]!;

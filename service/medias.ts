@@ -1,10 +1,9 @@
 import { randomBytes } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { join } from 'node:path';
-import { hats } from './world/catalogues';
+import { extname, join, sep } from 'node:path';
 import type { World } from './world/world';
-import { drawBadge, drawHat, drawMovingRing, drawScene, emojiOf } from './drawings';
+import { drawMovingRing, drawScene, emojiOf } from './drawings';
 import type { SentFile } from './fields';
 import { drawGIF, movingPictures } from './movingPictures';
 import { makeSound } from './sounds';
@@ -29,6 +28,8 @@ function findMedia(world: World, folder: string, file: string): Media | undefine
 const svgMedia = (picture: string) => ({ type: SVG, data: Buffer.from(picture) });
 
 function sampleMedia(folder: string, file: string): Media | undefined {
+  const own = ownMedia(join(folder, file));
+  if (own) return own;
   if (folder === 'users/avatars') return drawing('people', file);
   if (folder === 'gifs') {
     const picture = movingPictures[file.replace('.gif', '')];
@@ -41,10 +42,16 @@ function sampleMedia(folder: string, file: string): Media | undefined {
   if (place) return place;
   const emoji = emojiOf(file);
   if (!emoji) return undefined;
-  if (hats.some((hat) => hat.icon === file) && folder === 'users/hats_icons') {
-    return svgMedia(drawHat(emoji));
-  }
-  return svgMedia(folder === 'users/badges_icons' ? drawBadge(emoji) : drawScene(emoji));
+  return svgMedia(drawScene(emoji));
+}
+
+/** The app's own badges, hats and music, under the same names as on the real service. */
+function ownMedia(name: string): Media | undefined {
+  const root = join(__dirname, '..', 'assets', 'medias', sep);
+  const path = join(root, name);
+  const type = { '.svg': SVG, '.mp3': 'audio/mpeg' }[extname(path)];
+  if (!type || !path.startsWith(root) || !existsSync(path)) return undefined;
+  return { type, data: readFileSync(path) };
 }
 
 /** A drawing of `world/media`; the app also asks for the default picture and the team's as PNG. */

@@ -1,4 +1,4 @@
-import type { BrowserContext, Page } from '@playwright/test';
+import type { BrowserContext, Locator, Page } from '@playwright/test';
 import { test as base, expect } from '@playwright/test';
 import { startService } from '../service/server';
 import { samplePassword } from '../service/world/samples/members';
@@ -68,6 +68,13 @@ export async function signIn(page: Page, username: string): Promise<Page> {
   await page.context().setStorageState({ cookies: [], origins: [{ origin, localStorage }] });
   await page.goto('/');
   return page;
+}
+
+/** A sheet once it stands: while it still rises, a tap misses what it aims at. */
+export async function risen(page: Page, title: string): Promise<Locator> {
+  const sheet = page.getByRole('dialog', { name: title });
+  await expect(sheet.locator('..')).toHaveCSS('opacity', '1');
+  return sheet;
 }
 
 /** The light theme at any hour, and an ear for errors. */

@@ -5,7 +5,7 @@ export type Wave = Float32Array;
 const notes = ['C', 'C#', 'D', 'D#', 'E', 'F', 'F#', 'G', 'G#', 'A', 'A#', 'B'];
 
 /** "A4" is 440 Hz. */
-export function pitch(note: string): number {
+function pitch(note: string): number {
   const [, name = '', octave = ''] = /^([A-G]#?)(\d)$/.exec(note) ?? [];
   return 440 * 2 ** (Number(octave) - 4 + (notes.indexOf(name) - 9) / 12);
 }
@@ -105,7 +105,7 @@ export function rush(from: number, to: number, seconds: number, shape = burst, w
     return band * shape(t / seconds) * Math.min(1, t / 0.003) * fade(t, seconds);
   });
 }
-export const burst = (part: number) => Math.exp(-part * 5);
+const burst = (part: number) => Math.exp(-part * 5);
 export const swell = (part: number) => Math.sin(Math.PI * part) ** 2;
 
 export function kick(): Wave {
@@ -157,7 +157,7 @@ function fade(time: number, seconds: number, over = 0.015): number {
 }
 
 /** The same numbers every time, so that a sound never changes by itself. */
-export function dice(seed: number): () => number {
+function dice(seed: number): () => number {
   let state = (Math.round(seed) % 2147483646) + 1;
   return () => (state = (state * 48271) % 2147483647) / 2147483647;
 }

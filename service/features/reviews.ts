@@ -129,7 +129,7 @@ export const profileReviews: Feature = {
 };
 
 /** How a member is rated; profiles and conversations show it. */
-export function averageOf(world: World, member: number) {
+function averageOf(world: World, member: number) {
   const notes = reviews(world).flatMap(({ about, note }) => (about === member ? [note] : []));
   const sum = notes.reduce((total, note) => total + note, 0);
   return {

@@ -188,7 +188,7 @@ function periodicInfos(seen: Seen) {
 }
 
 /** Three colours, an outline, a badge and a hat, others each day. */
-export function shopOfTheDay() {
+function shopOfTheDay() {
   const day = Math.floor(Date.now() / 86_400_000);
   const colors = [day, day + 7, day + 19].map((number) => 1 + (number % 36));
   return {

@@ -1,5 +1,3 @@
-import { emojiFile } from '../drawings';
-
 /** Badges, hats, outlines and colours that members wear, win and buy. Rarity: 1 common, 2 rare, 3 legendary. */
 
 export interface Wearable {
@@ -9,52 +7,50 @@ export interface Wearable {
   rarity: number;
 }
 
-const wearable = (emoji: string, name: string, rarity: number, index: number): Wearable => ({
-  id: index + 1,
-  name,
-  icon: emojiFile(emoji),
-  rarity,
-});
+/** Drawn in `assets/medias/users/`. */
+const wearable = (
+  [drawing, name, rarity]: readonly [string, string, number],
+  index: number,
+): Wearable => ({ id: index + 1, name, icon: `${drawing}.svg`, rarity });
 
-export const badges: Wearable[] = (
+export const badges = (
   [
-    ['🔥', 'En feu', 1],
-    ['💜', 'Cœur violet', 1],
-    ['🎧', 'Mélomane', 1],
-    ['🍕', 'Part de pizza', 1],
-    ['⚽', 'Buteur', 1],
-    ['📚', 'Rat de bibliothèque', 1],
-    ['🐈', 'Humain de chat', 1],
-    ['🌱', 'Main verte', 1],
-    ['🎮', 'Manette d’or', 2],
-    ['🎤', 'Voix cassée', 2],
-    ['🧠', 'Tête pleine', 2],
-    ['🌙', 'Oiseau de nuit', 2],
-    ['🦊', 'Renard', 2],
-    ['🎨', 'Artiste', 2],
-    ['⚡', 'Éclair', 2],
-    ['💎', 'Diamant', 3],
-    ['🐉', 'Dragon', 3],
-    ['🪐', 'Anneaux', 3],
+    ['fire', 'En feu', 1],
+    ['heart', 'Coup de cœur', 1],
+    ['music', 'Mélomane', 1],
+    ['pizza', 'Part de pizza', 1],
+    ['rocket', 'Fusée', 1],
+    ['snowflake', 'Flocon', 1],
+    ['cat', 'Humain de chat', 1],
+    ['clover', 'Trèfle', 1],
+    ['gamepad', 'Manette d’or', 2],
+    ['ghost', 'Fantôme', 2],
+    ['brain', 'Tête pleine', 2],
+    ['night', 'Oiseau de nuit', 2],
+    ['panda', 'Panda', 2],
+    ['cool', 'Trop cool', 2],
+    ['mind', 'Grand cœur', 3],
+    ['diamond', 'Diamant', 3],
   ] as const
-).map(([emoji, name, rarity], index) => wearable(emoji, name, rarity, index));
+).map(wearable);
 
-export const hats: Wearable[] = (
+export const hats = (
   [
-    ['🧢', 'Casquette', 1],
-    ['👒', 'Chapeau de paille', 1],
-    ['🎀', 'Gros nœud', 1],
-    ['🎓', 'Toque', 1],
-    ['🌸', 'Fleur', 1],
-    ['🎩', 'Haut-de-forme', 2],
-    ['⛑️', 'Casque de secours', 2],
-    ['🪖', 'Casque', 2],
-    ['🐸', 'Grenouille', 2],
-    ['👑', 'Couronne', 3],
-    ['🦄', 'Licorne', 3],
-    ['😇', 'Auréole', 3],
+    ['cap', 'Casquette', 1],
+    ['cowboy', 'Chapeau de cow-boy', 1],
+    ['catEars', 'Oreilles de chat', 1],
+    ['graduate', 'Chapeau de diplômé', 1],
+    ['flowers', 'Couronne de fleurs', 1],
+    ['beanie', 'Bonnet', 1],
+    ['topHat', 'Haut-de-forme', 2],
+    ['chef', 'Toque de chef', 2],
+    ['party', 'Chapeau de fête', 2],
+    ['santa', 'Bonnet de Noël', 2],
+    ['crown', 'Couronne', 3],
+    ['wizard', 'Chapeau de sorcier', 3],
+    ['pirate', 'Tricorne', 3],
   ] as const
-).map(([emoji, name, rarity], index) => wearable(emoji, name, rarity, index));
+).map(wearable);
 
 export interface Outline {
   id: number;

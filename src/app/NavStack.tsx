@@ -1,7 +1,8 @@
-import { Suspense } from 'react';
+import { Suspense, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { lazyScreens } from './lazyScreen';
-import { gates } from './routes';
+import { readText } from '../platform/storage';
+import { fetchScreens, lazyScreens } from './lazyScreen';
+import { Loading, gates, screens } from './routes';
 import { Opened } from './Opened';
 import { useStore } from './store/store';
 
@@ -14,12 +15,19 @@ const gateScreens = lazyScreens(gates);
 /** Shows what the state of the account allows: start-up, one gate alone, a visitor's screens or a member's. */
 export function NavStack() {
   const status = useStore((state) => state.mainReducer.appStatus);
+  useEffect(() => {
+    // Who was signed in most likely still is: their first screen comes while the service is asked.
+    void readText('idUser').then((id) => {
+      if (id) void fetchScreens(gates[signedIn], screens.Home);
+    });
+  }, []);
+  if (status === startingUp) return <Loading />;
   const Gate = gateScreens[status];
   if (!Gate) return null;
   return (
     <Suspense fallback={<View style={styles.ground} />}>
       <Gate key={status} />
-      {status !== startingUp && status !== signedIn && <Opened />}
+      {status !== signedIn && <Opened />}
     </Suspense>
   );
 }

@@ -1,10 +1,14 @@
 import type { ComponentType } from 'react';
+import type { AnsweredRoutes } from '../content/answered/routes';
+import { answeredScreens } from '../content/answered/routes';
 import type { CardRoutes } from '../content/card/routes';
 import { cardScreens } from '../content/card/routes';
 import type { CommentsRoutes } from '../content/comments/routes';
 import { commentsScreens } from '../content/comments/routes';
 import type { CreateRoutes } from '../content/create/routes';
 import { createScreens } from '../content/create/routes';
+import type { FavoritesRoutes } from '../content/favorites/routes';
+import { favoritesScreens } from '../content/favorites/routes';
 import type { QuestionsRoutes } from '../content/questions/routes';
 import { questionsScreens } from '../content/questions/routes';
 import type { VideoRoutes } from '../content/video/routes';
@@ -13,6 +17,7 @@ import type { ExploreRoutes } from '../feed/explore/routes';
 import { exploreScreens } from '../feed/explore/routes';
 import type { HomeRoutes } from '../feed/home/routes';
 import { homeScreens } from '../feed/home/routes';
+import Loading from '../session/start/Loading';
 import type { StartRoutes } from '../session/start/routes';
 import { startGates, startScreens } from '../session/start/routes';
 import type { VisitorRoutes } from '../session/visitor/routes';
@@ -32,6 +37,8 @@ export const screens: Partial<Record<RouteName, Screen>> = {
   ...commentsScreens,
   ...createScreens,
   ...questionsScreens,
+  ...answeredScreens,
+  ...favoritesScreens,
   ...videoScreens,
   ...homeScreens,
   ...exploreScreens,
@@ -46,9 +53,14 @@ interface BuiltRoutes
     CommentsRoutes,
     CreateRoutes,
     QuestionsRoutes,
+    AnsweredRoutes,
+    FavoritesRoutes,
     VideoRoutes,
     HomeRoutes,
     ExploreRoutes {}
+
+/** Stands before all others, so it comes with the app itself. */
+export { Loading };
 
 /** What is shown for each state of the account (`appStatus`). */
 export const gates: Record<number, Screen | undefined> = {

@@ -1,6 +1,5 @@
-import type { FlashListRef } from '@shopify/flash-list';
+import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import type { ReactElement, Ref } from 'react';
-import { StyleSheet } from 'react-native';
 import { keepContents } from '../app/store/contents';
 import type { DataContent } from '../app/store/records';
 import { PagedList } from '../app/ui/lists/PagedList';
@@ -10,22 +9,26 @@ import type { StateViewProps } from '../app/ui/StateView';
 import { Content } from './card/Content';
 import { ContentSkeleton } from './ContentSkeleton';
 
-interface ContentListProps {
+interface ContentListProps extends Pick<FlashListProps<DataContent>, 'onScroll'> {
   list: ListView<DataContent>;
   empty: StateViewProps;
+  failure?: { title: string; retry: string };
   header?: ReactElement | null;
   /** How many screens before the end the next page is asked for. */
   threshold?: number;
+  /** Height at its top that something lies over. */
+  room?: number;
   ref?: Ref<FlashListRef<DataContent>>;
 }
 
 /** Contents of every kind, one card below the other. */
-export function ContentList({ list, ...rest }: ContentListProps) {
+export function ContentList({ list, room = 0, ...rest }: ContentListProps) {
   return (
     <PagedList
       {...rest}
       list={list}
-      contentContainerStyle={styles.list}
+      room={room}
+      contentContainerStyle={{ paddingTop: room + 10 }}
       keyOf={contentKey}
       getItemType={({ typeContent }) => typeContent}
       skeleton={<ContentSkeleton />}
@@ -34,8 +37,6 @@ export function ContentList({ list, ...rest }: ContentListProps) {
     </PagedList>
   );
 }
-
-const styles = StyleSheet.create({ list: { paddingTop: 10 } });
 
 /** A list of contents that the service sends page by page. */
 export function useContentList<Data>(

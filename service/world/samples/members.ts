@@ -5,7 +5,6 @@ import type { Luck } from '../random';
 import { marksOf, paragraphs } from '../texts';
 import type { Grade, Member } from '../types';
 import type { World } from '../world';
-import { emojiFile } from '../../drawings';
 
 /** Every sample member signs in with it. */
 export const samplePassword = 'rozider-1';
@@ -86,6 +85,6 @@ function ids(luck: Luck, length: number, count: number, chosen: number | null): 
   return [...(chosen ? [chosen] : []), ...luck.some(all, count)];
 }
 
-function worn(catalogue: { id: number; icon: string }[], emoji?: string): number | null {
-  return catalogue.find(({ icon }) => emoji && icon === emojiFile(emoji))?.id ?? null;
+function worn(catalogue: { id: number; icon: string }[], drawing?: string): number | null {
+  return catalogue.find(({ icon }) => icon === `${drawing}.svg`)?.id ?? null;
 }

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Sound } from '../../platform/sound.types';
 import { openSound } from '../../platform/sound';
 import { useNavigation } from '../navigation';
+import { hearAlone } from './hearAlone';
 
 export interface PlayedClip {
   status: 'idle' | 'loading' | 'playing';
@@ -18,13 +19,18 @@ export interface PlayedClip {
 interface Options {
   /** Where the file itself doesn't tell: a clip just recorded. */
   length?: number;
+  /** Goes on to its end when its screen is left: a short effect. */
+  playsOn?: boolean;
   onFailed?: () => void;
 }
 
 const atRest = { status: 'idle', share: 0, rate: 1 } as const;
 
-/** Plays one voice clip, until its end, another touch, or its screen is left. */
-export function useClip(source: string, { length: known = 0, onFailed }: Options = {}): PlayedClip {
+/** Plays one clip, until its end, another touch, another clip, or its screen is left. */
+export function useClip(
+  source: string,
+  { length: known = 0, playsOn = false, onFailed }: Options = {},
+): PlayedClip {
   const [now, setNow] = useState<Pick<PlayedClip, 'status' | 'share' | 'rate'>>(atRest);
   const [length, setLength] = useState(known);
   const player = useRef<Sound | null>(null);
@@ -37,6 +43,7 @@ export function useClip(source: string, { length: known = 0, onFailed }: Options
   }
 
   async function start() {
+    hearAlone(stop);
     setNow({ ...atRest, status: 'loading' });
     let seconds = known;
     const sound = openSound(source, {
@@ -63,11 +70,15 @@ export function useClip(source: string, { length: known = 0, onFailed }: Options
     setNow((last) => ({ ...last, status: 'playing' }));
   }
 
-  useEffect(() => () => player.current?.release(), []);
+  useEffect(() => (playsOn ? undefined : () => player.current?.release()), [playsOn]);
 
   const busy = now.status !== 'idle';
+  const leaves = busy && !playsOn;
   const leave = useEffectEvent(stop);
-  useEffect(() => (busy ? navigation.addListener('blur', leave) : undefined), [busy, navigation]);
+  useEffect(
+    () => (leaves ? navigation.addListener('blur', leave) : undefined),
+    [leaves, navigation],
+  );
 
   return {
     ...now,

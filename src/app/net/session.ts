@@ -6,8 +6,6 @@ import { settings } from '../../platform/settings';
  */
 export const session = signedOut();
 
-export type SessionValues = ReturnType<typeof signedOut>;
-
 function signedOut() {
   return {
     serverURL: settings.serverURL,

@@ -3,7 +3,7 @@ import { dispatch } from '../store/store';
 import { Main } from '../texts';
 import type { ToastLength } from '../ui/Toast';
 import { showToast } from '../ui/Toast';
-import { useTexts } from '../ui/texts';
+import { textsNow, useTexts } from '../ui/texts';
 import type { Reply, Upload } from './requests';
 import { postForm, postUpload } from './requests';
 
@@ -39,34 +39,51 @@ export function useRequest<Args extends unknown[], Data = unknown>(
     const request = describe(...args);
     if (sent.current > 0 && !request.now) return null;
     setRunning((sent.current += 1));
-    if (request.sheet) dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: true });
-    request.now?.();
-
-    const reply = await (request.files
-      ? postUpload({ ...request, files: request.files })
-      : postForm(request));
-
-    setRunning((sent.current -= 1));
-    if (request.sheet) dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });
-    if (reply.outcome === 'done') {
-      request.onDone?.(reply.data);
-    } else {
-      request.undo?.();
-      const told =
-        reply.outcome === 'refused'
-          ? request.onRefused?.(reply.code, reply.error)
-          : request.onFailed?.();
-      if (!told && !request.silent) {
-        const words = reply.outcome === 'refused' && reply.error ? reply.error : errorOccured;
-        showToast(words, request.toast);
-      }
-    }
-    const { sheet } = request;
-    if (sheet === 'closes' || (sheet === 'closesWhenDone' && reply.outcome === 'done')) {
-      dispatch({ type: 'CLOSE_MODAL', value: true });
-    }
-    return reply;
+    return carryOut(
+      request,
+      () => errorOccured,
+      () => setRunning((sent.current -= 1)),
+    );
   }
 
   return [send, running > 0];
+}
+
+/** The same for a row of a list, which shows no busy mark: a vote, a reaction. */
+export function sendRequest<Data>(request: Request<Data>): void {
+  void carryOut(request, () => textsNow(Main).errorOccured);
+}
+
+async function carryOut<Data>(
+  request: Request<Data>,
+  failureWords: () => string,
+  answered?: () => void,
+): Promise<Reply<Data>> {
+  if (request.sheet) dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: true });
+  request.now?.();
+
+  const reply = await (request.files
+    ? postUpload({ ...request, files: request.files })
+    : postForm(request));
+
+  answered?.();
+  if (request.sheet) dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });
+  if (reply.outcome === 'done') {
+    request.onDone?.(reply.data);
+  } else {
+    request.undo?.();
+    const told =
+      reply.outcome === 'refused'
+        ? request.onRefused?.(reply.code, reply.error)
+        : request.onFailed?.();
+    if (!told && !request.silent) {
+      const words = reply.outcome === 'refused' && reply.error ? reply.error : failureWords();
+      showToast(words, request.toast);
+    }
+  }
+  const { sheet } = request;
+  if (sheet === 'closes' || (sheet === 'closesWhenDone' && reply.outcome === 'done')) {
+    dispatch({ type: 'CLOSE_MODAL', value: true });
+  }
+  return reply;
 }

@@ -1,3 +1,5 @@
+import type { AnsweredSheets } from '../../content/answered/sheets';
+import { answeredSheets } from '../../content/answered/sheets';
 import type { CardSheets } from '../../content/card/sheets';
 import { cardSheets } from '../../content/card/sheets';
 import type { CommentsSheets } from '../../content/comments/sheets';
@@ -36,6 +38,7 @@ export const sheets: Partial<Record<SheetKind, Sheet>> = {
   ...commentsSheets,
   ...createSheets,
   ...questionsSheets,
+  ...answeredSheets,
   ...homeSheets,
   ...exploreSheets,
 };
@@ -52,6 +55,7 @@ interface BuiltSheets
     CommentsSheets,
     CreateSheets,
     QuestionsSheets,
+    AnsweredSheets,
     HomeSheets,
     ExploreSheets {}
 

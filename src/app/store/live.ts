@@ -1,3 +1,5 @@
+import type { Read } from '../net/shapes';
+import { flag, id, list, number, record, text } from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import type { SoundInfo } from './records';
@@ -19,37 +21,39 @@ interface LiveState {
   infosTovreLiveModal: Partial<LiveExtras> | null;
 }
 
-/** An open live room, as the lists show it. */
-export interface RoomInfo {
-  id: string;
-  /** "room" followed by the id. */
-  roomID: string;
-  id_user: string;
-  pseudo: string;
-  profile_img: string;
-  subject: string;
-  /** 0 open to everybody, 1 on invitation. */
-  liveStatus: number;
-  dataUsers: LiveUser[];
-  participants: { profile_img: string }[];
-}
-
-export interface LiveUser {
-  roomID: string;
-  idUser: string;
-  pseudo: string;
-  profile_img: string;
-  isSpeakingUser: boolean;
+export const LiveUser = record({
+  roomID: text,
+  idUser: id,
+  pseudo: text,
+  profile_img: text,
+  isSpeakingUser: flag,
   /** May speak. */
-  coHost: boolean;
-  isHostRoom: boolean;
-  muted: boolean;
-  cameraStatus: boolean;
-  didoRizire: number;
+  coHost: flag,
+  isHostRoom: flag,
+  muted: flag,
+  cameraStatus: flag,
+  didoRizire: number,
   /** Staff who is there unseen. */
-  ghost: boolean;
-  asked: boolean;
-}
+  ghost: flag,
+  asked: flag,
+});
+export type LiveUser = Read<typeof LiveUser>;
+
+/** An open live room, as the lists show it. */
+export const RoomInfo = record({
+  id,
+  /** "room" followed by the id. */
+  roomID: text,
+  id_user: id,
+  pseudo: text,
+  profile_img: text,
+  subject: text,
+  /** 0 open to everybody, 1 on invitation. */
+  liveStatus: number,
+  dataUsers: list(LiveUser),
+  participants: list(record({ profile_img: text })),
+});
+export type RoomInfo = Read<typeof RoomInfo>;
 
 export interface CurrentLive {
   roomID: string;

@@ -2,7 +2,7 @@ import type { Read } from '../net/shapes';
 import { flag, id, record } from '../net/shapes';
 import type { ContentNamed, Id } from './ids';
 import { isNamed, sameId } from './ids';
-import type { BadgeInfo, DataContent, DataSong, DataUser, HatInfo, SoundInfo } from './records';
+import type { BadgeInfo, DataContent, DataSong, FavoriteUser, HatInfo, SoundInfo } from './records';
 import { defineSlice } from './slice';
 
 export type ThemeName = 'white' | 'black' | 'colored';
@@ -72,7 +72,7 @@ interface MainState {
   reloadBlindtest: boolean;
 
   favoritesContents: DataContent[];
-  favoritesUsers: DataUser[];
+  favoritesUsers: FavoriteUser[];
 }
 
 /** What a staff member keeps to themselves. */

@@ -1,3 +1,5 @@
+import type { Read } from '../net/shapes';
+import { flag, id, number, numberOrNull, record, text, textOrNull } from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import type { TakenPhoto } from './main';
@@ -28,42 +30,39 @@ interface MessagesState {
 }
 
 /** A conversation: the other member, and the last message. */
-export interface DataConversation {
-  index: string;
-  id_conversations: string;
-  idElseUser: string;
-  pseudoUser: string;
-  nom: string;
-  name_color: string | null;
-  profile_img: string;
-  profile_outline_color: number | null;
-  id_expediteur: string;
-  id_destinataire: string;
-  type: string;
-  message: string;
-  messageShowed: string;
-  date_send: string;
+export const DataConversation = record({
+  index: text,
+  id_conversations: id,
+  idElseUser: id,
+  pseudoUser: text,
+  nom: text,
+  name_color: textOrNull,
+  profile_img: text,
+  profile_outline_color: numberOrNull,
+  id_expediteur: text,
+  id_destinataire: text,
+  type: text,
+  message: text,
+  messageShowed: text,
+  date_send: text,
   /** The other member has read it. */
-  msg_read: boolean;
-  unreadMsg: number;
-  notificationsStatus: boolean;
-  pinned: boolean;
-  userStatusShow: boolean;
+  msg_read: flag,
+  unreadMsg: number,
+  notificationsStatus: flag,
+  pinned: flag,
+  userStatusShow: flag,
   /** "En ligne", or when the other member was last seen. */
-  userStatus: string;
-  typing: boolean;
+  userStatus: text,
+  typing: flag,
   /** The other member has the conversation open. */
-  onConv: boolean;
+  onConv: flag,
   /** "message" for a conversation between two members. */
-  typeMain: string;
-}
+  typeMain: text,
+});
+export type DataConversation = Read<typeof DataConversation>;
 
-export interface MemberGroup {
-  id: string;
-  title: string;
-  icon: string;
-  unreadMsg: number;
-}
+export const MemberGroup = record({ id, title: text, icon: text, unreadMsg: number });
+export type MemberGroup = Read<typeof MemberGroup>;
 
 const initial = (): MessagesState => ({
   messages: [],

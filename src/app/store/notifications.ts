@@ -1,3 +1,5 @@
+import type { Read } from '../net/shapes';
+import { flag, id, number, numberOrNull, record, text } from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import type { PageAsked } from './pagedList';
@@ -17,28 +19,29 @@ interface NotificationsState {
   questionsReceivedNB: number;
 }
 
-export interface DataNotification {
-  id: string;
-  type: string;
-  notif_read: boolean;
+export const DataNotification = record({
+  id,
+  type: text,
+  notif_read: flag,
   /** "0": the sender is hidden. */
-  id_user_send: string;
-  pseudoUserSend: string;
-  userProfileImg: string;
-  profile_outline_color: number | null;
+  id_user_send: text,
+  pseudoUserSend: text,
+  userProfileImg: text,
+  profile_outline_color: numberOrNull,
   /** What it is about: a content, a group, a story, a member. */
-  id_poll: string;
+  id_poll: text,
   /** The comment, answer or picture to bring forward there. */
-  target: string;
-  subject: string;
-  extra: string;
+  target: text,
+  subject: text,
+  extra: text,
   /** How many others did the same. */
-  badgeCount: number;
-  date_send: string;
-  typeContent: string;
-  isContent: boolean;
-  bffName: string;
-}
+  badgeCount: number,
+  date_send: text,
+  typeContent: text,
+  isContent: flag,
+  bffName: text,
+});
+export type DataNotification = Read<typeof DataNotification>;
 
 const initial = (): NotificationsState => ({
   notifications: [],

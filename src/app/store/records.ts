@@ -65,6 +65,19 @@ export const DataUser = record({
 });
 export type DataUser = Read<typeof DataUser>;
 
+/** A member whom this one keeps among their favourites. */
+export const FavoriteUser = record({
+  id: id,
+  pseudo: text,
+  profile_img: text,
+  profile_outline_color: numberOrNull,
+  /** "En ligne", or when they were last there, as it is shown. */
+  lastOnline: text,
+  countAnsweredQuestionToday: number,
+  countContentsCreatedToday: number,
+});
+export type FavoriteUser = Read<typeof FavoriteUser>;
+
 export const DataSong = record({
   id: id,
   title: text,

@@ -4,7 +4,7 @@ import { session } from '../net/session';
 import type { RoomInfo } from './live';
 import type { DataConversation } from './messages';
 import type { DataNotification } from './notifications';
-import type { DataContent, DataUser } from './records';
+import type { DataContent, FavoriteUser } from './records';
 import type { StoreAction, StoreState } from './store';
 import { dispatch, getState } from './store';
 import type { UserStories } from './stories';
@@ -314,7 +314,7 @@ test('the end of a session leaves nothing of it, whatever the state went through
   after([
     { type: 'SET_THEME', value: 'black' },
     { type: 'SET_APP_STATUS', value: 1 },
-    { type: 'SET_FAVORITE_USERS', value: [{ id: '1' } as DataUser] },
+    { type: 'SET_FAVORITE_USERS', value: [{ id: '1' } as FavoriteUser] },
     ...cases.flatMap(([, actions]) => actions),
   ]);
   assert.notDeepEqual(getState(), fresh);

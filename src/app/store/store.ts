@@ -1,4 +1,4 @@
-import { useSelector } from 'react-redux';
+import { useSyncExternalStore } from 'react';
 import { combineReducers, legacy_createStore as createStore } from 'redux';
 import { adminReducer } from './admin';
 import { badgeCount } from './badgeCount';
@@ -52,7 +52,11 @@ export function dispatch(action: StoreAction): void {
   store.dispatch(action);
 }
 
-/** What a component reads of the store; it is drawn again when that value changes. */
+/**
+ * What a component reads of the store; it is drawn again when that value changes. `select` picks a
+ * value that is there, and never makes a new list or object.
+ */
 export function useStore<Value>(select: (state: StoreState) => Value): Value {
-  return useSelector(select);
+  const read = () => select(getState());
+  return useSyncExternalStore(store.subscribe, read, read);
 }

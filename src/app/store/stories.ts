@@ -36,7 +36,7 @@ const layer = {
   style: orNull(record({ x: number, y: number, scale: number })),
 };
 
-export const StoryText = record({
+const StoryText = record({
   ...layer,
   text,
   color: text,
@@ -46,12 +46,12 @@ export const StoryText = record({
   /** Ids of the members mentioned, in order, joined by commas. */
   identify: text,
 });
-export type StoryText = Read<typeof StoryText>;
+type StoryText = Read<typeof StoryText>;
 
-export const StoryGif = record({ ...layer, src: text });
-export type StoryGif = Read<typeof StoryGif>;
+const StoryGif = record({ ...layer, src: text });
+type StoryGif = Read<typeof StoryGif>;
 
-export const StoryPoll = record({
+const StoryPoll = record({
   ...layer,
   question: text,
   answer1: text,
@@ -60,7 +60,7 @@ export const StoryPoll = record({
   nbVoteAnswer2: number,
   usersIDVoted: list(id),
 });
-export type StoryPoll = Read<typeof StoryPoll>;
+type StoryPoll = Read<typeof StoryPoll>;
 
 export const Story = record({
   id,

@@ -1,11 +1,12 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getMediaURL } from '../net/medias';
 import type { OutlineColor, UserLook } from '../store/records';
 import type { StoreState } from '../store/store';
 import { useStore } from '../store/store';
 import { Face } from './Face';
 import type { Ring } from './Face.types';
+import { Box, Tap } from './Light';
 import type { NameMarkProps } from './NameMark';
 import { NameMark } from './NameMark';
 import { Photo } from './Photo';
@@ -73,7 +74,7 @@ export function Avatar({
   const worn = !anonymous && (
     <>
       {present && (
-        <View
+        <Box
           style={[
             styles.dot,
             { width: dot, height: dot, borderRadius: dot / 2, borderColor: colors.backgroundColor },
@@ -110,25 +111,29 @@ export function Avatar({
   );
 
   const place = [{ width: size, height: size }, style];
-  if (!onPress) {
+  if (onLongPress) {
     return (
-      <View style={place}>
+      <Touchable
+        accessibilityLabel={anonymous ? undefined : user.pseudo}
+        onPress={onPress}
+        onLongPress={onLongPress}
+        style={place}
+      >
         {face}
         {worn}
-      </View>
+      </Touchable>
     );
   }
   return (
-    <Touchable
-      accessibilityLabel={anonymous ? undefined : user.pseudo}
+    <Tap
+      label={onPress && !anonymous ? user.pseudo : undefined}
+      slop={Math.max(0, (44 - size) / 2)}
       onPress={onPress}
-      onLongPress={onLongPress}
-      hitSlop={Math.max(0, (44 - size) / 2)}
       style={place}
     >
       {face}
       {worn}
-    </Touchable>
+    </Tap>
   );
 }
 

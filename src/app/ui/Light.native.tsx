@@ -19,13 +19,15 @@ export function Words({ lines, within: _, label, onPress, ...rest }: WordsProps)
   );
 }
 
-export function Tap({ label, selected, style, ...rest }: TapProps) {
+export function Tap({ label, selected, slop, style, ...rest }: TapProps) {
   return (
     <Pressable
       {...rest}
-      accessibilityRole="button"
+      disabled={!rest.onPress}
+      accessibilityRole={rest.onPress && 'button'}
       accessibilityLabel={label}
       aria-selected={selected}
+      hitSlop={slop}
       unstable_pressDelay={25}
       style={({ pressed }) => [style, pressed && { opacity: 0.7, transform: [{ scale: 0.97 }] }]}
     />

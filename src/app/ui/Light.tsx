@@ -1,7 +1,7 @@
-import type { PointerEvent, SyntheticEvent } from 'react';
+import type { KeyboardEvent, PointerEvent, SyntheticEvent } from 'react';
 import type { TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
-import { unstable_createElement as createElement } from 'react-native-web';
+import { dress } from './dress';
 import type { BoxProps, GroundProps, TapProps, WordsProps } from './Light.types';
 
 /**
@@ -9,58 +9,91 @@ import type { BoxProps, GroundProps, TapProps, WordsProps } from './Light.types'
  * colours come from the row, which reads the theme once.
  */
 export function Box({ style, children }: BoxProps) {
-  return createElement('div', { style: [styles.box, style], children });
+  return <div {...dress(styles.box, style)}>{children}</div>;
 }
 
 export function Words({ style, children, lines, within, label, onPress }: WordsProps) {
-  return createElement(within ? 'span' : 'div', {
-    'aria-label': label ?? undefined,
-    'aria-hidden': label === null || undefined,
-    ...(onPress && { role: 'link', tabIndex: 0, onClick: alone(onPress), onKeyDown: byKey }),
-    style: [
-      within ? styles.within : styles.words,
-      lines === 1 && styles.oneLine,
-      lines !== undefined && lines > 1 && [styles.someLines, { WebkitLineClamp: lines }],
-      style,
-    ],
-    children,
-  });
+  const Element = within ? 'span' : 'div';
+  return (
+    <Element
+      aria-label={label ?? undefined}
+      aria-hidden={label === null || undefined}
+      {...(onPress && pressed('link', onPress))}
+      {...dress(
+        within ? styles.within : styles.words,
+        lines === 1 && styles.oneLine,
+        lines !== undefined && lines > 1 && [styles.someLines, { WebkitLineClamp: lines }],
+        onPress && styles.tap,
+        style,
+      )}
+    >
+      {children}
+    </Element>
+  );
 }
 
-/** A button. */
+/** A button; a plain box while there is nothing to press. */
 export function Tap({ onPress, label, selected, style, children }: TapProps) {
-  return createElement('button', {
-    dataSet: { gives: '' },
-    'aria-label': label,
-    'aria-pressed': selected,
-    onClick: alone(onPress),
-    style: [styles.box, styles.tap, style],
-    children,
-  });
+  return (
+    <div
+      aria-label={label}
+      {...(onPress && {
+        ...pressed('button', onPress),
+        'aria-pressed': selected,
+        'data-gives': '',
+      })}
+      {...dress(styles.box, onPress && styles.tap, style)}
+    >
+      {children}
+    </div>
+  );
 }
 
 /** The ground of a row: takes the touches that nothing on it takes. */
 export function Ground({ onPress, onHold, label, style, children }: GroundProps) {
-  return createElement('div', {
-    role: 'article',
-    'aria-label': label,
-    tabIndex: onPress ? 0 : undefined,
-    onClick: () => {
-      if (!hold.done) onPress?.();
+  return (
+    <div
+      role="article"
+      aria-label={label}
+      tabIndex={onPress ? 0 : undefined}
+      onClick={() => {
+        if (!hold.done) onPress?.();
+      }}
+      onKeyDown={(event) => {
+        if (event.key === 'Enter' && event.target === event.currentTarget) onPress?.();
+      }}
+      onPointerDown={(event) => startHold(event, onHold)}
+      onPointerMove={({ clientX, clientY }) => {
+        if (Math.hypot(clientX - hold.x, clientY - hold.y) > 8) endHold();
+      }}
+      onPointerUp={endHold}
+      onPointerCancel={endHold}
+      onContextMenu={(event) => {
+        if (hold.done) event.preventDefault();
+      }}
+      {...dress(styles.box, styles.tap, style)}
+    >
+      {children}
+    </div>
+  );
+}
+
+/** What lies below isn't pressed along. */
+function pressed(role: 'link' | 'button', onPress: () => void) {
+  return {
+    role,
+    tabIndex: 0,
+    onClick(event: SyntheticEvent) {
+      event.stopPropagation();
+      onPress();
     },
-    onKeyDown: (event: KeyboardEvent) => {
-      if (event.key === 'Enter' && event.target === event.currentTarget) onPress?.();
+    onKeyDown(event: KeyboardEvent) {
+      if (event.key !== 'Enter' && (event.key !== ' ' || role === 'link')) return;
+      event.preventDefault();
+      event.stopPropagation();
+      onPress();
     },
-    onPointerDown: (event: PointerEvent<HTMLElement>) => startHold(event, onHold),
-    onPointerMove: (event: PointerEvent) => {
-      if (Math.hypot(event.clientX - hold.x, event.clientY - hold.y) > 8) endHold();
-    },
-    onPointerUp: endHold,
-    onPointerCancel: endHold,
-    onContextMenu: (event: Event) => hold.done && event.preventDefault(),
-    style: [styles.box, styles.tap, style],
-    children,
-  });
+  };
 }
 
 /** One finger at a time holds something. */
@@ -74,7 +107,7 @@ const hold = {
 function startHold({ clientX, clientY, target, currentTarget }: PointerEvent, onHold?: () => void) {
   endHold();
   Object.assign(hold, { x: clientX, y: clientY, done: false });
-  const taken = (target as Element).closest('button, a, [role=link], [role=slider]');
+  const taken = (target as Element).closest('[role=button], [role=link], [role=slider]');
   if (!onHold || (taken && currentTarget.contains(taken))) return;
   hold.wait = setTimeout(() => {
     hold.done = true;
@@ -96,18 +129,6 @@ function swallow(event: Event) {
 
 function letClicksPass() {
   window.removeEventListener('click', swallow, true);
-}
-
-/** The row below is not pressed along with its button. */
-function alone(onPress: () => void) {
-  return (event: SyntheticEvent) => {
-    event.stopPropagation();
-    onPress();
-  };
-}
-
-function byKey(event: KeyboardEvent) {
-  if (event.key === 'Enter') (event.currentTarget as HTMLElement).click();
 }
 
 if (typeof document !== 'undefined') {

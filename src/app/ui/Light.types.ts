@@ -19,11 +19,14 @@ export interface WordsProps {
 }
 
 export interface TapProps extends BoxProps {
-  onPress: () => void;
+  /** Without it there is nothing to press. */
+  onPress?: () => void;
   /** What it does, where its own words don't say it. */
   label?: string;
   /** For something that is on or off. */
   selected?: boolean;
+  /** On phones: how far around it a finger still hits it. */
+  slop?: number;
 }
 
 export interface GroundProps extends BoxProps {

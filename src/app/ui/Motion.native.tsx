@@ -24,6 +24,25 @@ const motions: Record<MotionProps['motion'], CSSAnimationProperties> = {
     animationTimingFunction: 'linear',
     animationIterationCount: 'infinite',
   },
+  shake: {
+    animationName: {
+      from: { transform: [{ rotate: '-10deg' }] },
+      to: { transform: [{ rotate: '10deg' }] },
+    },
+    animationDuration: 50,
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  },
+  ring: {
+    animationName: {
+      from: { transform: [{ rotate: '0deg' }] },
+      '33%': { transform: [{ rotate: '-15deg' }] },
+      '67%': { transform: [{ rotate: '15deg' }] },
+      to: { transform: [{ rotate: '0deg' }] },
+    },
+    animationDuration: 600,
+    animationIterationCount: 5,
+  },
   fade: {
     animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
     animationDuration: 200,

@@ -23,6 +23,24 @@ const motions = StyleSheet.create({
     animationTimingFunction: 'linear',
     animationIterationCount: 'infinite',
   } as ViewStyle,
+  shake: {
+    animationKeyframes: [
+      { from: { transform: 'rotate(-10deg)' }, to: { transform: 'rotate(10deg)' } },
+    ],
+    animationDuration: '50ms',
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
+  ring: {
+    animationKeyframes: [
+      {
+        '33%': { transform: 'rotate(-15deg)' },
+        '67%': { transform: 'rotate(15deg)' },
+      },
+    ],
+    animationDuration: '600ms',
+    animationIterationCount: 5,
+  } as ViewStyle,
   fade: {
     animationKeyframes: [{ from: { opacity: 0 } }],
     animationDuration: '200ms',

@@ -12,6 +12,8 @@ export interface PageTabsProps {
   onChange: (page: number) => void;
   /** Beside the tabs: a filter. */
   right?: ReactNode;
+  /** Of every title, where the page has a ground of its own. */
+  ink?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -22,12 +24,12 @@ export interface PageTab {
 }
 
 /** The titles of the pages below; beyond four they scroll. */
-export function PageTabs({ tabs, page, onChange, right, style }: PageTabsProps) {
+export function PageTabs({ tabs, page, onChange, right, ink, style }: PageTabsProps) {
   const colors = useColors();
   const scrolls = tabs.length > 4;
   // Most accents can't be read as text on a dark ground.
   const dark = colors.rim !== 'transparent';
-  const titles = tabs.map(({ title, color = colors.mainTextColor }, place) => {
+  const titles = tabs.map(({ title, color = ink ?? colors.mainTextColor }, place) => {
     const active = place === page;
     return (
       <Touchable
@@ -40,7 +42,11 @@ export function PageTabs({ tabs, page, onChange, right, style }: PageTabsProps) 
         <Text
           numberOfLines={1}
           weight={active ? 'bold' : 'medium'}
-          style={{ color: active ? (dark ? colors.mainTextColor : color) : colors.quiet }}
+          style={
+            ink
+              ? { color: ink, opacity: active ? 1 : 0.5 }
+              : { color: active ? (dark ? colors.mainTextColor : color) : colors.quiet }
+          }
         >
           {title}
         </Text>

@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { Box } from './Light';
 import { Motion } from './Motion';
 import { Moving } from './Moving';
 import { useColors } from './theme';
@@ -16,7 +17,7 @@ export interface ProgressBarProps {
 /** A result behind an answer. It fills its parent, which hides what overflows. */
 export function ProgressBar({ share, color, grows, style }: ProgressBarProps) {
   const look = [styles.bar, { width: percent(share), backgroundColor: color }, style];
-  return grows ? <Motion motion="fill" style={look} /> : <View style={look} />;
+  return grows ? <Motion motion="fill" style={look} /> : <Box style={look} />;
 }
 
 export interface ProgressLineProps {

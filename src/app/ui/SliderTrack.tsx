@@ -44,7 +44,7 @@ export function SliderTrack({
 }: SliderTrackProps) {
   const colors = useColors();
   const [width, setWidth] = useState(0);
-  const pulled = useRef({ marker: 0, left: 0, values: [...values] });
+  const pulled = useRef({ marker: 0, left: 0, from: values, values });
   const share = (value: number) => (value - min) / (max - min);
   const from = values.length > 1 ? share(values[0]!) : 0;
   const to = share(values.at(-1)!);
@@ -64,7 +64,12 @@ export function SliderTrack({
   function grab({ nativeEvent: { pageX, locationX } }: GestureResponderEvent) {
     const value = valueAt(locationX);
     const marker = values.length > 1 && value > (values[0]! + values[1]!) / 2 ? 1 : 0;
-    pulled.current = { marker, left: pageX - locationX, values: move(marker, value) };
+    pulled.current = {
+      marker,
+      left: pageX - locationX,
+      from: values,
+      values: move(marker, value),
+    };
   }
 
   function pull({ nativeEvent: { pageX } }: GestureResponderEvent) {
@@ -88,8 +93,9 @@ export function SliderTrack({
         onResponderTerminationRequest: () => false,
         onResponderGrant: grab,
         onResponderMove: pull,
-        onResponderRelease: () => onDone?.(pulled.current.values),
-        onResponderTerminate: () => onDone?.(pulled.current.values),
+        onResponderRelease: () => onDone?.([...pulled.current.values]),
+        // The finger scrolls the page instead.
+        onResponderTerminate: () => onChange([...pulled.current.from]),
       })}
     >
       <View

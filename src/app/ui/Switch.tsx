@@ -8,11 +8,13 @@ export interface SwitchProps {
   onChange: (on: boolean) => void;
   /** What it turns on. */
   label: string;
+  /** Of the track that is on, where that isn't the app's magenta. */
+  color?: string;
   disabled?: boolean;
 }
 
 /** On or off, at once. With its text beside it, take a `CheckRow`. */
-export function Switch({ on, onChange, label, disabled }: SwitchProps) {
+export function Switch({ on, onChange, label, color, disabled }: SwitchProps) {
   return (
     <Touchable
       role="switch"
@@ -23,16 +25,17 @@ export function Switch({ on, onChange, label, disabled }: SwitchProps) {
       onPress={() => onChange(!on)}
       style={disabled && styles.disabled}
     >
-      <SwitchMark on={on} />
+      <SwitchMark on={on} color={color} />
     </Touchable>
   );
 }
 
 /** Its drawing alone. */
-export function SwitchMark({ on }: { on: boolean }) {
+export function SwitchMark({ on, color }: Pick<SwitchProps, 'on' | 'color'>) {
   const colors = useColors();
+  const track = on ? (color ?? colors.mainColor) : colors.placeholder;
   return (
-    <View style={[styles.track, { backgroundColor: on ? colors.mainColor : colors.placeholder }]}>
+    <View style={[styles.track, { backgroundColor: track }]}>
       <Moving
         over={150}
         pace="springy"

@@ -1,26 +1,22 @@
 import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../app/navigation';
+import type { CommentPreview } from '../../app/store/records';
 import { Face } from '../../app/ui/Face';
 import { Box, Tap, Words } from '../../app/ui/Light';
 import { fonts } from '../../app/ui/Text';
-import type { BodyProps, Published } from './PostedCard';
+import type { PartProps, Published } from './PostedCard';
+import { cardLook } from './styles';
 
 /** Comments that made the content worth showing. */
-export function CommentPreviews({ item, colors }: BodyProps<Published>) {
+export function CommentPreviews({ item, colors }: PartProps<Published>) {
+  const look = cardLook(colors);
+  const openComment = (comment: CommentPreview) =>
+    pushScreen('windowContent', { type: item.typeContent, id: item.id, IDToShow: comment.id });
+
   return (
-    <Box style={[styles.list, { borderTopColor: colors.borderColor }]}>
+    <Box style={[styles.list, { borderColor: colors.borderColor }]}>
       {item.comments.map((comment) => (
-        <Tap
-          key={comment.id}
-          style={styles.comment}
-          onPress={() =>
-            pushScreen('windowContent', {
-              type: item.typeContent,
-              id: item.id,
-              IDToShow: comment.id,
-            })
-          }
-        >
+        <Tap key={comment.id} style={styles.comment} onPress={() => openComment(comment)}>
           <Face picture={comment.profile_img} size={25} />
           <Box style={styles.words}>
             <Words
@@ -28,12 +24,12 @@ export function CommentPreviews({ item, colors }: BodyProps<Published>) {
               style={[styles.name, { color: comment.name_color ?? colors.secondTextColor }]}
               onPress={() => pushScreen('Profile', { id: comment.id_user })}
             >
-              {comment.nom}{' '}
-              <Words within style={[styles.username, { color: colors.quiet }]}>
-                @{comment.pseudo}
+              {comment.nom || comment.pseudo}
+              <Words within style={look.username}>
+                {`  @${comment.pseudo}`}
               </Words>
             </Words>
-            <Words lines={3} style={[styles.text, { color: colors.quiet }]}>
+            <Words lines={3} style={look.small}>
               {comment.comment}
             </Words>
           </Box>
@@ -46,8 +42,6 @@ export function CommentPreviews({ item, colors }: BodyProps<Published>) {
 const styles = StyleSheet.create({
   list: { marginLeft: 70, marginRight: 15, paddingVertical: 8, gap: 8, borderTopWidth: 1 },
   comment: { flexDirection: 'row', gap: 8 },
-  words: { flex: 1, flexShrink: 1 },
-  name: { ...fonts.semi, fontSize: 13, lineHeight: 18 },
-  username: { ...fonts.regular, fontSize: 12 },
-  text: { ...fonts.regular, fontSize: 13, lineHeight: 18 },
+  words: { flex: 1 },
+  name: { ...fonts.semi, alignSelf: 'flex-start', maxWidth: '100%', fontSize: 13, lineHeight: 18 },
 });

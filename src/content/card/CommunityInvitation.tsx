@@ -6,12 +6,12 @@ import { Main } from '../../app/texts';
 import { Face } from '../../app/ui/Face';
 import { Box, Ground, Tap, Words } from '../../app/ui/Light';
 import { Photo } from '../../app/ui/Photo';
-import { Icon } from '../../app/ui/pictures/Icon';
+import { Sign } from '../../app/ui/Sign';
 import { fonts } from '../../app/ui/Text';
 import { useColors } from '../../app/ui/theme';
 import { useTexts } from '../../app/ui/texts';
 import { Gradient } from '../../platform/Gradient';
-import { cardStyles } from './styles';
+import { cardLook } from './styles';
 import { Card } from './texts';
 
 const kinds = {
@@ -42,21 +42,12 @@ export function CommunityInvitation({ item }: { item: CommunityCard }) {
   const kind = kinds[item.typeContent];
   const name = { group: texts.group, blindtest: 'Blind Test', quizz: 'Quizz' }[item.typeContent];
   const open = () => kind.open(item.id);
-  const quiet = { color: colors.quiet };
+  const look = cardLook(colors);
 
   return (
-    <Ground
-      label={`${name} ${item.title}`}
-      onPress={open}
-      style={[
-        cardStyles.card,
-        styles.card,
-        { backgroundColor: colors.backgroundContent, borderColor: colors.borderColor },
-        { boxShadow: colors.cardShadow },
-      ]}
-    >
+    <Ground label={`${name} ${item.title}`} onPress={open} style={[look.card, styles.card]}>
       {item.descContentHeader && (
-        <Words style={[styles.header, quiet]}>{item.descContentHeader}</Words>
+        <Words style={[styles.header, { color: colors.quiet }]}>{item.descContentHeader}</Words>
       )}
       <Box style={styles.row}>
         <Box style={styles.icon}>
@@ -68,9 +59,9 @@ export function CommunityInvitation({ item }: { item: CommunityCard }) {
             {item.title}
           </Words>
           <Tap style={styles.creator} onPress={() => pushScreen('Profile', { id: item.id_user })}>
-            <Words style={[styles.small, quiet]}>{texts.by}</Words>
+            <Words style={look.small}>{texts.by}</Words>
             <Face picture={item.profile_img} size={20} />
-            <Words lines={1} style={[styles.small, quiet]}>
+            <Words lines={1} style={look.small}>
               {item.pseudo}
             </Words>
           </Tap>
@@ -82,12 +73,12 @@ export function CommunityInvitation({ item }: { item: CommunityCard }) {
             </Tap>
           ) : (
             <>
-              <Words lines={2} style={[styles.small, quiet]}>
+              <Words lines={2} style={look.small}>
                 {item.description}
               </Words>
               <Box style={styles.members}>
-                <Icon name="account-multiple" size={16} color={colors.quiet} />
-                <Words style={[styles.small, quiet]}>{item.nbParticipants}</Words>
+                <Sign name="account-multiple" style={[styles.person, { color: colors.quiet }]} />
+                <Words style={look.small}>{item.nbParticipants}</Words>
               </Box>
             </>
           )}
@@ -102,7 +93,7 @@ const styles = StyleSheet.create({
   header: { ...fonts.medium, marginBottom: 8, fontSize: 12, lineHeight: 16 },
   row: { flexDirection: 'row', gap: 14 },
   icon: { width: 100, height: 100, borderRadius: 15, overflow: 'hidden' },
-  picture: { width: 100, height: 100 },
+  picture: { width: 100, height: 100, backgroundColor: 'rgba(127,0,133,.08)' },
   plate: {
     ...fonts.bold,
     position: 'absolute',
@@ -117,8 +108,8 @@ const styles = StyleSheet.create({
   column: { flex: 1, flexShrink: 1, gap: 4 },
   title: { ...fonts.bold, fontSize: 17, lineHeight: 22 },
   creator: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 24 },
-  small: { ...fonts.regular, fontSize: 13, lineHeight: 18 },
   members: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  person: { fontSize: 16 },
   play: { alignSelf: 'flex-end', marginTop: 'auto' },
   button: { height: 40, paddingHorizontal: 22, borderRadius: 20, justifyContent: 'center' },
   playWord: { ...fonts.bold, fontSize: 15, lineHeight: 20, color: 'white' },

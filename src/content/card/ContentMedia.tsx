@@ -4,8 +4,8 @@ import { pushScreen } from '../../app/navigation';
 import type { Opinion, Poll } from '../../app/store/records';
 import { Box, Tap } from '../../app/ui/Light';
 import { Photo } from '../../app/ui/Photo';
-import { Icon } from '../../app/ui/pictures/Icon';
 import { showPictures } from '../../app/ui/pictureViewer';
+import { Sign } from '../../app/ui/Sign';
 import { useTexts } from '../../app/ui/texts';
 import { Card } from './texts';
 
@@ -34,9 +34,7 @@ export function ContentMedia({ item, file }: ContentMediaProps) {
     >
       <Photo source={videoFolder.preview(file)} style={styles.picture} />
       <Box style={styles.veil}>
-        <Box style={styles.play}>
-          <Icon name="play" size={24} color="white" />
-        </Box>
+        <Sign name="play" style={styles.play} />
       </Box>
     </Tap>
   );
@@ -44,7 +42,7 @@ export function ContentMedia({ item, file }: ContentMediaProps) {
 
 const styles = StyleSheet.create({
   media: { height: 300, marginBottom: 8, borderRadius: 10, overflow: 'hidden' },
-  picture: { width: '100%', height: '100%' },
+  picture: { width: '100%', height: '100%', backgroundColor: 'rgba(127,0,133,.08)' },
   veil: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
@@ -53,12 +51,15 @@ const styles = StyleSheet.create({
   },
   play: {
     width: 52,
-    height: 52,
-    borderRadius: 26,
+    fontSize: 24,
+    lineHeight: 48,
+    textAlign: 'center',
     borderWidth: 2,
+    borderStyle: 'solid',
     borderColor: 'white',
-    alignItems: 'center',
-    justifyContent: 'center',
+    borderRadius: 26,
+    overflow: 'hidden',
+    color: 'white',
     backgroundColor: 'rgb(152, 7, 101)',
   },
 });

@@ -1,12 +1,12 @@
-import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../app/navigation';
 import { useStore } from '../../app/store/store';
 import { Main } from '../../app/texts';
 import { Box, Tap, Words } from '../../app/ui/Light';
 import type { IconName } from '../../app/ui/pictures/glyphs';
-import { Icon } from '../../app/ui/pictures/Icon';
+import { Sign } from '../../app/ui/Sign';
 import { fonts } from '../../app/ui/Text';
 import type { Colors } from '../../app/ui/theme';
+import { themed } from '../../app/ui/themed';
 import { textsNow, useTexts } from '../../app/ui/texts';
 import { openRepostOptions } from '../options/openOptions';
 import { pageColor } from './cardColors';
@@ -19,21 +19,30 @@ export function Counters({ item, colors, fullscreen }: BodyProps<Published>) {
   const detective = useStore(
     ({ profileUpdate }) => profileUpdate.isDetectiveUser || profileUpdate.isVIPUser,
   );
+  const look = counterLook(colors);
   const { id, typeContent: type } = item;
-  const isOpinion = type === 'opinion';
 
   return (
-    <Box style={styles.row}>
-      <Counter
-        icon={isOpinion ? 'account-multiple' : 'poll'}
-        label={isOpinion ? texts.reactions : texts.votes}
-        count={isOpinion ? item.totalReact : item.nbVotes}
-        colors={colors}
-        onPress={() => openAnswers(item)}
-      />
+    <Box style={look.row}>
+      {type === 'opinion' ? (
+        <Counter
+          icons={['account-multiple', 'account-multiple-outline']}
+          label={texts.reactions}
+          count={item.totalReact}
+          colors={colors}
+        />
+      ) : (
+        <Counter
+          icons={['chart-box', 'chart-box-outline']}
+          label={texts.votes}
+          count={item.nbVotes}
+          colors={colors}
+          onPress={() => openVotes(type, id)}
+        />
+      )}
       {!item.private && (
         <Counter
-          icon="repeat"
+          icons={['repeat-variant', 'repeat-variant']}
           label={texts.reposts}
           count={item.nbRepost}
           active={item.isReposted}
@@ -42,102 +51,103 @@ export function Counters({ item, colors, fullscreen }: BodyProps<Published>) {
         />
       )}
       <Counter
-        icon={item.nbComments > 0 ? 'comment' : 'comment-outline'}
+        icons={['comment', 'comment-outline']}
         label={texts.comments}
         count={item.nbComments}
         colors={colors}
-        onPress={() => {
-          if (!fullscreen) pushScreen('windowContent', { id, type, color: pageColor(item) });
-        }}
+        onPress={
+          fullscreen
+            ? undefined
+            : () => pushScreen('windowContent', { id, type, color: pageColor(item) })
+        }
       />
       {(fullscreen || (item.views > 0 && detective)) && (
-        <Counter
-          icon="eye"
-          label={texts.views}
-          count={detective ? item.views : '?'}
-          ink="rgb(0, 150, 190)"
-          colors={colors}
+        <Tap
+          label={`${detective ? item.views : '?'} ${texts.views}`}
+          style={look.counter}
           onPress={() =>
             pushScreen('UserShowAnswersDetective', { idContent: id, typeContent: type })
           }
-        />
+        >
+          <Sign name="eye" style={look.views} />
+          <Words style={[look.count, look.views]}>{detective ? grouped(item.views) : '?'}</Words>
+        </Tap>
       )}
       {item.isNotifDisabled && (
-        <Box style={styles.muted}>
-          <Icon
-            name="bell-off"
-            size={16}
-            color={colors.counterAtRest}
-            label={texts.notifDisabled}
-          />
-        </Box>
+        <Sign name="bell-off-outline" label={texts.notifDisabled} style={look.muted} />
       )}
     </Box>
   );
 }
 
 interface CounterProps {
-  icon: IconName;
+  /** While it is active, and at rest. */
+  icons: readonly [IconName, IconName];
   label: string;
-  count: number | string;
+  count: number;
   /** Above 0, unless something else says so. */
   active?: boolean;
-  ink?: string;
   colors: Colors;
-  onPress: () => void;
+  onPress?: () => void;
 }
 
-function Counter({
-  icon,
-  label,
-  count,
-  active = Number(count) > 0,
-  ink,
-  colors,
-  onPress,
-}: CounterProps) {
-  const color = ink ?? (active ? 'rgb(127,0,133)' : colors.counterAtRest);
-  const pill = active && !ink && colors.counterPill !== 'transparent';
+function Counter({ icons, label, count, active = count > 0, colors, onPress }: CounterProps) {
+  const look = counterLook(colors);
+  const pill = active && colors.counterPill !== 'transparent';
   return (
-    <Tap label={`${count} ${label}`} style={styles.counter} onPress={onPress}>
-      <Box style={[styles.inner, pill && { backgroundColor: colors.counterPill, ...styles.pill }]}>
-        <Icon name={icon} size={20} color={color} />
-        <Words style={[styles.count, active && fonts.semi, { color }]}>{grouped(count)}</Words>
-      </Box>
+    <Tap
+      label={`${count} ${label}`}
+      style={[look.counter, pill && look.withPill]}
+      onPress={onPress}
+    >
+      {pill && <Box style={look.pill} />}
+      <Sign name={icons[active ? 0 : 1]} style={active ? look.active : look.atRest} />
+      <Words style={[look.count, active ? look.active : look.atRest, active && fonts.semi]}>
+        {grouped(count)}
+      </Words>
     </Tap>
   );
 }
 
-function openAnswers(item: Published): void {
-  const title = {
-    poll: () => textsNow(Main).voteOnPoll,
-    poll_photos: () => textsNow(Card).voteOnPollPhotos,
-    opinion: () => textsNow(Card).reactions,
-  }[item.typeContent]();
-  const type = {
-    poll: 'pollVotes',
-    poll_photos: 'pollPhotosVotes',
-    opinion: 'opinionReact',
-  }[item.typeContent];
-  pushScreen('UserShowContent', { idContent: item.id, title, type });
+function openVotes(type: 'poll' | 'poll_photos', idContent: string): void {
+  if (type === 'poll') {
+    const title = textsNow(Main).voteOnPoll;
+    pushScreen('UserShowContent', { idContent, title, type: 'pollVotes' });
+  } else {
+    const title = textsNow(Card).voteOnPollPhotos;
+    pushScreen('UserShowContent', { idContent, title, type: 'pollPhotosVotes' });
+  }
 }
 
 /** 1 248 */
-function grouped(count: number | string): string {
+function grouped(count: number): string {
   return String(count).replace(/\B(?=(\d{3})+$)/g, '\u202f');
 }
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', height: 44, marginLeft: 62, marginRight: 15 },
+const counterLook = themed((colors) => ({
+  // The touch areas are wider than what they show, and their drawings stand in the column.
+  row: { flexDirection: 'row', height: 44, marginLeft: 62, marginRight: 15 },
   counter: {
-    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
     minWidth: 44,
-    paddingHorizontal: 8,
     marginRight: 6,
-    justifyContent: 'center',
+    paddingHorizontal: 8,
   },
-  inner: { flexDirection: 'row', alignItems: 'center', gap: 5, height: 24 },
-  pill: { paddingHorizontal: 8, marginHorizontal: -8, borderRadius: 12 },
-  count: { ...fonts.medium, fontSize: 13, lineHeight: 20 },
-  muted: { marginLeft: 'auto' },
-});
+  withPill: { marginLeft: 8, marginRight: 14 },
+  pill: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: 10,
+    bottom: 10,
+    borderRadius: 12,
+    backgroundColor: colors.counterPill,
+  },
+  count: { ...fonts.medium, fontSize: 13, lineHeight: 18 },
+  active: { color: 'rgb(127,0,133)' },
+  atRest: { color: colors.counterAtRest },
+  views: { color: 'rgb(0,182,224)' },
+  muted: { marginLeft: 'auto', fontSize: 16, lineHeight: 44, color: colors.counterAtRest },
+}));

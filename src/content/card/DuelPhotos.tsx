@@ -1,90 +1,56 @@
-import { StyleSheet } from 'react-native';
 import { vibrate } from '../../platform/haptics';
 import { getMediaURL } from '../../app/net/medias';
 import { isMe } from '../../app/net/session';
-import { useRequest } from '../../app/net/useRequest';
+import { sendRequest } from '../../app/net/useRequest';
 import { changeShown } from '../../app/store/contents';
 import type { PollPhotos } from '../../app/store/records';
 import { Button } from '../../app/ui/Button';
 import { Box, Tap, Words } from '../../app/ui/Light';
 import { Photo } from '../../app/ui/Photo';
-import { Icon } from '../../app/ui/pictures/Icon';
 import { closePictures, showPictures } from '../../app/ui/pictureViewer';
+import { Sign } from '../../app/ui/Sign';
 import { fonts } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
+import { themed } from '../../app/ui/themed';
+import { textsNow, useTexts } from '../../app/ui/texts';
 import { cardColors } from './cardColors';
-import type { BodyProps } from './PostedCard';
+import type { PartProps } from './PostedCard';
 import { Card } from './texts';
 import type { PhotoNumber } from './votes';
 import { percentOf, withPhotoVote } from './votes';
 
 /** Photos to choose between. Each opens at full size, where it can be chosen. */
-export function DuelPhotos({ item, colors }: BodyProps<PollPhotos>) {
-  const texts = useTexts(Card);
-  const [vote] = useRequest((photo: PhotoNumber) => ({
-    path: '/app/contents/polls_photos/pollsPhotosActions.php',
-    fields: { idPollPhotos: item.id, action: 'vote', photoChoosen: photo },
-    now() {
-      changeShown(item, (duel) => withPhotoVote(duel, photo));
-      vibrate(1);
-    },
-  }));
-  const count = item.photos_nb === 3 || item.photos_nb === 4 ? item.photos_nb : 2;
-  const numbers = ([1, 2, 3, 4] as const).slice(0, count);
-  const sources = numbers.map((photo) =>
-    getMediaURL('contents/polls_photos/poll_photos_media/', item[`photo${photo}`] ?? ''),
-  );
-  const results = item.voted !== 0 || isMe(item.id_user);
+export function DuelPhotos({ item, colors }: PartProps<PollPhotos>) {
+  const { photo: photoName } = useTexts(Card);
+  const look = duelLook(colors);
   const { strong } = cardColors(item, colors);
-
-  function open(place: number) {
-    showPictures(sources, {
-      start: place,
-      footer: item.voted
-        ? undefined
-        : (shown) => (
-            <Button
-              kind="gradient"
-              label={texts.choosePicture}
-              onPress={() => {
-                closePictures();
-                void vote((shown + 1) as PhotoNumber);
-              }}
-            />
-          ),
-    });
-  }
+  const photos = photosOf(item);
+  const results = item.voted !== 0 || isMe(item.id_user);
 
   return (
-    <Box style={styles.photos}>
-      {numbers.map((photo, place) => {
-        const percent = percentOf(item[`nbVotesPhoto${photo}`], item.nbVotes);
-        const own = item.voted === photo;
+    <Box style={look.photos}>
+      {photos.map(({ number, source }, place) => {
+        const percent = percentOf(item[`nbVotesPhoto${number}`], item.nbVotes);
+        const own = item.voted === number;
         return (
           <Tap
-            key={photo}
-            label={`${texts.photo} ${photo}`}
-            style={[styles.place, count === 3 && photo === 3 && styles.whole]}
-            onPress={() => open(place)}
+            key={number}
+            label={`${photoName} ${number}`}
+            style={[look.place, photos.length === 3 && number === 3 && look.whole]}
+            onPress={() => openPhotos(item, place)}
           >
             <Photo
-              source={sources[place]!}
+              source={source}
               style={[
-                styles.photo,
-                { height: count === 2 ? 240 : 190, borderColor: colors.borderColor },
-                { backgroundColor: colors.borderColor },
-                results && !own && styles.dimmed,
+                look.photo,
+                photos.length > 2 && look.small,
+                results && !own && look.notChosen,
               ]}
             />
-            {own && (
-              <Box style={styles.chosen}>
-                <Icon name="check-bold" size={16} color="rgb(127,0,133)" />
-              </Box>
-            )}
+            {own && <Sign name="check-bold" style={look.chosen} />}
             {results && (
-              <Box style={styles.result}>
-                <Box style={[styles.share, { width: `${percent}%`, backgroundColor: strong }]} />
-                <Words style={styles.percent}>{percent}%</Words>
+              <Box style={look.result}>
+                <Box style={[look.share, { width: `${percent}%`, backgroundColor: strong }]} />
+                <Words style={look.percent}>{`${percent}%`}</Words>
               </Box>
             )}
           </Tap>
@@ -94,21 +60,74 @@ export function DuelPhotos({ item, colors }: BodyProps<PollPhotos>) {
   );
 }
 
-const styles = StyleSheet.create({
+function photosOf(item: PollPhotos): { number: PhotoNumber; source: string }[] {
+  const count = item.photos_nb === 3 || item.photos_nb === 4 ? item.photos_nb : 2;
+  return ([1, 2, 3, 4] as const).slice(0, count).map((number) => ({
+    number,
+    source: getMediaURL('contents/polls_photos/poll_photos_media/', item[`photo${number}`] ?? ''),
+  }));
+}
+
+/** At full size, with a button below for those who haven't chosen yet. */
+function openPhotos(item: PollPhotos, start: number): void {
+  const photos = photosOf(item);
+  showPictures(
+    photos.map(({ source }) => source),
+    {
+      start,
+      footer: item.voted
+        ? undefined
+        : (place) => (
+            <Button
+              kind="gradient"
+              label={textsNow(Card).choosePicture}
+              onPress={() => {
+                closePictures();
+                vote(item, photos[place]!.number);
+              }}
+            />
+          ),
+    },
+  );
+}
+
+function vote(item: PollPhotos, photo: PhotoNumber): void {
+  sendRequest({
+    path: '/app/contents/polls_photos/pollsPhotosActions.php',
+    fields: { idPollPhotos: item.id, action: 'vote', photoChoosen: photo },
+    now() {
+      changeShown(item, (duel) => withPhotoVote(duel, photo));
+      vibrate(1);
+    },
+  });
+}
+
+const duelLook = themed((colors) => ({
   photos: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 5, marginLeft: 65, marginRight: 10 },
   place: { width: '50%', padding: 5 },
   whole: { width: '100%' },
-  photo: { width: '100%', borderWidth: 1, borderRadius: 10 },
-  dimmed: { opacity: 0.6 },
+  photo: {
+    width: '100%',
+    height: 240,
+    borderWidth: 1,
+    borderStyle: 'solid',
+    borderRadius: 10,
+    borderColor: colors.borderColor,
+    backgroundColor: colors.borderColor,
+  },
+  small: { height: 190 },
+  notChosen: { opacity: 0.6 },
   chosen: {
     position: 'absolute',
     top: 12,
     right: 12,
     width: 26,
-    height: 26,
+    fontSize: 16,
+    lineHeight: 26,
+    textAlign: 'center',
     borderRadius: 13,
-    alignItems: 'center',
-    justifyContent: 'center',
+    overflow: 'hidden',
+    color: 'rgb(127,0,133)',
     backgroundColor: 'white',
   },
   result: {
@@ -131,4 +150,4 @@ const styles = StyleSheet.create({
     textAlign: 'right',
     color: 'white',
   },
-});
+}));

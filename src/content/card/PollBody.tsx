@@ -1,58 +1,55 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { vibrate } from '../../platform/haptics';
 import { isMe } from '../../app/net/session';
-import { useRequest } from '../../app/net/useRequest';
+import { sendRequest } from '../../app/net/useRequest';
 import { changeShown } from '../../app/store/contents';
 import type { Poll, PollAnswer } from '../../app/store/records';
 import { pollAnswers } from '../../app/store/records';
 import { useStore } from '../../app/store/store';
 import { Box, Tap, Words } from '../../app/ui/Light';
-import { Icon } from '../../app/ui/pictures/Icon';
 import { ProgressBar } from '../../app/ui/ProgressBar';
+import { Sign } from '../../app/ui/Sign';
 import { fonts } from '../../app/ui/Text';
+import { themed } from '../../app/ui/themed';
 import { cardColors } from './cardColors';
 import { ContentMedia } from './ContentMedia';
-import type { BodyProps } from './PostedCard';
-import { cardStyles } from './styles';
+import type { PartProps } from './PostedCard';
+import { cardLook } from './styles';
 import { percentOf, withVote } from './votes';
 
 /** The answers of a poll. Behind each stands its result, for those who have answered. */
-export function PollBody({ item, colors }: BodyProps<Poll>) {
+export function PollBody({ item, colors }: PartProps<Poll>) {
   const christmas = useStore(({ mainReducer }) => mainReducer.isChristmas);
-  /** The poll just voted in: its bars grow. A recycled row may show another one by now. */
+  /** The poll just voted in: its bars grow, until this place shows another one. */
   const [votedNow, setVotedNow] = useState('');
-  const [vote] = useRequest((answer: PollAnswer) => ({
-    path: '/app/contents/polls/pollsActions.php',
-    fields: { idPoll: item.id, action: 'vote', answerChoosed: answer.slice(-1) },
-    now() {
-      changeShown(item, (poll) => withVote(poll, answer));
-      setVotedNow(item.id);
-      vibrate(1);
-    },
-  }));
+  if (votedNow && votedNow !== item.id) setVotedNow('');
+  const look = pollLook(colors);
+  const { mine, others } = cardColors(item, colors);
   const open = !item.voted && item.limitPoll !== 'finished';
   const results = !open || isMe(item.id_user);
-  const { mine, others } = cardColors(item, colors);
+
+  function vote(answer: PollAnswer) {
+    sendRequest({
+      path: '/app/contents/polls/pollsActions.php',
+      fields: { idPoll: item.id, action: 'vote', answerChoosed: answer.slice(-1) },
+      now() {
+        changeShown(item, (poll) => withVote(poll, answer));
+        setVotedNow(item.id);
+        vibrate(1);
+      },
+    });
+  }
 
   return (
-    <Box style={cardStyles.body}>
+    <Box style={cardLook(colors).body}>
       {item.file && <ContentMedia item={item} file={item.file} />}
       {pollAnswers
         .filter((answer, place) => place < 2 || item[answer] !== '')
         .map((answer) => {
           const percent = percentOf(item[`${answer}vote`], item.nbVotes);
           const own = item.voted === answer;
-          const look = [
-            styles.answer,
-            {
-              backgroundColor: colors.borderColor,
-              borderColor: colors.borderColor,
-              boxShadow: colors.raisedShadow,
-            },
-          ];
-          const inside = (
-            <>
+          return (
+            <Tap key={answer} style={look.answer} onPress={open ? () => vote(answer) : undefined}>
               {results && (
                 <ProgressBar
                   share={percent / 100}
@@ -60,33 +57,17 @@ export function PollBody({ item, colors }: BodyProps<Poll>) {
                   grows={votedNow === item.id}
                 />
               )}
-              <Words style={[styles.text, { color: colors.secondTextColor }]}>
-                {christmas && '🎄 '}
-                {item[answer]}
-              </Words>
-              {own && <Icon name="check-circle" size={18} color={colors.secondTextColor} />}
-              {results && (
-                <Words style={[styles.percent, { color: colors.secondTextColor }]}>
-                  {percent}%
-                </Words>
-              )}
-            </>
-          );
-          return open ? (
-            <Tap key={answer} style={look} onPress={() => void vote(answer)}>
-              {inside}
+              <Words style={look.text}>{christmas ? `🎄 ${item[answer]}` : item[answer]}</Words>
+              {own && <Sign name="check-circle" style={look.check} />}
+              {results && <Words style={look.percent}>{`${percent}%`}</Words>}
             </Tap>
-          ) : (
-            <Box key={answer} style={look}>
-              {inside}
-            </Box>
           );
         })}
     </Box>
   );
 }
 
-const styles = StyleSheet.create({
+const pollLook = themed((colors) => ({
   answer: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -98,7 +79,11 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 7,
     overflow: 'hidden',
+    backgroundColor: colors.borderColor,
+    borderColor: colors.borderColor,
+    boxShadow: colors.raisedShadow,
   },
-  text: { ...fonts.regular, flex: 1, fontSize: 15, lineHeight: 20 },
-  percent: { ...fonts.bold, fontSize: 15, lineHeight: 20, position: 'relative' },
-});
+  text: { ...fonts.regular, flex: 1, fontSize: 15, lineHeight: 20, color: colors.secondTextColor },
+  check: { fontSize: 17, color: colors.secondTextColor },
+  percent: { ...fonts.bold, fontSize: 15, lineHeight: 20, color: colors.secondTextColor },
+}));

@@ -9,7 +9,7 @@ import { Main } from '../../app/texts';
 import { Avatar } from '../../app/ui/Avatar';
 import { Box, Ground, Tap, Words } from '../../app/ui/Light';
 import { LinkedText } from '../../app/ui/LinkedText';
-import { Icon } from '../../app/ui/pictures/Icon';
+import { Sign } from '../../app/ui/Sign';
 import { fonts } from '../../app/ui/Text';
 import { showToast } from '../../app/ui/Toast';
 import type { Colors } from '../../app/ui/theme';
@@ -19,13 +19,15 @@ import { openContentOptions } from '../options/openOptions';
 import { cardColors, pageColor } from './cardColors';
 import { CommentPreviews } from './CommentPreviews';
 import type { PlaceOfCard } from './Content';
-import { ContextLines, RepostBanner } from './ContextLines';
+import { ContextLines } from './ContextLines';
 import { Counters } from './Counters';
 import { DuelPhotos } from './DuelPhotos';
+import { Names } from './Names';
 import { OpinionBody } from './OpinionBody';
 import { openAdvertisement } from './openAdvertisement';
 import { PollBody } from './PollBody';
-import { cardStyles } from './styles';
+import { RepostBanner } from './RepostBanner';
+import { cardLook } from './styles';
 import { Card } from './texts';
 
 export type Published = Poll | PollPhotos | Opinion;
@@ -33,14 +35,15 @@ export type Published = Poll | PollPhotos | Opinion;
 /** What members publish: who wrote it, what, and how it is answered. */
 export function PostedCard({
   item: given,
-  fullscreen,
+  fullscreen = false,
   noBorder,
   onProfile,
 }: PlaceOfCard & { item: Published }) {
   const item = useContent(given);
   const colors = useColors();
-  const { text, own } = cardColors(item, colors);
+  const look = cardLook(colors);
   const written = textOf(item);
+  const { own } = cardColors(item, colors);
 
   return (
     <Ground
@@ -49,29 +52,23 @@ export function PostedCard({
         openContentOptions(item);
         vibrate(1);
       }}
-      style={[
-        cardStyles.card,
-        { backgroundColor: colors.backgroundContent, borderColor: colors.borderColor },
-        fullscreen || noBorder ? cardStyles.bare : { boxShadow: colors.cardShadow },
-      ]}
+      style={[look.card, (fullscreen || noBorder) && look.bare]}
     >
       {item.id_user_repost && <RepostBanner item={item} colors={colors} />}
       <ContextLines item={item} colors={colors} />
-      <Avatar
-        user={item}
-        id={item.id_user}
-        size={49}
-        stories
-        online={item.userStatus}
-        anonymous={item.anonymous}
-        markAction={(mark) =>
-          mark === 'miss' || mark === 'mister' ? () => pushScreen('MissMisterHome') : null
-        }
-        onPress={onProfile && !item.id_user_repost ? undefined : () => openAuthor(item)}
-        style={styles.face}
-      />
-      <Box style={styles.column}>
-        <NameRow item={item} colors={colors} />
+      <Box style={styles.head}>
+        <Avatar
+          user={item}
+          id={item.id_user}
+          size={49}
+          stories
+          online={item.userStatus}
+          anonymous={item.anonymous}
+          markAction={openContest}
+          onPress={onProfile && !item.id_user_repost ? undefined : () => openAuthor(item)}
+          style={styles.face}
+        />
+        <Author item={item} colors={colors} />
         {item.typeContent === 'poll' && item.limitPoll !== '' && (
           <EndOfPoll limit={item.limitPoll} />
         )}
@@ -80,7 +77,9 @@ export function PostedCard({
             text={written}
             identified={item.identified}
             linkColor={colors.link}
-            style={[styles.text, { color: text }, own !== null && fonts.bold]}
+            // The rest of a very long one is read on its own page.
+            lines={!fullscreen && written.length > 600 ? 12 : undefined}
+            style={[look.text, own !== null && [styles.coloured, { color: own }]]}
           />
         )}
       </Box>
@@ -91,10 +90,13 @@ export function PostedCard({
   );
 }
 
-export interface BodyProps<Item> {
+export interface PartProps<Item> {
   item: Item;
   colors: Colors;
-  fullscreen?: boolean;
+}
+
+export interface BodyProps<Item> extends PartProps<Item> {
+  fullscreen: boolean;
 }
 
 function Body({ item, ...rest }: BodyProps<Published>): ReactNode {
@@ -108,40 +110,36 @@ function Body({ item, ...rest }: BodyProps<Published>): ReactNode {
   }
 }
 
-function NameRow({ item, colors }: BodyProps<Published>) {
+function Author({ item, colors }: PartProps<Published>) {
   const main = useTexts(Main);
   const texts = useTexts(Card);
   const sequel = item.thread ? texts.sequel : item.threadNb !== null ? `#${item.threadNb}` : null;
+  const nameless = `${main.anonymous}${isMe(item.id_user) ? ` (${main.me})` : ''}`;
+  const pinned = item.pinned || item.pinnedUser;
   return (
-    <Box style={styles.names}>
-      <Words
-        lines={1}
-        style={[styles.name, { color: item.name_color ?? colors.secondTextColor }]}
-        onPress={() => openAuthor(item)}
-      >
-        {item.anonymous
-          ? `${main.anonymous}${isMe(item.id_user) ? ` (${main.me})` : ''}`
-          : item.nom || item.pseudo}
-      </Words>
-      {!item.anonymous && (
-        <Words lines={1} style={[styles.username, { color: colors.quiet }]}>
-          @{item.pseudo}
-        </Words>
-      )}
-      {item.pinned || item.pinnedUser ? (
-        <Icon name="pin" size={15} color={colors.date} />
-      ) : (
-        <Words style={[styles.date, { color: colors.date }]}>{item.datepoll}</Words>
-      )}
-      {item.trend && <Words style={styles.sign}>🔥</Words>}
-      {item.typeContent === 'poll' && item.isTopPoll && <Words style={styles.sign}>👑</Words>}
+    <Names
+      name={item.anonymous ? nameless : item.nom}
+      username={item.anonymous ? undefined : item.pseudo}
+      color={item.anonymous ? null : item.name_color}
+      date={
+        pinned ? (
+          <Sign name="pin" label={texts.pinned} style={[styles.mark, { color: colors.date }]} />
+        ) : (
+          item.datepoll
+        )
+      }
+      colors={colors}
+      onPress={() => openAuthor(item)}
+    >
+      {item.trend && <Words style={styles.mark}>🔥</Words>}
+      {item.typeContent === 'poll' && item.isTopPoll && <Words style={styles.mark}>👑</Words>}
       {item.private && (
         <Tap label={texts.private} onPress={() => showToast(texts.contentPrivate)}>
-          <Icon name="lock" size={15} color={colors.quiet} />
+          <Sign name="lock" style={[styles.mark, { color: colors.quiet }]} />
         </Tap>
       )}
       {sequel && <Words style={styles.sequel}>{sequel}</Words>}
-    </Box>
+    </Names>
   );
 }
 
@@ -150,7 +148,7 @@ function EndOfPoll({ limit }: { limit: string }) {
   const { finishedPoll } = useTexts(Card);
   const finished = limit === 'finished';
   return (
-    <Words style={[styles.date, { color: finished ? 'rgb(214,28,60)' : 'rgb(135,135,135)' }]}>
+    <Words style={[styles.end, finished && styles.finished]}>
       {finished ? `🏁 ${finishedPoll}` : `${end} ${limit}`}
     </Words>
   );
@@ -177,16 +175,19 @@ function openAuthor(item: Published): void {
   else pushScreen('Profile', { id: item.id_user });
 }
 
+/** The crowns of the contest lead to it. */
+function openContest(mark: string): (() => void) | null {
+  return mark === 'miss' || mark === 'mister' ? () => pushScreen('MissMisterHome') : null;
+}
+
 const styles = StyleSheet.create({
-  face: { position: 'absolute', left: 10, top: 15 },
-  column: { marginLeft: 69, marginRight: 15, minHeight: 46 },
-  names: { flexDirection: 'row', alignItems: 'center', gap: 5, height: 20 },
-  name: { ...fonts.bold, fontSize: 15, lineHeight: 20, maxWidth: 140 },
-  username: { ...fonts.regular, fontSize: 13, lineHeight: 20, flexShrink: 1 },
-  date: { ...fonts.regular, fontSize: 12, lineHeight: 20, flexShrink: 0 },
-  sign: { fontSize: 13, lineHeight: 20, flexShrink: 0 },
+  head: { marginLeft: 69, marginRight: 15, minHeight: 46 },
+  face: { position: 'absolute', left: -59, top: 3 },
+  coloured: fonts.semi,
+  mark: { flexShrink: 0, fontSize: 13, lineHeight: 20 },
   sequel: {
     ...fonts.bold,
+    flexShrink: 0,
     marginLeft: 'auto',
     paddingHorizontal: 8,
     fontSize: 11,
@@ -194,7 +195,8 @@ const styles = StyleSheet.create({
     borderRadius: 9,
     color: 'white',
     backgroundColor: 'rgb(152,0,100)',
-    flexShrink: 0,
+    overflow: 'hidden',
   },
-  text: { ...fonts.regular, marginTop: 2, fontSize: 15, lineHeight: 20 },
+  end: { ...fonts.regular, fontSize: 12, lineHeight: 20, color: 'rgb(135,135,135)' },
+  finished: { color: 'rgb(214,28,60)' },
 });

@@ -7,7 +7,7 @@ import { Box, Ground, Tap, Words } from '../../app/ui/Light';
 import { fonts } from '../../app/ui/Text';
 import { useColors } from '../../app/ui/theme';
 import { useTexts } from '../../app/ui/texts';
-import { cardStyles } from './styles';
+import { cardLook } from './styles';
 import { Card } from './texts';
 
 /** Members that this one may like to follow. */
@@ -15,13 +15,7 @@ export function SuggestedMembers({ item }: { item: UserSuggest }) {
   const colors = useColors();
   const texts = useTexts(Card);
   return (
-    <Box
-      style={[
-        cardStyles.card,
-        { backgroundColor: colors.backgroundContent, borderColor: colors.borderColor },
-        { boxShadow: colors.cardShadow },
-      ]}
-    >
+    <Box style={cardLook(colors).card}>
       <Box style={styles.heading}>
         <Words style={[styles.title, { color: colors.secondTextColor }]}>{texts.suggestions}</Words>
         <Tap style={styles.more} onPress={() => pushScreen('UserFriendsAdd')}>

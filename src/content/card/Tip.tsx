@@ -9,7 +9,6 @@ import { fonts } from '../../app/ui/Text';
 import { useTexts } from '../../app/ui/texts';
 import { Gradient } from '../../platform/Gradient';
 import { openTrick } from '../options/openTrick';
-import { cardStyles } from './styles';
 import { Card } from './texts';
 
 const trends = 23;
@@ -28,7 +27,7 @@ export function Tip({ item }: { item: Trick }) {
     <Gradient
       colors={gradients[trickID] ?? ['rgb(249, 0, 102)', 'rgb(64, 0, 93)']}
       angle={90}
-      style={[cardStyles.card, styles.tip]}
+      style={styles.tip}
     >
       <Icon name={trickID === trends ? 'trending-up' : 'lightbulb-on'} size={28} color="white" />
       <Box style={styles.column}>
@@ -80,7 +79,15 @@ function Swatch({ theme, color, label }: SwatchProps) {
 }
 
 const styles = StyleSheet.create({
-  tip: { flexDirection: 'row', gap: 12, padding: 16, borderWidth: 0 },
+  tip: {
+    flexDirection: 'row',
+    gap: 12,
+    width: '95%',
+    alignSelf: 'center',
+    marginBottom: 12,
+    padding: 16,
+    borderRadius: 15,
+  },
   column: { flex: 1, flexShrink: 1, paddingRight: 24 },
   title: { ...fonts.bold, fontSize: 17, lineHeight: 22, color: 'white' },
   text: { ...fonts.regular, marginTop: 4, fontSize: 15, lineHeight: 20, color: 'white' },

@@ -1,15 +1,29 @@
-import { StyleSheet } from 'react-native';
+import { fonts } from '../../app/ui/Text';
+import { themed } from '../../app/ui/themed';
 
-export const cardStyles = StyleSheet.create({
+/** What cards of several kinds share. */
+export const cardLook = themed((colors) => ({
   card: {
-    width: '95%',
-    alignSelf: 'center',
-    marginBottom: 12,
-    paddingTop: 12,
-    borderWidth: 1,
-    borderRadius: 15,
+    ...cardStyles.card,
+    backgroundColor: colors.backgroundContent,
+    borderColor: colors.borderColor,
+    boxShadow: colors.cardShadow,
   },
-  bare: { borderColor: 'transparent', borderWidth: 0 },
+  /** At the head of its own page, and among search results. */
+  bare: { borderColor: 'transparent', borderWidth: 0, boxShadow: 'none' },
   /** Below the words, in the same column. */
   body: { marginTop: 10, marginLeft: 70, marginRight: 15 },
-});
+
+  names: { flexDirection: 'row', alignItems: 'center', gap: 5, height: 20 },
+  name: {
+    ...fonts.bold,
+    flexShrink: 1,
+    fontSize: 15,
+    lineHeight: 20,
+    color: colors.secondTextColor,
+  },
+  username: { ...fonts.regular, fontSize: 13, color: colors.quiet },
+  date: { ...fonts.regular, flexShrink: 0, fontSize: 12, lineHeight: 20, color: colors.date },
+  text: { ...fonts.regular, marginTop: 2, fontSize: 15, lineHeight: 20, color: colors.contentText },
+  small: { ...fonts.regular, fontSize: 13, lineHeight: 18, color: colors.quiet },
+}));

@@ -39,3 +39,8 @@ export function withReaction(opinion: Opinion, value: number): Opinion {
     percentUnliked: percentOf(numberUnliked, totalReact),
   };
 }
+
+/** What members give on the bar, from 0 to 100. */
+export function averageOf({ percent, totalReact }: Opinion): number {
+  return totalReact > 0 ? Math.min(100, wholePart(percent / totalReact)) : 0;
+}

@@ -1,5 +1,13 @@
-/** The screens of this folder, and what they are opened with. */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
-export interface QuestionsRoutes {}
+export interface QuestionsRoutes {
+  QuestionsReceived:
+    | {
+        /** Opens with the sharing of the member's own link. */
+        openModalShare?: boolean;
+        askSomeQuestions?: boolean;
+      }
+    | undefined;
+}
 
-export const questionsScreens = {};
+export const questionsScreens = {
+  QuestionsReceived: () => import('./QuestionsReceived'),
+};

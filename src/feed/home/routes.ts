@@ -1,5 +1,6 @@
 /** The screens of this folder, and what they are opened with. */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
-export interface HomeRoutes {}
+export interface HomeRoutes {
+  Home: undefined;
+}
 
-export const homeScreens = {};
+export const homeScreens = { Home: () => import('./Home') };

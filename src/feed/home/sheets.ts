@@ -1,5 +1,16 @@
-/** The sheets of this folder, and what they are opened with. */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
-export interface HomeSheets {}
+import { bottomSheet, dialog } from '../../app/sheets/sheet';
 
-export const homeSheets = {};
+/** The sheets of this folder, and what they are opened with. */
+export interface HomeSheets {
+  modalLangageChoose: { onChoose: (choice: 'EN' | 'all') => void };
+  modalReview: undefined;
+  modalShowQuestionShare: undefined;
+  modalReferInfos: undefined;
+}
+
+export const homeSheets = {
+  modalLangageChoose: bottomSheet(() => import('./sheets/ChooseLanguage')),
+  modalReview: dialog(() => import('./sheets/Review')),
+  modalShowQuestionShare: dialog(() => import('./sheets/ShareQuestions')),
+  modalReferInfos: dialog(() => import('./sheets/Refer'), { popupNumber: 37 }),
+};

@@ -6,7 +6,6 @@ export const startScreens = {};
 
 /** What stands alone on the screen for a state of the account (`appStatus`). */
 export const startGates = {
-  0: () => import('./Loading'),
   [-1]: () => import('./WindowMaintenance'),
   2: () => import('./Update'),
   5: () => import('./UserVerification'),

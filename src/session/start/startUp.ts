@@ -9,6 +9,7 @@ import { postForm } from '../../app/net/requests';
 import { session } from '../../app/net/session';
 import { id, list, number, readAs, record } from '../../app/net/shapes';
 import { Draft } from '../../app/store/contentSignals';
+import { askFirstFeed } from '../../app/store/feedPages';
 import { DataUser } from '../../app/store/records';
 import { dispatch } from '../../app/store/store';
 import { showToast } from '../../app/ui/Toast';
@@ -34,7 +35,11 @@ export async function startUp(): Promise<number> {
   await findServer();
   if (!idUser) return visitor;
   if (!token) return signedOutElsewhere();
-  const [pseudo, picture] = await Promise.all([readText('userPseudo'), readText('userProfileImg')]);
+  const [pseudo, picture, feed] = await Promise.all([
+    readText('userPseudo'),
+    readText('userProfileImg'),
+    readText('homeStatus'),
+  ]);
   Object.assign(session, {
     idUserSession: idUser,
     userTokenAccount: token,
@@ -42,6 +47,7 @@ export async function startUp(): Promise<number> {
     userProfileImg: picture ?? 'default.png',
   });
 
+  if (feed) askFirstFeed(Number(feed));
   const reply = await askMainInfos();
   if (reply.outcome === 'refused' && reply.code === revoked) return signedOutElsewhere();
   if (reply.outcome !== 'done') return maintenance;
@@ -110,7 +116,10 @@ async function begin(infos: Infos): Promise<void> {
   crashReports.setUser(session.idUserSession);
   setAnalyticsUser(session.idUserSession);
   await Promise.all([
-    writeTexts({ userTokenAccount: session.userTokenAccount }),
+    writeTexts({
+      userTokenAccount: session.userTokenAccount,
+      homeStatus: String(infos.homeSelectedCat),
+    }),
     restoreRecentSearches(),
     restoreDrafts(),
   ]);

@@ -9,6 +9,7 @@ import { StateView } from '../StateView';
 import { useColors } from '../theme';
 import { useTexts } from '../texts';
 import { PullToRefresh } from './PullToRefresh';
+import { SteadyHeader } from './SteadyHeader';
 import type { ListView } from './usePagedList';
 
 interface PagedListProps<Row> extends Pick<
@@ -29,11 +30,15 @@ interface PagedListProps<Row> extends Pick<
   keyOf?: (row: Row) => string;
   /** What the list says when there is nothing in it. */
   empty: StateViewProps | ReactElement;
+  /** What it says when nothing could be loaded, where that isn't the app's usual sentence. */
+  failure?: { title: string; retry: string };
   /** The shape of a row that is still to come; drawn over the height of the screen. */
   skeleton?: ReactNode;
   header?: ReactElement | null;
   /** How many screens before the end the next page is asked for. */
   threshold?: number;
+  /** Height at its top that something lies over. */
+  room?: number;
   ref?: Ref<FlashListRef<Row>>;
 }
 
@@ -43,9 +48,11 @@ export function PagedList<Row>({
   children,
   keyOf = idOf,
   empty,
+  failure,
   skeleton,
   header,
   threshold = 1,
+  room = 0,
   ref,
   ...rest
 }: PagedListProps<Row>) {
@@ -53,7 +60,7 @@ export function PagedList<Row>({
   const colors = useColors();
 
   return (
-    <PullToRefresh refreshing={list.refreshing} onRefresh={list.refresh}>
+    <PullToRefresh refreshing={list.refreshing} onRefresh={list.refresh} room={room}>
       {(refreshControl) => (
         <FlashList
           {...rest}
@@ -64,16 +71,16 @@ export function PagedList<Row>({
           onEndReached={list.more}
           onEndReachedThreshold={threshold}
           refreshControl={refreshControl}
-          ListHeaderComponent={header}
+          ListHeaderComponent={header && <SteadyHeader>{header}</SteadyHeader>}
           ListEmptyComponent={
             list.status === 'loading' ? (
               <Loading skeleton={skeleton} />
             ) : list.status === 'failed' ? (
               <StateView
                 kind="failed"
-                title={texts.unableToShow}
-                text={texts.errorOccured}
-                action={{ label: texts.retry, onPress: list.refresh }}
+                title={failure?.title ?? texts.unableToShow}
+                text={failure ? undefined : texts.errorOccured}
+                action={{ label: failure?.retry ?? texts.retry, onPress: list.refresh }}
               />
             ) : 'title' in empty ? (
               <StateView {...empty} />

@@ -6,6 +6,7 @@ import type { PullToRefreshProps } from './PullToRefresh';
 export function PullToRefresh({
   refreshing,
   onRefresh,
+  room,
   children,
 }: PullToRefreshProps): ReactElement {
   const { loader } = useColors();
@@ -13,6 +14,7 @@ export function PullToRefresh({
     <RefreshControl
       refreshing={refreshing}
       onRefresh={onRefresh}
+      progressViewOffset={room}
       tintColor={loader}
       colors={[loader]}
     />,

@@ -8,6 +8,8 @@ import { useColors } from '../theme';
 export interface PullToRefreshProps {
   refreshing: boolean;
   onRefresh: () => void;
+  /** Height at the top that something lies over: the mark comes out below it. */
+  room?: number;
   /** Draws the list; on phones it is handed the system's own refresh control. */
   children: (refreshControl: ReactElement<RefreshControlProps> | undefined) => ReactElement;
 }
@@ -15,7 +17,7 @@ export interface PullToRefreshProps {
 const enough = 72;
 
 /** The browser has no refresh control: this one follows the finger at the top of the list. */
-export function PullToRefresh({ refreshing, onRefresh, children }: PullToRefreshProps) {
+export function PullToRefresh({ refreshing, onRefresh, room = 0, children }: PullToRefreshProps) {
   const area = useRef<View>(null);
   const [pulled, setPulled] = useState(0);
   const colors = useColors();
@@ -66,7 +68,7 @@ export function PullToRefresh({ refreshing, onRefresh, children }: PullToRefresh
           style={[
             styles.mark,
             { backgroundColor: colors.backgroundColorModal, boxShadow: colors.dialogShadow },
-            { opacity: Math.min(1, shown / 40), transform: [{ translateY: shown - 44 }] },
+            { opacity: Math.min(1, shown / 40), transform: [{ translateY: room + shown - 44 }] },
           ]}
         >
           <Spinner size={22} />

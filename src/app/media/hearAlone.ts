@@ -1,0 +1,7 @@
+let stopOther = () => {};
+
+/** One clip is heard at a time, wherever it was started. */
+export function hearAlone(stop: () => void): void {
+  stopOther();
+  stopOther = stop;
+}

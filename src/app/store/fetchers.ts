@@ -1,0 +1,104 @@
+import { postForm } from '../net/requests';
+import { list, number, orNull, record } from '../net/shapes';
+import { keepContents } from './contents';
+import { askFeed, forYouPage } from './feedPages';
+import { DataConversation, MemberGroup } from './messages';
+import { DataNotification } from './notifications';
+import type { DataContent } from './records';
+import { dispatch } from './store';
+
+/**
+ * The lists that the store holds, asked for a page at a time. A `limitNB` of 0 stands for a first
+ * page. Each resolves once the store has the answer or knows that there is none.
+ */
+
+const feed = newestPages();
+
+/** Contents chosen for the member. */
+export async function fetchHomeFromAPI(
+  limitNB = 0,
+  shown: readonly DataContent[] = [],
+  mode = 1,
+): Promise<void> {
+  const isWanted = feed.ask(limitNB);
+  dispatch({ type: 'FETCHING_HOME', limitNB });
+  const reply = await askFeed(forYouPage(limitNB, shown, mode));
+  if (!isWanted()) return;
+  if (reply.outcome !== 'done') {
+    dispatch({ type: 'FETCHING_HOME_FAILURE' });
+    return;
+  }
+  keepContents(reply.data);
+  dispatch({ type: 'FETCHING_HOME_SUCCESS', limitNB, homeContents: reply.data });
+}
+
+const Conversations = record({ messages: list(DataConversation), group: orNull(MemberGroup) });
+const conversations = newestPages();
+
+/** `shown` holds the ids of the conversations on screen. */
+export async function fetchMessagesFromAPI(
+  limitNB = 0,
+  shown?: readonly string[],
+  refreshing = false,
+): Promise<void> {
+  const isWanted = conversations.ask(limitNB);
+  dispatch({ type: 'FETCHING_MESSAGES', limitNB, refreshing });
+  const reply = await postForm({
+    path: '/app/social/messages/MessagesShow.php',
+    fields: { getMessages: 1, limitNbContents: limitNB, indexAlreadyLoaded: shown ?? '' },
+    shape: Conversations,
+    bare: true,
+  });
+  if (!isWanted()) return;
+  if (reply.outcome === 'done') {
+    dispatch({ type: 'FETCHING_MESSAGES_SUCCESS', limitNB, ...reply.data });
+  } else {
+    dispatch({ type: 'FETCHING_MESSAGES_FAILURE' });
+  }
+}
+
+const Notifications = record({
+  dataNotifications: list(DataNotification),
+  countUnreadNotifications: number,
+});
+const notifications = newestPages();
+
+/** `shown` holds the ids of the notifications on screen. */
+export async function fetchNotificationsFromAPI(
+  limitNb = 0,
+  shown?: readonly string[],
+  refreshing = false,
+): Promise<void> {
+  const isWanted = notifications.ask(limitNb);
+  dispatch({ type: 'FETCHING_NOTIFICATIONS', limitNB: limitNb, refreshing });
+  const reply = await postForm({
+    path: '/app/social/notifications/notificationShow.php',
+    fields: { newVersionLoadAll: 1, limitNb, indexAlreadyLoaded: shown ?? '' },
+    shape: Notifications,
+    bare: true,
+  });
+  if (!isWanted()) return;
+  if (reply.outcome !== 'done') {
+    dispatch({ type: 'FETCHING_NOTIFICATIONS_FAILURE' });
+    return;
+  }
+  const { dataNotifications, countUnreadNotifications: value } = reply.data;
+  dispatch({
+    type: 'FETCHING_NOTIFICATIONS_SUCCESS',
+    limitNB: limitNb,
+    notifications: dataNotifications,
+  });
+  dispatch({ type: 'SET_NOTIFICATIONS', value });
+}
+
+/** A page that was asked for before the last first page no longer fits the list. */
+function newestPages() {
+  let beginnings = 0;
+  return {
+    ask(limitNB: number): () => boolean {
+      if (limitNB === 0) beginnings += 1;
+      const asked = beginnings;
+      return () => asked === beginnings;
+    },
+  };
+}

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../app/navigation';
+import { Main } from '../../app/texts';
+import { Face } from '../../app/ui/Face';
+import { Text } from '../../app/ui/Text';
+import { Touchable } from '../../app/ui/Touchable';
+import { useTexts } from '../../app/ui/texts';
+import type { Person } from './useAnswers';
+
+/** Whose content it is. An anonymous author has no name and no profile to open. */
+export function Author({ author, subject }: { author: Person; subject: string }) {
+  const { anonymous } = useTexts(Main);
+  return (
+    <Touchable
+      disabled={!author.pseudo}
+      onPress={() => pushScreen('Profile', { id: author.id_user })}
+      style={styles.strip}
+    >
+      <Face picture={author.profile_img} size={50} />
+      <View style={styles.words}>
+        <Text size="name" numberOfLines={1} style={styles.white}>
+          {author.pseudo || anonymous}
+        </Text>
+        <Text numberOfLines={2} style={styles.white}>
+          {subject}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, paddingTop: 4 },
+  words: { flex: 1 },
+  white: { color: 'white' },
+});

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from '../../app/store/store';
+import { Face } from '../../app/ui/Face';
+import { Text } from '../../app/ui/Text';
+
+/** The member looks at somebody whose secret can be had. */
+export function Glance({ children }: { children: ReactNode }) {
+  const picture = useStore(({ profileUpdate }) => profileUpdate.userInfos.profile_img);
+  return (
+    <View style={styles.faces}>
+      <Face picture={picture} size={80} />
+      <Text style={styles.eye}>👁️</Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  faces: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    paddingTop: 8,
+  },
+  eye: { fontSize: 35, lineHeight: 44 },
+});

@@ -1,0 +1,84 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gradient } from '../../platform/Gradient';
+import { colourSystemBars } from '../../platform/systemBars';
+import { applyTheme } from '../../app/applyTheme';
+import type { ScreenProps } from '../../app/navigation';
+import { getState } from '../../app/store/store';
+import { PageTabs } from '../../app/ui/PageTabs';
+import { Pager } from '../../app/ui/Pager';
+import { Spinner } from '../../app/ui/Spinner';
+import { useTexts } from '../../app/ui/texts';
+import { Author } from './Author';
+import * as texts from './texts';
+import { useAnswers } from './useAnswers';
+import { Views } from './Views';
+import { Votes } from './Votes';
+
+const bar = 'rgb(34, 146, 165)';
+
+/** Who looked at a content and who answered it, and what. Blue in every theme. */
+export default function UserShowAnswersDetective({
+  navigation,
+  route: { params },
+}: ScreenProps<'UserShowAnswersDetective'>) {
+  const { title, seen2, reactions } = useTexts(texts.UserShowAnswersDetective);
+  const [page, setPage] = useState(params.goTo === 'votes' ? 1 : 0);
+  const { answers, ...actions } = useAnswers(params, () => navigation.goBack());
+  const isOpinion = ['opinion', 'likeornot'].includes(params.typeContent);
+
+  useLayoutEffect(
+    () =>
+      navigation.setOptions({
+        title,
+        headerTintColor: 'white',
+        headerShadowVisible: false,
+        headerStyle: { backgroundColor: bar },
+      }),
+    [navigation, title],
+  );
+  useEffect(() => {
+    colourSystemBars('rgb(21, 137, 209)', 'light');
+    return () => applyTheme(getState().mainReducer.themeStyled);
+  }, []);
+
+  return (
+    <Gradient colors={['rgb(46, 191, 205)', 'rgb(21, 137, 209)']} style={styles.page}>
+      {answers ? (
+        <>
+          <View style={styles.top}>
+            <Author author={answers.infosContent} subject={answers.infosContent.subject} />
+            <PageTabs
+              ink="white"
+              tabs={[
+                {
+                  title: answers.canSeeViews ? `${answers.dataUsersViews.length} ${seen2}` : seen2,
+                },
+                { title: `${answers.dataContents.length} ${isOpinion ? reactions : 'Votes'}` },
+              ]}
+              page={page}
+              onChange={setPage}
+              style={styles.tabs}
+            />
+          </View>
+          <Pager page={page} onChange={setPage}>
+            <Views answers={answers} onUnlock={actions.unlock} unlocking={actions.unlocking} />
+            <Votes
+              answers={answers}
+              photos={['poll_photos', 'pollPhotosVotes'].includes(params.typeContent)}
+              onReveal={actions.reveal}
+            />
+          </Pager>
+        </>
+      ) : (
+        <Spinner size={44} color="white" />
+      )}
+    </Gradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  top: { backgroundColor: bar },
+  tabs: { borderBottomColor: 'rgb(26, 114, 137)' },
+});

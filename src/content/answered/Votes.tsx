@@ -1,0 +1,99 @@
+import { StyleSheet } from 'react-native';
+import { getMediaURL } from '../../app/net/medias';
+import { Box, Tap, Words } from '../../app/ui/Light';
+import { Photo } from '../../app/ui/Photo';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { Picture } from '../../app/ui/pictures/Picture';
+import { Spinner } from '../../app/ui/Spinner';
+import { fonts } from '../../app/ui/Text';
+import { useTexts } from '../../app/ui/texts';
+import { People } from './People';
+import { PersonRow } from './PersonRow';
+import { answerPrice } from './seeAnswer';
+import { UserShowAnswersDetective } from './texts';
+import type { Answers, Voter } from './useAnswers';
+
+interface VotesProps {
+  answers: Answers;
+  /** The answers are photos. */
+  photos: boolean;
+  onReveal: (voter: Voter) => void;
+}
+
+/** Everybody who answered, and what, as far as the member may see it. */
+export function Votes({ answers, photos, onReveal }: VotesProps) {
+  const texts = useTexts(UserShowAnswersDetective);
+
+  return (
+    <People people={answers.dataContents as Voter[]} nobody={texts.noUser}>
+      {(voter) => (
+        <PersonRow
+          person={voter}
+          hidden={texts.hidden}
+          masked={photos && !answers.canSeeViews}
+          right={
+            voter.answer === null ? (
+              <Reveal voter={voter} label={texts.discover} onReveal={onReveal} />
+            ) : (
+              photos && (
+                <Photo
+                  source={getMediaURL('contents/polls_photos/poll_photos_media/', voter.answer)}
+                  fit="contain"
+                  style={styles.photo}
+                />
+              )
+            )
+          }
+        >
+          {!photos && (
+            <Box style={styles.answer}>
+              {voter.answer !== null && <Icon name="check-circle" size={16} color="white" />}
+              <Words style={[styles.words, voter.answer === null && styles.hidden]}>
+                {voter.answer ?? texts.answerHidden}
+              </Words>
+            </Box>
+          )}
+        </PersonRow>
+      )}
+    </People>
+  );
+}
+
+interface RevealProps {
+  voter: Voter;
+  label: string;
+  onReveal: (voter: Voter) => void;
+}
+
+function Reveal({ voter, label, onReveal }: RevealProps) {
+  return (
+    <Tap
+      label={`${label}: ${voter.pseudo}, ${answerPrice} Doro`}
+      onPress={() => onReveal(voter)}
+      style={[styles.reveal, !voter.busy && styles.button]}
+    >
+      {voter.busy ? (
+        <Spinner size={24} color="white" />
+      ) : (
+        <>
+          <Words style={styles.label}>{label}</Words>
+          <Box style={styles.price}>
+            <Words style={styles.label}>{answerPrice}</Words>
+            <Picture name="gigs" size={16} />
+          </Box>
+        </>
+      )}
+    </Tap>
+  );
+}
+
+const styles = StyleSheet.create({
+  answer: { flexDirection: 'row', gap: 5 },
+  words: { ...fonts.regular, flexShrink: 1, fontSize: 15, lineHeight: 20, color: 'white' },
+  hidden: { color: 'lightgrey' },
+  photo: { width: 80, height: 80, borderRadius: 7 },
+  reveal: { width: 96, height: 48, alignItems: 'center', justifyContent: 'center' },
+  button: { borderRadius: 15, backgroundColor: 'white' },
+  label: { ...fonts.bold, fontSize: 15, lineHeight: 19, color: 'rgb(14, 92, 140)' },
+  price: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,30 @@
+import type { Request } from '../../app/net/useRequest';
+import { record, text } from '../../app/net/shapes';
+import { spendGigs } from '../../app/spendGigs';
+
+/** In Doro. */
+export const answerPrice = 50;
+
+const Answer = record({ answer: text });
+
+interface Voted {
+  idContent: string;
+  typeContent: string;
+}
+
+/** Pays to see what one member chose. */
+export function seeAnswer(
+  { idContent, typeContent }: Voted,
+  idElseUser: string,
+  show: (answer: string) => void,
+): Request<{ answer: string }> {
+  return {
+    path: '/app/contents/contentSeeAnswer.php',
+    fields: { idContent, idElseUser, typeContent, type: 'seeAnswer' },
+    shape: Answer,
+    onDone({ answer }) {
+      spendGigs(answerPrice);
+      show(answer);
+    },
+  };
+}

@@ -1,0 +1,66 @@
+import { section } from '../../app/ui/texts';
+
+export const UserShowAnswersDetective = section(
+  {
+    title: 'Qui a répondu\u00a0?',
+    seen2: 'Vues',
+    reactions: 'Réactions',
+    uniqView: 'personnes ont vu ce contenu',
+    seen: 'vues',
+    lastViews: 'Dernières vues',
+    hidden: 'Masqué',
+    noSee: "Personne n'a encore vu ce contenu",
+    functionUnlock: 'Qui regarde ce contenu\u00a0?',
+    functionUnlockDesc: 'Découvre qui est passé par là, et qui revient sans cesse',
+    detective: 'Devenir Détective',
+    pay: 'Débloquer',
+    access: 'Tu vois maintenant qui a regardé ce contenu',
+    answerHidden: 'Réponse masquée',
+    discover: 'Découvrir',
+    noUser: "Personne n'a encore répondu",
+  },
+  {
+    title: 'Who answered?',
+    seen2: 'Views',
+    reactions: 'Reactions',
+    uniqView: 'people saw this post',
+    seen: 'views',
+    lastViews: 'Latest views',
+    hidden: 'Hidden',
+    noSee: 'Nobody has seen this post yet',
+    functionUnlock: 'Who looks at this post?',
+    functionUnlockDesc: 'Find out who came by, and who keeps coming back',
+    detective: 'Become a Detective',
+    pay: 'Unlock',
+    access: 'You can now see who looked at this post',
+    answerHidden: 'Hidden answer',
+    discover: 'Discover',
+    noUser: 'Nobody has answered yet',
+  },
+);
+
+/** The sheet that reveals one voter's answer, and the one that tells of it. */
+export const SeeAnswer = section(
+  {
+    seeResponse: 'La réponse de',
+    seeAnswer: 'Envie de savoir ce que répond',
+    seeAnswer2: 'Découvre-le tout de suite',
+    seeAnswerBtn: 'Voir la réponse',
+    chossedAnswer: 'La réponse de',
+    noGigs: "😔 Tu n'as pas assez de Doro pour voir la réponse de",
+    getGigs: 'Obtenir des Doro',
+    seeOther: 'Qui a répondu quoi\u00a0?',
+    seeOtherDesc: "Reste appuyé sur le nom d'un membre pour découvrir la réponse qu'il a choisie",
+  },
+  {
+    seeResponse: 'The answer of',
+    seeAnswer: 'Want to know the answer of',
+    seeAnswer2: 'Find out right away',
+    seeAnswerBtn: 'See the answer',
+    chossedAnswer: 'The answer of',
+    noGigs: "😔 You don't have enough Doro to see the answer of",
+    getGigs: 'Get Doro',
+    seeOther: 'Who answered what?',
+    seeOtherDesc: "Press and hold a member's name to find out which answer they chose",
+  },
+);

@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { Read } from '../../app/net/shapes';
+import { flag, id, list, number, record, text, textOrNull } from '../../app/net/shapes';
+import { useRequest } from '../../app/net/useRequest';
+import { spendGigs } from '../../app/spendGigs';
+import { showToast } from '../../app/ui/Toast';
+import { textsNow } from '../../app/ui/texts';
+import type { AnsweredRoutes } from './routes';
+import { seeAnswer } from './seeAnswer';
+import { UserShowAnswersDetective } from './texts';
+
+/** Empty where the service keeps the member's name to itself. */
+const person = { id_user: text, pseudo: text, profile_img: text };
+
+/** `answer`: the words or the photo's file; null until the member may see it. */
+const Voter = record({ id, ...person, answer: textOrNull });
+const Viewer = record({ id, ...person, date: text });
+const Regular = record({ ...person, nbViewsUser: number });
+
+const Answers = record({
+  infosContent: record({ ...person, subject: text }),
+  dataContents: list(Voter),
+  dataUsersViews: list(Viewer),
+  uniqueViews: number,
+  topUsersViews: list(Regular),
+  canSeeViews: flag,
+});
+export type Answers = Read<typeof Answers>;
+export type Person = Answers['infosContent'] | Voter | Viewer | Regular;
+export type Voter = Read<typeof Voter> & { busy?: boolean };
+export type Viewer = Read<typeof Viewer>;
+export type Regular = Read<typeof Regular>;
+
+/** In Doro. */
+const viewsPrice = 200;
+
+/** Who answered and who looked at a content, and what can be paid to see more of it. */
+export function useAnswers(
+  { idContent, typeContent }: AnsweredRoutes['UserShowAnswersDetective'],
+  onFailed: () => void,
+) {
+  const content = { idContent, typeContent };
+  const [answers, setAnswers] = useState<Answers | null>(null);
+  const changeVoter = (id: string, change: Partial<Voter>) =>
+    setAnswers(
+      (now) =>
+        now && {
+          ...now,
+          dataContents: now.dataContents.map((one) =>
+            one.id === id ? { ...one, ...change } : one,
+          ),
+        },
+    );
+
+  const [load] = useRequest(() => ({
+    path: '/app/economy/detectiveShowAnswers.php',
+    fields: content,
+    shape: Answers,
+    onDone: (loaded) =>
+      // What was revealed on this page stays revealed.
+      setAnswers((now) => (now ? { ...loaded, dataContents: now.dataContents } : loaded)),
+    onRefused: answers ? undefined : onFailed,
+    onFailed: answers ? undefined : onFailed,
+  }));
+  const start = useEffectEvent(() => void load());
+  useEffect(() => start(), []);
+
+  const [reveal] = useRequest(({ id, id_user }: Voter) => ({
+    ...seeAnswer(content, id_user, (answer) => changeVoter(id, { answer, busy: false })),
+    now: () => changeVoter(id, { busy: true }),
+    undo: () => changeVoter(id, { busy: false }),
+  }));
+
+  const [unlock, unlocking] = useRequest(() => ({
+    path: '/app/contents/contentActions.php',
+    fields: { ...content, action: 'userContentViewStat' },
+    onDone() {
+      spendGigs(viewsPrice);
+      setAnswers((now) => now && { ...now, canSeeViews: true });
+      showToast(textsNow(UserShowAnswersDetective).access, 'long');
+      void load();
+    },
+  }));
+
+  return {
+    answers,
+    reveal: (voter: Voter) => void (!voter.busy && reveal(voter)),
+    unlock: () => void unlock(),
+    unlocking,
+  };
+}

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { Box, Words } from '../../app/ui/Light';
+import type { Colors } from '../../app/ui/theme';
+import { cardLook } from './styles';
+
+interface NamesProps {
+  name: string;
+  /** Members who post without a name have none. */
+  username?: string;
+  date: ReactNode;
+  /** A colour that the member chose for their name. */
+  color?: string | null;
+  colors: Colors;
+  onPress?: () => void;
+  children?: ReactNode;
+}
+
+/** Who wrote it, and when. In want of room the username shortens first, then the name. */
+export function Names({ name, username, date, color, colors, onPress, children }: NamesProps) {
+  const look = cardLook(colors);
+  return (
+    <Box style={look.names}>
+      <Words lines={1} style={[look.name, color ? { color } : null]} onPress={onPress}>
+        {name || username}
+        {username ? (
+          <Words within style={look.username}>
+            {`  @${username}`}
+          </Words>
+        ) : null}
+      </Words>
+      {typeof date === 'string' ? <Words style={look.date}>{date}</Words> : date}
+      {children}
+    </Box>
+  );
+}

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import type { Opinion } from '../../app/store/records';
+import { Box, Words } from '../../app/ui/Light';
+import { ProgressBar } from '../../app/ui/ProgressBar';
+import { Slider } from '../../app/ui/Slider';
+import { fonts } from '../../app/ui/Text';
+import { themed } from '../../app/ui/themed';
+import { useTexts } from '../../app/ui/texts';
+import { cardColors } from './cardColors';
+import type { PartProps } from './PostedCard';
+import { Card } from './texts';
+import { averageOf } from './votes';
+
+interface ReactionBarProps extends PartProps<Opinion> {
+  emoji: string;
+  onReact: (value: number) => void;
+}
+
+/** Anything between nothing and everything; once given, what all say on average. */
+export function ReactionBar({ item, colors, emoji, onReact }: ReactionBarProps) {
+  const texts = useTexts(Card);
+  const [value, setValue] = useState(50);
+  const look = barLook(colors);
+
+  if (item.userReact === -1) {
+    return (
+      <Box style={look.row}>
+        <Words style={look.emoji}>{emoji}</Words>
+        <Box style={look.slider}>
+          <Slider label={texts.yourValue} value={value} onChange={setValue} onDone={onReact} />
+        </Box>
+      </Box>
+    );
+  }
+  const average = averageOf(item);
+  return (
+    <Box style={look.row}>
+      <Words style={look.emoji}>{emoji}</Words>
+      <Box style={look.bar}>
+        <ProgressBar
+          share={average / 100}
+          color={cardColors(item, colors).mine}
+          style={look.share}
+        />
+        <Words style={look.average}>{`${texts.average} ${average}%`}</Words>
+      </Box>
+    </Box>
+  );
+}
+
+const barLook = themed((colors) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+  emoji: { fontSize: 24, lineHeight: 30 },
+  slider: { flex: 1 },
+  bar: {
+    flex: 1,
+    height: 32,
+    justifyContent: 'center',
+    borderRadius: 16,
+    overflow: 'hidden',
+    backgroundColor: colors.borderColor,
+    boxShadow: colors.raisedShadow,
+  },
+  share: { borderRadius: 0 },
+  average: {
+    ...fonts.semi,
+    paddingHorizontal: 12,
+    fontSize: 13,
+    lineHeight: 18,
+    color: colors.secondTextColor,
+  },
+}));

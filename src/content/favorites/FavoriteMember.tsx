@@ -1,0 +1,117 @@
+import { StyleSheet } from 'react-native';
+import { pushScreen } from '../../app/navigation';
+import { postForm } from '../../app/net/requests';
+import type { FavoriteUser } from '../../app/store/records';
+import { dispatch } from '../../app/store/store';
+import { Main } from '../../app/texts';
+import { Avatar } from '../../app/ui/Avatar';
+import { Box, Ground, Tap, Words } from '../../app/ui/Light';
+import type { IconName } from '../../app/ui/pictures/glyphs';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { fonts } from '../../app/ui/Text';
+import { showToast } from '../../app/ui/Toast';
+import type { Colors } from '../../app/ui/theme';
+import { useColors } from '../../app/ui/theme';
+import { textsNow, useTexts } from '../../app/ui/texts';
+import { Favorites } from './texts';
+
+/** What the service says of a member who is there, in any language. */
+const there = 'En ligne';
+
+/** A favourite member, and what they did today. */
+export function FavoriteMember({ user }: { user: FavoriteUser }) {
+  const colors = useColors();
+  const { online } = useTexts(Main);
+  const texts = useTexts(Favorites);
+  const isThere = user.lastOnline === there;
+
+  return (
+    <Ground
+      label={user.pseudo}
+      onPress={() => pushScreen('Profile', { id: user.id })}
+      style={styles.row}
+    >
+      <Avatar user={user} id={user.id} size={50} />
+      <Box style={styles.words}>
+        <Words lines={1} style={[styles.name, { color: colors.secondTextColor }]}>
+          {user.pseudo}
+        </Words>
+        <Box style={styles.presence}>
+          {isThere && <Box style={styles.dot} />}
+          <Words lines={1} style={[styles.when, { color: isThere ? green : colors.quiet }]}>
+            {isThere ? online : user.lastOnline}
+          </Words>
+        </Box>
+      </Box>
+      <Today
+        icon="comment-question-outline"
+        label={texts.answeredToday}
+        count={user.countAnsweredQuestionToday}
+        colors={colors}
+      />
+      <Today
+        icon="plus-circle-outline"
+        label={texts.createdToday}
+        count={user.countContentsCreatedToday}
+        colors={colors}
+      />
+      <Tap
+        label={`${texts.deleteFav} ${user.pseudo}`}
+        onPress={() => takeOut(user)}
+        style={styles.star}
+      >
+        <Icon name="star" size={24} color="rgb(255, 199, 0)" />
+      </Tap>
+    </Ground>
+  );
+}
+
+interface TodayProps {
+  icon: IconName;
+  label: string;
+  count: number;
+  colors: Colors;
+}
+
+function Today({ icon, label, count, colors }: TodayProps) {
+  if (count <= 0) return null;
+  return (
+    <Box style={styles.today}>
+      <Icon name={icon} size={20} color={colors.quiet} />
+      <Words label={`${count} ${label}`} style={[styles.count, { color: colors.quiet }]}>
+        {count}
+      </Words>
+    </Box>
+  );
+}
+
+/** Out of the list at once; should the service not hear of it, the next load brings them back. */
+function takeOut({ id, pseudo }: FavoriteUser): void {
+  showToast(`${pseudo} ${textsNow(Favorites).deletedFav}`);
+  dispatch({ type: 'DELETE_FAVORITE_USER', value: id });
+  void postForm({
+    path: '/app/contents/favoritesActions.php',
+    fields: { action: 'setUser', value: id },
+  });
+}
+
+const green = 'rgb(39,168,90)';
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 66,
+    paddingLeft: 18,
+    paddingRight: 6,
+  },
+  words: { flex: 1, flexShrink: 1, marginLeft: 2 },
+  name: { ...fonts.semi, fontSize: 16, lineHeight: 20 },
+  presence: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: green },
+  when: { ...fonts.regular, fontSize: 13, lineHeight: 18 },
+  today: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  count: { ...fonts.medium, fontSize: 13, lineHeight: 18 },
+  star: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});

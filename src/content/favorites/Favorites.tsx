@@ -1,0 +1,70 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../app/navigation';
+import { Main } from '../../app/texts';
+import { PagedList } from '../../app/ui/lists/PagedList';
+import { Motion } from '../../app/ui/Motion';
+import { PageTabs } from '../../app/ui/PageTabs';
+import { Pager } from '../../app/ui/Pager';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { RowSkeleton } from '../../app/ui/Skeleton';
+import { showToast } from '../../app/ui/Toast';
+import { useTexts } from '../../app/ui/texts';
+import { ContentList } from '../ContentList';
+import { FavoriteMember } from './FavoriteMember';
+import * as texts from './texts';
+import { useFavorites } from './useFavorites';
+
+const gold = '#cca404';
+
+/** The members and the contents that the member keeps at hand. */
+export default function Favorites({ navigation }: ScreenProps<'Favorites'>) {
+  const words = useTexts(texts.Favorites);
+  const { users, contents } = useTexts(Main);
+  const [page, setPage] = useState(0);
+  const favorites = useFavorites((error) => {
+    navigation.goBack();
+    showToast(error);
+  });
+
+  useLayoutEffect(
+    () => navigation.setOptions({ title: words.myFavorites }),
+    [navigation, words.myFavorites],
+  );
+
+  return (
+    <View style={styles.fill}>
+      <PageTabs
+        tabs={[
+          { title: users, color: gold },
+          { title: contents, color: gold },
+        ]}
+        page={page}
+        onChange={setPage}
+      />
+      <Pager page={page} onChange={setPage}>
+        <PagedList
+          list={favorites.users}
+          skeleton={<RowSkeleton />}
+          empty={{ icon: <Star />, sticker: '👋', title: words.noFav, text: words.addFavInfo }}
+        >
+          {(user) => <FavoriteMember user={user} />}
+        </PagedList>
+        <ContentList
+          list={favorites.contents}
+          empty={{ icon: <Star />, title: words.noFavContent, text: words.addFavInfo2 }}
+        />
+      </Pager>
+    </View>
+  );
+}
+
+function Star() {
+  return (
+    <Motion motion="pulse">
+      <Icon name="star" size={60} color={gold} />
+    </Motion>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

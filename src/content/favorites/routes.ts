@@ -1,0 +1,7 @@
+export interface FavoritesRoutes {
+  Favorites: undefined;
+}
+
+export const favoritesScreens = {
+  Favorites: () => import('./Favorites'),
+};

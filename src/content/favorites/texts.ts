@@ -1,0 +1,26 @@
+import { section } from '../../app/ui/texts';
+
+export const Favorites = section(
+  {
+    myFavorites: 'Mes favoris',
+    deletedFav: "n'est plus dans tes favoris",
+    deleteFav: 'Retirer des favoris\u00a0:',
+    noFav: 'Aucun membre en favori',
+    addFavInfo: "Ouvre les infos d'un profil et touche l'étoile pour le garder ici",
+    noFavContent: 'Aucun contenu en favori',
+    addFavInfo2: 'Reste appuyé sur un contenu et ajoute-le aux favoris pour le retrouver ici',
+    answeredToday: "questions répondues aujourd'hui",
+    createdToday: "contenus créés aujourd'hui",
+  },
+  {
+    myFavorites: 'My favourites',
+    deletedFav: 'is no longer in your favourites',
+    deleteFav: 'Remove from favourites:',
+    noFav: 'No favourite members',
+    addFavInfo: "Open a profile's information and touch the star to keep it here",
+    noFavContent: 'No favourite posts',
+    addFavInfo2: 'Press and hold a post and add it to your favourites to find it here',
+    answeredToday: 'questions answered today',
+    createdToday: 'posts created today',
+  },
+);

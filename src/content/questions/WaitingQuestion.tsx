@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import { pushScreen } from '../../app/navigation';
+import { Main } from '../../app/texts';
+import { Tap, Words } from '../../app/ui/Light';
+import { fonts } from '../../app/ui/Text';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { QuestionRow } from './QuestionRow';
+import type { Question } from './records';
+
+/** Somebody waits for the member's answer. */
+export function WaitingQuestion({ question, onOpen }: { question: Question; onOpen: () => void }) {
+  const colors = useColors();
+  const { anonymous } = useTexts(Main);
+  const hidden = question.anonymous;
+
+  return (
+    <QuestionRow
+      question={question}
+      colors={colors}
+      name={hidden ? anonymous : question.pseudo}
+      picture={hidden ? null : question.profile_img}
+      onPress={onOpen}
+      onOpenProfile={hidden ? undefined : () => pushScreen('Profile', { id: question.id_user })}
+      right={
+        <Tap onPress={onOpen} style={styles.actions}>
+          <Words style={[styles.label, { color: colors.mainTextColor }]}>Actions...</Words>
+        </Tap>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: { marginLeft: 'auto', marginVertical: -10, paddingVertical: 10 },
+  label: { ...fonts.semi, fontSize: 13, lineHeight: 20 },
+});

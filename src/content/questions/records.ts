@@ -1,0 +1,21 @@
+import type { Read } from '../../app/net/shapes';
+import { changed, flag, read, record } from '../../app/net/shapes';
+import { QuestionReceived } from '../../app/store/records';
+
+const fields = record({
+  ...QuestionReceived.entries,
+  typeContent: read(() => 'question_received' as const, 'question_received' as const),
+  /** The member asked it themselves. */
+  asked: flag,
+  answered: flag,
+  /** Whether others may answer below; it goes back with the answer as it came. */
+  participationStatus: read((value) => value, undefined),
+  /** It looks like one to report: the member is asked before they answer. */
+  reportWanted: flag,
+});
+
+/** A question, answered or not. Nothing of who asked an anonymous one can be drawn by mistake. */
+export const Question = changed(fields, (question) =>
+  question.anonymous && !question.asked ? { ...question, pseudo: '', profile_img: '' } : question,
+);
+export type Question = Read<typeof Question>;

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { number, record } from '../../../app/net/shapes';
+import { useRequest } from '../../../app/net/useRequest';
+import { useSheet } from '../../../app/sheets/openSheet';
+import { Main } from '../../../app/texts';
+import { Button } from '../../../app/ui/Button';
+import { Field } from '../../../app/ui/Field';
+import { Motion } from '../../../app/ui/Motion';
+import { Icon } from '../../../app/ui/pictures/Icon';
+import { SheetPanel } from '../../../app/ui/SheetPanel';
+import { Text } from '../../../app/ui/Text';
+import { showToast } from '../../../app/ui/Toast';
+import { useTexts } from '../../../app/ui/texts';
+import { QuestionsReceived } from '../texts';
+import { useUnsent } from '../useUnsent';
+
+const Sent = record({ info: number });
+
+/** A question to members whom chance picks. */
+export default function AskAtRandom() {
+  const main = useTexts(Main);
+  const texts = useTexts(QuestionsReceived);
+  const { close, busy } = useSheet();
+  const [question, write] = useUnsent('at random');
+  const [receivers, setReceivers] = useState(0);
+  const [send] = useRequest(() => ({
+    path: '/app/contents/questions/questionsReceivedRandom.php',
+    fields: { question },
+    shape: Sent,
+    sheet: 'stays',
+    onDone({ info }) {
+      setReceivers(info);
+      if (info > 0) write('');
+      else showToast(texts.receivedQstNone);
+    },
+  }));
+
+  if (receivers > 0) {
+    return (
+      <SheetPanel>
+        <View style={styles.sent}>
+          <Motion motion="grow">
+            <Icon name="check-circle" size={72} color="rgb(39,168,90)" />
+          </Motion>
+          <Text size="dialog" center>
+            {receivers} {receivers === 1 ? texts.receivedQstOne : texts.receivedQst}
+          </Text>
+          <Button kind="second" label={main.close} onPress={close} />
+        </View>
+      </SheetPanel>
+    );
+  }
+  return (
+    <SheetPanel title={texts.sendQuestion} text={texts.sendQuestionDesc}>
+      <Field
+        autoFocus
+        multiline
+        label={texts.askQuestionPlaceholder}
+        value={question}
+        onChangeText={write}
+        editable={!busy}
+      />
+      <Button
+        full
+        icon="shuffle-variant"
+        label={main.send}
+        busy={busy}
+        onPress={() => (question.trim() ? void send() : showToast(texts.writeQuestion))}
+        style={styles.send}
+      />
+    </SheetPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  send: { marginTop: 12 },
+  sent: { alignItems: 'center', gap: 16, paddingVertical: 24 },
+});

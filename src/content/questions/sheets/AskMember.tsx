@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRequest } from '../../../app/net/useRequest';
+import { useSheet } from '../../../app/sheets/openSheet';
+import { useStore } from '../../../app/store/store';
+import { Main } from '../../../app/texts';
+import { Button } from '../../../app/ui/Button';
+import { Face } from '../../../app/ui/Face';
+import { Field } from '../../../app/ui/Field';
+import { Picture } from '../../../app/ui/pictures/Picture';
+import { SheetPanel } from '../../../app/ui/SheetPanel';
+import { Switch } from '../../../app/ui/Switch';
+import { Text } from '../../../app/ui/Text';
+import { showToast } from '../../../app/ui/Toast';
+import { useColors } from '../../../app/ui/theme';
+import { useTexts } from '../../../app/ui/texts';
+import type { QuestionsSheets } from '../sheets';
+import { AskMember as Texts } from '../texts';
+import { useUnsent } from '../useUnsent';
+
+/** A question to one member, with or without the asker's name. */
+export default function AskMember({ user, profileColor }: QuestionsSheets['modalAskQuestion']) {
+  const main = useTexts(Main);
+  const texts = useTexts(Texts);
+  const colors = useColors();
+  const { busy } = useSheet();
+  const ownPicture = useStore(({ profileUpdate }) => profileUpdate.userInfos.profile_img);
+  const [question, write] = useUnsent(`to ${user.id}`);
+  const [anonymous, setAnonymous] = useState(false);
+  const [send] = useRequest(() => ({
+    path: '/app/contents/questions/questionsReceivedActions.php',
+    fields: {
+      action: 'ask',
+      idElseUser: user.id,
+      question,
+      anonymous,
+      pseudoElseUser: user.pseudo,
+    },
+    sheet: 'closesWhenDone',
+    onDone() {
+      write('');
+      showToast(texts.questionSended);
+    },
+  }));
+
+  function hide(hidden: boolean) {
+    if (hidden && !user.isUserWantReceivedAnonymQuestion) showToast(texts.noReceiveAnonymous);
+    else setAnonymous(hidden);
+  }
+
+  return (
+    <View style={styles.sheet}>
+      <View style={[styles.face, { backgroundColor: colors.backgroundColorModal }]}>
+        <Face picture={user.profileImg} size={64} />
+      </View>
+      <SheetPanel style={styles.panel}>
+        <Text size="heading" center numberOfLines={1}>
+          {user.pseudo}
+        </Text>
+        <Field
+          autoFocus
+          multiline
+          label={`${texts.askYourQuestion} ${user.pseudo}`}
+          value={question}
+          onChangeText={write}
+          editable={!busy}
+          style={styles.field}
+        />
+        <View style={styles.anonymous}>
+          {anonymous ? (
+            <Picture name="userHidden" size={38} />
+          ) : (
+            <Face picture={ownPicture} size={38} />
+          )}
+          <View style={styles.words}>
+            <Text size="option" style={profileColor && { color: profileColor }}>
+              {main.anonymous}
+            </Text>
+            <Text size="username" color="quiet">
+              {texts.anonymousDesc}
+            </Text>
+          </View>
+          <Switch
+            label={main.anonymous}
+            on={anonymous}
+            onChange={hide}
+            color={profileColor}
+            disabled={busy}
+          />
+        </View>
+        <Button
+          full
+          label={main.send}
+          color={profileColor}
+          busy={busy}
+          onPress={() => void (question.trim() && send())}
+        />
+      </SheetPanel>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flexShrink: 1 },
+  face: { alignSelf: 'center', zIndex: 1, marginBottom: -35, padding: 3, borderRadius: 35 },
+  panel: { paddingTop: 40 },
+  field: { marginTop: 12 },
+  anonymous: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 66,
+    paddingVertical: 12,
+    paddingHorizontal: 5,
+  },
+  words: { flex: 1 },
+});

@@ -1,0 +1,118 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { id, record, text } from '../../../app/net/shapes';
+import { isMe } from '../../../app/net/session';
+import { useRequest } from '../../../app/net/useRequest';
+import { pushScreen } from '../../../app/navigation';
+import { useSheet } from '../../../app/sheets/openSheet';
+import { spendGigs } from '../../../app/spendGigs';
+import { dispatch, useStore } from '../../../app/store/store';
+import { Button } from '../../../app/ui/Button';
+import { Face } from '../../../app/ui/Face';
+import { Motion } from '../../../app/ui/Motion';
+import { Picture } from '../../../app/ui/pictures/Picture';
+import { SheetPanel } from '../../../app/ui/SheetPanel';
+import { Spinner } from '../../../app/ui/Spinner';
+import { Text } from '../../../app/ui/Text';
+import { useTexts } from '../../../app/ui/texts';
+import { Glance } from '../../answered/Glance';
+import { PayToSee } from '../../answered/PayToSee';
+import type { Asker, QuestionsSheets } from '../sheets';
+import { DiscoverAsker as Texts } from '../texts';
+
+const price = 500;
+/** How long the hidden face shakes before it shows itself. */
+const suspense = 1000;
+
+const Reply = record({
+  dataUserAnonymous: record({ id_user: id, pseudo: text, profile_img: text }),
+});
+
+/** Who is behind an anonymous question: asked once, with its price. */
+export default function DiscoverAsker({
+  question,
+  onRevealed,
+  onRefused,
+}: QuestionsSheets['modalDiscoverAnonymous']) {
+  const texts = useTexts(Texts);
+  const { busy } = useSheet();
+  const isDetective = useStore(
+    ({ profileUpdate }) => profileUpdate.isDetectiveUser || profileUpdate.isVIPUser,
+  );
+  const isFree = isDetective && isMe(question.id_else_user);
+  const [found, setFound] = useState<Asker | null>(null);
+  const [shown, setShown] = useState(false);
+  const [discover] = useRequest(() => ({
+    path: '/app/economy/discoverAnonymous.php',
+    fields: { idQuestion: question.id },
+    shape: Reply,
+    sheet: 'stays',
+    toast: 'long',
+    onDone({ dataUserAnonymous }) {
+      if (!isFree) spendGigs(price);
+      setFound(dataUserAnonymous);
+      onRevealed(dataUserAnonymous);
+    },
+    onRefused() {
+      onRefused();
+      dispatch({ type: 'CLOSE_MODAL', value: true });
+    },
+    onFailed: onRefused,
+  }));
+
+  useEffect(() => {
+    if (!found) return;
+    // Nobody leaves in the middle of it.
+    dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: true });
+    const end = setTimeout(() => {
+      dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });
+      setShown(true);
+    }, suspense);
+    return () => clearTimeout(end);
+  }, [found]);
+
+  if (found && shown) {
+    return (
+      <SheetPanel title="Anonyme découvert">
+        <View style={styles.found}>
+          <Motion motion="grow">
+            <Face picture={found.profile_img} size={125} />
+          </Motion>
+          <Text color="quiet" center>
+            {`${found.pseudo} ${texts.asked}\u00a0:`}
+          </Text>
+          <Text size="dialog" center>
+            “{question.question}”
+          </Text>
+          <Button
+            label={texts.seeProfile}
+            onPress={() => pushScreen('Profile', { id: found.id_user })}
+          />
+        </View>
+      </SheetPanel>
+    );
+  }
+  const hidden = <Picture name="userHidden" size={80} />;
+  return (
+    <SheetPanel title={texts.discover}>
+      <Glance>{found ? <Motion motion="shake">{hidden}</Motion> : hidden}</Glance>
+      <View style={styles.bottom}>
+        {busy || found ? (
+          <Spinner size={44} />
+        ) : (
+          <PayToSee
+            label={texts.discoverBtn}
+            price={isFree ? 0 : price}
+            lack={texts.noGigs}
+            onPay={() => void discover()}
+          />
+        )}
+      </View>
+    </SheetPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  bottom: { justifyContent: 'center', gap: 12, minHeight: 96, paddingVertical: 16 },
+  found: { alignItems: 'center', gap: 12, paddingVertical: 16 },
+});

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import type { Request } from '../../app/net/useRequest';
+import { useRequest } from '../../app/net/useRequest';
+import { session } from '../../app/net/session';
+import { keepContents } from '../../app/store/contents';
+import { dispatch, getState } from '../../app/store/store';
+import { Main } from '../../app/texts';
+import { showToast } from '../../app/ui/Toast';
+import { textsNow } from '../../app/ui/texts';
+import type { Question } from './records';
+import { QuestionsReceived } from './texts';
+import type { QuestionChanges } from './useOpenQuestion';
+import { useUnsent } from './useUnsent';
+
+/** After these there is nothing left to answer: the sheet closes. */
+const lastWords = [404, 250, 300, 120, 120.1];
+
+/** What can be done with a question that waits: answer, delete or report it. */
+export function useAnswer(question: Question, { onAnswered, onGone }: QuestionChanges) {
+  const [written, write] = useUnsent(`answer ${question.id}`);
+  const [given, setGiven] = useState<string | null>(null);
+
+  const [send] = useRequest(() => ({
+    path: '/app/contents/questions/questionsReceivedActions.php',
+    fields: {
+      action: 'answer',
+      idQuestionReceived: question.id,
+      idElseUser: question.id_user,
+      answer: written,
+      participationStatus: question.participationStatus,
+    },
+    sheet: 'stays',
+    onDone() {
+      const answered = withAnswer(question, written);
+      keepContents([answered]);
+      onAnswered?.(answered);
+      oneLessWaits();
+      write('');
+      setGiven(written);
+      const asker = question.anonymous ? textsNow(Main).anonymous : question.pseudo;
+      showToast(`${textsNow(QuestionsReceived).answered} ${asker}`);
+    },
+    onRefused(code) {
+      if (lastWords.includes(code)) dispatch({ type: 'CLOSE_MODAL', value: true });
+    },
+  }));
+
+  // It is gone at once, and comes back with the next load should the service not have heard.
+  const [takeAway] = useRequest((request: Request<unknown>, words: string) => ({
+    ...request,
+    silent: true,
+    now() {
+      write('');
+      onGone?.(question.id);
+      oneLessWaits();
+      showToast(words);
+    },
+  }));
+
+  return {
+    written,
+    write,
+    /** The answer, once the service has taken it. */
+    given,
+    send: () => void (written.trim() && send()),
+    remove: () =>
+      void takeAway(
+        {
+          path: '/app/contents/contentDelete.php',
+          fields: { idContent: question.id, type: 'question_received' },
+        },
+        textsNow(QuestionsReceived).deletedQuestion,
+      ),
+    report: (words: string) =>
+      void takeAway(
+        {
+          path: '/app/contents/contentReport.php',
+          fields: {
+            idContent: question.id,
+            typeContent: 'question_received',
+            message: 'auto',
+            hideQuestion: 1,
+          },
+        },
+        words,
+      ),
+  };
+}
+
+function withAnswer(question: Question, message: string): Question {
+  const { profile_img } = getState().profileUpdate.userInfos;
+  return {
+    ...question,
+    answered: true,
+    message,
+    nbComments: 0,
+    pseudoElseUser: session.pseudoUserSession,
+    profileImgElseUser: profile_img,
+  };
+}
+
+/** On the bell. */
+function oneLessWaits(): void {
+  const { questionsReceivedNB } = getState().notifications;
+  dispatch({ type: 'SET_QUESTIONS_RECEIVED_NB', value: Math.max(0, questionsReceivedNB - 1) });
+}

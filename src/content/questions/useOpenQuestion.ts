@@ -1,0 +1,24 @@
+import { record } from '../../app/net/shapes';
+import { useRequest } from '../../app/net/useRequest';
+import { openSheet } from '../../app/sheets/openSheet';
+import { Question } from './records';
+
+/** What the screen below changes when a question has been dealt with. */
+export interface QuestionChanges {
+  onAnswered?: (question: Question) => void;
+  /** Deleted or reported. */
+  onGone?: (id: string) => void;
+}
+
+const Details = record({ question: Question });
+
+/** Opens a question that the member received, to answer it. */
+export function useOpenQuestion(changes?: QuestionChanges): (id: string) => void {
+  const [open] = useRequest((idQuestionReceived: string) => ({
+    path: '/app/contents/questions/questionsReceivedInfos.php',
+    fields: { idQuestionReceived },
+    shape: Details,
+    onDone: ({ question }) => openSheet('modalAnswerQuestion', { question, ...changes }),
+  }));
+  return (id) => void open(id);
+}

@@ -1,0 +1,132 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { lazy, Suspense, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { postForm } from '../../app/net/requests';
+import type { DataContent } from '../../app/store/records';
+import { dispatch, getState, useStore } from '../../app/store/store';
+import { Pager } from '../../app/ui/Pager';
+import { writeTexts } from '../../platform/storage';
+import { CreateButton } from './create/CreateButton';
+import { Feed, showNew } from './feeds/Feed';
+import { useForYou } from './feeds/useForYou';
+import { useRecents } from './feeds/useRecents';
+import { FeedHead } from './top/FeedHead';
+
+const Banners = lazy(() => import('./banners/Banners'));
+const Season = lazy(() => import('./Season'));
+const Stay = lazy(() => import('./stay/Stay'));
+
+const forYouPage = 0;
+const recentsPage = 1;
+
+/** The first tab: two feeds, and everything that runs as long as the member is signed in. */
+export default function Home() {
+  const [page, turnTo] = usePage();
+  const forYou = useForYou(page === forYouPage);
+  const recents = useRecents(page === recentsPage);
+  const [away, setAway] = useState([false, false]);
+  const [creating, setCreating] = useState(false);
+  const opened = useOpened((page === forYouPage ? forYou : recents).status !== 'loading');
+  const [forYouList, recentsList] = useScrollToTop(page);
+  const tipDropped = useStore((state) => state.homeReducers.deleteTrick);
+  const greeted = useStore((state) => state.mainReducer.popupInfoForYou !== 0);
+  const isSeason = useStore(
+    ({ mainReducer }) => mainReducer.isChristmas || mainReducer.isHalloween,
+  );
+  const banners = { shown: opened || !greeted, tip: tipDropped ? null : recents.tip };
+
+  const placeOf = (feed: number) => ({
+    away: away[feed]!,
+    onAway: (now: boolean) => {
+      if (away[feed] !== now) setAway(away.with(feed, now));
+    },
+  });
+
+  return (
+    <View style={styles.fill}>
+      <Suspense>{isSeason && <Season />}</Suspense>
+      <View style={styles.fill} aria-hidden={creating}>
+        <Pager page={page} onChange={turnTo} style={styles.feeds}>
+          <Feed
+            ref={forYouList}
+            list={forYou}
+            banners={banners.shown && <Banners welcome tip={banners.tip} />}
+            {...placeOf(forYouPage)}
+          />
+          <Feed
+            ref={recentsList}
+            list={recents}
+            banners={banners.shown && <Banners tip={banners.tip} />}
+            threshold={1.5}
+            {...placeOf(recentsPage)}
+          />
+        </Pager>
+        <FeedHead
+          page={page}
+          onPage={turnTo}
+          away={away[page]!}
+          newContents={page === recentsPage ? recents.fresh : 0}
+          onShowNew={() => void showNew(recentsList, recents.refresh)}
+          onLanguageChange={() => {
+            forYou.refresh();
+            void recents.refresh();
+          }}
+        />
+      </View>
+      {opened && (
+        <Suspense>
+          <Stay />
+        </Suspense>
+      )}
+      <CreateButton open={creating} onOpen={setCreating} />
+    </View>
+  );
+}
+
+/** The feed in view. The service keeps the last one: the next start opens with it. */
+function usePage(): [page: number, turnTo: (page: number) => void] {
+  const [page, setPage] = useState(() =>
+    getState().homeReducers.homeStatus === 0 ? recentsPage : forYouPage,
+  );
+
+  function turnTo(next: number) {
+    if (next === page) return;
+    const value = next === forYouPage ? 1 : 0;
+    void postForm({ path: '/app/users/userParams.php', fields: { type: 'userHomeCat', value } });
+    void writeTexts({ homeStatus: String(value) });
+    dispatch({ type: 'SET_HOME_CAT', value });
+    setPage(next);
+  }
+  return [page, turnTo];
+}
+
+/** The first contents go first; everything else waits for them, though not for ever. */
+function useOpened(shown: boolean): boolean {
+  const [opened, setOpened] = useState(false);
+  useEffect(() => {
+    const wait = setTimeout(setOpened, shown ? 200 : 5000, true);
+    return () => clearTimeout(wait);
+  }, [shown]);
+  return opened;
+}
+
+/** A touch on the tab that is already open brings its feed to the top. */
+function useScrollToTop(page: number) {
+  const forYou = useRef<FlashListRef<DataContent>>(null);
+  const recents = useRef<FlashListRef<DataContent>>(null);
+  const asked = useStore((state) => state.homeReducers.scrollToTopHome);
+  const scroll = useEffectEvent(() => {
+    const list = page === recentsPage ? recents : forYou;
+    list.current?.scrollToOffset({ offset: 0, animated: true });
+    dispatch({ type: 'SCROLL_TO_TOP_HOME', value: 0 });
+  });
+  useEffect(() => {
+    if (asked) scroll();
+  }, [asked]);
+  return [forYou, recents] as const;
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  feeds: { flex: 1 },
+});

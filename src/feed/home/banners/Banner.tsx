@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '../../../app/ui/Card';
+import { Icon } from '../../../app/ui/pictures/Icon';
+import type { PictureName } from '../../../app/ui/pictures/pictures';
+import { Picture } from '../../../app/ui/pictures/Picture';
+import { Text } from '../../../app/ui/Text';
+import { useColors } from '../../../app/ui/theme';
+
+interface BannerProps {
+  picture: PictureName;
+  /** Under the picture. */
+  tile?: string;
+  title: string;
+  text: ReactNode;
+  children?: ReactNode;
+  onPress: () => void;
+}
+
+/** Something that goes on elsewhere, and the way there. */
+export function Banner({ picture, tile, title, text, children, onPress }: BannerProps) {
+  const { tint } = useColors();
+  return (
+    <Card onPress={onPress} style={styles.banner}>
+      <View style={[styles.tile, { backgroundColor: tint }]}>
+        <Picture name={picture} size={tile ? 28 : 36} />
+        {tile && (
+          <Text size="date" weight="bold">
+            {tile}
+          </Text>
+        )}
+      </View>
+      <View style={styles.words}>
+        <Text size="name" numberOfLines={1}>
+          {title}
+        </Text>
+        <Text size="username" color="quiet">
+          {text}
+        </Text>
+        {children}
+      </View>
+      <Icon name="chevron-right" size={24} color="quiet" />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingTop: 10,
+    paddingBottom: 10,
+    paddingHorizontal: 10,
+  },
+  tile: {
+    width: 52,
+    height: 52,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  words: { flex: 1 },
+});

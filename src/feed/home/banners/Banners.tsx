@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { MoreBanners } from '../../../app/alongside';
+import type { DataContent } from '../../../app/store/records';
+import { Content } from '../../../content/card/Content';
+import { Contest } from './Contest';
+import { LiveRooms } from './LiveRooms';
+import { ShopDay } from './ShopDay';
+import { Welcome } from './Welcome';
+
+interface BannersProps {
+  /** The welcome to the feed chosen for the member. */
+  welcome?: boolean;
+  tip: DataContent | null;
+}
+
+/** What the day brings, at the top of each feed. */
+export default function Banners({ welcome, tip }: BannersProps) {
+  return (
+    <View style={styles.banners}>
+      {welcome && <Welcome />}
+      <ShopDay />
+      <MoreBanners />
+      {tip?.typeContent === 'trick' && <Content item={tip} />}
+      <Contest />
+      <LiveRooms />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ banners: { width: '100%' } });

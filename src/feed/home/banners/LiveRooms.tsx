@@ -1,0 +1,72 @@
+import { pushScreen } from '../../../app/navigation';
+import type { RoomInfo } from '../../../app/store/live';
+import { useStore } from '../../../app/store/store';
+import { Text } from '../../../app/ui/Text';
+import { useTexts } from '../../../app/ui/texts';
+import { Home } from '../texts';
+import { Banner } from './Banner';
+
+/** The live rooms that are open, and which friends are there. */
+export function LiveRooms() {
+  const texts = useTexts(Home);
+  const rooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms);
+  const followed = useStore((state) => state.profileUpdate.followsUsersID);
+  const [first, ...others] = rooms;
+  if (!first) return null;
+  const users = rooms.reduce((sum, { dataUsers }) => sum + dataUsers.length, 0);
+  const friends = friendsIn(rooms, followed);
+
+  return (
+    <Banner
+      picture="tovreLive"
+      tile="Live"
+      title={others.length ? `${rooms.length} ${texts.liveCurrent}` : first.subject}
+      text={`${users} ${texts.users}`}
+      onPress={() => pushScreen('TovreLiveLobby')}
+    >
+      {friends.length > 0 && (
+        <Text size="username" color="mainTextColor">
+          <FriendsLine names={friends} />
+        </Text>
+      )}
+    </Banner>
+  );
+}
+
+function friendsIn(rooms: readonly RoomInfo[], followed: readonly string[]): string[] {
+  return rooms
+    .flatMap(({ dataUsers }) => dataUsers)
+    .filter(({ idUser }) => followed.includes(idUser))
+    .map(({ pseudo }) => pseudo);
+}
+
+function FriendsLine({ names }: { names: string[] }) {
+  const [one, two, three] = names.map((name) => (
+    <Text key={name} size="username" weight="bold" color="mainTextColor">
+      {name}
+    </Text>
+  ));
+  if (names.length === 1) return <>Ton ami {one} est en live !</>;
+  if (names.length === 2) {
+    return (
+      <>
+        Tes amis {one} et {two} sont en live !
+      </>
+    );
+  }
+  if (names.length === 3) {
+    return (
+      <>
+        Tes amis {one}, {two} et {three} sont en live !
+      </>
+    );
+  }
+  return (
+    <>
+      <Text size="username" weight="bold" color="mainTextColor">
+        {names.length}
+      </Text>{' '}
+      de tes amis sont en live !
+    </>
+  );
+}

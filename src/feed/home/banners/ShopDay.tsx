@@ -1,0 +1,91 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getMediaURL } from '../../../app/net/medias';
+import { pushScreen } from '../../../app/navigation';
+import { dispatch, useStore } from '../../../app/store/store';
+import { Main } from '../../../app/texts';
+import { Avatar } from '../../../app/ui/Avatar';
+import { Card } from '../../../app/ui/Card';
+import { Photo } from '../../../app/ui/Photo';
+import { Picture } from '../../../app/ui/pictures/Picture';
+import { RoundButton } from '../../../app/ui/RoundButton';
+import { Text } from '../../../app/ui/Text';
+import { useColors } from '../../../app/ui/theme';
+import { Touchable } from '../../../app/ui/Touchable';
+import { useTexts } from '../../../app/ui/texts';
+
+/** What the shop offers today alone. */
+export function ShopDay() {
+  const offer = useStore((state) => state.homeReducers.dataShopDay);
+  const hasOutline = useStore(({ homeReducers }) =>
+    Boolean(homeReducers.profileOutlineColors[offer?.outlineColor.id ?? -1]),
+  );
+  const profile_img = useStore((state) => state.profileUpdate.userInfos.profile_img);
+  const { close } = useTexts(Main);
+  const { backgroundColor } = useColors();
+  if (!offer?.contentColors.length) return null;
+  const { badge, contentColors, hat, outlineColor } = offer;
+
+  return (
+    <Card style={styles.card}>
+      <View style={styles.head}>
+        <Picture name="gigs" size={20} />
+        <Text size="name" style={styles.title}>
+          Boutique du jour
+        </Text>
+        <RoundButton
+          icon="close"
+          size={20}
+          label={`${close} Boutique du jour`}
+          onPress={() => dispatch({ type: 'SET_SHOP_DAY', value: null })}
+        />
+      </View>
+      <Touchable style={styles.offer} onPress={() => pushScreen('Doro')}>
+        <Item name="Badge">
+          <Photo source={getMediaURL('users/badges_icons/', badge.icon)} style={styles.picture} />
+        </Item>
+        {hasOutline && (
+          <Item name="Contour">
+            <Avatar user={{ profile_img, profile_outline_color: outlineColor.id }} size={42} />
+          </Item>
+        )}
+        <Item name="Couleurs">
+          <View style={styles.dots}>
+            {contentColors.slice(0, 3).map(({ val }) => (
+              <View
+                key={val}
+                style={[styles.dot, { backgroundColor: val, borderColor: backgroundColor }]}
+              />
+            ))}
+          </View>
+        </Item>
+        <Item name="Couvre-chef">
+          <Photo source={getMediaURL('users/hats_icons/', hat.icon)} style={styles.picture} />
+        </Item>
+      </Touchable>
+    </Card>
+  );
+}
+
+function Item({ name, children }: { name: string; children: ReactNode }) {
+  return (
+    <View style={styles.item}>
+      <View style={styles.drawing}>{children}</View>
+      <Text size="date" color="quiet">
+        {name}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingTop: 0 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 14 },
+  title: { flex: 1, color: 'rgb(58, 194, 222)' },
+  offer: { flexDirection: 'row', paddingHorizontal: 6, paddingBottom: 12 },
+  item: { flex: 1, alignItems: 'center', gap: 6 },
+  drawing: { height: 54, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: 50, height: 50, borderRadius: 25 },
+  dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', width: 54 },
+  dot: { width: 27, height: 27, margin: -1, borderWidth: 2, borderRadius: 14 },
+});

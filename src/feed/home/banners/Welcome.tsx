@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { tellPopupSeen } from '../../../app/sheets/Modal';
+import { dispatch, useStore } from '../../../app/store/store';
+import { Main } from '../../../app/texts';
+import { Card } from '../../../app/ui/Card';
+import { Icon } from '../../../app/ui/pictures/Icon';
+import { RoundButton } from '../../../app/ui/RoundButton';
+import { Text } from '../../../app/ui/Text';
+import { useTexts } from '../../../app/ui/texts';
+import { Home } from '../texts';
+
+const popup = 46;
+
+/** Explains the feed, once in a member's life. */
+export function Welcome() {
+  const texts = useTexts(Home);
+  const main = useTexts(Main);
+  const due = useStore((state) => state.mainReducer.popupInfoForYou === 0);
+  const [expanded, setExpanded] = useState(false);
+  if (!due) return null;
+
+  function press() {
+    if (expanded) dispatch({ type: 'SET_USER_POPUP_FOR_YOU', value: 1 });
+    setExpanded(true);
+    void tellPopupSeen(popup);
+  }
+
+  return (
+    <Card style={styles.card}>
+      <View style={styles.head}>
+        <Icon name="information" size={24} color="mainColor" />
+        <Text size="name" style={styles.title}>
+          {texts.forYouTitle}
+        </Text>
+        <RoundButton
+          icon={expanded ? 'close' : 'chevron-down'}
+          label={expanded ? main.close : main.see}
+          onPress={press}
+        />
+      </View>
+      {expanded && (
+        <View style={styles.words}>
+          <Text color="quiet">{texts.forYouDesc1}</Text>
+          <Text color="quiet">{texts.forYouDesc2}</Text>
+        </View>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingTop: 4, paddingBottom: 4, paddingLeft: 14, paddingRight: 4 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { flex: 1 },
+  words: { gap: 8, paddingRight: 10, paddingBottom: 12 },
+});

@@ -1,0 +1,89 @@
+import { lazy, Suspense, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../../app/navigation';
+import { useStore } from '../../../app/store/store';
+import { Main } from '../../../app/texts';
+import { Badge } from '../../../app/ui/Badge';
+import { Motion } from '../../../app/ui/Motion';
+import { Icon } from '../../../app/ui/pictures/Icon';
+import { Picture } from '../../../app/ui/pictures/Picture';
+import { Squeeze } from '../../../app/ui/Squeeze';
+import { brandGradient } from '../../../app/ui/theme';
+import { useTexts } from '../../../app/ui/texts';
+import { Gradient } from '../../../platform/Gradient';
+import { vibrate } from '../../../platform/haptics';
+import { Home } from '../texts';
+
+const CreateWindow = lazy(() => import('./CreateWindow'));
+
+interface CreateButtonProps {
+  open: boolean;
+  onOpen: (open: boolean) => void;
+}
+
+/** Over the end of the feeds. It opens the window that tells what can be created; there it is the poll. */
+export function CreateButton({ open, onOpen }: CreateButtonProps) {
+  const { newContent } = useTexts(Home);
+  const { poll } = useTexts(Main);
+  const drafts = useStore((state) => state.contentsReducer.dataDrawContents.length);
+  const isHalloween = useStore((state) => state.mainReducer.isHalloween);
+  /** The window has unfolded: a hasty second touch doesn't choose yet. */
+  const [unfolded, setUnfolded] = useState(false);
+  const choosing = open && unfolded;
+
+  function close() {
+    onOpen(false);
+    setUnfolded(false);
+  }
+
+  function press() {
+    if (choosing) {
+      close();
+      pushScreen('contentCreate', { typeContent: 'poll' });
+    } else if (!open) {
+      vibrate([0, 50, 100, 50]);
+      onOpen(true);
+    }
+  }
+
+  return (
+    <>
+      {open && (
+        <Suspense>
+          <CreateWindow onClose={close} onUnfolded={() => setUnfolded(true)} />
+        </Suspense>
+      )}
+      <View style={styles.place}>
+        {isHalloween && !open && (
+          <Motion motion="pulse" style={styles.season}>
+            <Picture name="halloween" size={64} />
+          </Motion>
+        )}
+        <Squeeze
+          accessibilityLabel={choosing ? poll : newContent}
+          onPress={press}
+          style={styles.button}
+        >
+          <Gradient colors={brandGradient} angle={135} style={styles.ground}>
+            <Icon name={choosing ? 'poll' : 'plus'} size={choosing ? 25 : 30} color="white" />
+            {!choosing && <Badge count={drafts} style={styles.drafts} />}
+          </Gradient>
+        </Squeeze>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', right: 20, bottom: 25 },
+  season: { position: 'absolute', bottom: 66, alignSelf: 'center', pointerEvents: 'none' },
+  button: { borderRadius: 30, boxShadow: '0px 8px 20px rgba(140,0,110,.35)' },
+  ground: {
+    width: 60,
+    height: 60,
+    borderRadius: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  drafts: { position: 'absolute', right: 8, bottom: 8 },
+});

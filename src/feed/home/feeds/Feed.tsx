@@ -1,0 +1,66 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import type { ReactNode, RefObject } from 'react';
+import { Suspense, useEffect, useEffectEvent, useRef } from 'react';
+import type { DataContent } from '../../../app/store/records';
+import type { ListView } from '../../../app/ui/lists/usePagedList';
+import { useTexts } from '../../../app/ui/texts';
+import { ContentList, contentKey } from '../../../content/ContentList';
+import { Home } from '../texts';
+import { useHead } from '../top/measures';
+
+export type FeedRef = RefObject<FlashListRef<DataContent> | null>;
+
+interface FeedProps {
+  list: ListView<DataContent>;
+  /** Above the first content. */
+  banners: ReactNode;
+  threshold?: number;
+  /** The reader has left the top: the stories have made room. */
+  away: boolean;
+  onAway: (away: boolean) => void;
+  ref: FeedRef;
+}
+
+export function Feed({ banners, away, onAway, ...rest }: FeedProps) {
+  const texts = useTexts(Home);
+  const { stories, height } = useHead();
+  useNewOnTop(rest, away);
+  return (
+    <ContentList
+      {...rest}
+      header={<Suspense>{banners}</Suspense>}
+      room={height}
+      onScroll={({ nativeEvent }) => onAway(nativeEvent.contentOffset.y > stories)}
+      failure={{ title: texts.errorAccess, retry: texts.refresh }}
+      empty={{ title: texts.noContentsHere, text: texts.noContentsHereDesc }}
+    />
+  );
+}
+
+/** The list holds its rows in place when others come in above. At its top the new one is to be seen. */
+function useNewOnTop({ list, ref }: Pick<FeedProps, 'list' | 'ref'>, away: boolean) {
+  const first = list.rows[0] && contentKey(list.rows[0]);
+  const known = useRef<string>(undefined);
+  const show = useEffectEvent(() => {
+    const isNew = known.current !== undefined && known.current !== first;
+    known.current = first;
+    if (!isNew || away) return;
+    const wait = setTimeout(toTop, settling, ref);
+    return () => clearTimeout(wait);
+  });
+  useEffect(() => show(), [first]);
+}
+
+/** How long a list takes to put its rows in place after a change. */
+const settling = 120;
+
+function toTop(list: FeedRef): void {
+  list.current?.scrollToOffset({ offset: 0, animated: false });
+}
+
+/** Loads a feed anew for somebody who wants to see what is new, wherever they have read to. */
+export async function showNew(list: FeedRef, refresh: () => Promise<void>): Promise<void> {
+  list.current?.scrollToOffset({ offset: 0, animated: true });
+  await refresh();
+  setTimeout(toTop, settling, list);
+}

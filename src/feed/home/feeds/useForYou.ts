@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { fetchHomeFromAPI } from '../../../app/store/fetchers';
+import type { DataContent } from '../../../app/store/records';
+import { getState, useStore } from '../../../app/store/store';
+import type { ListView } from '../../../app/ui/lists/usePagedList';
+
+/** Contents chosen for the member. The store holds them; they are first asked for once `shown`. */
+export function useForYou(shown: boolean): ListView<DataContent> {
+  const rows = useStore((state) => state.homeReducers.homeContents);
+  const fetching = useStore((state) => state.homeReducers.isFetchingHome);
+  const loadingMore = useStore((state) => state.homeReducers.isFetchingMoreContents);
+  const atEnd = useStore((state) => state.homeReducers.isEndMoreContentsHome);
+  const failed = useStore((state) => state.homeReducers.errorHomeContents);
+  const mode = () => getState().homeReducers.homeStatus;
+
+  const started = useRef(false);
+  const start = useEffectEvent(() => {
+    if (started.current && rows.length) return;
+    started.current = true;
+    void fetchHomeFromAPI(0, [], mode());
+  });
+  useEffect(() => {
+    if (shown) start();
+  }, [shown]);
+
+  return {
+    rows,
+    status: rows.length ? 'ready' : failed ? 'failed' : fetching ? 'loading' : 'ready',
+    refreshing: fetching && rows.length > 0,
+    loadingMore,
+    atEnd,
+    refresh: () => {
+      if (!fetching) void fetchHomeFromAPI(0, [], mode());
+    },
+    more: () => {
+      if (!fetching && !loadingMore && !atEnd) void fetchHomeFromAPI(1, rows, mode());
+    },
+  };
+}

@@ -1,0 +1,119 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useAppEvent } from '../../../app/net/appSocket';
+import { isMe } from '../../../app/net/session';
+import { record, text } from '../../../app/net/shapes';
+import { keepContents } from '../../../app/store/contents';
+import { askFeed, recentsPage, recentsStep } from '../../../app/store/feedPages';
+import type { DataContent } from '../../../app/store/records';
+import { dispatch, getState, useStore } from '../../../app/store/store';
+import { Main } from '../../../app/texts';
+import type { ListView } from '../../../app/ui/lists/usePagedList';
+import { textsNow } from '../../../app/ui/texts';
+import { showToast } from '../../../app/ui/Toast';
+
+const indexOf = ({ index }: DataContent) => index;
+
+interface Recents extends ListView<DataContent> {
+  refresh: () => Promise<void>;
+  /** How many contents others have published since the last refresh. */
+  fresh: number;
+  /** A piece of advice that came with the first page. */
+  tip: DataContent | null;
+}
+
+/** The latest contents of everybody. They are first asked for once `shown`. */
+export function useRecents(shown: boolean): Recents {
+  const rows = useStore((state) => state.homeReducers.lastContents);
+  const [tip, setTip] = useState<DataContent | null>(null);
+  const [{ loaded, failed, atEnd }, setOutcome] = useState({
+    loaded: false,
+    failed: false,
+    atEnd: false,
+  });
+  const [asked, setAsked] = useState<'refresh' | 'more' | null>(null);
+  const [fresh, setFresh] = useState(0);
+  useAppEvent('receivedNewContent', record({ data: text }), ({ data }) => {
+    // Without an author it is anonymous.
+    if (!isMe(data)) setFresh((count) => count + 1);
+  });
+  const running = useRef(false);
+  const offset = useRef(0);
+  const here = useHere();
+
+  async function load(kind: 'first' | 'refresh' | 'more') {
+    running.current = true;
+    offset.current = kind === 'more' ? offset.current + recentsStep : 0;
+    const isNewUser = getState().profileUpdate.userInfos.profile_type === 5;
+    const reply = await askFeed(
+      kind === 'more'
+        ? recentsPage(offset.current, rows.map(indexOf))
+        : recentsPage(0, kind === 'first' ? '0' : '[]', isNewUser),
+    );
+    if (!here()) return;
+    running.current = false;
+    setAsked(null);
+    if (reply.outcome !== 'done') {
+      setOutcome((now) => ({ ...now, failed: true }));
+      showToast(textsNow(Main).errorOccured);
+      return;
+    }
+    const { lastContents, tricks } = reply.data;
+    keepContents(lastContents);
+    // What was published or deleted meanwhile counts.
+    const before = kind === 'more' ? getState().homeReducers.lastContents : [];
+    const known = new Set(before.map(indexOf));
+    const page = lastContents.filter(({ index }) => !known.has(index));
+    dispatch({ type: 'SET_LAST_CONTENTS', value: [...before, ...page] });
+    setOutcome({ loaded: true, failed: false, atEnd: lastContents.length === 0 });
+    if (kind === 'more') return;
+    setTip(tricks);
+    dispatch({ type: 'SET_TRICK_STATUS', value: false });
+  }
+
+  async function ask(kind: 'refresh' | 'more'): Promise<void> {
+    if (running.current) return;
+    setAsked(kind);
+    if (kind === 'refresh') setFresh(0);
+    await load(kind);
+  }
+
+  const start = useEffectEvent(() => {
+    if (!running.current && (!loaded || rows.length === 0)) void load('first');
+  });
+  useEffect(() => {
+    if (shown) start();
+  }, [shown]);
+
+  const waits = !loaded && !failed;
+  return {
+    rows,
+    status: rows.length
+      ? 'ready'
+      : waits || asked === 'refresh'
+        ? 'loading'
+        : failed
+          ? 'failed'
+          : 'ready',
+    refreshing: asked === 'refresh' && rows.length > 0,
+    loadingMore: asked === 'more',
+    atEnd,
+    fresh,
+    refresh: () => ask('refresh'),
+    more: () => {
+      if (loaded && !atEnd) void ask('more');
+    },
+    tip,
+  };
+}
+
+/** Whether the screen is still there: an answer may come after it has gone. */
+function useHere(): () => boolean {
+  const here = useRef(true);
+  useEffect(() => {
+    here.current = true;
+    return () => {
+      here.current = false;
+    };
+  }, []);
+  return () => here.current;
+}

@@ -1,0 +1,30 @@
+import { useNavigation } from '../../../app/navigation';
+import { useSheet } from '../../../app/sheets/openSheet';
+import { Picture } from '../../../app/ui/pictures/Picture';
+import { useTexts } from '../../../app/ui/texts';
+import { Home } from '../texts';
+import { PromptCard } from './PromptCard';
+
+/** Invites the member to bring friends. */
+export default function Refer() {
+  const texts = useTexts(Home);
+  const navigation = useNavigation();
+  const { close } = useSheet();
+
+  return (
+    <PromptCard
+      gradient={['rgb(255, 38, 75)', 'rgb(204, 156, 42)']}
+      picture={
+        <>
+          <Picture name="chestIcons/2_closed" size={35} />
+          <Picture name="christmas/gift1" size={80} />
+          <Picture name="chestIcons/premium" size={40} />
+        </>
+      }
+      title={texts.refer}
+      text={texts.referDesc}
+      action={{ label: texts.referBtn, onPress: () => navigation.replace('Referral') }}
+      onLater={close}
+    />
+  );
+}

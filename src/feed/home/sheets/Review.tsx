@@ -1,0 +1,55 @@
+import { postForm } from '../../../app/net/requests';
+import { isSignedIn } from '../../../app/net/session';
+import { openSheet, useSheet } from '../../../app/sheets/openSheet';
+import { sheets } from '../../../app/sheets/table';
+import { Icon } from '../../../app/ui/pictures/Icon';
+import { Text } from '../../../app/ui/Text';
+import { textsNow, useTexts } from '../../../app/ui/texts';
+import { deviceFacts } from '../../../platform/device';
+import { openStorePage } from '../../../platform/review';
+import { Home } from '../texts';
+import { PromptCard } from './PromptCard';
+
+/** Asks the member to rate the app in its store. */
+export default function Review() {
+  const texts = useTexts(Home);
+  const { close } = useSheet();
+
+  function answer(review: boolean) {
+    if (review) void openStorePage();
+    close();
+    setTimeout(tell, 1000, review);
+  }
+
+  return (
+    <PromptCard
+      picture={[1, 2, 3, 4, 5].map((star) => (
+        <Icon key={star} name="star" size={36} color="rgb(255, 179, 0)" />
+      ))}
+      title={texts.weNeedReview}
+      text={
+        <>
+          {texts.reviewDesc}{' '}
+          <Text weight="bold" style={{ color: '#00bbff' }}>
+            100 Doro !
+          </Text>
+        </>
+      }
+      action={{ label: texts.reviewDescBtn, onPress: () => answer(true) }}
+      onLater={() => answer(false)}
+    />
+  );
+}
+
+/** Thanks wait until the member can have seen the store. */
+function tell(review: boolean) {
+  if (!isSignedIn()) return;
+  if (review && sheets.modalGigsWon) {
+    openSheet('modalGigsWon', { gigsNB: 100, title: textsNow(Home).thanksNote });
+  }
+  const { platform } = deviceFacts();
+  void postForm({
+    path: '/app/utils/reviewApp.php',
+    fields: { review: Number(review), platform },
+  });
+}

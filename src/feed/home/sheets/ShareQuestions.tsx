@@ -1,0 +1,35 @@
+import { useNavigation } from '../../../app/navigation';
+import { tellPopupSeen } from '../../../app/sheets/Modal';
+import { useSheet } from '../../../app/sheets/openSheet';
+import { Icon } from '../../../app/ui/pictures/Icon';
+import { useTexts } from '../../../app/ui/texts';
+import { Home } from '../texts';
+import { PromptCard } from './PromptCard';
+
+const popup = 31;
+
+/** Tells of the link by which friends ask anonymous questions. */
+export default function ShareQuestions() {
+  const texts = useTexts(Home);
+  const navigation = useNavigation();
+  const { close } = useSheet();
+
+  return (
+    <PromptCard
+      picture={<Icon name="comment-question" size={75} color="mainColor" />}
+      title={texts.receiveQuestion}
+      text={texts.receiveQuestionDesc}
+      action={{
+        label: texts.receiveQuestionBtn,
+        onPress: () => {
+          void tellPopupSeen(popup);
+          navigation.replace('QuestionsReceived', { openModalShare: true });
+        },
+      }}
+      onLater={() => {
+        void tellPopupSeen(popup);
+        close();
+      }}
+    />
+  );
+}

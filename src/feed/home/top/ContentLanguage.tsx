@@ -1,0 +1,60 @@
+import { postForm } from '../../../app/net/requests';
+import { openSheet } from '../../../app/sheets/openSheet';
+import { dispatch, getState, useStore } from '../../../app/store/store';
+import { RoundButton } from '../../../app/ui/RoundButton';
+import { Text } from '../../../app/ui/Text';
+import { useColors } from '../../../app/ui/theme';
+import { showToast } from '../../../app/ui/Toast';
+import { useTexts } from '../../../app/ui/texts';
+import { Home } from '../texts';
+
+/** Where French is spoken, the feeds aren't split by language. */
+const frenchSpeaking = ['CI', 'BJ', 'CM', 'NE', 'NG', 'TG', 'CD', 'ML', 'CG', 'DJ'];
+
+export function useOffersLanguage(): boolean {
+  return useStore(
+    ({ profileUpdate: { userInfos } }) =>
+      userInfos.lang !== 'FR' && !frenchSpeaking.includes(userInfos.country_code),
+  );
+}
+
+interface ContentLanguageProps {
+  /** The service knows: the feeds are to be loaded anew. */
+  onChange: () => void;
+}
+
+/** Contents in English alone, or in every language. */
+export function ContentLanguage({ onChange }: ContentLanguageProps) {
+  const texts = useTexts(Home);
+  const { secondTextColor } = useColors();
+  const everyLanguage = useStore(
+    (state) => state.profileUpdate.userInfos.langPreference === 'global',
+  );
+
+  async function choose(choice: 'EN' | 'all') {
+    const newValue = choice === 'EN' ? null : 'global';
+    const before = getState().profileUpdate.userInfos.langPreference;
+    showToast(texts.changedDone);
+    if (newValue === before) return;
+    dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'langPreference', newValue } });
+    const reply = await postForm({
+      path: '/app/users/userParams.php',
+      fields: { type: 'setPreference', value: 'langPreference' },
+    });
+    // The service only flips what it has: after a lost request the two would always disagree.
+    if (reply.outcome === 'done') onChange();
+    else dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'langPreference', newValue: before } });
+  }
+
+  return (
+    <RoundButton
+      icon={everyLanguage ? 'earth' : <Text style={flag}>🇬🇧</Text>}
+      size={26}
+      color={secondTextColor}
+      label={texts.languageToShow}
+      onPress={() => openSheet('modalLangageChoose', { onChoose: (choice) => void choose(choice) })}
+    />
+  );
+}
+
+const flag = { fontSize: 24, lineHeight: 32 };

@@ -1,0 +1,184 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { openStoryCamera } from '../../../app/media/storyCamera';
+import { getMediaURL, videoFolder } from '../../../app/net/medias';
+import { postForm } from '../../../app/net/requests';
+import { isMe } from '../../../app/net/session';
+import { pushScreen } from '../../../app/navigation';
+import type { UserStories } from '../../../app/store/stories';
+import { dispatch, useStore } from '../../../app/store/store';
+import { Main } from '../../../app/texts';
+import { Box, Tap, Words } from '../../../app/ui/Light';
+import { Photo } from '../../../app/ui/Photo';
+import { Icon } from '../../../app/ui/pictures/Icon';
+import { fonts } from '../../../app/ui/Text';
+import { brandGradient, useColors } from '../../../app/ui/theme';
+import { useTexts } from '../../../app/ui/texts';
+import { Gradient } from '../../../platform/Gradient';
+import { Home } from '../texts';
+import { storiesHeight } from './measures';
+import { storyBar } from './storyBar';
+
+/** How many more are drawn when the end of the bar comes near. */
+const step = 14;
+
+/** Who has stories, from the member's own to those of people they might follow. */
+export function StoriesBar() {
+  const dataStories = useStore((state) => state.storiesReducer.dataStories);
+  const followed = useStore((state) => state.profileUpdate.followsUsersID);
+  const apart = useStore((state) => state.profileUpdate.allBlockedAndBlockerUsers);
+  const { own, friends, others } = storyBar(dataStories, followed, apart);
+  const places: (UserStories | 'create' | 'line')[] = [
+    own ?? 'create',
+    ...friends,
+    'line',
+    ...others,
+  ];
+  const [drawn, setDrawn] = useState(step);
+
+  return (
+    <Box style={styles.bar}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+          const left = contentSize.width - contentOffset.x - 2 * layoutMeasurement.width;
+          if (left < 0 && drawn < places.length) setDrawn(drawn + step);
+        }}
+      >
+        {places.slice(0, drawn).map((place, index) => {
+          if (place === 'create') return <CreateBubble key={place} />;
+          if (place === 'line') return <Line key={place} />;
+          return <Bubble key={place.id_user} user={place} followed={index <= friends.length} />;
+        })}
+      </ScrollView>
+    </Box>
+  );
+}
+
+function Bubble({ user, followed }: { user: UserStories; followed: boolean }) {
+  const { id_user, pseudo, stories } = user;
+  const { myStory } = useTexts(Home);
+  const { follow } = useTexts(Main);
+  const colors = useColors();
+  const newest = stories.at(-1)!.story;
+  const seen = useStore(({ storiesReducer }) =>
+    storiesReducer.storiesViewed.some(
+      (entry) => entry.idUserStory === id_user && entry.stories.includes(newest.id),
+    ),
+  );
+  const own = isMe(id_user);
+  const name = own ? myStory : pseudo;
+
+  return (
+    <Box style={styles.place}>
+      <Tap
+        label={name}
+        style={styles.bubble}
+        onPress={() =>
+          pushScreen('StoriesShow', {
+            index: id_user,
+            type: followed ? 'showHomeStories' : 'showHomeUnfollowedStories',
+          })
+        }
+      >
+        <Box style={[styles.ring, { borderColor: own || seen ? colors.thirdTextColor : fresh }]}>
+          <Photo source={pictureOf(newest.photo)} style={styles.picture} />
+        </Box>
+        <Name strong={own}>{name}</Name>
+      </Tap>
+      {!followed && (
+        <Tap
+          label={`${follow} ${pseudo}`}
+          style={styles.follow}
+          onPress={() => followUser(id_user)}
+        >
+          <Gradient colors={brandGradient} angle={135} style={styles.badge}>
+            <Icon name="plus" size={13} color="white" />
+          </Gradient>
+        </Tap>
+      )}
+    </Box>
+  );
+}
+
+function CreateBubble() {
+  const { myStory } = useTexts(Home);
+  return (
+    <Box style={styles.place}>
+      <Tap label={myStory} style={styles.bubble} onPress={() => void openStoryCamera()}>
+        <Box style={[styles.ring, { borderColor: fresh }]}>
+          <Gradient colors={brandGradient} angle={135} style={[styles.picture, styles.create]}>
+            <Icon name="plus" size={26} color="white" />
+          </Gradient>
+        </Box>
+        <Name strong>{myStory}</Name>
+      </Tap>
+    </Box>
+  );
+}
+
+function Name({ strong, children }: { strong?: boolean; children: string }) {
+  const { secondTextColor } = useColors();
+  return (
+    <Words lines={1} style={[styles.name, strong && fonts.semi, { color: secondTextColor }]}>
+      {children}
+    </Words>
+  );
+}
+
+function Line() {
+  const { borderColor } = useColors();
+  return <Box style={[styles.line, { backgroundColor: borderColor }]} />;
+}
+
+/** The bar shows it at once; whether the service has heard is not waited for. */
+function followUser(idElseUser: string): void {
+  dispatch({ type: 'ADD_FOLLOWS_USER_ID', value: idElseUser });
+  const fields = { idElseUser, type: 1, from: 'storiesHome' };
+  void postForm({ path: '/app/users/userFollow.php', fields });
+}
+
+function pictureOf(photo: string): string {
+  return /^https?:/.test(photo)
+    ? videoFolder.still(photo)
+    : getMediaURL('contents/stories/medias/', photo);
+}
+
+const fresh = 'rgb(231, 0, 96)';
+
+const styles = StyleSheet.create({
+  bar: { height: storiesHeight },
+  row: { paddingHorizontal: 8 },
+  place: { width: 66, height: 77, alignItems: 'center' },
+  bubble: { alignItems: 'center', paddingTop: 2 },
+  ring: {
+    width: 54,
+    height: 54,
+    padding: 1,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: 27,
+  },
+  picture: { width: 50, height: 50, borderRadius: 25 },
+  create: { alignItems: 'center', justifyContent: 'center' },
+  name: { ...fonts.medium, marginTop: 7, maxWidth: 62, fontSize: 11, lineHeight: 14 },
+  follow: {
+    position: 'absolute',
+    top: 36,
+    width: 32,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  badge: {
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  line: { width: 1, height: 50, marginTop: 5, marginLeft: 6, marginRight: 8 },
+});

@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './fixtures';
+
+const poll = "Le meilleur goûter d'enfance, débat définitif";
+
+test('what others publish waits until the member asks for it, votes included', async ({
+  page,
+  member,
+}) => {
+  await signIn(page, 'camille');
+  await page.getByRole('tab', { name: 'Récents' }).click();
+  const card = page.getByRole('article').filter({ hasText: poll });
+  await expect(card).toContainText('164');
+  await scroll(page, 900);
+  const before = await firstInSight(page);
+
+  const hugo = await member('hugo');
+  await hugo.getByRole('button', { name: 'Pain au chocolat' }).click();
+  await hugo.getByRole('button', { name: 'Créer un nouveau contenu' }).click();
+  await hugo.getByRole('button', { name: 'Post' }).click();
+  await hugo.getByLabel('Dis ce que tu penses…').fill('Il neige sur Lyon');
+  await hugo.getByRole('button', { name: 'Publier' }).click();
+  await expect(hugo.getByText('Il neige sur Lyon')).toBeInViewport();
+
+  const news = page.getByRole('button', { name: 'Nouveaux contenus 1' });
+  await expect(news).toBeVisible();
+  expect(await firstInSight(page)).toEqual(before);
+  await news.click();
+  await expect(page.getByText('Il neige sur Lyon')).toBeInViewport();
+  await expect(news).toBeHidden();
+  await expect(card).toContainText('165');
+});
+
+test('a member keeps their place while the feed grows, changes and is left', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await expect(page.getByText('Boutique du jour')).toBeVisible();
+  for (let turn = 0; turn < 12; turn += 1) await scroll(page, 1500);
+  const pages = await service.sent('/app/contents/recommendedContents.php');
+  expect(pages.length).toBeGreaterThan(2);
+  expect(pages[2]!.limitNbContents).toBe('1');
+  expect(new Set(JSON.parse(pages[2]!.indexAlreadyLoadedPoll!)).size).toBeGreaterThan(8);
+
+  const before = await firstInSight(page);
+  await service.switch({ events: { vuzidirizo: 2 } });
+  await page.getByRole('tab', { name: 'Récents' }).click();
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await scroll(page, 400);
+  await page.getByRole('tab', { name: 'Pour toi' }).click();
+  expect(await firstInSight(page)).toEqual(before);
+
+  await page.getByRole('button', { name: 'Notifications' }).click();
+  await page.getByRole('button', { name: 'Retour' }).click();
+  expect(await firstInSight(page)).toEqual(before);
+});
+
+test('nothing goes on once the member is signed out elsewhere', async ({ page, service }) => {
+  await page.clock.install();
+  await signIn(page, 'camille');
+  await expect(page.getByText('Boutique du jour')).toBeVisible();
+
+  await service.reset();
+  await page.clock.runFor(30_000);
+  await expect(page.getByRole('button', { name: 'Connexion' })).toBeVisible();
+  const asked = await service.sent('/app/mainInfos.php');
+  await page.clock.runFor(600_000);
+  expect(await service.sent('/app/mainInfos.php')).toHaveLength(asked.length);
+  expect(await service.sent('/app/users/userClickAd.php')).toEqual([]);
+});
+
+async function scroll(page: Page, distance: number) {
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, distance);
+  await page.waitForTimeout(300);
+}
+
+/** The first card below the tabs, and how high it stands. */
+async function firstInSight(page: Page) {
+  await page.waitForTimeout(600);
+  return page.getByRole('tabpanel').evaluate((feed) => {
+    const cards = [...feed.querySelectorAll('[role=article]')].map((card) => {
+      const { top, bottom } = card.getBoundingClientRect();
+      return { text: card.textContent.slice(0, 60), top: Math.round(top), bottom };
+    });
+    return cards.sort((one, other) => one.top - other.top).find(({ bottom }) => bottom > 200);
+  });
+}

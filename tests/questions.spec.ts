@@ -1,0 +1,130 @@
+import type { Page } from '@playwright/test';
+import { expect, risen, signIn, test } from './fixtures';
+
+test('a question asked without a name is answered, and both see the answer', async ({
+  page,
+  member,
+  service,
+}) => {
+  const question = 'Ton pire cadeau de Noël ?';
+  const asker = await member('hugo');
+  const { idUser } = await (await signIn(page, 'lea.mrtn')).evaluate(() => ({ ...localStorage }));
+  await open(asker, 'Modal', {
+    modalType: 'modalAskQuestion',
+    params: {
+      user: {
+        id: idUser,
+        pseudo: 'lea.mrtn',
+        profileImg: 'lea.svg',
+        isUserWantReceivedAnonymQuestion: true,
+      },
+    },
+  });
+  await asker.getByLabel('Pose ta question à lea.mrtn').fill(question);
+  await asker.getByRole('switch', { name: 'Anonyme' }).tap();
+  await asker.getByRole('button', { name: 'Envoyer' }).tap();
+  await expect(asker.getByText('Ta question est partie')).toBeVisible();
+
+  await page.reload();
+  const bell = page.getByRole('tab', { name: 'Mon menu' });
+  await expect(bell).toContainText('?');
+  await open(page, 'QuestionsReceived');
+  const card = page.getByRole('article').filter({ hasText: question });
+  await expect(card).toContainText('Anonyme');
+  await expect(card).not.toContainText('hugo');
+
+  // What could not be sent is still there when the sheet opens again.
+  await page.getByText(question).tap();
+  const path = '/app/contents/questions/questionsReceivedActions.php';
+  await service.fault(path, 'refuse', { times: 1 });
+  const field = (await risen(page, 'Répondre à Anonyme')).getByRole('textbox');
+  await field.fill('Un aspirateur. Pour mon anniversaire.');
+  await page.getByRole('button', { name: 'Envoyer' }).tap();
+  await expect(page.getByText('Refusé pour voir')).toBeVisible();
+  await page.touchscreen.tap(195, 60);
+  await expect(field).toBeHidden();
+  await page.getByText(question).tap();
+  await expect(field).toHaveValue('Un aspirateur. Pour mon anniversaire.');
+
+  await page.getByRole('button', { name: 'Envoyer' }).tap();
+  await page.getByRole('button', { name: 'Partager en story' }).tap();
+  await page.getByRole('dialog', { name: 'Pose-moi une question' }).getByText('Fermer').tap();
+  await page.touchscreen.tap(195, 60);
+  await expect(page.getByText('Aucune question en attente')).toBeVisible();
+  await expect(card).toContainText('Un aspirateur. Pour mon anniversaire.');
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await expect(bell).not.toContainText('?');
+
+  await open(asker, 'QuestionsReceived');
+  await asker.getByRole('tab', { name: 'Posées' }).tap();
+  await expect(asker.getByText('Un aspirateur. Pour mon anniversaire.')).toBeVisible();
+});
+
+test('favourites are kept until their star is touched', async ({ page }) => {
+  await signIn(page, 'camille');
+  const { idUser, userTokenAccount } = await page.evaluate(() => ({ ...localStorage }));
+  const favourites = [
+    { action: 'setUser', value: '102' },
+    { action: 'setContent', typeContent: 'poll', idContent: '2' },
+  ];
+  for (const favourite of favourites) {
+    await page.request.post('/app/contents/favoritesActions.php', {
+      form: { idUserSession: idUser, token: userTokenAccount, ...favourite } as never,
+    });
+  }
+
+  await open(page, 'Favorites');
+  await page.getByRole('button', { name: 'Retirer des favoris : hugo' }).tap();
+  await expect(page.getByText('Aucun membre en favori')).toBeVisible();
+  await page.getByRole('tab', { name: 'Contenus' }).tap();
+  await page.getByText("Le meilleur goûter d'enfance").last().click({ delay: 400 });
+  await page.getByText('Retirer des favoris').tap();
+  await expect(page.getByText('Aucun contenu en favori')).toBeVisible();
+
+  await page.reload();
+  await open(page, 'Favorites');
+  await expect(page.getByText('Aucun membre en favori')).toBeVisible();
+});
+
+test('an answer is paid for once, and only by who can', async ({ page, service }) => {
+  await service.change('camille', { gigs: 60 });
+  await signIn(page, 'camille');
+  await open(page, 'UserShowAnswersDetective', { idContent: '2', typeContent: 'poll' });
+  await expect(page.getByRole('button', { name: 'Débloquer 200 Doro' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Votes' }).tap();
+
+  const lea = page.getByRole('article', { name: 'lea.mrtn' });
+  await lea.getByRole('button', { name: '50 Doro' }).dblclick();
+  await expect(lea).toContainText('Tartine beurre sucre');
+  expect(await service.sent('/app/contents/contentSeeAnswer.php')).toHaveLength(1);
+
+  const tom = page.getByRole('article', { name: 'tom.jrd' });
+  await tom.getByRole('button', { name: '50 Doro' }).tap();
+  await expect(page.getByText('Tu n’as pas assez de Doro')).toBeVisible();
+  await expect(tom).toContainText('Réponse masquée');
+});
+
+/** Opens a screen as the menus, profiles and notifications that lead to it do. */
+async function open(page: Page, name: string, params?: object): Promise<void> {
+  await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
+  await page.evaluate(
+    ([name, params]) => {
+      interface Fiber {
+        child: Fiber | null;
+        sibling: Fiber | null;
+        memoizedProps: { navigation?: { push?: (name: string, params?: object) => void } } | null;
+      }
+      const root = document.getElementById('root') as unknown as Record<string, Fiber>;
+      const key = Object.keys(root).find((each) => each.startsWith('__reactContainer'))!;
+      const waiting: (Fiber | null)[] = [root[key]!];
+      while (waiting.length) {
+        const fiber = waiting.pop();
+        const push = fiber?.memoizedProps?.navigation?.push;
+        if (push) return push(name, params);
+        if (fiber) waiting.push(fiber.sibling, fiber.child);
+      }
+      throw new Error('There is no stack of screens');
+    },
+    [name, params] as const,
+  );
+}

@@ -1,0 +1,30 @@
+import { readFileSync } from 'node:fs';
+import { expect, signIn, test } from './fixtures';
+
+test('a video plays to its end, starts again, and can be left', async ({ page }) => {
+  await signIn(page, 'camille');
+  const { idUser, userTokenAccount } = await page.evaluate(() => ({ ...localStorage }));
+  await page.request.post('/app/contents/contentCreate.php', {
+    multipart: {
+      idUserSession: idUser,
+      token: userTokenAccount,
+      typeContent: 'opinion',
+      question: 'Regardez ça',
+      mediaContent: {
+        name: 'beach.mp4',
+        mimeType: 'video/mp4',
+        buffer: readFileSync('service/world/media/films/beach.mp4'),
+      },
+    },
+  });
+  await page.reload();
+
+  await page.getByRole('button', { name: 'Regarder la vidéo' }).first().tap();
+  await expect(page.getByText(/^0:0[1-3] \/ 0:03$/)).toBeVisible();
+  await page.getByRole('button', { name: 'Revoir' }).tap();
+  await expect(page.getByText('0:01 / 0:03')).toBeVisible();
+  await page.getByRole('button', { name: 'Pause' }).tap();
+  await expect(page.getByRole('button', { name: 'Lire' })).toBeVisible();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await expect(page.getByText('Regardez ça')).toBeVisible();
+});
