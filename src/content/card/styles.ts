@@ -4,7 +4,12 @@ import { themed } from '../../app/ui/themed';
 /** What cards of several kinds share. */
 export const cardLook = themed((colors) => ({
   card: {
-    ...cardStyles.card,
+    width: '95%',
+    alignSelf: 'center',
+    marginBottom: 12,
+    paddingTop: 12,
+    borderWidth: 1,
+    borderRadius: 15,
     backgroundColor: colors.backgroundContent,
     borderColor: colors.borderColor,
     boxShadow: colors.cardShadow,

@@ -2,7 +2,10 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { fetchHomeFromAPI } from '../../../app/store/fetchers';
 import type { DataContent } from '../../../app/store/records';
 import { getState, useStore } from '../../../app/store/store';
+import { Main } from '../../../app/texts';
 import type { ListView } from '../../../app/ui/lists/usePagedList';
+import { textsNow } from '../../../app/ui/texts';
+import { showToast } from '../../../app/ui/Toast';
 
 /** Contents chosen for the member. The store holds them; they are first asked for once `shown`. */
 export function useForYou(shown: boolean): ListView<DataContent> {
@@ -22,6 +25,12 @@ export function useForYou(shown: boolean): ListView<DataContent> {
   useEffect(() => {
     if (shown) start();
   }, [shown]);
+
+  // With contents on screen, a page that can't be had is only told.
+  const tell = useEffectEvent(() => rows.length > 0 && showToast(textsNow(Main).errorOccured));
+  useEffect(() => {
+    if (failed) tell();
+  }, [failed]);
 
   return {
     rows,
