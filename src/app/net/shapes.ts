@@ -50,8 +50,11 @@ export function otherwise<Value>(shape: Shape<Value | null>, missing: Value): Sh
 }
 
 /** Sets a record right once it has been read. */
-export function changed<Value>(shape: Shape<Value>, change: (value: Value) => Value): Shape<Value> {
-  return v.pipe(shape, v.transform(change)) as Shape<Value>;
+export function changed<Value, Next>(
+  shape: Shape<Value>,
+  change: (value: Value) => Next,
+): Shape<Next> {
+  return v.pipe(shape, v.transform(change)) as Shape<Next>;
 }
 
 /** Rows that can't be read are left out; null, false and a missing list are an empty one. */
@@ -86,6 +89,23 @@ export function byKind<const Kinds extends Record<string, Shape<unknown>>>(
       const value = readAs(shape, dataset.value);
       if (value !== undefined) return value;
       addIssue();
+      return NEVER;
+    }),
+  ) as never;
+}
+
+/** One record read in two ways: as what it is everywhere, and with what it has in one place. */
+export function twofold<First, Second>(
+  first: Shape<First>,
+  second: Shape<Second>,
+): Shape<[First, Second]> {
+  return v.pipe(
+    v.unknown(),
+    v.rawTransform(({ dataset, addIssue, NEVER }) => {
+      const everywhere = readAs(first, dataset.value);
+      const here = readAs(second, dataset.value);
+      if (everywhere !== undefined && here !== undefined) return [everywhere, here];
+      addIssue({ message: 'is no such record' });
       return NEVER;
     }),
   ) as never;

@@ -36,13 +36,13 @@ export function Words({ style, children, lines, within, label, onPress }: WordsP
 export function Tap({ onPress, label, selected, style, children }: TapProps) {
   return (
     <div
+      data-gives=""
       aria-label={label}
-      {...(onPress && {
-        ...pressed('button', onPress),
-        'aria-pressed': selected,
-        'data-gives': '',
-      })}
-      {...dress(styles.box, onPress && styles.tap, style)}
+      aria-pressed={onPress && selected}
+      // An answer just pressed can't be pressed again, yet keeps the focus.
+      tabIndex={-1}
+      {...(onPress && pressed('button', onPress))}
+      {...dress(styles.box, styles.tap, style)}
     >
       {children}
     </div>
@@ -135,7 +135,7 @@ if (typeof document !== 'undefined') {
   // The browser shows the touch by itself, before any script runs.
   document.head.appendChild(document.createElement('style')).textContent =
     '[data-gives]{transition:opacity .15s,transform .15s}' +
-    '[data-gives]:active{opacity:.7;transform:scale(.97);transition-duration:80ms}';
+    '[data-gives][role]:active{opacity:.7;transform:scale(.97);transition-duration:80ms}';
 }
 
 const styles = StyleSheet.create({

@@ -51,7 +51,10 @@ export function OpinionBody({ item, colors }: PartProps<Opinion>) {
         <Reactions item={item} colors={colors} />
       )}
       {item.edited > 0 && !item.ad && (
-        <Words style={look.edited} onPress={() => showFormerTexts(item)}>
+        <Words
+          style={look.edited}
+          onPress={() => openSheet('modalShowEditedContent', { opinion: item })}
+        >
           {edited}
         </Words>
       )}
@@ -117,10 +120,6 @@ function react(item: Opinion, value: number): void {
       vibrate(25);
     },
   });
-}
-
-function showFormerTexts({ id }: Opinion): void {
-  openSheet('modalShowEditedContent', { typeContent: 'opinion', id });
 }
 
 const opinionLook = themed((colors) => ({

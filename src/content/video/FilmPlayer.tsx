@@ -173,7 +173,7 @@ function Caption(caption: FilmCaption) {
           </Text>
         </View>
       </Touchable>
-      {nbComments !== undefined && (
+      {nbComments !== undefined && type && id && (
         <Touchable
           accessibilityLabel={`${texts.comments} ${nbComments}`}
           onPress={() => pushScreen('windowContent', { type, id })}

@@ -1,0 +1,259 @@
+import { VoiceClip } from '../../app/media/VoiceClip';
+import { pushScreen } from '../../app/navigation';
+import { getMediaURL } from '../../app/net/medias';
+import { isMe } from '../../app/net/session';
+import { sendRequest } from '../../app/net/useRequest';
+import { openSheet } from '../../app/sheets/openSheet';
+import { Main } from '../../app/texts';
+import { Avatar } from '../../app/ui/Avatar';
+import { Box, Ground, Tap, Words } from '../../app/ui/Light';
+import { LinkedText } from '../../app/ui/LinkedText';
+import { Motion } from '../../app/ui/Motion';
+import { Photo } from '../../app/ui/Photo';
+import { showPictures } from '../../app/ui/pictureViewer';
+import { Sign } from '../../app/ui/Sign';
+import { fonts } from '../../app/ui/Text';
+import type { Colors } from '../../app/ui/theme';
+import { useColors } from '../../app/ui/theme';
+import { themed } from '../../app/ui/themed';
+import { useTexts } from '../../app/ui/texts';
+import { Names } from '../card/Names';
+import type { ChangeComment, Comment } from './comment';
+import { reactions } from './comment';
+import { cancelRepost, isReply, react } from './requests';
+import { SoundTile } from './SoundTile';
+import { Comments } from './texts';
+
+interface CommentRowProps {
+  comment: Comment;
+  /** Without it the row only shows: at the head of its replies, and in sheets. */
+  change?: ChangeComment;
+  onPress?: () => void;
+  onHold?: () => void;
+  /** In a sheet nothing on it can be touched. */
+  preview?: boolean;
+}
+
+/** A comment, a reply to one, or an answer under a question. */
+export function CommentRow({ comment, change, onPress, onHold, preview }: CommentRowProps) {
+  const colors = useColors();
+  const look = rowLook(colors);
+  const main = useTexts(Main);
+  const texts = useTexts(Comments);
+  const { anonymous } = comment;
+  const open = anonymous ? undefined : () => pushScreen('Profile', { id: comment.id_user });
+
+  if (comment.isBanned) {
+    return isReply(comment) ? (
+      <Box style={look.row}>
+        <Words style={look.quiet}>{texts.answersHidden}</Words>
+      </Box>
+    ) : null;
+  }
+  const row = (
+    <Ground
+      onPress={onPress}
+      onHold={onHold}
+      style={[look.row, comment.focused && look.focused, preview && look.preview]}
+    >
+      <Avatar
+        user={comment}
+        id={comment.id_user}
+        size={40}
+        {...{ anonymous }}
+        titlesFirst
+        onPress={open}
+      />
+      <Box style={look.column}>
+        <Names
+          name={
+            anonymous
+              ? `${main.anonymous}${isMe(comment.id_user) ? ` (${main.me})` : ''}`
+              : comment.nom
+          }
+          username={anonymous ? undefined : comment.pseudo}
+          color={anonymous ? null : comment.name_color}
+          date={comment.date}
+          colors={colors}
+          onPress={open}
+        >
+          {comment.pinned && <Sign name="pin" label={texts.pinned} style={look.pin} />}
+        </Names>
+        {comment.audio && (
+          <VoiceClip
+            source={getMediaURL(folderOf(comment, 'audio'), comment.audio)}
+            style={look.media}
+          />
+        )}
+        {comment.answer !== '' && (
+          <LinkedText
+            text={comment.answer}
+            identified={comment.identified}
+            linkColor={colors.link}
+            style={look.text}
+          />
+        )}
+        {comment.soundbox_id && <SoundTile id={comment.soundbox_id} />}
+        {[comment.gif, comment.file && getMediaURL(folderOf(comment, 'media'), comment.file)].map(
+          (picture) =>
+            picture && (
+              <Tap key={picture} label={texts.picture} onPress={() => showPictures([picture])}>
+                <Photo source={picture} style={look.photo} />
+              </Tap>
+            ),
+        )}
+        {change && <Actions comment={comment} change={change} colors={colors} onReply={onPress} />}
+      </Box>
+    </Ground>
+  );
+  return comment.newComment ? <Motion motion="drop">{row}</Motion> : row;
+}
+
+interface ActionsProps {
+  comment: Comment;
+  change: ChangeComment;
+  colors: Colors;
+  onReply?: () => void;
+}
+
+function Actions({ comment, change, colors, onReply }: ActionsProps) {
+  const texts = useTexts(Comments);
+  const main = useTexts(Main);
+  const look = rowLook(colors);
+  const { id, liked, nbLikes, nbRepost, nbAnswers, edited, reposted } = comment;
+  const reply = isReply(comment);
+  const others = comment.likesTypes.filter(
+    (type) => Number(type) !== liked && (liked || type !== '1'),
+  );
+  const people = (what: string, title: string) =>
+    pushScreen('UserShowContent', { idContent: id, title, type: `${comment.typeContent}_${what}` });
+
+  return (
+    <Box style={look.actions}>
+      <Tap
+        label={liked ? texts.takeBack : main.react}
+        selected={liked > 0}
+        style={look.action}
+        onPress={() =>
+          liked
+            ? sendRequest(react(comment, 0, change))
+            : openSheet('modalCommentLike', { comment, change })
+        }
+      >
+        {liked ? (
+          <Words style={look.emoji}>{reactions[liked - 1] ?? reactions[0]}</Words>
+        ) : (
+          <Sign name="heart-outline" style={look.atRest} />
+        )}
+      </Tap>
+      {nbLikes > 0 && (
+        <Tap
+          label={`${nbLikes} ${texts.reactions}`}
+          style={look.count}
+          onPress={() =>
+            people(
+              reply ? 'answer_like' : 'comment_like',
+              reply ? texts.answersLiked : texts.commentLikedBy,
+            )
+          }
+        >
+          {others.length > 0 && (
+            <Words style={look.others}>{others.map((type) => reactions[Number(type) - 1])}</Words>
+          )}
+          <Words style={[look.number, liked > 0 && look.active]}>{nbLikes}</Words>
+        </Tap>
+      )}
+      {!reply && !comment.anonymous && (
+        <Tap
+          label={main.repost}
+          selected={reposted}
+          style={look.action}
+          onPress={() =>
+            reposted
+              ? openSheet('modalDeleteRepostComment', { request: cancelRepost(comment, change) })
+              : pushScreen('contentCreate', {
+                  typeContent: 'repost_comment',
+                  contentReposted: { ...comment, comment: comment.answer },
+                })
+          }
+        >
+          <Sign name="repeat-variant" style={reposted ? look.active : look.atRest} />
+        </Tap>
+      )}
+      {!reply && (nbRepost > 0 || reposted) && (
+        <Tap
+          label={`${nbRepost} ${texts.reposts}`}
+          style={look.count}
+          onPress={() => people('comment_repost', texts.commentRepostedBy)}
+        >
+          <Words style={[look.number, reposted && look.active]}>{nbRepost}</Words>
+        </Tap>
+      )}
+      {!reply && onReply && (
+        <Tap
+          label={nbAnswers ? `${nbAnswers} ${texts.replies}` : undefined}
+          style={look.action}
+          onPress={onReply}
+        >
+          {nbAnswers > 0 && <Sign name="comment" style={look.active} />}
+          <Words style={[look.number, nbAnswers > 0 && look.active]}>
+            {nbAnswers || texts.reply}
+          </Words>
+        </Tap>
+      )}
+      {edited > 0 && (
+        <Words style={look.edited} onPress={() => openSheet('modalShowEditedContent', { comment })}>
+          {`${main.edited} ${edited} ${main.times}`}
+        </Words>
+      )}
+    </Box>
+  );
+}
+
+function folderOf(comment: Comment, what: 'media' | 'audio') {
+  return isReply(comment)
+    ? (`contents/replies/answers_${what}/` as const)
+    : (`contents/comments/comments_${what}/` as const);
+}
+
+const rowLook = themed((colors) => ({
+  row: { flexDirection: 'row', gap: 12, paddingTop: 12, paddingHorizontal: 15 },
+  preview: { pointerEvents: 'none', paddingBottom: 12 },
+  focused: { backgroundColor: 'rgba(127,0,133,.12)' },
+  column: { flex: 1 },
+  pin: { fontSize: 14, lineHeight: 20, color: colors.active },
+  text: { ...fonts.regular, marginTop: 2, fontSize: 15, lineHeight: 20, color: colors.contentText },
+  quiet: { ...fonts.regular, fontSize: 13, lineHeight: 18, color: colors.quiet },
+  media: { marginTop: 6 },
+  photo: {
+    width: '100%',
+    height: 180,
+    marginTop: 8,
+    borderRadius: 10,
+    backgroundColor: colors.tint,
+  },
+  // Drawings begin where the text does; touch areas reach further.
+  actions: { flexDirection: 'row', alignItems: 'center', minHeight: 40, marginLeft: -10 },
+  action: { flexDirection: 'row', alignItems: 'center', gap: 5, height: 40, paddingHorizontal: 10 },
+  count: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 40,
+    marginLeft: -6,
+    paddingRight: 10,
+  },
+  emoji: { fontSize: 18, lineHeight: 24 },
+  others: { fontSize: 13, lineHeight: 18 },
+  number: { ...fonts.medium, fontSize: 13, lineHeight: 18, color: colors.quiet },
+  atRest: { color: colors.quiet },
+  active: { color: colors.active },
+  edited: {
+    ...fonts.regular,
+    marginLeft: 'auto',
+    paddingVertical: 10,
+    fontSize: 12,
+    lineHeight: 18,
+    color: colors.date,
+  },
+}));

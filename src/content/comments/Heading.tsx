@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../app/navigation';
+import { isMe } from '../../app/net/session';
+import { openSheet } from '../../app/sheets/openSheet';
+import type { DataContent } from '../../app/store/records';
+import { useStore } from '../../app/store/store';
+import { Button } from '../../app/ui/Button';
+import { Chip } from '../../app/ui/Chip';
+import { Divider } from '../../app/ui/Divider';
+import { RoundButton } from '../../app/ui/RoundButton';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { BannerAd } from '../../platform/ads';
+import { Content } from '../card/Content';
+import type { Surroundings } from './page';
+import { WindowContent } from './texts';
+
+interface HeadingProps {
+  content: DataContent;
+  about: Surroundings;
+  /** To the contents that are like it. */
+  onMore: () => void;
+}
+
+/** Above the comments: the content, what it continues and what continues it. */
+export function Heading({ content, about, onMore }: HeadingProps) {
+  const texts = useTexts(WindowContent);
+  const colors = useColors();
+  const [adFailed, setAdFailed] = useState(false);
+  const showsAds = useStore(
+    ({ mainReducer, profileUpdate: { isPremiumUser, isDetectiveUser, isVIPUser } }) =>
+      mainReducer.bannerAdsStatus && !(isPremiumUser || isDetectiveUser || isVIPUser),
+  );
+  const { hashtags, dataContentParentThread: parent, contentsThread } = about;
+  const published =
+    content.typeContent === 'poll' ||
+    content.typeContent === 'poll_photos' ||
+    content.typeContent === 'opinion'
+      ? content
+      : null;
+
+  return (
+    <View style={styles.heading}>
+      {published && hashtags.length > 0 && (
+        <View style={styles.tags}>
+          <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+            {hashtags.slice(0, 4).map((hashtag) => (
+              <Chip
+                key={hashtag}
+                label={`#${hashtag}`}
+                onPress={() => pushScreen('HashtagsShow', { hashtag })}
+                style={styles.tag}
+              />
+            ))}
+          </ScrollView>
+          <RoundButton
+            icon="chevron-right"
+            label={texts.suggestions}
+            ground="tint"
+            disc={32}
+            size={22}
+            color={colors.active}
+            onPress={onMore}
+          />
+        </View>
+      )}
+      {about.showAds && showsAds && !adFailed && (
+        <BannerAd place="content" onFailed={() => setAdFailed(true)} />
+      )}
+      {published && parent && <Content item={parent} />}
+      <Content item={content} fullscreen />
+      {published && <Divider />}
+      {published && contentsThread.map((next) => <Content key={next.id} item={next} />)}
+      {published && !parent && isMe(published.id_user) && (
+        <Button
+          label={texts.addContent}
+          kind="quiet"
+          onPress={() => openSheet('modalContentSuite', { content: published })}
+          style={styles.add}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { paddingTop: 4 },
+  tags: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
+  tag: { marginRight: 6 },
+  add: { alignSelf: 'center', marginVertical: 8 },
+});

@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../app/navigation';
+import { isMe } from '../../app/net/session';
+import { useRequest } from '../../app/net/useRequest';
+import { openSheet } from '../../app/sheets/openSheet';
+import type { QuestionReceived } from '../../app/store/records';
+import { useStore } from '../../app/store/store';
+import { Face } from '../../app/ui/Face';
+import { Picture } from '../../app/ui/pictures/Picture';
+import { Switch } from '../../app/ui/Switch';
+import { Text } from '../../app/ui/Text';
+import { Touchable } from '../../app/ui/Touchable';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { Gradient } from '../../platform/Gradient';
+import type { Surroundings } from './page';
+import { WindowContent } from './texts';
+
+interface QuestionStripProps {
+  question: QuestionReceived;
+  about: Surroundings;
+  /** Anybody may answer. */
+  isOpen: boolean;
+  onOpen: (open: boolean) => void;
+}
+
+/** Older questions tell who asked them to nobody but their receiver. */
+const firstRevealed = 125_351;
+
+/** Above the answers to a question: who may answer, and who asked. */
+export function QuestionStrip({ question, about, isOpen, onOpen }: QuestionStripProps) {
+  const texts = useTexts(WindowContent);
+  const colors = useColors();
+  const isDetective = useStore(
+    ({ profileUpdate }) => profileUpdate.isDetectiveUser || profileUpdate.isVIPUser,
+  );
+  const [asker, setAsker] = useState(() =>
+    about.profile_img_discovered
+      ? {
+          id_user: about.id_user_discovered,
+          pseudo: about.pseudo_discovered,
+          profile_img: about.profile_img_discovered,
+        }
+      : null,
+  );
+  const [refused, setRefused] = useState(false);
+  const [setParticipation] = useRequest((open: boolean) => ({
+    path: '/app/contents/questions/questionsReceivedActions.php',
+    fields: {
+      idElseUser: 0,
+      action: 'setParticipationStatus',
+      value: open,
+      idQuestionReceived: question.id,
+    },
+    now: () => onOpen(open),
+    undo: () => onOpen(!open),
+  }));
+
+  const isReceiver = isMe(question.id_else_user);
+  const isFree = isReceiver && isDetective;
+  const canReveal =
+    question.anonymous &&
+    !asker &&
+    !refused &&
+    (isFree || (!isMe(question.id_user) && Number(question.id) > firstRevealed));
+
+  return (
+    <View style={styles.strip}>
+      {isReceiver ? (
+        <View style={[styles.row, { backgroundColor: colors.tint }]}>
+          <View style={styles.words}>
+            <Text weight="semi">{texts.allPeople}</Text>
+            <Text size="date" color="quiet">
+              {isOpen ? texts.enabled : texts.disabled}
+            </Text>
+          </View>
+          <Switch
+            label={texts.allPeople}
+            on={isOpen}
+            onChange={(open) => void setParticipation(open)}
+          />
+        </View>
+      ) : (
+        <Text size="username" color="quiet" center style={styles.line}>
+          {`${question.pseudoElseUser} ${isOpen ? texts.authorized : texts.forbid}`}
+        </Text>
+      )}
+      {canReveal && (
+        <Touchable
+          onPress={() =>
+            openSheet('modalDiscoverAnonymous', {
+              question,
+              onRevealed: setAsker,
+              onRefused: () => setRefused(true),
+            })
+          }
+        >
+          <Gradient colors={['rgb(76,196,221)', 'rgb(0,205,195)']} angle={90} style={styles.row}>
+            <Picture name="userHidden" size={40} />
+            <Text weight="semi" style={styles.white}>
+              {texts.discoverAno}
+            </Text>
+          </Gradient>
+        </Touchable>
+      )}
+      {asker && (
+        <Touchable onPress={() => pushScreen('Profile', { id: asker.id_user })}>
+          <Gradient colors={['rgb(90,0,146)', 'rgb(168,40,144)']} angle={90} style={styles.row}>
+            <Face picture={asker.profile_img} size={40} />
+            <View style={styles.words}>
+              <Text weight="semi" style={styles.white}>
+                {asker.pseudo}
+              </Text>
+              <Text size="date" style={styles.white}>
+                {texts.discovered}
+              </Text>
+            </View>
+          </Gradient>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { gap: 6, paddingVertical: 6, paddingHorizontal: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10, borderRadius: 15 },
+  words: { flex: 1 },
+  line: { paddingVertical: 6 },
+  white: { color: 'white' },
+});

@@ -1,0 +1,39 @@
+import { list, record } from '../../app/net/shapes';
+import { pushScreen } from '../../app/navigation';
+import { DataContent } from '../../app/store/records';
+import { useTexts } from '../../app/ui/texts';
+import { ContentList, useContentList } from '../ContentList';
+import { WindowContent } from './texts';
+
+const Suggestions = record({ dataContents: list(DataContent) });
+
+/** What members also look at who liked this content. */
+export function Suggested({ content }: { content: DataContent }) {
+  const texts = useTexts(WindowContent);
+  const index = 'index' in content ? content.index : '';
+  const contents = useContentList({
+    page: ({ shown }) => ({
+      path: '/app/contents/polls/pollsExploreShow.php',
+      fields: {
+        typeContent: content.typeContent,
+        idContent: content.id,
+        getMoreContents: 1,
+        type: 'exploreFromContent',
+        indexAlreadyLoaded: [index, ...shown.map((each) => ('index' in each ? each.index : ''))],
+        contentsIDAlreadyLoaded: [[content.id]],
+      },
+      shape: Suggestions,
+      bare: true,
+    }),
+    rows: (data) => data.dataContents,
+    afterPageFailure: 'end',
+  });
+  const explore = { label: texts.explore, onPress: () => pushScreen('PollsExplore') };
+
+  return (
+    <ContentList
+      list={contents}
+      empty={{ icon: 'compass-rose', title: texts.noContents, action: explore }}
+    />
+  );
+}

@@ -1,0 +1,149 @@
+import type { Read } from '../../app/net/shapes';
+import {
+  flag,
+  id,
+  list,
+  number,
+  numberOrNull,
+  record,
+  text,
+  textOrNull,
+} from '../../app/net/shapes';
+import { session } from '../../app/net/session';
+import { UserLook } from '../../app/store/records';
+import { getState } from '../../app/store/store';
+
+/** What a member wrote under a content, or in reply to such a comment. */
+export const Comment = record({
+  ...UserLook.entries,
+  id,
+  id_user: text,
+  /** The content that it stands under, and its kind. */
+  idContent: text,
+  typeContent: text,
+  /** The comment that a reply answers; empty for a comment itself. */
+  idComment: text,
+  anonymous: flag,
+  isBanned: flag,
+  date: text,
+  answer: text,
+  /** Ids of the members mentioned, in the order of the text, joined by commas. */
+  identified: text,
+  file: textOrNull,
+  audio: textOrNull,
+  gif: textOrNull,
+  soundbox_id: textOrNull,
+  /** The member's own reaction, 1 to 9; 0: none. */
+  liked: number,
+  likesTypes: list(text),
+  nbLikes: number,
+  edited: number,
+  pinned: flag,
+  reposted: flag,
+  nbRepost: number,
+  nbAnswers: number,
+  /** It is what the page was opened for. */
+  focused: flag,
+  /** Just written here. */
+  newComment: flag,
+});
+export type Comment = Read<typeof Comment>;
+
+/** How a page's list takes a change of one of its rows. */
+export type ChangeComment = (change: (now: Comment) => Comment) => void;
+
+/** By number, from 1. */
+export const reactions = ['❤️', '😍', '👎', '😂', '😡', '😢', '😮', '😏', '🖕'];
+
+export function withReaction(comment: Comment, liked: number): Comment {
+  const others = [...comment.likesTypes];
+  const own = others.indexOf(String(comment.liked));
+  if (own >= 0) others.splice(own, 1);
+  return {
+    ...comment,
+    liked,
+    likesTypes: liked ? [...others, String(liked)] : others,
+    nbLikes: Math.max(0, comment.nbLikes + Number(liked > 0) - Number(comment.liked > 0)),
+  };
+}
+
+export interface Rights {
+  pin: boolean;
+  edit: boolean;
+  remove: boolean;
+  report: boolean;
+}
+
+interface Under {
+  typeContent: string;
+  id_user: string;
+  /** Who was asked, where it is a question. */
+  id_else_user?: string;
+}
+
+/** What `me` may do with a comment. */
+export function rightsOnComment({ id_user }: Comment, under: Under, me: string): Rights {
+  const mine = id_user === me;
+  const isQuestion = under.typeContent === 'question_received';
+  const holdsContent = (isQuestion ? under.id_else_user : under.id_user) === me;
+  return {
+    pin: holdsContent && !isQuestion,
+    edit: mine && !isQuestion,
+    remove: mine || holdsContent,
+    report: !mine,
+  };
+}
+
+/** What `me` may do with a reply to that comment. */
+export function rightsOnReply({ id_user }: Comment, to: Comment, me: string): Rights {
+  const mine = id_user === me;
+  return { pin: false, edit: mine, remove: mine || to.id_user === me, report: !mine };
+}
+
+export const Posted = record({
+  idContentCreated: text,
+  idAnswerCreated: text,
+  mediaUri: textOrNull,
+  vocalUri: textOrNull,
+  identified: text,
+});
+export type Posted = Read<typeof Posted>;
+
+interface Place {
+  idContent: string;
+  typeContent: string;
+  idComment?: string;
+  anonymous: boolean;
+}
+
+/** What the member has just written, as others will see it. */
+export function ownComment(
+  written: { text: string; gif: string | null },
+  posted: Posted,
+  place: Place,
+): Comment {
+  const { userInfos, isPremiumUser, isDetectiveUser, isVIPUser } = getState().profileUpdate;
+  const { nom, name_color, profile_img, profile_outline_color, badge, hat } = userInfos;
+  return {
+    ...{ nom, name_color, profile_img, profile_outline_color, badge, hat },
+    ...{ isMiss: userInfos.isMiss, isMister: userInfos.isMister },
+    ...{ premium: isPremiumUser, detective: isDetectiveUser, vip: isVIPUser },
+    ...{ userYear: 0, isNew: false },
+    idComment: '',
+    ...place,
+    id: posted.idContentCreated || posted.idAnswerCreated,
+    id_user: session.idUserSession,
+    pseudo: session.pseudoUserSession,
+    date: '1s',
+    answer: written.text,
+    identified: posted.identified,
+    file: posted.mediaUri,
+    audio: posted.vocalUri,
+    gif: written.gif,
+    soundbox_id: null,
+    ...{ liked: 0, likesTypes: [], nbLikes: 0, edited: 0, nbRepost: 0, nbAnswers: 0 },
+    ...{ isBanned: false, pinned: false, reposted: false, focused: false, newComment: true },
+  };
+}
+
+export const HistoryEntry = record({ id: numberOrNull, oldText: text, date: text });

@@ -1,0 +1,52 @@
+import type { Read } from '../../app/net/shapes';
+import {
+  changed,
+  flag,
+  list,
+  number,
+  orNull,
+  record,
+  text,
+  textOrNull,
+  twofold,
+} from '../../app/net/shapes';
+import { DataContent } from '../../app/store/records';
+import { Comment } from './comment';
+
+/** What a content's own page tells of it beyond its card. */
+const Surroundings = record({
+  hashtags: list(text),
+  /** Set: the member has no say here. */
+  isUserAnswered: flag,
+  showAds: flag,
+  /** The content that this one continues, and those that continue it. */
+  dataContentParentThread: orNull(DataContent),
+  contentsThread: list(DataContent),
+  comments: list(Comment),
+  nbComments: number,
+  /** A question: anybody may answer, and who asked it, once that was revealed. */
+  participation_status: flag,
+  id_user_discovered: text,
+  pseudo_discovered: text,
+  profile_img_discovered: textOrNull,
+});
+export type Surroundings = Read<typeof Surroundings>;
+
+interface Page {
+  content: DataContent;
+  about: Surroundings;
+}
+
+export interface Loaded {
+  /** null: the content is gone. On further pages it isn't told again. */
+  page: Page | null;
+  comments: Comment[];
+}
+
+export const FirstPage = changed(list(twofold(DataContent, Surroundings)), ([first]): Loaded =>
+  first
+    ? { page: { content: first[0], about: first[1] }, comments: first[1].comments }
+    : { page: null, comments: [] },
+);
+
+export const NextPage = changed(list(Comment), (comments): Loaded => ({ page: null, comments }));

@@ -1,0 +1,97 @@
+import type { Request } from '../../app/net/useRequest';
+import { showToast } from '../../app/ui/Toast';
+import { textsNow } from '../../app/ui/texts';
+import { vibrate } from '../../platform/haptics';
+import type { ChangeComment, Comment } from './comment';
+import { withReaction } from './comment';
+import { Comments } from './texts';
+
+export const isReply = ({ idComment }: Comment) => idComment !== '';
+
+/** As deletions and reports name it: "poll_comment", "opinion_reply". */
+export const kindOf = (comment: Comment) =>
+  `${comment.typeContent}_${isReply(comment) ? 'reply' : 'comment'}`;
+
+const under = ({ idContent, typeContent }: Comment) => ({ idContent, typeContent });
+
+/** 0 takes the reaction back. */
+export function react(comment: Comment, reaction: number, change: ChangeComment): Request<unknown> {
+  const before = comment.liked;
+  return {
+    path: isReply(comment)
+      ? '/app/contents/replies/contentAnswersLike.php'
+      : '/app/contents/comments/contentCommentLike.php',
+    fields: {
+      idContent: comment.id,
+      typeContent: comment.typeContent,
+      action: reaction ? 1 : 0,
+      idComment: isReply(comment) ? comment.idComment : undefined,
+      react: reaction || undefined,
+    },
+    now() {
+      change((now) => withReaction(now, reaction));
+      vibrate(reaction ? 35 : 1);
+    },
+    undo: () => change((now) => withReaction(now, before)),
+  };
+}
+
+export function edit(comment: Comment, text: string, change: ChangeComment): Request<unknown> {
+  return {
+    ...(isReply(comment)
+      ? {
+          path: '/app/contents/replies/answersEdit.php',
+          fields: { ...under(comment), answer: text, idAnswer: comment.id },
+        }
+      : {
+          path: '/app/contents/comments/contentCommentEdit.php',
+          fields: { ...under(comment), comment: text, idComment: comment.id },
+        }),
+    onDone() {
+      change((now) => ({ ...now, answer: text, edited: now.edited + 1 }));
+      showToast(textsNow(Comments)[isReply(comment) ? 'answersEdited' : 'commentEdited']);
+    },
+  };
+}
+
+export function remove(comment: Comment, onGone: () => void): Request<unknown> {
+  return {
+    path: '/app/contents/contentDelete.php',
+    fields: { idContent: comment.id, type: kindOf(comment) },
+    onDone() {
+      onGone();
+      showToast(textsNow(Comments)[isReply(comment) ? 'answerDeleted' : 'commentDeleted']);
+    },
+  };
+}
+
+/** By the author of the content; `move` puts it first, pinned or not. */
+export function pin(comment: Comment, move: (pinned: boolean) => void): Request<unknown> {
+  const pinned = !comment.pinned;
+  return {
+    path: '/app/contents/comments/contentCommentPin.php',
+    fields: { ...under(comment), action: Number(pinned), idComment: comment.id },
+    now() {
+      move(pinned);
+      showToast(textsNow(Comments)[pinned ? 'commentPinned' : 'commentUnpinned']);
+    },
+  };
+}
+
+export function cancelRepost(comment: Comment, change: ChangeComment): Request<unknown> {
+  return {
+    path: '/app/contents/comments/commentRepost.php',
+    fields: {
+      message: 'delete',
+      status: 0,
+      idContent: 1,
+      typeContent: comment.typeContent,
+      idComment: comment.id,
+    },
+    sheet: 'closesWhenDone',
+    onDone() {
+      change((now) => ({ ...now, reposted: false, nbRepost: Math.max(0, now.nbRepost - 1) }));
+      showToast(textsNow(Comments).repostDeleted);
+    },
+  };
+}

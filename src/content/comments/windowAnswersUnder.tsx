@@ -1,0 +1,179 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../app/navigation';
+import { isMe, session } from '../../app/net/session';
+import type { Read } from '../../app/net/shapes';
+import { list, number, record } from '../../app/net/shapes';
+import { useRequest } from '../../app/net/useRequest';
+import { openSheet } from '../../app/sheets/openSheet';
+import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
+import { PagedList } from '../../app/ui/lists/PagedList';
+import { usePagedList } from '../../app/ui/lists/usePagedList';
+import { RoundButton } from '../../app/ui/RoundButton';
+import { Text } from '../../app/ui/Text';
+import { showToast } from '../../app/ui/Toast';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { Comment, ownComment, rightsOnReply } from './comment';
+import type { Comment as Reply } from './comment';
+import { CommentRow } from './CommentRow';
+import { replaced } from './replaced';
+import { Comments, WindowAnswersUnder } from './texts';
+import { WritingBar } from './WritingBar';
+
+/** This reply tells how it went under another name than all others. */
+const Replies = record({ status: number, answers: list(Comment) });
+
+/** A comment and the replies to it. */
+export default function Answers({ route, navigation }: ScreenProps<'windowAnswersUnder'>) {
+  const { selectedAnswer: comment, dataContentParent: content, onCount } = route.params;
+  const texts = useTexts(WindowAnswersUnder);
+  const { anonymousName } = useTexts(Comments);
+  const colors = useColors();
+  const rows = useRef<FlashListRef<Reply>>(null);
+  const [count, setCount] = useState(comment.nbAnswers);
+  const [whole, setWhole] = useState(false);
+  const { idContent, typeContent } = comment;
+  const place = { idContent, typeContent, idComment: comment.id };
+  const path = '/app/contents/replies/AnswersUnderShow.php';
+  const placed = (reply: Reply): Reply => ({ ...reply, ...place });
+
+  const replies = usePagedList<Reply, Read<typeof Replies>>({
+    page: ({ offset, shown }) => ({
+      path,
+      fields: {
+        idContent: comment.id,
+        type: typeContent,
+        limitNb: offset,
+        indexAlreadyLoaded: shown.map(({ id }) => id),
+      },
+      shape: Replies,
+      bare: true,
+    }),
+    rows: ({ answers }) => answers.map(placed),
+    step: 10,
+    afterPageFailure: 'end',
+    onFirstFailure(error) {
+      showToast(error);
+      navigation.goBack();
+    },
+  });
+
+  const [showAll, showing] = useRequest(() => ({
+    path,
+    fields: {
+      idContent: comment.id,
+      type: typeContent,
+      limitNb: -1,
+      indexAlreadyLoaded: replies.rows.map(({ id }) => id),
+      getAllAnswers: 1,
+      lastReplyID: replies.rows.at(-1)?.id ?? 0,
+    },
+    shape: Replies,
+    bare: true,
+    onDone({ answers }) {
+      setWhole(true);
+      replies.change((shown) => [...shown, ...answers.map(placed)]);
+      setTimeout(() => rows.current?.scrollToEnd({ animated: true }), 500);
+    },
+  }));
+
+  useLayoutEffect(() => navigation.setOptions({ title: texts.title }), [navigation, texts]);
+
+  function changeCount(change: number) {
+    setCount((now) => Math.max(0, now + change));
+    onCount(change);
+  }
+
+  function openOptions(reply: Reply) {
+    openSheet('modalOptionsAnswer', {
+      comment: reply,
+      rights: rightsOnReply(reply, comment, session.idUserSession),
+      change: changeOf(reply.id),
+      onGone() {
+        replies.change((shown) => shown.filter(({ id }) => id !== reply.id));
+        changeCount(-1);
+      },
+    });
+  }
+
+  const changeOf = (id: string) => (change: (now: Reply) => Reply) =>
+    replies.change((shown) => replaced(shown, id, change));
+  const isHidden = [comment, content].some((each) => each.anonymous && isMe(each.id_user));
+  const hasMore = count > 14 && replies.rows.length < count && replies.rows.length > 0 && !whole;
+
+  return (
+    <KeyboardSpace style={styles.page}>
+      <PagedList
+        ref={rows}
+        list={{ ...replies, more: () => !whole && !showing && replies.more() }}
+        threshold={0.2}
+        empty={
+          <Text color="quiet" center style={styles.empty}>
+            {texts.noAnswers}
+          </Text>
+        }
+        header={
+          <View style={[styles.selected, { backgroundColor: colors.tint }]}>
+            <Text size="date" color="quiet" style={styles.label}>
+              {texts.commentSelected}
+            </Text>
+            <CommentRow comment={{ ...comment, focused: false }} />
+          </View>
+        }
+      >
+        {(reply) => (
+          <CommentRow
+            comment={reply}
+            change={changeOf(reply.id)}
+            onPress={reply.isBanned ? undefined : () => openOptions(reply)}
+            onHold={() => openOptions(reply)}
+          />
+        )}
+      </PagedList>
+      <View>
+        {hasMore && (
+          <RoundButton
+            icon="arrow-down"
+            label={texts.showAll}
+            ground="gradient"
+            disc={45}
+            color="white"
+            busy={showing}
+            onPress={() => void showAll()}
+            style={styles.all}
+          />
+        )}
+        <WritingBar
+          label={`${texts.answerTo} ${comment.anonymous ? anonymousName : comment.pseudo}...`}
+          notice={isHidden ? texts.answerAno : null}
+          request={(answer) => ({
+            path: '/app/contents/replies/AnswersUnderAdd.php',
+            fields: {
+              idContent,
+              answer,
+              type: typeContent,
+              hidden: isHidden ? 'yes' : 'no',
+              idAnswer: comment.id,
+            },
+          })}
+          onPosted={(written, posted) => {
+            const reply = ownComment(written, posted, { ...place, anonymous: isHidden });
+            replies.change((shown) => [...shown, reply]);
+            changeCount(1);
+            setTimeout(() => rows.current?.scrollToEnd({ animated: true }), 100);
+          }}
+        />
+      </View>
+    </KeyboardSpace>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  selected: { paddingBottom: 14 },
+  label: { paddingTop: 10, paddingHorizontal: 15 },
+  empty: { padding: 30 },
+  all: { position: 'absolute', right: 15, top: -60 },
+});
