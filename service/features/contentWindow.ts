@@ -61,7 +61,8 @@ export const contentWindow: Feature = {
       if (!content) return gone();
       const isQuestion = content.kind === 'question_received';
       if (isQuestion && !content.isOpen && !isPartOf(content, member.id)) return notAllowed();
-      const comment = newComment(world, member.id, fields.text('msg').trim());
+      const words = isQuestion ? fields.text('msg') : fields.words('msg');
+      const comment = newComment(world, member.id, words.trim());
       const isHidden = fields.flag(isQuestion ? 'anonymous' : 'hidden');
       comment.anonymous = isHidden && content.anonymous && content.author === member.id;
       const refusal = addMedias(call, comment, 'comments/comments');
@@ -141,7 +142,7 @@ export const contentWindow: Feature = {
       const found = commentIn(call, 'idAnswer');
       if (!found) return gone();
       const { comment, under } = found;
-      const reply = newReply(world, member.id, fields.text('answer').trim());
+      const reply = newReply(world, member.id, fields.words('answer').trim());
       reply.anonymous =
         fields.flag('hidden') &&
         [comment, under].some(({ anonymous, author }) => anonymous && author === member.id);

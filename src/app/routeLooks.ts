@@ -105,7 +105,7 @@ export const routeLooks = {
   Favorites: { ...left, flat: true, tint: '#cca404', title: 'Mes favoris' },
   QuestionsReceived: { ...left, flat: true, title: 'Mes questions' },
   UserShowAnswersDetective: left,
-  windowAnswersUnder: { ...left, flat: true, ground: 'rgb(129, 205, 224)', tint: 'white' },
+  windowAnswersUnder: { ...left, flat: true },
   windowContent: { ...left, flat: true },
   // Profiles
   Profile: { ...left, title: '' },

@@ -50,8 +50,10 @@ export function useRequest<Args extends unknown[], Data = unknown>(
 }
 
 /** The same for a row of a list, which shows no busy mark: a vote, a reaction. */
-export function sendRequest<Data>(request: Request<Data>): void {
-  void carryOut(request, () => textsNow(Main).errorOccured);
+export function sendRequest<Data>({ now, ...request }: Request<Data>): void {
+  now?.();
+  // The change is painted before the network gets to work.
+  setTimeout(() => void carryOut(request, () => textsNow(Main).errorOccured), 30);
 }
 
 async function carryOut<Data>(

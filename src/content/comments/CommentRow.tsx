@@ -217,7 +217,7 @@ function folderOf(comment: Comment, what: 'media' | 'audio') {
 }
 
 const rowLook = themed((colors) => ({
-  row: { flexDirection: 'row', gap: 12, paddingTop: 12, paddingHorizontal: 15 },
+  row: { flexDirection: 'row', gap: 12, paddingTop: 16, paddingHorizontal: 15 },
   preview: { pointerEvents: 'none', paddingBottom: 12 },
   focused: { backgroundColor: 'rgba(127,0,133,.12)' },
   column: { flex: 1 },
