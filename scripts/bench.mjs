@@ -1,0 +1,286 @@
+import { chromium } from '@playwright/test';
+import { buildPages, bundle } from './build.mjs';
+import { findChromium, installChromium, installPackages } from './setup.mjs';
+
+/**
+ * `npm run bench`: how fast the app opens, scrolls and answers, each figure beside what it is
+ * measured against in the same run. Ends with an error when one misses its mark.
+ */
+const runs = 5;
+const lastWords = 'The last one';
+const yardsticks = '.cache/bench';
+const phone = {
+  viewport: { width: 390, height: 844 },
+  hasTouch: true,
+  isMobile: true,
+  locale: 'fr-FR',
+};
+
+installPackages();
+installChromium();
+for (const { passed, output } of [
+  await buildPages(),
+  await bundle(yardsticks, ['web'], {
+    ROZIDER_BENCH: '1',
+    EXPO_PUBLIC_SERVER_URL: '',
+    EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
+    EXPO_UNSTABLE_TREE_SHAKING: '1',
+  }),
+]) {
+  if (passed) continue;
+  console.error(output);
+  process.exit(1);
+}
+// From here on Node.js reads TypeScript.
+await import('tsx');
+const { startService } = (await import('../service/server.ts')).default;
+const { samplePassword } = (await import('../service/world/samples/members.ts')).default;
+const app = await startService({ controls: true });
+const others = await startService({ dist: yardsticks });
+const browser = await chromium.launch({ executablePath: findChromium() });
+
+const session = await signIn();
+const contents = await longFeed();
+const rows = [
+  await opening(),
+  ...(await scrolling()),
+  await voting(),
+  await weight('scripts before the login screen', false),
+  await weight('scripts before the first card', true),
+];
+await browser.close();
+await Promise.all([app.close(), others.close()]);
+console.table(Object.fromEntries(rows.map(({ figure, ...rest }) => [figure, rest])));
+process.exit(rows.some(({ mark }) => mark === 'missed') ? 1 : 0);
+
+/** Until the first card is painted, against an empty page. */
+async function opening() {
+  const times = { app: [], empty: [] };
+  for (let run = 0; run < runs; run += 1) {
+    times.empty.push(await firstPaint(`${others.url}/?empty`));
+    times.app.push(await firstPaint(app.url));
+  }
+  const [measured, yardstick] = [median(times.app), median(times.empty)];
+  return {
+    figure: 'opening until the first card',
+    measured: `${measured} ms`,
+    yardstick: `${yardstick} ms`,
+    ...judged(measured / yardstick, 2),
+  };
+}
+
+async function firstPaint(url) {
+  const { page, close } = await open(url);
+  const time = await page.evaluate(() => window.firstCard);
+  await close();
+  return time;
+}
+
+/** The same cards through the app's list and React Native's own, the processor slowed four times. */
+async function scrolling() {
+  const own = await scroll('');
+  const plain = await scroll('?plain');
+  return [
+    {
+      figure: 'script time of a scroll',
+      measured: `${own.script} ms`,
+      yardstick: `${plain.script} ms`,
+      ...judged(own.script / plain.script, 0.9),
+    },
+    {
+      figure: 'frames over 50 ms',
+      measured: own.slow,
+      yardstick: own.frames,
+      ...judged(own.slow / own.frames, 0.01),
+    },
+    {
+      figure: 'elements after 1,000 contents',
+      measured: own.last,
+      yardstick: own.first,
+      ...judged(own.last / own.first, 1.3),
+    },
+  ];
+}
+
+async function scroll(search) {
+  const { page, close } = await open(`${others.url}/${search}`);
+  const devtools = await slowed(page);
+  await devtools.send('Performance.enable');
+  const count = () => page.evaluate(() => document.querySelectorAll('*').length);
+  const script = async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'ScriptDuration').value * 1000;
+  };
+  await page.waitForTimeout(1000);
+  const first = await count();
+  await page.evaluate(() => {
+    window.frames = [];
+    let last = performance.now();
+    requestAnimationFrame(function next(now) {
+      window.frames.push(now - last);
+      last = now;
+      requestAnimationFrame(next);
+    });
+  });
+  const before = await script();
+  for (let turn = 0; turn < 8; turn += 1) {
+    await devtools.send('Input.synthesizeScrollGesture', {
+      x: 200,
+      y: 600,
+      yDistance: -2400,
+      speed: 2400,
+      gestureSourceType: 'mouse',
+      preventFling: true,
+    });
+  }
+  const after = await script();
+  const frames = await page.evaluate(() => window.frames);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  await page.mouse.move(200, 500);
+  const shows = (text) => page.evaluate((end) => document.body.innerText.includes(end), text);
+  if (!search) {
+    for (let turn = 0; turn < 400 && !(await shows(lastWords)); turn += 1) {
+      await page.mouse.wheel(0, 3000);
+      await page.waitForTimeout(30);
+    }
+  }
+  const last = await count();
+  await close();
+  return {
+    script: Math.round(after - before),
+    frames: frames.length,
+    slow: frames.filter((time) => time > 50).length,
+    first,
+    last,
+  };
+}
+
+/** From the finger on an answer to the painted bars, the processor slowed four times. */
+async function voting() {
+  const times = [];
+  for (let run = 0; run < runs; run += 1) {
+    await fetch(`${app.url}/test/reset`, { method: 'POST' });
+    Object.assign(session, await signIn());
+    const { page, close } = await open(app.url);
+    await page.waitForTimeout(1500);
+    await slowed(page);
+    await page.evaluate(() => {
+      window.answered = 0;
+      new PerformanceObserver((list) => {
+        for (const { name, duration } of list.getEntries()) {
+          if (name === 'click') window.answered = duration;
+        }
+      }).observe({ type: 'event', durationThreshold: 16 });
+    });
+    await page.getByRole('button', { name: 'Pain au chocolat' }).first().tap();
+    await page.waitForTimeout(600);
+    times.push(await page.evaluate(() => window.answered));
+    await close();
+  }
+  const measured = median(times);
+  return {
+    figure: 'vote until it is painted',
+    measured: `${measured} ms`,
+    ...judged(measured, 50),
+  };
+}
+
+/** Compressed, as they travel. */
+async function weight(figure, isMember) {
+  const page = await (await browser.newContext(phone)).newPage();
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Network.enable');
+  const scripts = new Set();
+  let bytes = 0;
+  devtools.on('Network.responseReceived', ({ requestId, type }) => {
+    if (type === 'Script') scripts.add(requestId);
+  });
+  devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    if (scripts.has(requestId)) bytes += encodedDataLength;
+  });
+  if (isMember) await remember(page);
+  await page.goto(app.url);
+  await page
+    .getByRole(isMember ? 'article' : 'button')
+    .first()
+    .waitFor();
+  await page.context().close();
+  return { figure, measured: `${Math.round(bytes / 1000)} kB` };
+}
+
+async function open(url) {
+  const context = await browser.newContext(phone);
+  const page = await context.newPage();
+  await remember(page);
+  await page.addInitScript((rows) => {
+    window.contents = rows;
+    const watch = new MutationObserver(() => {
+      if (!document.querySelector('[role=article]')) return;
+      watch.disconnect();
+      // The second frame begins when the first one has been painted.
+      requestAnimationFrame(() =>
+        requestAnimationFrame(() => (window.firstCard = Math.round(performance.now()))),
+      );
+    });
+    watch.observe(document, { childList: true, subtree: true });
+  }, contents);
+  await page.goto(url);
+  await page.waitForFunction(() => window.firstCard);
+  return { page, close: () => context.close() };
+}
+
+async function remember(page) {
+  await page.addInitScript((member) => {
+    if (location.protocol !== 'about:') Object.assign(localStorage, member, { theme: 'white' });
+  }, session);
+}
+
+async function slowed(page) {
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  return devtools;
+}
+
+async function signIn() {
+  const member = await ask('/app/auth/login.php', {
+    username: 'camille',
+    password: samplePassword,
+  });
+  return {
+    isLogged: '1',
+    idUser: String(member.idUser),
+    userPseudo: member.userPseudo,
+    userProfileImg: member.profileImg,
+    userTokenAccount: member.token,
+  };
+}
+
+/** A thousand contents: those of the sample world, again and again. */
+async function longFeed() {
+  const { idUser: idUserSession, userTokenAccount: token } = session;
+  const page = await ask('/app/contents/recommendedContents.php', {
+    idUserSession,
+    token,
+    limitNbContents: 0,
+  });
+  const posted = page.filter(({ id_user }) => id_user);
+  const long = Array.from({ length: 1000 }, (_, place) => {
+    const content = posted[place % posted.length];
+    return { ...content, id: `${content.id}-${place}`, index: String(place) };
+  });
+  return [...long, { ...posted[0], id: 'last', nom: lastWords }];
+}
+
+async function ask(path, fields) {
+  const reply = await fetch(app.url + path, { method: 'POST', body: new URLSearchParams(fields) });
+  return reply.json();
+}
+
+function judged(ratio, toReach) {
+  const reached = ratio <= toReach;
+  return { ratio: Number(ratio.toFixed(3)), toReach, mark: reached ? 'reached' : 'missed' };
+}
+
+function median(times) {
+  return times.sort((one, other) => one - other)[times.length >> 1];
+}

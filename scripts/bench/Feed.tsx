@@ -1,0 +1,54 @@
+import { NavigationContext } from '@react-navigation/native';
+import type { ContextType } from 'react';
+import { useEffect } from 'react';
+import { FlatList } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import * as v from 'valibot';
+import { list } from '../../src/app/net/shapes';
+import { DataContent } from '../../src/app/store/records';
+import { store } from '../../src/app/store/store';
+import { Content } from '../../src/content/card/Content';
+import { hideSplash } from '../../src/platform/splash';
+import { ContentList, contentKey } from '../../src/content/ContentList';
+
+declare const contents: unknown;
+
+const rows = v.parse(list(DataContent), contents);
+const whole = {
+  rows,
+  status: 'ready',
+  refreshing: false,
+  loadingMore: false,
+  atEnd: true,
+  refresh() {},
+  more() {},
+} as const;
+
+/** A screen that is never left. */
+const still = {
+  addListener: () => () => undefined,
+  isFocused: () => true,
+} as unknown as ContextType<typeof NavigationContext>;
+
+/** A long feed in the app's list; `plain` in React Native's own. */
+export default function Feed({ plain }: { plain: boolean }) {
+  useEffect(() => void hideSplash(), []);
+  return (
+    <SafeAreaProvider>
+      <Provider store={store}>
+        <NavigationContext.Provider value={still}>
+          {plain ? (
+            <FlatList
+              data={rows}
+              keyExtractor={contentKey}
+              renderItem={({ item }) => <Content item={item} />}
+            />
+          ) : (
+            <ContentList list={whole} empty={{ title: '' }} />
+          )}
+        </NavigationContext.Provider>
+      </Provider>
+    </SafeAreaProvider>
+  );
+}
