@@ -1,4 +1,4 @@
-import { Suspense, useEffect } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { readText } from '../platform/storage';
 import { fetchScreens, lazyScreens } from './lazyScreen';
@@ -14,13 +14,14 @@ const gateScreens = lazyScreens(gates);
 
 /** Shows what the state of the account allows: start-up, one gate alone, a visitor's screens or a member's. */
 export function NavStack() {
-  const status = useStore((state) => state.mainReducer.appStatus);
+  const allowed = useStore((state) => state.mainReducer.appStatus);
+  const [isReady, setReady] = useState(false);
   useEffect(() => {
-    // Who was signed in most likely still is: their first screen comes while the service is asked.
-    void readText('idUser').then((id) => {
-      if (id) void fetchScreens(gates[signedIn], screens.Home);
-    });
+    const go = () => setReady(true);
+    fetchFirstScreens().then(go, go);
   }, []);
+  // Shown a moment too early, it would first be a spinner, and React keeps those for a while.
+  const status = allowed === signedIn && !isReady ? startingUp : allowed;
   if (status === startingUp) return <Loading />;
   const Gate = gateScreens[status];
   if (!Gate) return null;
@@ -30,6 +31,11 @@ export function NavStack() {
       {status !== signedIn && <Opened />}
     </Suspense>
   );
+}
+
+/** Who was signed in most likely still is: their first screen comes while the service is asked. */
+async function fetchFirstScreens(): Promise<void> {
+  if (await readText('idUser')) await fetchScreens(gates[signedIn], screens.Home);
 }
 
 const styles = StyleSheet.create({

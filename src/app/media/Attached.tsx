@@ -4,6 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { BareFilm } from '../../platform/BareFilm';
 import type { Media as Chosen } from '../../platform/media.types';
+import type { SoundInfo } from '../store/records';
 import { Photo } from '../ui/Photo';
 import { Icon } from '../ui/pictures/Icon';
 import { ProgressLine } from '../ui/ProgressBar';
@@ -13,6 +14,7 @@ import { Touchable } from '../ui/Touchable';
 import { useTexts } from '../ui/texts';
 import type { Gif } from './gifs';
 import { isVideo } from './sentFiles';
+import { SoundTile } from './SoundTile';
 import { Media } from './texts';
 
 interface AttachedProps {
@@ -80,6 +82,15 @@ export function AttachedGif({ gif, ...rest }: AttachedProps & { gif: Gif }) {
   );
 }
 
+export function AttachedSound({ sound, ...rest }: AttachedProps & { sound: SoundInfo }) {
+  const texts = useTexts(Media);
+  return (
+    <Frame {...rest} label={texts.removeSound}>
+      <SoundTile sound={sound} style={styles.sound} />
+    </Frame>
+  );
+}
+
 function Frame({
   label,
   onRemove,
@@ -107,6 +118,8 @@ function Frame({
 const styles = StyleSheet.create({
   frame: { borderRadius: 10, overflow: 'hidden' },
   fill: { width: '100%', height: '100%' },
+  // Its cross lies beside it.
+  sound: { marginRight: 36 },
   play: {
     position: 'absolute',
     top: '50%',

@@ -31,16 +31,22 @@ export interface Recorder {
 
 const longest = 100_000;
 
+interface Options {
+  sending?: boolean;
+  /** Where the clip is kept when it is to outlive the screen. */
+  unsent?: readonly [clip: Clip | null, keep: (clip: Clip | null) => void];
+}
+
 /**
  * Records one voice clip of a screen. It ends by itself when the screen is left, and its file goes
- * with the screen, unless it is just being sent.
+ * with the screen, unless it is just being sent or kept elsewhere.
  */
-export function useRecorder({ sending = false } = {}): Recorder {
+export function useRecorder({ sending = false, unsent }: Options = {}): Recorder {
   const [recording, setRecording] = useState(false);
-  const [clip, setClip] = useState<Clip | null>(null);
+  const [clip, setClip] = useState(unsent?.[0] ?? null);
   const [meter] = useState(voiceMeter);
   const running = useRef<Recording | null>(null);
-  const kept = useRef<Clip | null>(null);
+  const kept = useRef(clip);
   const gone = useRef(false);
   const navigation = useNavigation();
   useQuiet(recording);
@@ -48,6 +54,7 @@ export function useRecorder({ sending = false } = {}): Recorder {
   function keep(next: Clip | null) {
     kept.current = next;
     setClip(next);
+    unsent?.[1](next);
   }
 
   function start() {
@@ -104,7 +111,7 @@ export function useRecorder({ sending = false } = {}): Recorder {
   const end = useEffectEvent(() => {
     gone.current = true;
     cancel();
-    if (kept.current && !sending) void deleteFile(kept.current);
+    if (kept.current && !sending && !unsent) void deleteFile(kept.current);
   });
   useEffect(() => end, []);
 

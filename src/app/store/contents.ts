@@ -36,6 +36,11 @@ export function newestContent<Content extends DataContent>(record: Content): Con
   return asPlaced(record, newest.get(keyOf(record.typeContent, record.id)));
 }
 
+/** What is known of a content while its own page still loads. */
+export function knownContent(kind: string, id: string): DataContent | null {
+  return newest.get(`${kind}/${id}`) ?? null;
+}
+
 export function useContent<Content extends DataContent>(record: Content): Content {
   const key = keyOf(record.typeContent, record.id);
   const read = () => newest.get(key);

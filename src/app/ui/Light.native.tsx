@@ -19,7 +19,7 @@ export function Words({ lines, within: _, label, onPress, ...rest }: WordsProps)
   );
 }
 
-export function Tap({ label, selected, slop, style, ...rest }: TapProps) {
+export function Tap({ label, selected, slop, onHold, style, ...rest }: TapProps) {
   return (
     <Pressable
       {...rest}
@@ -28,6 +28,8 @@ export function Tap({ label, selected, slop, style, ...rest }: TapProps) {
       accessibilityLabel={label}
       aria-selected={selected}
       hitSlop={slop}
+      onLongPress={onHold}
+      delayLongPress={250}
       unstable_pressDelay={25}
       style={({ pressed }) => [style, pressed && { opacity: 0.7, transform: [{ scale: 0.97 }] }]}
     />

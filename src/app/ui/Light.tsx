@@ -33,7 +33,7 @@ export function Words({ style, children, lines, within, label, onPress }: WordsP
 }
 
 /** A button; a plain box while there is nothing to press. */
-export function Tap({ onPress, label, selected, style, children }: TapProps) {
+export function Tap({ onPress, onHold, label, selected, style, children }: TapProps) {
   return (
     <div
       data-gives=""
@@ -42,6 +42,7 @@ export function Tap({ onPress, label, selected, style, children }: TapProps) {
       // An answer just pressed can't be pressed again, yet keeps the focus.
       tabIndex={-1}
       {...(onPress && pressed('button', onPress))}
+      {...(onHold && held(onHold))}
       {...dress(styles.box, styles.tap, style)}
     >
       {children}
@@ -62,15 +63,7 @@ export function Ground({ onPress, onHold, label, style, children }: GroundProps)
       onKeyDown={(event) => {
         if (event.key === 'Enter' && event.target === event.currentTarget) onPress?.();
       }}
-      onPointerDown={(event) => startHold(event, onHold)}
-      onPointerMove={({ clientX, clientY }) => {
-        if (Math.hypot(clientX - hold.x, clientY - hold.y) > 8) endHold();
-      }}
-      onPointerUp={endHold}
-      onPointerCancel={endHold}
-      onContextMenu={(event) => {
-        if (hold.done) event.preventDefault();
-      }}
+      {...held(onHold)}
       {...dress(styles.box, styles.tap, style)}
     >
       {children}
@@ -96,6 +89,23 @@ function pressed(role: 'link' | 'button', onPress: () => void) {
   };
 }
 
+function held(onHold?: () => void) {
+  return {
+    onPointerDown(event: PointerEvent) {
+      event.stopPropagation();
+      startHold(event, onHold);
+    },
+    onPointerMove({ clientX, clientY }: PointerEvent) {
+      if (Math.hypot(clientX - hold.x, clientY - hold.y) > 8) endHold();
+    },
+    onPointerUp: endHold,
+    onPointerCancel: endHold,
+    onContextMenu(event: SyntheticEvent) {
+      if (hold.done) event.preventDefault();
+    },
+  };
+}
+
 /** One finger at a time holds something. */
 const hold = {
   x: 0,
@@ -108,7 +118,7 @@ function startHold({ clientX, clientY, target, currentTarget }: PointerEvent, on
   endHold();
   Object.assign(hold, { x: clientX, y: clientY, done: false });
   const taken = (target as Element).closest('[role=button], [role=link], [role=slider]');
-  if (!onHold || (taken && currentTarget.contains(taken))) return;
+  if (!onHold || (taken && taken !== currentTarget && currentTarget.contains(taken))) return;
   hold.wait = setTimeout(() => {
     hold.done = true;
     // What has just opened must not take the end of this touch for a tap of its own.

@@ -27,6 +27,8 @@ export interface TapProps extends BoxProps {
   selected?: boolean;
   /** On phones: how far around it a finger still hits it. */
   slop?: number;
+  /** Held for a quarter of a second. */
+  onHold?: () => void;
 }
 
 export interface GroundProps extends BoxProps {

@@ -1,9 +1,11 @@
+import { SoundTile } from '../../app/media/SoundTile';
 import { VoiceClip } from '../../app/media/VoiceClip';
 import { pushScreen } from '../../app/navigation';
 import { getMediaURL } from '../../app/net/medias';
 import { isMe } from '../../app/net/session';
 import { sendRequest } from '../../app/net/useRequest';
 import { openSheet } from '../../app/sheets/openSheet';
+import { useStore } from '../../app/store/store';
 import { Main } from '../../app/texts';
 import { Avatar } from '../../app/ui/Avatar';
 import { Box, Ground, Tap, Words } from '../../app/ui/Light';
@@ -19,9 +21,8 @@ import { themed } from '../../app/ui/themed';
 import { useTexts } from '../../app/ui/texts';
 import { Names } from '../card/Names';
 import type { ChangeComment, Comment } from './comment';
-import { reactions } from './comment';
+import { isOnItsWay, reactions } from './comment';
 import { cancelRepost, isReply, react } from './requests';
-import { SoundTile } from './SoundTile';
 import { Comments } from './texts';
 
 interface CommentRowProps {
@@ -41,6 +42,7 @@ export function CommentRow({ comment, change, onPress, onHold, preview }: Commen
   const main = useTexts(Main);
   const texts = useTexts(Comments);
   const { anonymous } = comment;
+  const sending = isOnItsWay(comment);
   const open = anonymous ? undefined : () => pushScreen('Profile', { id: comment.id_user });
 
   if (comment.isBanned) {
@@ -52,9 +54,14 @@ export function CommentRow({ comment, change, onPress, onHold, preview }: Commen
   }
   const row = (
     <Ground
-      onPress={onPress}
-      onHold={onHold}
-      style={[look.row, comment.focused && look.focused, preview && look.preview]}
+      onPress={sending ? undefined : onPress}
+      onHold={sending ? undefined : onHold}
+      style={[
+        look.row,
+        comment.focused && look.focused,
+        preview && look.preview,
+        sending && look.sending,
+      ]}
     >
       <Avatar
         user={comment}
@@ -73,17 +80,14 @@ export function CommentRow({ comment, change, onPress, onHold, preview }: Commen
           }
           username={anonymous ? undefined : comment.pseudo}
           color={anonymous ? null : comment.name_color}
-          date={comment.date}
+          date={sending ? texts.sending : comment.date}
           colors={colors}
           onPress={open}
         >
           {comment.pinned && <Sign name="pin" label={texts.pinned} style={look.pin} />}
         </Names>
         {comment.audio && (
-          <VoiceClip
-            source={getMediaURL(folderOf(comment, 'audio'), comment.audio)}
-            style={look.media}
-          />
+          <VoiceClip source={addressOf(comment, 'audio', comment.audio)} style={look.media} />
         )}
         {comment.answer !== '' && (
           <LinkedText
@@ -93,8 +97,8 @@ export function CommentRow({ comment, change, onPress, onHold, preview }: Commen
             style={look.text}
           />
         )}
-        {comment.soundbox_id && <SoundTile id={comment.soundbox_id} />}
-        {[comment.gif, comment.file && getMediaURL(folderOf(comment, 'media'), comment.file)].map(
+        {comment.soundbox_id && <Sound key={comment.id} id={comment.soundbox_id} />}
+        {[comment.gif, comment.file && addressOf(comment, 'media', comment.file)].map(
           (picture) =>
             picture && (
               <Tap key={picture} label={texts.picture} onPress={() => showPictures([picture])}>
@@ -102,11 +106,16 @@ export function CommentRow({ comment, change, onPress, onHold, preview }: Commen
               </Tap>
             ),
         )}
-        {change && <Actions comment={comment} change={change} colors={colors} onReply={onPress} />}
+        {change &&
+          (sending ? (
+            <Box style={look.actions} />
+          ) : (
+            <Actions comment={comment} change={change} colors={colors} onReply={onPress} />
+          ))}
       </Box>
     </Ground>
   );
-  return comment.newComment ? <Motion motion="drop">{row}</Motion> : row;
+  return sending ? <Motion motion="drop">{row}</Motion> : row;
 }
 
 interface ActionsProps {
@@ -125,6 +134,7 @@ function Actions({ comment, change, colors, onReply }: ActionsProps) {
   const others = comment.likesTypes.filter(
     (type) => Number(type) !== liked && (liked || type !== '1'),
   );
+  const choose = () => openSheet('modalCommentLike', { comment, change });
   const people = (what: string, title: string) =>
     pushScreen('UserShowContent', { idContent: id, title, type: `${comment.typeContent}_${what}` });
 
@@ -134,11 +144,8 @@ function Actions({ comment, change, colors, onReply }: ActionsProps) {
         label={liked ? texts.takeBack : main.react}
         selected={liked > 0}
         style={look.action}
-        onPress={() =>
-          liked
-            ? sendRequest(react(comment, 0, change))
-            : openSheet('modalCommentLike', { comment, change })
-        }
+        onPress={() => (liked ? sendRequest(react(comment, 0, change)) : choose())}
+        onHold={choose}
       >
         {liked ? (
           <Words style={look.emoji}>{reactions[liked - 1] ?? reactions[0]}</Words>
@@ -210,15 +217,25 @@ function Actions({ comment, change, colors, onReply }: ActionsProps) {
   );
 }
 
-function folderOf(comment: Comment, what: 'media' | 'audio') {
-  return isReply(comment)
-    ? (`contents/replies/answers_${what}/` as const)
-    : (`contents/comments/comments_${what}/` as const);
+function Sound({ id }: { id: string }) {
+  const sound = useStore((state) => state.mainReducer.soundsBox.find((each) => each.id === id));
+  return <SoundTile sound={sound} style={soundPlace} />;
 }
+
+/** What is still on its way lies on the device. */
+function addressOf(comment: Comment, what: 'media' | 'audio', file: string): string {
+  if (isOnItsWay(comment)) return file;
+  return isReply(comment)
+    ? getMediaURL(`contents/replies/answers_${what}/`, file)
+    : getMediaURL(`contents/comments/comments_${what}/`, file);
+}
+
+const soundPlace = { alignSelf: 'flex-start', marginTop: 8 } as const;
 
 const rowLook = themed((colors) => ({
   row: { flexDirection: 'row', gap: 12, paddingTop: 16, paddingHorizontal: 15 },
   preview: { pointerEvents: 'none', paddingBottom: 12 },
+  sending: { opacity: 0.6 },
   focused: { backgroundColor: 'rgba(127,0,133,.12)' },
   column: { flex: 1 },
   pin: { fontSize: 14, lineHeight: 20, color: colors.active },

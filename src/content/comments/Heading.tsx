@@ -18,13 +18,15 @@ import { WindowContent } from './texts';
 
 interface HeadingProps {
   content: DataContent;
-  about: Surroundings;
+  /** null while the page loads. */
+  about: Surroundings | null;
+  hashtags: string[];
   /** To the contents that are like it. */
   onMore: () => void;
 }
 
 /** Above the comments: the content, what it continues and what continues it. */
-export function Heading({ content, about, onMore }: HeadingProps) {
+export function Heading({ content, about, hashtags, onMore }: HeadingProps) {
   const texts = useTexts(WindowContent);
   const colors = useColors();
   const [adFailed, setAdFailed] = useState(false);
@@ -32,7 +34,7 @@ export function Heading({ content, about, onMore }: HeadingProps) {
     ({ mainReducer, profileUpdate: { isPremiumUser, isDetectiveUser, isVIPUser } }) =>
       mainReducer.bannerAdsStatus && !(isPremiumUser || isDetectiveUser || isVIPUser),
   );
-  const { hashtags, dataContentParentThread: parent, contentsThread } = about;
+  const parent = about?.dataContentParentThread;
   const published =
     content.typeContent === 'poll' ||
     content.typeContent === 'poll_photos' ||
@@ -65,14 +67,14 @@ export function Heading({ content, about, onMore }: HeadingProps) {
           />
         </View>
       )}
-      {about.showAds && showsAds && !adFailed && (
+      {showsAds && !adFailed && about?.showAds !== false && (
         <BannerAd place="content" onFailed={() => setAdFailed(true)} />
       )}
       {published && parent && <Content item={parent} />}
       <Content item={content} fullscreen />
       {published && <Divider />}
-      {published && contentsThread.map((next) => <Content key={next.id} item={next} />)}
-      {published && !parent && isMe(published.id_user) && (
+      {published && about?.contentsThread.map((next) => <Content key={next.id} item={next} />)}
+      {published && about && !parent && isMe(published.id_user) && (
         <Button
           label={texts.addContent}
           kind="quiet"

@@ -14,14 +14,16 @@ import { Touchable } from '../../app/ui/Touchable';
 import { useColors } from '../../app/ui/theme';
 import { useTexts } from '../../app/ui/texts';
 import { Gradient } from '../../platform/Gradient';
+import type { Asker } from '../questions/sheets';
 import type { Surroundings } from './page';
 import { WindowContent } from './texts';
 
 interface QuestionStripProps {
   question: QuestionReceived;
-  about: Surroundings;
+  /** null while the page loads. */
+  about: Surroundings | null;
   /** Anybody may answer. */
-  isOpen: boolean;
+  isOpen: boolean | null;
   onOpen: (open: boolean) => void;
 }
 
@@ -35,15 +37,16 @@ export function QuestionStrip({ question, about, isOpen, onOpen }: QuestionStrip
   const isDetective = useStore(
     ({ profileUpdate }) => profileUpdate.isDetectiveUser || profileUpdate.isVIPUser,
   );
-  const [asker, setAsker] = useState(() =>
-    about.profile_img_discovered
+  const [revealed, setRevealed] = useState<Asker | null>(null);
+  const asker =
+    revealed ??
+    (about?.profile_img_discovered
       ? {
           id_user: about.id_user_discovered,
           pseudo: about.pseudo_discovered,
           profile_img: about.profile_img_discovered,
         }
-      : null,
-  );
+      : null);
   const [refused, setRefused] = useState(false);
   const [setParticipation] = useRequest((open: boolean) => ({
     path: '/app/contents/questions/questionsReceivedActions.php',
@@ -72,26 +75,29 @@ export function QuestionStrip({ question, about, isOpen, onOpen }: QuestionStrip
           <View style={styles.words}>
             <Text weight="semi">{texts.allPeople}</Text>
             <Text size="date" color="quiet">
-              {isOpen ? texts.enabled : texts.disabled}
+              {isOpen === null ? ' ' : isOpen ? texts.enabled : texts.disabled}
             </Text>
           </View>
           <Switch
             label={texts.allPeople}
-            on={isOpen}
+            on={isOpen === true}
             onChange={(open) => void setParticipation(open)}
           />
         </View>
       ) : (
         <Text size="username" color="quiet" center style={styles.line}>
-          {`${question.pseudoElseUser} ${isOpen ? texts.authorized : texts.forbid}`}
+          {isOpen === null
+            ? ' '
+            : `${question.pseudoElseUser} ${isOpen ? texts.authorized : texts.forbid}`}
         </Text>
       )}
       {canReveal && (
         <Touchable
+          disabled={!about}
           onPress={() =>
             openSheet('modalDiscoverAnonymous', {
               question,
-              onRevealed: setAsker,
+              onRevealed: setRevealed,
               onRefused: () => setRefused(true),
             })
           }

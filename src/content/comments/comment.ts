@@ -9,6 +9,7 @@ import {
   text,
   textOrNull,
 } from '../../app/net/shapes';
+import type { Written } from '../../app/media/written';
 import { session } from '../../app/net/session';
 import { UserLook } from '../../app/store/records';
 import { getState } from '../../app/store/store';
@@ -44,8 +45,8 @@ export const Comment = record({
   nbAnswers: number,
   /** It is what the page was opened for. */
   focused: flag,
-  /** Just written here. */
-  newComment: flag,
+  /** What it was called when it was written here, before the service gave it an id. */
+  writtenAs: text,
 });
 export type Comment = Read<typeof Comment>;
 
@@ -100,15 +101,6 @@ export function rightsOnReply({ id_user }: Comment, to: Comment, me: string): Ri
   return { pin: false, edit: mine, remove: mine || to.id_user === me, report: !mine };
 }
 
-export const Posted = record({
-  idContentCreated: text,
-  idAnswerCreated: text,
-  mediaUri: textOrNull,
-  vocalUri: textOrNull,
-  identified: text,
-});
-export type Posted = Read<typeof Posted>;
-
 interface Place {
   idContent: string;
   typeContent: string;
@@ -116,14 +108,19 @@ interface Place {
   anonymous: boolean;
 }
 
-/** What the member has just written, as others will see it. */
-export function ownComment(
-  written: { text: string; gif: string | null },
-  posted: Posted,
-  place: Place,
-): Comment {
+/** Just written here, and not with the others yet. */
+export const isOnItsWay = ({ id, writtenAs }: Comment) => id === writtenAs;
+
+/** It keeps its place in the list when it gets its id. */
+export const commentKey = ({ id, writtenAs }: Comment) => writtenAs || id;
+
+let written = 0;
+
+/** What the member has just written, as others will see it once it is there. */
+export function ownComment({ text: answer, ...added }: Written, place: Place): Comment {
   const { userInfos, isPremiumUser, isDetectiveUser, isVIPUser } = getState().profileUpdate;
   const { nom, name_color, profile_img, profile_outline_color, badge, hat } = userInfos;
+  const id = `written-${(written += 1)}`;
   return {
     ...{ nom, name_color, profile_img, profile_outline_color, badge, hat },
     ...{ isMiss: userInfos.isMiss, isMister: userInfos.isMister },
@@ -131,18 +128,19 @@ export function ownComment(
     ...{ userYear: 0, isNew: false },
     idComment: '',
     ...place,
-    id: posted.idContentCreated || posted.idAnswerCreated,
+    id,
+    writtenAs: id,
     id_user: session.idUserSession,
     pseudo: session.pseudoUserSession,
     date: '1s',
-    answer: written.text,
-    identified: posted.identified,
-    file: posted.mediaUri,
-    audio: posted.vocalUri,
-    gif: written.gif,
-    soundbox_id: null,
+    answer,
+    identified: '',
+    file: added.photo?.uri ?? null,
+    audio: added.voice?.uri ?? null,
+    gif: added.gif?.url ?? null,
+    soundbox_id: added.sound?.id ?? null,
     ...{ liked: 0, likesTypes: [], nbLikes: 0, edited: 0, nbRepost: 0, nbAnswers: 0 },
-    ...{ isBanned: false, pinned: false, reposted: false, focused: false, newComment: true },
+    ...{ isBanned: false, pinned: false, reposted: false, focused: false },
   };
 }
 

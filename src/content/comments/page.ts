@@ -1,3 +1,4 @@
+import { hashtagsIn } from '../../app/media/writing';
 import type { Read } from '../../app/net/shapes';
 import {
   changed,
@@ -50,3 +51,17 @@ export const FirstPage = changed(list(twofold(DataContent, Surroundings)), ([fir
 );
 
 export const NextPage = changed(list(Comment), (comments): Loaded => ({ page: null, comments }));
+
+export function authorOf(content: DataContent): string {
+  return 'id_user' in content ? content.id_user : '';
+}
+
+/** The hashtags that a content names, as far as its card tells. */
+export function tagsIn(content: DataContent): string[] {
+  const text = {
+    poll: 'questions' in content && content.questions,
+    poll_photos: 'question' in content && content.question,
+    opinion: 'subject' in content && content.subject,
+  }[content.typeContent as string];
+  return [...new Set(hashtagsIn(text || '').map((tag) => tag.slice(1)))];
+}

@@ -3,6 +3,7 @@ import { section } from '../../app/ui/texts';
 export const Comments = section(
   {
     anonymousName: 'Anonyme',
+    sending: 'Envoi...',
     reply: 'Répondre',
     replies: 'réponses',
     reactions: 'réactions',
@@ -43,6 +44,7 @@ export const Comments = section(
   },
   {
     anonymousName: 'Anonymous',
+    sending: 'Sending...',
     reply: 'Reply',
     replies: 'replies',
     reactions: 'reactions',
@@ -154,9 +156,4 @@ export const WindowAnswersUnder = section(
     showAll: 'Show all the answers',
     noAnswers: 'No answers yet',
   },
-);
-
-export const WritingBar = section(
-  { addPhoto: 'Ajouter une photo', addGif: 'Ajouter un GIF' },
-  { addPhoto: 'Add a photo', addGif: 'Add a GIF' },
 );

@@ -1,6 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Composer } from '../../app/media/Composer';
 import type { ScreenProps } from '../../app/navigation';
 import { isMe, session } from '../../app/net/session';
 import type { Read } from '../../app/net/shapes';
@@ -15,12 +16,12 @@ import { Text } from '../../app/ui/Text';
 import { showToast } from '../../app/ui/Toast';
 import { useColors } from '../../app/ui/theme';
 import { useTexts } from '../../app/ui/texts';
-import { Comment, ownComment, rightsOnReply } from './comment';
+import { Comment, commentKey, ownComment, rightsOnReply } from './comment';
 import type { Comment as Reply } from './comment';
 import { CommentRow } from './CommentRow';
+import { post } from './post';
 import { replaced } from './replaced';
 import { Comments, WindowAnswersUnder } from './texts';
-import { WritingBar } from './WritingBar';
 
 /** This reply tells how it went under another name than all others. */
 const Replies = record({ status: number, answers: list(Comment) });
@@ -60,6 +61,7 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
     },
   });
 
+  const showEnd = () => void rows.current?.scrollToEnd({ animated: true });
   const [showAll, showing] = useRequest(() => ({
     path,
     fields: {
@@ -68,14 +70,15 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
       limitNb: -1,
       indexAlreadyLoaded: replies.rows.map(({ id }) => id),
       getAllAnswers: 1,
-      lastReplyID: replies.rows.at(-1)?.id ?? 0,
+      // What was just written here may stand before replies that are still to come.
+      lastReplyID: replies.rows.findLast(({ writtenAs }) => !writtenAs)?.id ?? 0,
     },
     shape: Replies,
     bare: true,
     onDone({ answers }) {
       setWhole(true);
       replies.change((shown) => [...shown, ...answers.map(placed)]);
-      setTimeout(() => rows.current?.scrollToEnd({ animated: true }), 500);
+      setTimeout(showEnd, 500);
     },
   }));
 
@@ -107,7 +110,11 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
     <KeyboardSpace style={styles.page}>
       <PagedList
         ref={rows}
-        list={{ ...replies, more: () => !whole && !showing && replies.more() }}
+        list={{
+          ...replies,
+          more: () => !whole && !showing && replies.more(),
+        }}
+        keyOf={commentKey}
         threshold={0.2}
         empty={
           <Text color="quiet" center style={styles.empty}>
@@ -145,24 +152,29 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
             style={styles.all}
           />
         )}
-        <WritingBar
+        <Composer
           label={`${texts.answerTo} ${comment.anonymous ? anonymousName : comment.pseudo}...`}
+          place={`reply ${typeContent} ${comment.id}`}
+          carries={['photo', 'voice', 'gif', 'sound']}
+          mentions
           notice={isHidden ? texts.answerAno : null}
-          request={(answer) => ({
-            path: '/app/contents/replies/AnswersUnderAdd.php',
-            fields: {
-              idContent,
-              answer,
-              type: typeContent,
-              hidden: isHidden ? 'yes' : 'no',
-              idAnswer: comment.id,
-            },
-          })}
-          onPosted={(written, posted) => {
-            const reply = ownComment(written, posted, { ...place, anonymous: isHidden });
-            replies.change((shown) => [...shown, reply]);
-            changeCount(1);
-            setTimeout(() => rows.current?.scrollToEnd({ animated: true }), 100);
+          onSend={async (written, follow) => {
+            setTimeout(showEnd, 100);
+            const posted = await post(written, follow, {
+              path: '/app/contents/replies/AnswersUnderAdd.php',
+              fields: (answer) => ({
+                idContent,
+                answer,
+                type: typeContent,
+                hidden: isHidden ? 'yes' : 'no',
+                idAnswer: comment.id,
+              }),
+              comment: ownComment(written, { ...place, anonymous: isHidden }),
+              comments: replies,
+              at: 'end',
+            });
+            if (posted) changeCount(1);
+            return posted;
           }}
         />
       </View>
@@ -172,7 +184,7 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  selected: { paddingBottom: 14 },
+  selected: { marginBottom: 8, paddingBottom: 14 },
   label: { paddingTop: 10, paddingHorizontal: 15 },
   empty: { padding: 30 },
   all: { position: 'absolute', right: 15, top: -60 },

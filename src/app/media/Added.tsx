@@ -1,0 +1,34 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { AttachedGif, AttachedMedia, AttachedSound } from './Attached';
+import type { WritingPlace } from './written';
+
+/** What goes along with the words; each part can be taken away again. */
+export function Added({ written, change }: Pick<WritingPlace, 'written' | 'change'>) {
+  const { photo, gif, sound } = written;
+  if (!(photo ?? gif ?? sound)) return null;
+  return (
+    <ScrollView horizontal style={styles.added} contentContainerStyle={styles.row}>
+      {photo && (
+        <AttachedMedia
+          media={photo}
+          onRemove={() => change({ photo: null })}
+          style={styles.picture}
+        />
+      )}
+      {gif && (
+        <AttachedGif
+          gif={gif}
+          onRemove={() => change({ gif: null })}
+          style={[styles.picture, { width: Math.min(200, 120 * gif.ratio) }]}
+        />
+      )}
+      {sound && <AttachedSound sound={sound} onRemove={() => change({ sound: null })} />}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  added: { flexGrow: 0, margin: 8, borderRadius: 15 },
+  row: { alignItems: 'flex-end', gap: 8 },
+  picture: { width: 120, height: 120 },
+});

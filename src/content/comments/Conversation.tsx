@@ -1,0 +1,166 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Composer } from '../../app/media/Composer';
+import { isMe, session } from '../../app/net/session';
+import { openSheet } from '../../app/sheets/openSheet';
+import { changeContent, useContent } from '../../app/store/contents';
+import type { DataContent } from '../../app/store/records';
+import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
+import { PagedList } from '../../app/ui/lists/PagedList';
+import type { PagedRows } from '../../app/ui/lists/usePagedList';
+import { Text } from '../../app/ui/Text';
+import { useTexts } from '../../app/ui/texts';
+import { vibrate } from '../../platform/haptics';
+import type { Comment } from './comment';
+import { commentKey, ownComment, rightsOnComment } from './comment';
+import { CommentRow } from './CommentRow';
+import { CommentSkeleton } from './CommentSkeleton';
+import { Heading } from './Heading';
+import type { Surroundings } from './page';
+import { authorOf } from './page';
+import { post } from './post';
+import { QuestionStrip } from './QuestionStrip';
+import { replaced } from './replaced';
+import { WindowContent } from './texts';
+
+interface ConversationProps {
+  content: DataContent;
+  /** null while the page loads. */
+  about: Surroundings | null;
+  hashtags: string[];
+  comments: PagedRows<Comment>;
+  onReplies: (comment: Comment) => void;
+  onMore: () => void;
+}
+
+/** A content and what members say about it. */
+export function Conversation({
+  content: given,
+  about,
+  hashtags,
+  comments,
+  onReplies,
+  onMore,
+}: ConversationProps) {
+  const content = useContent(given);
+  const texts = useTexts(WindowContent);
+  const list = useRef<FlashListRef<Comment>>(null);
+  const [opened, setOpened] = useState<boolean | null>(null);
+  const isOpen = opened ?? about?.participation_status ?? null;
+  const question = content.typeContent === 'question_received' ? content : null;
+  const isHidden = 'anonymous' in content && content.anonymous && isMe(authorOf(content));
+  const place = { idContent: content.id, typeContent: content.typeContent };
+  const mayWrite = question
+    ? isOpen || isMe(question.id_user) || isMe(question.id_else_user)
+    : !about?.isUserAnswered;
+
+  const changeCount = (change: number) =>
+    changeContent(content.typeContent, content.id, (now) =>
+      'nbComments' in now ? { ...now, nbComments: Math.max(0, now.nbComments + change) } : now,
+    );
+
+  function openOptions(comment: Comment) {
+    vibrate(1);
+    openSheet('modalOptionsComment', {
+      comment,
+      rights: rightsOnComment(
+        comment,
+        { ...content, id_user: authorOf(content) },
+        session.idUserSession,
+      ),
+      change: changeOf(comments, comment.id),
+      onGone() {
+        comments.change((rows) => rows.filter(({ id }) => id !== comment.id));
+        changeCount(-1);
+      },
+      onPin: (pinned) =>
+        comments.change((rows) => [
+          { ...comment, pinned },
+          ...rows.filter(({ id }) => id !== comment.id),
+        ]),
+    });
+  }
+
+  return (
+    <KeyboardSpace style={styles.page}>
+      {question && (
+        <QuestionStrip question={question} about={about} isOpen={isOpen} onOpen={setOpened} />
+      )}
+      <PagedList
+        ref={list}
+        list={{
+          ...comments,
+          // A short conversation came whole.
+          more: () => about && about.nbComments >= 10 && comments.more(),
+        }}
+        keyOf={commentKey}
+        threshold={0.5}
+        skeleton={<CommentSkeleton />}
+        empty={<Quiet />}
+        header={<Heading {...{ content, about, hashtags, onMore }} />}
+      >
+        {(comment) => (
+          <CommentRow
+            comment={comment}
+            change={question ? undefined : changeOf(comments, comment.id)}
+            onPress={() => (question ? openOptions(comment) : onReplies(comment))}
+            onHold={() => openOptions(comment)}
+          />
+        )}
+      </PagedList>
+      {mayWrite && (
+        <Composer
+          label={question ? texts.answerContentAno : texts.commentPH}
+          place={`${content.typeContent} ${content.id}`}
+          carries={question ? [] : ['photo', 'voice', 'gif', 'sound']}
+          mentions={!question}
+          notice={isHidden ? (question ? texts.answerAno2 : texts.willAno) : null}
+          onSend={async (written, follow) => {
+            const comment = ownComment(written, { ...place, anonymous: isHidden });
+            setTimeout(() => {
+              if (question) list.current?.scrollToEnd({ animated: true });
+              else void list.current?.scrollToIndex({ index: 0, animated: true, viewOffset: -60 });
+            }, 100);
+            const posted = await post(written, follow, {
+              path: '/app/contents/comments/contentCommentAdd.php',
+              fields: (msg) => ({
+                ...place,
+                msg,
+                ...(question ? { anonymous: isHidden } : { hidden: isHidden ? 'yes' : 'no' }),
+              }),
+              comment,
+              comments,
+              at: question ? 'end' : 'top',
+            });
+            if (posted) changeCount(1);
+            return posted;
+          }}
+        />
+      )}
+    </KeyboardSpace>
+  );
+}
+
+function Quiet() {
+  const texts = useTexts(WindowContent);
+  return (
+    <View style={styles.quiet}>
+      <Text size="name" weight="bold" center>
+        {texts.noComments}
+      </Text>
+      <Text center color="quiet">
+        {texts.beFirst}
+      </Text>
+    </View>
+  );
+}
+
+const changeOf =
+  (comments: PagedRows<Comment>, id: string) => (change: (now: Comment) => Comment) =>
+    comments.change((rows) => replaced(rows, id, change));
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  quiet: { gap: 4, padding: 30 },
+});

@@ -1,0 +1,74 @@
+import { voiceFile } from '../../app/media/sentFiles';
+import type { Follow } from '../../app/media/useSending';
+import type { Written } from '../../app/media/written';
+import type { Fields } from '../../app/net/requests';
+import { percentEncoded, postForm, postUpload } from '../../app/net/requests';
+import { record, text, textOrNull } from '../../app/net/shapes';
+import { Main } from '../../app/texts';
+import type { PagedRows } from '../../app/ui/lists/usePagedList';
+import { mentionsIn } from '../../app/ui/links';
+import { showToast } from '../../app/ui/Toast';
+import { textsNow } from '../../app/ui/texts';
+import type { Comment } from './comment';
+import { replaced } from './replaced';
+
+const Posted = record({
+  idContentCreated: text,
+  idAnswerCreated: text,
+  mediaUri: textOrNull,
+  vocalUri: textOrNull,
+  identified: text,
+});
+
+interface Post {
+  path: string;
+  /** `words` are ready to travel. */
+  fields: (words: string) => Fields;
+  /** As it stands in the conversation until the service has taken it. */
+  comment: Comment;
+  comments: PagedRows<Comment>;
+  /** Where it stands: talks grow at their end, comments at their top. */
+  at: 'top' | 'end';
+}
+
+/** Shows a comment at once and sends it; false when it had to be taken away again. */
+export async function post(written: Written, follow: Follow | undefined, to: Post) {
+  const { comment, comments, at } = to;
+  comments.change((rows) => (at === 'end' ? [...rows, comment] : [comment, ...rows]));
+
+  const reply = await send(written, follow, to);
+  if (reply.outcome === 'done') {
+    const { idContentCreated, idAnswerCreated, mediaUri, vocalUri, identified } = reply.data;
+    const id = idContentCreated || idAnswerCreated;
+    const there = { id, file: mediaUri, audio: vocalUri, identified };
+    comments.change((rows) => replaced(rows, comment.id, (now) => ({ ...now, ...there })));
+    return true;
+  }
+  comments.change((rows) => rows.filter(({ id }) => id !== comment.id));
+  if (!follow?.signal.aborted) {
+    const refusal = reply.outcome === 'refused' && reply.error;
+    showToast(refusal || textsNow(Main).errorOccured);
+  }
+  return false;
+}
+
+/** Answers to a question are mere words, and travel as a form. */
+function send({ text, photo, voice, gif, sound }: Written, follow: Follow | undefined, to: Post) {
+  const { path, fields, comment } = to;
+  if (comment.typeContent === 'question_received') {
+    return postForm({ path, fields: fields(text), shape: Posted });
+  }
+  const mentions = mentionsIn(text).map((mention) => mention.slice(mention.indexOf('@')));
+  return postUpload({
+    ...follow,
+    path,
+    fields: {
+      ...fields(percentEncoded(text)),
+      userIdentify: mentions.length ? mentions.join(',') : undefined,
+      gif: gif?.url,
+      soundbox_id: sound?.id,
+    },
+    files: { media: photo ?? undefined, audio: voice ? voiceFile(voice) : undefined },
+    shape: Posted,
+  });
+}

@@ -1,0 +1,35 @@
+import { useEffect, useEffectEvent } from 'react';
+import { sameId } from '../../app/store/ids';
+import { dispatch, useStore } from '../../app/store/store';
+import type { PagedRows } from '../../app/ui/lists/usePagedList';
+import type { Comment } from './comment';
+import { replaced } from './replaced';
+
+/** The content was edited, reposted or continued: its page loads anew. */
+export function useReload(id: string, refresh: () => void): void {
+  const wanted = useStore(({ contentsReducer }) =>
+    sameId(contentsReducer.contentReloadID ?? '', id),
+  );
+  const reload = useEffectEvent(() => {
+    dispatch({ type: 'SET_RELOAD_CONTENT', value: null });
+    refresh();
+  });
+  useEffect(() => {
+    if (wanted) reload();
+  }, [wanted]);
+}
+
+/** A comment that the member has just shown on. */
+export function useReposted(comments: PagedRows<Comment>): void {
+  const id = useStore((state) => state.contentsReducer.newRepostedItem);
+  const mark = useEffectEvent((reposted: string) => {
+    if (!comments.rows.some((row) => row.id === reposted)) return;
+    dispatch({ type: 'SET_NEW_ITEM_REPOSTED', value: null });
+    comments.change((rows) =>
+      replaced(rows, reposted, (now) => ({ ...now, reposted: true, nbRepost: now.nbRepost + 1 })),
+    );
+  });
+  useEffect(() => {
+    if (id !== null) mark(String(id));
+  }, [id]);
+}
