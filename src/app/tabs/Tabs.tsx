@@ -3,6 +3,7 @@ import { lazyScreens } from '../lazyScreen';
 import { ScreenFrame } from '../ScreenFrame';
 import { Opened } from '../Opened';
 import { screens } from '../routes';
+import { useColors } from '../ui/theme';
 import { UnbuiltScreen } from '../UnbuiltScreen';
 import { BottomNavigator } from './BottomNavigator';
 import { tabNames } from './tabNames';
@@ -11,11 +12,13 @@ const Tab = createBottomTabNavigator();
 const built = lazyScreens(screens);
 
 export function Tabs() {
+  const { backgroundColor } = useColors();
   return (
     <Tab.Navigator
       screenOptions={{
         headerShown: false,
-        sceneStyle: { flex: 1, backgroundColor: 'transparent' },
+        // The tabs that were opened before lie below this one.
+        sceneStyle: { flex: 1, backgroundColor },
       }}
       screenLayout={({ children }) => (
         <ScreenFrame>

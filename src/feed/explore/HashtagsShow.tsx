@@ -199,7 +199,15 @@ function onColor(backgroundColor: string) {
 }
 
 const styles = StyleSheet.create({
-  banner: { flexDirection: 'row', alignItems: 'center', gap: 14, padding: 16, paddingTop: 8 },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    // It goes on where the header ends.
+    marginTop: -10,
+    padding: 16,
+    paddingTop: 8,
+  },
   picture: { width: 85, height: 85, borderRadius: 15 },
   counts: { flex: 1, gap: 4 },
   white: { color: 'white' },
