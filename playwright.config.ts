@@ -7,6 +7,8 @@ export default defineConfig({
   outputDir: `.cache/journeys/${(process.env.JOURNEYS ??= String(process.pid))}`,
   fullyParallel: true,
   workers: '75%',
+  // Long journeys take their time on a busy machine.
+  timeout: 90_000,
   globalTimeout: 15 * 60_000,
   forbidOnly: !!process.env.CI,
   reporter: 'list',

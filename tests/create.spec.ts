@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './fixtures';
+import { expect, record, signIn, test } from './fixtures';
 
 const picture = {
   name: 'photo.png',
@@ -20,16 +20,6 @@ async function attach(page: Page, button: string) {
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: button }).click();
   await (await choosing).setFiles(picture);
-}
-
-/** Holds the microphone button for a while. */
-async function record(page: Page, milliseconds: number) {
-  await page.getByRole('button', { name: 'Enregistrer un vocal' }).hover();
-  await page.mouse.down();
-  await expect(page.getByRole('status', { name: 'Enregistrement en cours' })).toBeVisible();
-  await page.waitForTimeout(milliseconds);
-  await page.mouse.up();
-  await expect(page.getByRole('button', { name: 'Écouter le vocal' })).toBeVisible();
 }
 
 async function publish(page: Page) {

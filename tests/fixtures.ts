@@ -77,6 +77,16 @@ export async function risen(page: Page, title: string): Promise<Locator> {
   return sheet;
 }
 
+/** Holds the microphone button for a while. */
+export async function record(page: Page, milliseconds: number) {
+  await page.getByRole('button', { name: 'Enregistrer un vocal' }).hover();
+  await page.mouse.down();
+  await expect(page.getByRole('status', { name: 'Enregistrement en cours' })).toBeVisible();
+  await page.waitForTimeout(milliseconds);
+  await page.mouse.up();
+  await expect(page.getByRole('button', { name: 'Écouter le vocal' })).toBeVisible();
+}
+
 /** The light theme at any hour, and an ear for errors. */
 async function prepare(phone: BrowserContext, complaints: string[]): Promise<void> {
   await phone.addInitScript(() => {

@@ -11,6 +11,8 @@ import type { FavoritesRoutes } from '../content/favorites/routes';
 import { favoritesScreens } from '../content/favorites/routes';
 import type { QuestionsRoutes } from '../content/questions/routes';
 import { questionsScreens } from '../content/questions/routes';
+import type { SoundBoxRoutes } from '../content/soundBox/routes';
+import { soundBoxScreens } from '../content/soundBox/routes';
 import type { VideoRoutes } from '../content/video/routes';
 import { videoScreens } from '../content/video/routes';
 import type { ExploreRoutes } from '../feed/explore/routes';
@@ -39,6 +41,7 @@ export const screens: Partial<Record<RouteName, Screen>> = {
   ...questionsScreens,
   ...answeredScreens,
   ...favoritesScreens,
+  ...soundBoxScreens,
   ...videoScreens,
   ...homeScreens,
   ...exploreScreens,
@@ -55,6 +58,7 @@ interface BuiltRoutes
     QuestionsRoutes,
     AnsweredRoutes,
     FavoritesRoutes,
+    SoundBoxRoutes,
     VideoRoutes,
     HomeRoutes,
     ExploreRoutes {}

@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
   frame: { borderRadius: 10, overflow: 'hidden' },
   fill: { width: '100%', height: '100%' },
   // Its cross lies beside it.
-  sound: { marginRight: 36 },
+  sound: { marginRight: 44 },
   play: {
     position: 'absolute',
     top: '50%',

@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pushScreen } from '../navigation';
 import { openSheet } from '../sheets/openSheet';
-import type { SoundInfo } from '../store/records';
 import { Main } from '../texts';
 import { Input } from '../ui/Input';
 import { RoundButton } from '../ui/RoundButton';
@@ -129,7 +128,7 @@ export function Composer({
               label={texts.addSound}
               onPress={() =>
                 pushScreen('ModalSoundBox', {
-                  onUse: (chosen: SoundInfo) => change({ sound: chosen }),
+                  onUse: (chosen) => change({ sound: chosen }),
                 })
               }
             />

@@ -1,129 +1,28 @@
 import type { RouteProp } from '@react-navigation/native';
-import { StackActions, useRoute } from '@react-navigation/native';
-import type { ComponentType, ReactNode } from 'react';
-import { Suspense, lazy, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Blur } from '../../platform/Blur';
+import { useRoute } from '@react-navigation/native';
+import type { ComponentType } from 'react';
+import { lazy, useEffect, useState } from 'react';
 import { deviceId } from '../../platform/device';
 import { postForm } from '../net/requests';
-import type { Navigation } from '../navigation';
-import { useNavigation } from '../navigation';
-import { dispatch, getState, useStore } from '../store/store';
-import { Main } from '../texts';
-import { KeyboardSpace } from '../ui/KeyboardSpace';
-import { Moving } from '../ui/Moving';
-import { Touchable } from '../ui/Touchable';
-import { useColors } from '../ui/theme';
-import { useTexts } from '../ui/texts';
-import { SheetContext } from './openSheet';
 import type { Sheet } from './sheet';
+import { SheetGround } from './SheetGround';
 import type { SheetKind } from './table';
 import { sheets } from './table';
 import { UnbuiltSheet } from './UnbuiltSheet';
 
 type ModalRoute = RouteProp<{ Modal: { modalType: SheetKind; params?: object } }, 'Modal'>;
 
-const rising = 250;
-const leaving = 150;
-
-/**
- * Draws every sheet: the ground behind it, its way in and out, and the guard that keeps it open
- * while a request made for it runs. What a sheet shows and does is its body's.
- */
+/** Draws every sheet of the table; what it shows and does is its body's. */
 export default function Modal() {
-  const navigation = useNavigation();
   const { modalType, params } = useRoute<ModalRoute>().params;
   const [sheet] = useState(() => sheets[modalType] ?? unbuilt(modalType));
   const [Body] = useState(() => lazy(sheet.load));
-  const colors = useColors();
-  const { close: closeLabel } = useTexts(Main);
-  const leaves = useLeaving(navigation);
   useSeenReport(sheet);
-
-  const close = () => navigation.goBack();
-
   return (
-    <View style={styles.fill}>
-      <Touchable
-        accessibilityLabel={closeLabel}
-        disabled={sheet.dismissOnTouchBack === false}
-        activeOpacity={1}
-        style={StyleSheet.absoluteFill}
-        onPress={close}
-      >
-        <Entering over={leaves ? leaving : rising} away={leaves} style={styles.fill}>
-          <Blur style={[styles.fill, { backgroundColor: colors.veil }]} />
-        </Entering>
-      </Touchable>
-      <KeyboardSpace style={[styles.fill, styles[sheet.position]]}>
-        <SheetContext
-          value={{
-            close,
-            replace: (kind, ...[next]) =>
-              navigation.dispatch(StackActions.replace('Modal', { modalType: kind, params: next })),
-          }}
-        >
-          <Suspense fallback={null}>
-            <Entering
-              over={leaves ? leaving : rising}
-              away={leaves}
-              from={sheet.animation === 'fade' ? { scale: 0.7 } : { translateY: 150 }}
-              style={styles.panel}
-            >
-              <Body {...params} />
-            </Entering>
-          </Suspense>
-        </SheetContext>
-      </KeyboardSpace>
-    </View>
+    <SheetGround {...sheet}>
+      <Body {...params} />
+    </SheetGround>
   );
-}
-
-/** True once the sheet is on its way out. Every removal comes here, whoever asks for it. */
-function useLeaving(navigation: Navigation): boolean {
-  const [leaves, setLeaves] = useState(false);
-  const busy = useStore((state) => Boolean(state.mainReducer.isLoadingRequestModal));
-  const asked = useStore((state) => Boolean(state.mainReducer.closeModal));
-  const invited = useStore((state) => state.mainReducer.tovreGameInvitations !== null);
-  const gone = useRef(false);
-
-  useEffect(() => {
-    let end: ReturnType<typeof setTimeout>;
-    const unwatch = navigation.addListener('beforeRemove', (event) => {
-      if (gone.current) return;
-      event.preventDefault();
-      if (getState().mainReducer.isLoadingRequestModal) return;
-      setLeaves(true);
-      clearTimeout(end);
-      end = setTimeout(() => {
-        gone.current = true;
-        navigation.dispatch(event.data.action);
-      }, leaving);
-    });
-    return () => {
-      unwatch();
-      clearTimeout(end);
-    };
-  }, [navigation]);
-
-  // A signal meant for an earlier sheet must not close this one, nor this one's the next.
-  useEffect(() => {
-    lowerSignals();
-    return lowerSignals;
-  }, []);
-
-  const goBack = useEffectEvent(() => navigation.goBack());
-  useEffect(() => {
-    if (!busy && (asked || invited)) goBack();
-  }, [busy, asked, invited]);
-
-  return leaves;
-}
-
-function lowerSignals(): void {
-  const { isLoadingRequestModal, closeModal } = getState().mainReducer;
-  if (isLoadingRequestModal) dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });
-  if (closeModal) dispatch({ type: 'CLOSE_MODAL', value: false });
 }
 
 function useSeenReport({ popupNumber }: Sheet): void {
@@ -138,46 +37,7 @@ export async function tellPopupSeen(value: number): Promise<void> {
   await postForm({ path: '/app/users/userParams.php', fields });
 }
 
-interface EnteringProps {
-  over: number;
-  away: boolean;
-  from?: { scale: number } | { translateY: number };
-  style: object;
-  children: ReactNode;
-}
-
-/** Comes in when it is first drawn and leaves the same way. */
-function Entering({ over, away, from, style, children }: EnteringProps) {
-  const [here, setHere] = useState(false);
-  useEffect(() => {
-    const frame = requestAnimationFrame(() => setHere(true));
-    return () => cancelAnimationFrame(frame);
-  }, []);
-  const shown = here && !away;
-  const still = from && ('scale' in from ? { scale: 1 } : { translateY: 0 });
-  return (
-    <Moving
-      over={here ? over : 0}
-      pace="springy"
-      style={[
-        style,
-        { opacity: shown ? 1 : 0 },
-        from && { transform: [(shown ? still : from) as { scale: number }] },
-      ]}
-    >
-      {children}
-    </Moving>
-  );
-}
-
 function unbuilt(modalType: SheetKind): Sheet {
   const Body: ComponentType = () => <UnbuiltSheet name={modalType} />;
   return { position: 'center', animation: 'fade', load: async () => ({ default: Body }) };
 }
-
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  bottom: { justifyContent: 'flex-end', pointerEvents: 'box-none' },
-  center: { justifyContent: 'center', pointerEvents: 'box-none' },
-  panel: { flexShrink: 1, pointerEvents: 'box-none' },
-});

@@ -3,6 +3,7 @@ import { postForm } from '../net/requests';
 import { currentStay } from '../net/session';
 import type { Read } from '../net/shapes';
 import { mustList, orNull, record } from '../net/shapes';
+import { keepContents } from './contents';
 import type { ContentKind } from './records';
 import { DataContent } from './records';
 
@@ -61,7 +62,9 @@ export function recentsPage(
 interface Early {
   asked: string;
   stay: number;
-  reply: Promise<Reply<never>>;
+  reply: Promise<Reply>;
+  /** What the reply holds, once it is there. */
+  data?: unknown;
 }
 let early: Early | null = null;
 
@@ -69,21 +72,34 @@ const nameOf = ({ path, fields }: Form) => JSON.stringify([path, fields]);
 
 /** Start-up knows whose feed will be wanted long before there is a screen to show it. */
 export function askFirstFeed(homeStatus: number): void {
-  const page = homeStatus === 0 ? recentsPage(0, '0', false) : forYouPage(0, [], homeStatus);
-  early = {
-    asked: nameOf(page),
-    stay: currentStay(),
-    reply: postForm(page as Form<never>),
-  };
+  if (homeStatus === 0) askEarly(recentsPage(0, '0', false), ({ lastContents }) => lastContents);
+  else askEarly(forYouPage(0, [], homeStatus), (contents) => contents);
+}
+
+function askEarly<Data>(page: Form<Data>, contentsOf: (data: Data) => DataContent[]): void {
+  const reply = postForm(page);
+  const first: Early = { asked: nameOf(page), stay: currentStay(), reply };
+  early = first;
+  void reply.then((answer) => {
+    if (answer.outcome !== 'done') return;
+    keepContents(contentsOf(answer.data));
+    first.data = answer.data;
+  });
+}
+
+function isEarly(page: Form): boolean {
+  return early?.asked === nameOf(page) && early.stay === currentStay();
+}
+
+/** The page that start-up has asked for, if it has come already: it can be drawn at once. */
+export function feedInHand<Data>(page: Form<Data>): Data | undefined {
+  return isEarly(page) ? (early?.data as Data | undefined) : undefined;
 }
 
 /** Takes the answer that start-up has asked for, if it is the same page. */
 export async function askFeed<Data>(page: Form<Data>): Promise<Reply<Data>> {
-  const first = early;
+  const first = isEarly(page) ? early : null;
   early = null;
-  if (first?.asked === nameOf(page) && first.stay === currentStay()) {
-    const reply = await first.reply;
-    if (reply.outcome === 'done') return reply;
-  }
-  return postForm(page);
+  const reply = await first?.reply;
+  return reply?.outcome === 'done' ? (reply as Reply<Data>) : postForm(page);
 }

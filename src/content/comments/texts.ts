@@ -40,7 +40,6 @@ export const Comments = section(
     history: 'Avant les modifications',
     historyPost: 'Historique de la publication',
     historyComment: 'Historique du commentaire',
-    noHistory: 'Rien à montrer',
   },
   {
     anonymousName: 'Anonymous',
@@ -82,7 +81,6 @@ export const Comments = section(
     history: 'Before the changes',
     historyPost: 'History of the post',
     historyComment: 'History of the comment',
-    noHistory: 'Nothing to show',
   },
 );
 

@@ -33,7 +33,9 @@ export default function Home() {
   const isSeason = useStore(
     ({ mainReducer }) => mainReducer.isChristmas || mainReducer.isHalloween,
   );
-  const banners = { shown: opened || !greeted, tip: tipDropped ? null : recents.tip };
+  const [shopSlides] = useState(() => getState().homeReducers.dataShopDay !== null);
+  const hasBanners = opened || !greeted;
+  const banners = { shopSlides, tip: tipDropped ? null : recents.tip };
 
   const placeOf = (feed: number) => ({
     away: away[feed]!,
@@ -50,13 +52,13 @@ export default function Home() {
           <Feed
             ref={forYouList}
             list={forYou}
-            banners={banners.shown && <Banners welcome tip={banners.tip} />}
+            banners={hasBanners && <Banners welcome {...banners} />}
             {...placeOf(forYouPage)}
           />
           <Feed
             ref={recentsList}
             list={recents}
-            banners={banners.shown && <Banners tip={banners.tip} />}
+            banners={hasBanners && <Banners {...banners} />}
             threshold={1.5}
             {...placeOf(recentsPage)}
           />

@@ -59,6 +59,29 @@ export function PagedList<Row>({
   const texts = useTexts(Main);
   const colors = useColors();
 
+  // Made here and not within the list below, where each would be a new one at every touch and make
+  // the list draw all its rows again.
+  const draw = ({ item, index }: { item: Row; index: number }) => children(item, index);
+  const steadyHeader = header && <SteadyHeader>{header}</SteadyHeader>;
+  const nothing =
+    list.status === 'loading' ? (
+      <Loading skeleton={skeleton} />
+    ) : list.status === 'failed' ? (
+      <StateView
+        kind="failed"
+        title={failure?.title ?? texts.unableToShow}
+        text={failure ? undefined : texts.errorOccured}
+        action={{ label: failure?.retry ?? texts.retry, onPress: list.refresh }}
+      />
+    ) : 'title' in empty ? (
+      <StateView {...empty} />
+    ) : (
+      (empty as ReactElement)
+    );
+  const footer = (
+    <View style={styles.footer}>{list.loadingMore && <Spinner color={colors.loader} />}</View>
+  );
+
   return (
     <PullToRefresh refreshing={list.refreshing} onRefresh={list.refresh} room={room}>
       {(refreshControl) => (
@@ -67,32 +90,13 @@ export function PagedList<Row>({
           ref={ref}
           data={list.rows}
           keyExtractor={keyOf}
-          renderItem={({ item, index }) => children(item, index)}
+          renderItem={draw}
           onEndReached={list.more}
           onEndReachedThreshold={threshold}
           refreshControl={refreshControl}
-          ListHeaderComponent={header && <SteadyHeader>{header}</SteadyHeader>}
-          ListEmptyComponent={
-            list.status === 'loading' ? (
-              <Loading skeleton={skeleton} />
-            ) : list.status === 'failed' ? (
-              <StateView
-                kind="failed"
-                title={failure?.title ?? texts.unableToShow}
-                text={failure ? undefined : texts.errorOccured}
-                action={{ label: failure?.retry ?? texts.retry, onPress: list.refresh }}
-              />
-            ) : 'title' in empty ? (
-              <StateView {...empty} />
-            ) : (
-              (empty as ReactElement)
-            )
-          }
-          ListFooterComponent={
-            <View style={styles.footer}>
-              {list.loadingMore && <Spinner color={colors.loader} />}
-            </View>
-          }
+          ListHeaderComponent={steadyHeader}
+          ListEmptyComponent={nothing}
+          ListFooterComponent={footer}
         />
       )}
     </PullToRefresh>

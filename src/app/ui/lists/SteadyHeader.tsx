@@ -17,12 +17,23 @@ export function SteadyHeader({ children }: { children: ReactNode }) {
       const change = element.offsetHeight - height;
       height += change;
       if (list.scrollTop > 0) list.scrollTop += change;
+      else glideBelow(element, list, change);
     });
     observer.observe(element);
     return () => observer.disconnect();
   }, []);
 
   return <View ref={header}>{children}</View>;
+}
+
+/** At the top of the list the rows make room, but not with a jump under the finger. */
+function glideBelow(element: HTMLElement, list: HTMLElement, change: number): void {
+  const motion = { transform: [`translateY(${-change}px)`, 'none'] };
+  for (let at: Element | null = element; at && at !== list; at = at.parentElement) {
+    for (let next = at.nextElementSibling; next; next = next.nextElementSibling) {
+      next.animate(motion, { duration: 300, easing: 'ease-out' });
+    }
+  }
 }
 
 function scrollerOf(element: HTMLElement): HTMLElement | null {

@@ -41,8 +41,8 @@ function friendsIn(rooms: readonly RoomInfo[], followed: readonly string[]): str
 }
 
 function FriendsLine({ names }: { names: string[] }) {
-  const [one, two, three] = names.map((name) => (
-    <Text key={name} size="username" weight="bold" color="mainTextColor">
+  const [one, two, three] = names.map((name, place) => (
+    <Text key={place} size="username" weight="bold" color="mainTextColor">
       {name}
     </Text>
   ));

@@ -6,6 +6,7 @@ import { dispatch, useStore } from '../../../app/store/store';
 import { Main } from '../../../app/texts';
 import { Avatar } from '../../../app/ui/Avatar';
 import { Card } from '../../../app/ui/Card';
+import { Moving } from '../../../app/ui/Moving';
 import { Photo } from '../../../app/ui/Photo';
 import { Picture } from '../../../app/ui/pictures/Picture';
 import { RoundButton } from '../../../app/ui/RoundButton';
@@ -13,9 +14,18 @@ import { Text } from '../../../app/ui/Text';
 import { useColors } from '../../../app/ui/theme';
 import { Touchable } from '../../../app/ui/Touchable';
 import { useTexts } from '../../../app/ui/texts';
+import { useSteps } from '../useSteps';
+
+interface ShopDayProps {
+  /** The offer was there before Home: its things come in one after the other. */
+  slides: boolean;
+}
+
+const moments = [16, 250, 500, 750];
+const atOnce: readonly number[] = [];
 
 /** What the shop offers today alone. */
-export function ShopDay() {
+export function ShopDay({ slides }: ShopDayProps) {
   const offer = useStore((state) => state.homeReducers.dataShopDay);
   const hasOutline = useStore(({ homeReducers }) =>
     Boolean(homeReducers.profileOutlineColors[offer?.outlineColor.id ?? -1]),
@@ -23,8 +33,10 @@ export function ShopDay() {
   const profile_img = useStore((state) => state.profileUpdate.userInfos.profile_img);
   const { close } = useTexts(Main);
   const { backgroundColor } = useColors();
+  const step = useSteps(slides ? moments : atOnce);
   if (!offer?.contentColors.length) return null;
   const { badge, contentColors, hat, outlineColor } = offer;
+  const isIn = (place: number) => !slides || step > place;
 
   return (
     <Card style={styles.card}>
@@ -41,15 +53,15 @@ export function ShopDay() {
         />
       </View>
       <Touchable style={styles.offer} onPress={() => pushScreen('Doro')}>
-        <Item name="Badge">
+        <Item name="Badge" isIn={isIn(0)}>
           <Photo source={getMediaURL('users/badges_icons/', badge.icon)} style={styles.picture} />
         </Item>
         {hasOutline && (
-          <Item name="Contour">
+          <Item name="Contour" isIn={isIn(1)}>
             <Avatar user={{ profile_img, profile_outline_color: outlineColor.id }} size={42} />
           </Item>
         )}
-        <Item name="Couleurs">
+        <Item name="Couleurs" isIn={isIn(2)}>
           <View style={styles.dots}>
             {contentColors.slice(0, 3).map(({ val }) => (
               <View
@@ -59,7 +71,7 @@ export function ShopDay() {
             ))}
           </View>
         </Item>
-        <Item name="Couvre-chef">
+        <Item name="Couvre-chef" isIn={isIn(3)}>
           <Photo source={getMediaURL('users/hats_icons/', hat.icon)} style={styles.picture} />
         </Item>
       </Touchable>
@@ -67,14 +79,24 @@ export function ShopDay() {
   );
 }
 
-function Item({ name, children }: { name: string; children: ReactNode }) {
+interface ItemProps {
+  name: string;
+  isIn: boolean;
+  children: ReactNode;
+}
+
+function Item({ name, isIn, children }: ItemProps) {
   return (
-    <View style={styles.item}>
+    <Moving
+      over={250}
+      pace="springy"
+      style={[styles.item, { opacity: isIn ? 1 : 0, transform: [{ translateX: isIn ? 0 : -25 }] }]}
+    >
       <View style={styles.drawing}>{children}</View>
       <Text size="date" color="quiet">
         {name}
       </Text>
-    </View>
+    </Moving>
   );
 }
 

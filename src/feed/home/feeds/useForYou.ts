@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { feedInHand, forYouPage } from '../../../app/store/feedPages';
 import { fetchHomeFromAPI } from '../../../app/store/fetchers';
 import type { DataContent } from '../../../app/store/records';
 import { getState, useStore } from '../../../app/store/store';
@@ -9,12 +10,15 @@ import { showToast } from '../../../app/ui/Toast';
 
 /** Contents chosen for the member. The store holds them; they are first asked for once `shown`. */
 export function useForYou(shown: boolean): ListView<DataContent> {
-  const rows = useStore((state) => state.homeReducers.homeContents);
+  const stored = useStore((state) => state.homeReducers.homeContents);
+  const loaded = useStore((state) => state.homeReducers.showedHomeContents);
   const fetching = useStore((state) => state.homeReducers.isFetchingHome);
   const loadingMore = useStore((state) => state.homeReducers.isFetchingMoreContents);
   const atEnd = useStore((state) => state.homeReducers.isEndMoreContentsHome);
   const failed = useStore((state) => state.homeReducers.errorHomeContents);
   const mode = () => getState().homeReducers.homeStatus;
+  const [inHand] = useState(() => feedInHand(forYouPage(0, [], mode())) ?? []);
+  const rows = loaded ? stored : inHand;
 
   const started = useRef(false);
   const start = useEffectEvent(() => {
@@ -35,7 +39,7 @@ export function useForYou(shown: boolean): ListView<DataContent> {
   return {
     rows,
     status: rows.length ? 'ready' : failed ? 'failed' : fetching ? 'loading' : 'ready',
-    refreshing: fetching && rows.length > 0,
+    refreshing: fetching && loaded && rows.length > 0,
     loadingMore,
     atEnd,
     refresh: () => {

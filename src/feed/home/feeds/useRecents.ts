@@ -3,7 +3,7 @@ import { useAppEvent } from '../../../app/net/appSocket';
 import { isMe } from '../../../app/net/session';
 import { record, text } from '../../../app/net/shapes';
 import { keepContents } from '../../../app/store/contents';
-import { askFeed, recentsPage, recentsStep } from '../../../app/store/feedPages';
+import { askFeed, feedInHand, recentsPage, recentsStep } from '../../../app/store/feedPages';
 import type { DataContent } from '../../../app/store/records';
 import { dispatch, getState, useStore } from '../../../app/store/store';
 import { Main } from '../../../app/texts';
@@ -23,7 +23,8 @@ interface Recents extends ListView<DataContent> {
 
 /** The latest contents of everybody. They are first asked for once `shown`. */
 export function useRecents(shown: boolean): Recents {
-  const rows = useStore((state) => state.homeReducers.lastContents);
+  const stored = useStore((state) => state.homeReducers.lastContents);
+  const [inHand] = useState(() => feedInHand(firstPage())?.lastContents ?? []);
   const [tip, setTip] = useState<DataContent | null>(null);
   const [{ loaded, failed, atEnd }, setOutcome] = useState({
     loaded: false,
@@ -36,6 +37,7 @@ export function useRecents(shown: boolean): Recents {
     // Without an author it is anonymous.
     if (!isMe(data)) setFresh((count) => count + 1);
   });
+  const rows = loaded || stored.length ? stored : inHand;
   const running = useRef(false);
   const offset = useRef(0);
   const here = useHere();
@@ -43,18 +45,16 @@ export function useRecents(shown: boolean): Recents {
   async function load(kind: 'first' | 'refresh' | 'more') {
     running.current = true;
     offset.current = kind === 'more' ? offset.current + recentsStep : 0;
-    const isNewUser = getState().profileUpdate.userInfos.profile_type === 5;
     const reply = await askFeed(
-      kind === 'more'
-        ? recentsPage(offset.current, rows.map(indexOf))
-        : recentsPage(0, kind === 'first' ? '0' : '[]', isNewUser),
+      kind === 'more' ? recentsPage(offset.current, rows.map(indexOf)) : firstPage(kind),
     );
     if (!here()) return;
     running.current = false;
     setAsked(null);
     if (reply.outcome !== 'done') {
       setOutcome((now) => ({ ...now, failed: true }));
-      showToast(textsNow(Main).errorOccured);
+      // With nothing to show, the feed itself says so.
+      if (rows.length) showToast(textsNow(Main).errorOccured);
       return;
     }
     const { lastContents, tricks } = reply.data;
@@ -104,6 +104,11 @@ export function useRecents(shown: boolean): Recents {
     },
     tip,
   };
+}
+
+function firstPage(kind: 'first' | 'refresh' = 'first') {
+  const isNewUser = getState().profileUpdate.userInfos.profile_type === 5;
+  return recentsPage(0, kind === 'first' ? '0' : '[]', isNewUser);
 }
 
 /** Whether the screen is still there: an answer may come after it has gone. */

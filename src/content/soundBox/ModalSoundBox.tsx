@@ -1,0 +1,133 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../app/navigation';
+import { list, record, text } from '../../app/net/shapes';
+import { useRequest } from '../../app/net/useRequest';
+import { useSheet } from '../../app/sheets/openSheet';
+import { SheetGround } from '../../app/sheets/SheetGround';
+import { SoundInfo } from '../../app/store/records';
+import { dispatch, getState, useStore } from '../../app/store/store';
+import { Main } from '../../app/texts';
+import { Picture } from '../../app/ui/pictures/Picture';
+import { SheetPanel } from '../../app/ui/SheetPanel';
+import { Spinner } from '../../app/ui/Spinner';
+import { Text } from '../../app/ui/Text';
+import { showToast } from '../../app/ui/Toast';
+import { useTexts } from '../../app/ui/texts';
+import { SoundCard } from './SoundCard';
+import { soundAccess } from './soundAccess';
+import { SoundBox } from './texts';
+
+const Catalogue = record({ sounds: list(SoundInfo), soundsUser: list(text) });
+
+/** Short effects to add to a comment. */
+export default function ModalSoundBox({ route }: ScreenProps<'ModalSoundBox'>) {
+  return (
+    <SheetGround position="bottom" animation="slideUp">
+      <Sounds onUse={route.params.onUse} />
+    </SheetGround>
+  );
+}
+
+function Sounds({ onUse }: { onUse: (sound: SoundInfo) => void }) {
+  const texts = useTexts(SoundBox);
+  const { close } = useSheet();
+  const { sounds, bought } = useCatalogue(close);
+  const balance = useStore((state) => state.profileUpdate.userInfos.didorizire);
+  const hasHighGrade = useStore(
+    ({ profileUpdate }) => profileUpdate.isDetectiveUser || profileUpdate.isVIPUser,
+  );
+  const isPremium = useStore((state) => state.profileUpdate.isPremiumUser);
+  const { buy, buying } = usePurchase();
+  const holder = { bought, hasHighGrade, hasGrade: hasHighGrade || isPremium };
+
+  return (
+    <SheetPanel
+      title={texts.soundEffects}
+      text={texts.about}
+      right={
+        <View style={styles.balance}>
+          <Text size="username" color="quiet">{`${texts.myDidoRizire} : ${balance}`}</Text>
+          <Picture name="didoRizire" size={18} />
+        </View>
+      }
+    >
+      {sounds.length === 0 && <Spinner />}
+      <View style={styles.sounds}>
+        {sounds.map((sound) => (
+          <SoundCard
+            key={sound.id}
+            sound={sound}
+            access={soundAccess(sound, holder)}
+            buying={buying.includes(sound.id)}
+            onBuy={() => buy(sound)}
+            onUse={() => {
+              close();
+              onUse(sound);
+            }}
+          />
+        ))}
+      </View>
+    </SheetPanel>
+  );
+}
+
+/** The app has it since its start; asked for again where it couldn't be had then. */
+function useCatalogue(close: () => void) {
+  const { unableToShow } = useTexts(Main);
+  const sounds = useStore((state) => state.mainReducer.soundsBox);
+  const bought = useStore((state) => state.mainReducer.soundsBoxUserBought);
+  const [load] = useRequest(() => ({
+    path: '/app/contents/lives/tovreLiveShow.php',
+    fields: { getOnlySounds: 1 },
+    shape: Catalogue,
+    onDone(data) {
+      dispatch({ type: 'SET_SOUNDS_BOX', value: data.sounds });
+      dispatch({ type: 'SET_SOUNDS_BOX_USER_BOUGHT', value: data.soundsUser });
+    },
+    onRefused: close,
+    onFailed() {
+      showToast(unableToShow);
+      close();
+      return true;
+    },
+  }));
+  const start = useEffectEvent(() => {
+    if (!sounds.length) void load();
+  });
+  useEffect(() => start(), []);
+  return { sounds, bought };
+}
+
+/** Several sounds may be bought at once, each only once; the box stays open meanwhile. */
+function usePurchase() {
+  const [buying, setBuying] = useState<string[]>([]);
+  const busy = buying.length > 0;
+  useEffect(() => {
+    dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: busy });
+  }, [busy]);
+
+  const [buy] = useRequest(({ id, cost }: SoundInfo) => {
+    const answered = () => setBuying((now) => now.filter((each) => each !== id));
+    return {
+      path: '/app/contents/lives/tovreLiveActions.php',
+      fields: { buySound: 1, soundID: id },
+      now: () => setBuying((now) => [...now, id]),
+      undo: answered,
+      onDone() {
+        answered();
+        const { mainReducer, profileUpdate } = getState();
+        const value = [...mainReducer.soundsBoxUserBought, id];
+        dispatch({ type: 'SET_SOUNDS_BOX_USER_BOUGHT', value });
+        const newValue = profileUpdate.userInfos.didorizire - cost;
+        dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'didorizire', newValue } });
+      },
+    };
+  });
+  return { buying, buy: (sound: SoundInfo) => void buy(sound) };
+}
+
+const styles = StyleSheet.create({
+  balance: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingRight: 5 },
+  sounds: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, paddingBottom: 8 },
+});

@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native';
+import { useClip } from '../../app/media/useClip';
+import { pushScreen } from '../../app/navigation';
+import type { SoundInfo } from '../../app/store/records';
+import { Main } from '../../app/texts';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { Picture } from '../../app/ui/pictures/Picture';
+import { Spinner } from '../../app/ui/Spinner';
+import { Text } from '../../app/ui/Text';
+import { showToast } from '../../app/ui/Toast';
+import { Touchable } from '../../app/ui/Touchable';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { SoundBox } from './texts';
+
+interface SoundCardProps {
+  sound: SoundInfo;
+  access: 'use' | 'buy' | 'reserved';
+  buying: boolean;
+  onUse: () => void;
+  onBuy: () => void;
+}
+
+/** A sound to hear, and below it what it takes to have it. */
+export function SoundCard({ sound, access, buying, onUse, onBuy }: SoundCardProps) {
+  const { title, url, color, type, cost } = sound;
+  const texts = useTexts(SoundBox);
+  const { unableToReadAudio } = useTexts(Main);
+  const colors = useColors();
+  const clip = useClip(url, { playsOn: true, onFailed: () => showToast(unableToReadAudio) });
+  const idle = clip.status === 'idle';
+  const press = { use: onUse, buy: onBuy, reserved: () => pushScreen('Badges') }[access];
+
+  return (
+    <View style={[styles.card, { backgroundColor: colors.borderColor }]}>
+      <Touchable
+        accessibilityLabel={`${idle ? texts.listen : texts.stop} ${title}`}
+        onPress={clip.toggle}
+        style={[styles.sound, { backgroundColor: color }]}
+      >
+        <View style={styles.disc}>
+          <Icon name={idle ? 'play' : 'stop'} size={22} color="white" />
+        </View>
+        <Text weight="semi" numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+      </Touchable>
+      <Touchable
+        accessibilityLabel={`${texts[access]} ${title}`}
+        disabled={buying}
+        onPress={press}
+        style={styles.foot}
+      >
+        {access === 'buy' && (
+          <>
+            <Text weight="semi">{cost}</Text>
+            <Picture name="didoRizire" size={18} />
+          </>
+        )}
+        {buying ? <Spinner size={18} style={styles.spinner} /> : <Text>{texts[access]}</Text>}
+        {access === 'reserved' && (
+          <>
+            {type === 2 && <Picture name="premium" size={18} />}
+            <Picture name="detective" size={18} />
+          </>
+        )}
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexBasis: '45%', flexGrow: 1, borderRadius: 15, overflow: 'hidden' },
+  sound: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    height: 75,
+    paddingHorizontal: 12,
+  },
+  disc: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,.25)',
+  },
+  title: { flex: 1, color: 'white', textShadow: '0px 1px 3px rgba(0,0,0,.5)' } as object,
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    height: 44,
+  },
+  spinner: { margin: 0 },
+});

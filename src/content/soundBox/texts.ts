@@ -1,0 +1,27 @@
+import { section } from '../../app/ui/texts';
+
+const about =
+  'Ajoute un effet sonore dans ta réponse que les autres utilisateurs pourront entendre. Certains effets sont déblocables avec les points gagnés en live, d’autres sont exclusifs aux membres Premium ou au grade Détective.';
+
+export const SoundBox = section(
+  {
+    soundEffects: 'Effets sonores',
+    myDidoRizire: 'Mes DidoRizire',
+    about,
+    use: 'Utiliser',
+    buy: 'Acheter',
+    reserved: 'Réservé',
+    listen: 'Écouter',
+    stop: 'Arrêter',
+  },
+  {
+    soundEffects: 'Sound effects',
+    myDidoRizire: 'My DidoRizire',
+    about,
+    use: 'Use',
+    buy: 'Buy',
+    reserved: 'Reserved',
+    listen: 'Listen to',
+    stop: 'Stop',
+  },
+);
