@@ -4,11 +4,11 @@ import { expect, record, risen, signIn, test } from './fixtures';
 const poll = 'Pour réviser, vous êtes plutôt';
 const field = 'Commente ce contenu...';
 
-test('a comment is written, pinned, answered, edited and deleted, and both members see it', async ({
+test('a voice with a mention reaches another member, who reacts and replies', async ({
   page,
   member,
 }) => {
-  await signIn(page, 'lea.mrtn');
+  await signIn(page, 'camille');
   await page.getByText(poll).tap();
   await record(page, 600);
   await page.getByLabel(field).pressSequentially('En musique 🎧 à 100 % avec @hug');
@@ -17,8 +17,6 @@ test('a comment is written, pinned, answered, edited and deleted, and both membe
   const comment = page.getByRole('article').filter({ hasText: 'En musique' });
   await expect(comment.getByRole('button', { name: 'Répondre' })).toBeInViewport();
   await expect(page.getByText('43', { exact: true }).last()).toBeVisible();
-  await (await optionsOf(comment)).getByRole('button', { name: 'Épingler' }).tap();
-  await expect(comment.getByLabel('Épinglé')).toBeVisible();
 
   const hugo = await member('hugo');
   await hugo.getByText(poll).tap();
@@ -29,21 +27,30 @@ test('a comment is written, pinned, answered, edited and deleted, and both membe
   await (await risen(hugo, 'Réagir')).getByRole('button', { name: 'Réagir 😂' }).tap();
   await expect(seen.getByRole('button', { name: 'Retirer ma réaction' })).toContainText('😂');
   await seen.getByText('Répondre').tap();
-  await write(hugo, 'Répondre à lea.mrtn...', 'Toujours');
+  await write(hugo, 'Répondre à camille...', 'Toujours');
   await expect(hugo.getByRole('article').filter({ hasText: 'Toujours' })).toBeVisible();
   await hugo.getByRole('button', { name: 'Retour' }).tap();
   await expect(seen.getByRole('button', { name: '1 réponses' })).toBeVisible();
+});
 
-  await page.getByRole('button', { name: 'Retour' }).tap();
+test('the author of a poll pins, edits and deletes a comment of their own', async ({ page }) => {
+  await signIn(page, 'lea.mrtn');
   await page.getByText(poll).tap();
-  await expect(comment).toContainText('😂');
+  await write(page, field, 'En musique');
+  const comment = page.getByRole('article').filter({ hasText: 'En musique' });
+  await (await optionsOf(comment)).getByRole('button', { name: 'Épingler' }).tap();
+  await expect(comment.getByLabel('Épinglé')).toBeVisible();
+
   await (await optionsOf(comment)).getByRole('button', { name: 'Modifier' }).tap();
   const sheet = await risen(page, 'Modifier le commentaire');
-  await sheet.getByRole('textbox').fill('En musique douce avec @hugo');
+  await sheet.getByRole('textbox').fill('En musique douce');
   await sheet.getByRole('button', { name: 'Modifier' }).tap();
+  await expect(sheet).toBeHidden();
   await comment.getByText('Modifié 1 fois').tap();
-  await expect(await risen(page, 'Historique du commentaire')).toContainText('100 %');
+  const history = await risen(page, 'Historique du commentaire');
+  await expect(history.getByText('En musique', { exact: true })).toBeVisible();
   await page.touchscreen.tap(200, 60);
+  await expect(history).toBeHidden();
 
   await (await optionsOf(comment)).getByRole('button', { name: 'Supprimer' }).tap();
   const question = await risen(page, 'Supprimer le commentaire');

@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test';
 import { expect, signIn, test } from './fixtures';
+import { show } from './front';
 
 test('five tabs, in the member’s language and theme', async ({ page, service }) => {
   await signIn(page, 'camille');
@@ -41,14 +41,3 @@ test('the connection rests in the background, and is there again at the return',
     await expect(news).toBeVisible({ timeout: 300 });
   }).toPass();
 });
-
-/** As when the member turns to another app, and back. */
-async function show(page: Page, front: boolean) {
-  await page.evaluate(
-    (state) => {
-      Object.defineProperty(document, 'visibilityState', { configurable: true, get: () => state });
-      document.dispatchEvent(new Event('visibilitychange'));
-    },
-    front ? 'visible' : 'hidden',
-  );
-}

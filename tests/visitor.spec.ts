@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './fixtures';
+import { expect, test } from './fixtures';
 
 test('a visitor joins, is welcomed, and finds the way back in', async ({ page }) => {
   await page.goto('/');
@@ -38,27 +38,5 @@ test('a visitor joins, is welcomed, and finds the way back in', async ({ page })
   await expect(page.getByRole('article')).toHaveCount(0);
   await page.getByLabel('Mot de passe', { exact: true }).fill('chocolat-9');
   await page.getByRole('button', { name: 'Connexion' }).tap();
-  await expect(page.getByRole('article').first()).toBeVisible();
-});
-
-test('each gate stands before the app, and opens', async ({ page, service }) => {
-  const gates = [
-    ['terms', 'Nos règles ont changé'],
-    ['age', 'Age requis !'],
-    ['username', 'Choisis un nouveau pseudo'],
-    ['password', 'Change ton mot de passe'],
-    ['update', 'Une nouvelle version t’attend'],
-  ] as const;
-  await signIn(page, 'camille');
-  for (const [gate, title] of gates) {
-    await service.change('camille', { gate });
-    await page.reload();
-    await expect(page.getByText(title), gate).toBeVisible();
-    await expect(page.getByRole('tab'), gate).toHaveCount(0);
-    await service.change('camille', { gate: 'none' });
-  }
-  await service.change('camille', { gate: 'terms' });
-  await page.reload();
-  await page.getByRole('button', { name: 'J’accepte' }).tap();
   await expect(page.getByRole('article').first()).toBeVisible();
 });

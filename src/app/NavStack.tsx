@@ -1,9 +1,9 @@
 import { Suspense, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { readText } from '../platform/storage';
 import { fetchScreens, lazyScreens } from './lazyScreen';
 import { Loading, gates, screens } from './routes';
 import { Opened } from './Opened';
+import { Opening } from './Opening';
 import { useStore } from './store/store';
 
 const startingUp = 0;
@@ -16,29 +16,24 @@ const gateScreens = lazyScreens(gates);
 export function NavStack() {
   const allowed = useStore((state) => state.mainReducer.appStatus);
   const [isReady, setReady] = useState(false);
+  const isStarting = allowed === startingUp;
   useEffect(() => {
+    if (!isStarting) return;
     const go = () => setReady(true);
-    fetchFirstScreens().then(go, go);
-  }, []);
+    void readText('idUser').then((idUser) => {
+      // Who was signed in most likely still is: the first screen comes while the service is asked.
+      if (idUser) fetchScreens(gates[signedIn], screens.Home).then(go, go);
+    });
+  }, [isStarting]);
   // Shown a moment too early, it would first be a spinner, and React keeps those for a while.
   const status = allowed === signedIn && !isReady ? startingUp : allowed;
   if (status === startingUp) return <Loading />;
   const Gate = gateScreens[status];
   if (!Gate) return null;
   return (
-    <Suspense fallback={<View style={styles.ground} />}>
+    <Suspense fallback={<Opening />}>
       <Gate key={status} />
       {status !== signedIn && <Opened />}
     </Suspense>
   );
 }
-
-/** Who was signed in most likely still is: their first screen comes while the service is asked. */
-async function fetchFirstScreens(): Promise<void> {
-  if (await readText('idUser')) await fetchScreens(gates[signedIn], screens.Home);
-}
-
-const styles = StyleSheet.create({
-  // The colour of the splash, so that nothing flashes between it and the first screen.
-  ground: { flex: 1, backgroundColor: 'rgb(64,0,93)' },
-});

@@ -1,3 +1,5 @@
+import { setAnalyticsUser } from '../platform/analytics';
+import { crashReports } from '../platform/crashReports';
 import { push } from '../platform/push';
 import { clearTexts, writeTexts } from '../platform/storage';
 import { postForm } from './net/requests';
@@ -38,6 +40,8 @@ export async function forgetMember(...kept: string[]): Promise<void> {
   // Replies still on their way are no longer wanted, whatever fails below.
   endSession();
   void push.signOut().catch(() => {});
+  crashReports.setUser('');
+  void setAnalyticsUser('');
   await clearTexts(...kept);
   forgetContents();
   dispatch({ type: 'RESET_ALL_STATE' });

@@ -13,8 +13,9 @@ export async function reportScreen({ name, previous, params }: ScreenView): Prom
   );
 }
 
+/** Empty: nobody any more. */
 export async function setAnalyticsUser(idUser: string): Promise<void> {
-  await tell(({ getAnalytics, setUserId }) => setUserId(getAnalytics(), idUser));
+  await tell(({ getAnalytics, setUserId }) => setUserId(getAnalytics(), idUser || null));
 }
 
 type Service = typeof Analytics;

@@ -4,7 +4,7 @@ import { dispatch, getState } from '../store/store';
 import { isMe, session } from './session';
 import type { Shape } from './shapes';
 import { readAs } from './shapes';
-import type { OpenLine } from './socket';
+import type { OpenLine, Send } from './socket';
 import { openLine } from './socket';
 
 /**
@@ -25,14 +25,11 @@ function open(): void {
     onEvent: (event, payload) => listeners.get(event)?.forEach((act) => act(payload)),
     onConnect: (send) => {
       connected = true;
-      const { idUserSession: idUser } = session;
+      askRooms(send);
       const { currentLiveData: live } = getState().tovreLiveReducer;
-      const inTesting = getState().profileUpdate.userStatus > 0;
-      send('TovreLive_askInfoAllRooms', { data: { idUser, inTesting } });
       if (!live) return;
-      send('TovreLive_askInfoRoom', { idUser, roomID: live.roomID });
       send('onConnectedSocket', {
-        idUser,
+        idUser: session.idUserSession,
         page: 'TovreLiveRoom',
         roomID: live.roomID,
         userHostRoom: isMe(live.userHostRoom),
@@ -49,6 +46,16 @@ function open(): void {
       }, liveGrace);
     },
   });
+}
+
+/** Which live rooms are open, and what has happened in the member's own. */
+function askRooms(send: Send): void {
+  const { idUserSession: idUser } = session;
+  const { profileUpdate, tovreLiveReducer } = getState();
+  const { currentLiveData: live } = tovreLiveReducer;
+  const inTesting = profileUpdate.userStatus > 0;
+  send('TovreLive_askInfoAllRooms', { data: { idUser, inTesting } });
+  if (live) send('TovreLive_askInfoRoom', { idUser, roomID: live.roomID });
 }
 
 function close(): void {
@@ -69,12 +76,14 @@ export function useAppSocket(): void {
     const unwatch = watchFront((front) => {
       const { tovreLiveReducer, callReducer } = getState();
       const busy = tovreLiveReducer.currentLiveData || callReducer.callData;
-      if (!front && !busy) {
-        close();
-        dispatch({ type: 'SET_ROOM_DATA', value: [] });
-      } else if (front && !line) {
-        open();
+      if (front) {
+        if (line) askRooms(line.send);
+        else open();
+        return;
       }
+      if (!busy) close();
+      // Nobody tells what happens to them meanwhile.
+      dispatch({ type: 'SET_ROOM_DATA', value: [] });
     });
     return () => {
       unwatch();

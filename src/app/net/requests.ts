@@ -31,8 +31,8 @@ export interface Upload<Data = unknown> extends Form<Data> {
 export type Reply<Data = unknown> =
   | { outcome: 'done'; data: Data }
   | { outcome: 'refused'; code: number; error: string; body: unknown }
-  /** No connection, or a reply that can't be read. */
-  | { outcome: 'failed' };
+  /** No connection, or a reply that can't be read; `status` where the form is `strict`. */
+  | { outcome: 'failed'; status?: number };
 
 /** Posts a form to the service. A reply that comes after its session has ended never arrives. */
 export async function postForm<Data>(form: Form<Data>): Promise<Reply<Data>> {
@@ -43,7 +43,9 @@ export async function postForm<Data>(form: Form<Data>): Promise<Reply<Data>> {
       headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
       body,
       signal: form.timeout ? AbortSignal.timeout(form.timeout) : undefined,
-    }).then((response) => (form.strict && !response.ok ? '' : response.text())),
+    }).then(async (response) =>
+      form.strict && !response.ok ? response.status : await response.text(),
+    ),
   );
 }
 
@@ -74,10 +76,15 @@ export function percentEncoded(value: string): string {
   return encodeURIComponent(wellFormed(value));
 }
 
-async function answerOf<Data>(form: Form<Data>, send: () => Promise<string>): Promise<Reply<Data>> {
+/** `send` gives the body of the reply, or the HTTP status by which it failed. */
+async function answerOf<Data>(
+  form: Form<Data>,
+  send: () => Promise<string | number>,
+): Promise<Reply<Data>> {
   const stay = currentStay();
   const reply = await send().then(
-    (body) => readReply(form, body),
+    (body): Reply<Data> =>
+      typeof body === 'number' ? { outcome: 'failed', status: body } : readReply(form, body),
     (): Reply<Data> => ({ outcome: 'failed' }),
   );
   return stay === currentStay() ? reply : new Promise(() => {});

@@ -7,9 +7,19 @@ import { randomBetween } from '../helpers';
 import { navigationRef } from '../navigation';
 import type { Reply } from '../net/requests';
 import { postForm } from '../net/requests';
-import { session } from '../net/session';
+import { isSignedIn, session } from '../net/session';
 import type { Read } from '../net/shapes';
-import { flag, id, list, number, orNull, record, text, textOrNull } from '../net/shapes';
+import {
+  flag,
+  id,
+  list,
+  number,
+  numberOrNull,
+  orNull,
+  record,
+  text,
+  textOrNull,
+} from '../net/shapes';
 import { openSheet } from '../sheets/openSheet';
 import type { SheetKind } from '../sheets/table';
 import { sheets } from '../sheets/table';
@@ -36,7 +46,8 @@ const Invitation = record({
 });
 
 const Infos = record({
-  statusCode: number,
+  /** null: whatever answered was not the service. */
+  statusCode: numberOrNull,
   bannedUntil: textOrNull,
   bannedReason: text,
   isVIPUser: flag,
@@ -93,11 +104,13 @@ export function usePoll(): void {
 }
 
 async function poll(first: boolean, refreshing: boolean): Promise<void> {
+  const deviceID = await deviceId();
+  if (!isSignedIn()) return;
   const { profileUpdate, tovreLiveReducer } = getState();
   const reply: Reply<Infos> = await postForm({
     path: '/app/mainInfos.php',
     fields: {
-      deviceID: await deviceId(),
+      deviceID,
       isRefreshing: Number(first || refreshing),
       isPresentLive: Number(tovreLiveReducer.currentLiveData !== null),
       fromNewHome: Number(profileUpdate.userInfos.profile_type === 1),
@@ -109,6 +122,8 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
   const infos = reply.data;
   if (await leavesApp(infos.statusCode)) return;
   if (infos.statusCode === suspended) tellSuspension(infos, first);
+  // Other replies are bare: taken for news, they would say that nothing is unread and no event on.
+  else if (infos.statusCode !== fine) return;
 
   const known = getState();
   const events = eventChanges(known.mainReducer, infos);
@@ -124,7 +139,7 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
 }
 
 /** True when the member is no longer among the tabs. */
-async function leavesApp(status: number): Promise<boolean> {
+async function leavesApp(status: number | null): Promise<boolean> {
   if (status === signedOut) {
     const { beenDisconnect } = textsNow(Poll);
     await forgetMember();

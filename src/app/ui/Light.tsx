@@ -123,7 +123,8 @@ function startHold({ clientX, clientY, target, currentTarget }: PointerEvent, on
     hold.done = true;
     // What has just opened must not take the end of this touch for a tap of its own.
     window.addEventListener('click', swallow, true);
-    window.addEventListener('pointerup', () => setTimeout(letClicksPass, 50), { once: true });
+    window.addEventListener('pointerup', letClicksPass, { once: true });
+    window.addEventListener('pointercancel', letClicksPass, { once: true });
     onHold();
   }, 250);
 }
@@ -137,8 +138,9 @@ function swallow(event: Event) {
   event.preventDefault();
 }
 
+/** The click of a touch comes right after its end. */
 function letClicksPass() {
-  window.removeEventListener('click', swallow, true);
+  setTimeout(() => window.removeEventListener('click', swallow, true), 50);
 }
 
 if (typeof document !== 'undefined') {

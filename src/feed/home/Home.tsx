@@ -33,9 +33,7 @@ export default function Home() {
   const isSeason = useStore(
     ({ mainReducer }) => mainReducer.isChristmas || mainReducer.isHalloween,
   );
-  const [shopSlides] = useState(() => getState().homeReducers.dataShopDay !== null);
-  const hasBanners = opened || !greeted;
-  const banners = { shopSlides, tip: tipDropped ? null : recents.tip };
+  const banners = { shown: opened || !greeted, tip: tipDropped ? null : recents.tip };
 
   const placeOf = (feed: number) => ({
     away: away[feed]!,
@@ -52,13 +50,13 @@ export default function Home() {
           <Feed
             ref={forYouList}
             list={forYou}
-            banners={hasBanners && <Banners welcome {...banners} />}
+            banners={banners.shown && <Banners welcome tip={banners.tip} />}
             {...placeOf(forYouPage)}
           />
           <Feed
             ref={recentsList}
             list={recents}
-            banners={hasBanners && <Banners {...banners} />}
+            banners={banners.shown && <Banners tip={banners.tip} />}
             threshold={1.5}
             {...placeOf(recentsPage)}
           />

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import { View } from 'react-native';
 import { readText } from '../../platform/storage';
 import { applyTheme } from '../../app/applyTheme';
+import { Opening } from '../../app/Opening';
 import { dispatch } from '../../app/store/store';
 import { startUp } from './startUp';
 
-/** Nothing to see yet: the launch screen stands until the app knows where to open. */
+/** Stands until the app knows where to open. */
 export default function Loading() {
   useEffect(() => {
     let here = true;
@@ -17,5 +17,5 @@ export default function Loading() {
       here = false;
     };
   }, []);
-  return <View />;
+  return <Opening />;
 }

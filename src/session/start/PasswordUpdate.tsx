@@ -29,7 +29,6 @@ export default function PasswordUpdate() {
   const ready = password.trim() !== '' && confirm.trim() !== '';
   const field = {
     ground: 'loggedOut',
-    icon: 'lock-outline',
     secret: true,
     editable: !busy,
     autoComplete: 'new-password',

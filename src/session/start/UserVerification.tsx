@@ -16,6 +16,7 @@ import { Spinner } from '../../app/ui/Spinner';
 import { StateView } from '../../app/ui/StateView';
 import { Text } from '../../app/ui/Text';
 import { showToast } from '../../app/ui/Toast';
+import { Touchable } from '../../app/ui/Touchable';
 import { useColors } from '../../app/ui/theme';
 import { useTexts } from '../../app/ui/texts';
 import { signOut } from '../../app/account';
@@ -154,13 +155,15 @@ export default function UserVerification() {
               <StateView icon="alert-circle-outline" sticker="🛑" title={words.refused} />
             )
           )}
-          <Button
-            kind="quiet"
-            color={colors.danger}
-            label={words.deleteAccount}
+          <Touchable
             disabled={sending}
             onPress={() => void confirmDeletion()}
-          />
+            style={styles.deletion}
+          >
+            <Text weight="semi" color="danger">
+              {words.deleteAccount}
+            </Text>
+          </Touchable>
         </>
       )}
     </ScrollView>
@@ -170,5 +173,6 @@ export default function UserVerification() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 16, paddingHorizontal: 20 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  deletion: { alignSelf: 'center', padding: 12 },
   photo: { width: '100%', height: 320, borderRadius: 15 },
 });

@@ -52,7 +52,9 @@ export function WaitingChat() {
   }
 
   return (
-    <View style={[styles.chat, { borderColor: colors.borderColor }]}>
+    <View
+      style={[styles.chat, { borderColor: colors.borderColor, boxShadow: colors.raisedShadow }]}
+    >
       <View style={[styles.heading, { borderBottomColor: colors.borderColor }]}>
         <Text size="heading">{words.waitingChat}</Text>
         {present.length > 0 && (

@@ -3,7 +3,7 @@ import { crashReports } from '../../platform/crashReports';
 import { appBuild, deviceFacts, deviceId } from '../../platform/device';
 import { readRemoteConfig } from '../../platform/remoteConfig';
 import { settings } from '../../platform/settings';
-import { readText, writeTexts } from '../../platform/storage';
+import { readText, removeTexts, writeTexts } from '../../platform/storage';
 import { readJSON } from '../../platform/storedJSON';
 import { postForm } from '../../app/net/requests';
 import { session } from '../../app/net/session';
@@ -30,16 +30,23 @@ const pause = 800;
 let retriesLeft = 10;
 
 /** Finds out where the app opens: among the tabs, for a visitor, or at a gate. */
-export async function startUp(): Promise<number> {
-  const [idUser, token] = await Promise.all([readText('idUser'), readText('userTokenAccount')]);
-  await findServer();
+export function startUp(): Promise<number> {
+  return findWay().catch((error: unknown) => {
+    crashReports.record(error);
+    return maintenance;
+  });
+}
+
+async function findWay(): Promise<number> {
+  const [serverURL, idUser, token, pseudo, picture, feed] = await Promise.all(
+    ['serverURL', 'idUser', 'userTokenAccount', 'userPseudo', 'userProfileImg', 'homeStatus'].map(
+      readText,
+    ),
+  );
+  session.serverURL = serverURL || settings.serverURL;
+  void findServer();
   if (!idUser) return visitor;
   if (!token) return signedOutElsewhere();
-  const [pseudo, picture, feed] = await Promise.all([
-    readText('userPseudo'),
-    readText('userProfileImg'),
-    readText('homeStatus'),
-  ]);
   Object.assign(session, {
     idUserSession: idUser,
     userTokenAccount: token,
@@ -59,11 +66,16 @@ export async function startUp(): Promise<number> {
   return member;
 }
 
-/** The service may have moved since the app was built. Who can't tell doesn't hold us up. */
+/**
+ * The service may have moved. Nobody waits for the news: we ask where it was last, and if it is no
+ * longer there, the next attempt goes to the new address.
+ */
 async function findServer(): Promise<void> {
-  const late = new Promise<null>((resolve) => setTimeout(resolve, 3000, null));
-  const config = await Promise.race([readRemoteConfig().catch(() => null), late]);
-  session.serverURL = config?.hostname || settings.serverURL;
+  const config = await readRemoteConfig();
+  if (!config) return;
+  session.serverURL = config.hostname || settings.serverURL;
+  if (config.hostname) await writeTexts({ serverURL: config.hostname });
+  else await removeTexts('serverURL');
 }
 
 async function askMainInfos() {
@@ -83,17 +95,25 @@ async function askMainInfos() {
       timeout: patience,
     });
     if (reply.outcome !== 'failed') return reply;
-    void reportFailure();
+    void reportFailure(reply.status);
     if (retriesLeft === 0) return reply;
     retriesLeft -= 1;
     await new Promise((resolve) => setTimeout(resolve, pause));
   }
 }
 
-function reportFailure() {
+/** What the service last answered instead of a reply. */
+let mainError = '';
+
+function reportFailure(status: number | undefined) {
+  if (status) mainError = JSON.stringify({ status, url: session.serverURL });
   return postForm({
     path: '/app/utils/errorGetter.php',
-    fields: { userLocalAppVersion: appBuild, page: 'Loading2', error: '', serverURL: '' },
+    fields: {
+      userLocalAppVersion: appBuild,
+      page: status ? 'Loading1' : 'Loading2',
+      error: mainError,
+    },
     timeout: patience,
   });
 }
@@ -105,6 +125,9 @@ async function begin(infos: Infos): Promise<void> {
   }
   Object.assign(session, {
     userTokenAccount: infos.userTokenAccount || session.userTokenAccount,
+    // Perhaps changed on another device.
+    pseudoUserSession: infos.userInfos.pseudo || session.pseudoUserSession,
+    userProfileImg: infos.userInfos.profile_img || session.userProfileImg,
     socketURL: infos.socketURL.length ? infos.socketURL : session.socketURL,
     giphyKEY: infos.giphyKEY,
     colorsContents: infos.allContentColors,
@@ -118,6 +141,8 @@ async function begin(infos: Infos): Promise<void> {
   await Promise.all([
     writeTexts({
       userTokenAccount: session.userTokenAccount,
+      userPseudo: session.pseudoUserSession,
+      userProfileImg: session.userProfileImg,
       homeStatus: String(infos.homeSelectedCat),
     }),
     restoreRecentSearches(),

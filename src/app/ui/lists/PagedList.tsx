@@ -86,6 +86,8 @@ export function PagedList<Row>({
     <PullToRefresh refreshing={list.refreshing} onRefresh={list.refresh} room={room}>
       {(refreshControl) => (
         <FlashList
+          // Rows out of sight wait for their next content. More than a few only weigh on the page.
+          maxItemsInRecyclePool={3}
           {...rest}
           ref={ref}
           data={list.rows}

@@ -10,17 +10,15 @@ import { Welcome } from './Welcome';
 interface BannersProps {
   /** The welcome to the feed chosen for the member. */
   welcome?: boolean;
-  /** The shop's offer was there before Home. */
-  shopSlides: boolean;
   tip: DataContent | null;
 }
 
 /** What the day brings, at the top of each feed. */
-export default function Banners({ welcome, shopSlides, tip }: BannersProps) {
+export default function Banners({ welcome, tip }: BannersProps) {
   return (
     <View style={styles.banners}>
       {welcome && <Welcome />}
-      <ShopDay slides={shopSlides} />
+      <ShopDay />
       <MoreBanners />
       {tip?.typeContent === 'trick' && <Content item={tip} />}
       <Contest />

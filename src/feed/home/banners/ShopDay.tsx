@@ -6,7 +6,6 @@ import { dispatch, useStore } from '../../../app/store/store';
 import { Main } from '../../../app/texts';
 import { Avatar } from '../../../app/ui/Avatar';
 import { Card } from '../../../app/ui/Card';
-import { Moving } from '../../../app/ui/Moving';
 import { Photo } from '../../../app/ui/Photo';
 import { Picture } from '../../../app/ui/pictures/Picture';
 import { RoundButton } from '../../../app/ui/RoundButton';
@@ -14,18 +13,9 @@ import { Text } from '../../../app/ui/Text';
 import { useColors } from '../../../app/ui/theme';
 import { Touchable } from '../../../app/ui/Touchable';
 import { useTexts } from '../../../app/ui/texts';
-import { useSteps } from '../useSteps';
-
-interface ShopDayProps {
-  /** The offer was there before Home: its things come in one after the other. */
-  slides: boolean;
-}
-
-const moments = [16, 250, 500, 750];
-const atOnce: readonly number[] = [];
 
 /** What the shop offers today alone. */
-export function ShopDay({ slides }: ShopDayProps) {
+export function ShopDay() {
   const offer = useStore((state) => state.homeReducers.dataShopDay);
   const hasOutline = useStore(({ homeReducers }) =>
     Boolean(homeReducers.profileOutlineColors[offer?.outlineColor.id ?? -1]),
@@ -33,10 +23,8 @@ export function ShopDay({ slides }: ShopDayProps) {
   const profile_img = useStore((state) => state.profileUpdate.userInfos.profile_img);
   const { close } = useTexts(Main);
   const { backgroundColor } = useColors();
-  const step = useSteps(slides ? moments : atOnce);
   if (!offer?.contentColors.length) return null;
   const { badge, contentColors, hat, outlineColor } = offer;
-  const isIn = (place: number) => !slides || step > place;
 
   return (
     <Card style={styles.card}>
@@ -53,15 +41,15 @@ export function ShopDay({ slides }: ShopDayProps) {
         />
       </View>
       <Touchable style={styles.offer} onPress={() => pushScreen('Doro')}>
-        <Item name="Badge" isIn={isIn(0)}>
+        <Item name="Badge">
           <Photo source={getMediaURL('users/badges_icons/', badge.icon)} style={styles.picture} />
         </Item>
         {hasOutline && (
-          <Item name="Contour" isIn={isIn(1)}>
+          <Item name="Contour">
             <Avatar user={{ profile_img, profile_outline_color: outlineColor.id }} size={42} />
           </Item>
         )}
-        <Item name="Couleurs" isIn={isIn(2)}>
+        <Item name="Couleurs">
           <View style={styles.dots}>
             {contentColors.slice(0, 3).map(({ val }) => (
               <View
@@ -71,7 +59,7 @@ export function ShopDay({ slides }: ShopDayProps) {
             ))}
           </View>
         </Item>
-        <Item name="Couvre-chef" isIn={isIn(3)}>
+        <Item name="Couvre-chef">
           <Photo source={getMediaURL('users/hats_icons/', hat.icon)} style={styles.picture} />
         </Item>
       </Touchable>
@@ -79,24 +67,14 @@ export function ShopDay({ slides }: ShopDayProps) {
   );
 }
 
-interface ItemProps {
-  name: string;
-  isIn: boolean;
-  children: ReactNode;
-}
-
-function Item({ name, isIn, children }: ItemProps) {
+function Item({ name, children }: { name: string; children: ReactNode }) {
   return (
-    <Moving
-      over={250}
-      pace="springy"
-      style={[styles.item, { opacity: isIn ? 1 : 0, transform: [{ translateX: isIn ? 0 : -25 }] }]}
-    >
+    <View style={styles.item}>
       <View style={styles.drawing}>{children}</View>
       <Text size="date" color="quiet">
         {name}
       </Text>
-    </Moving>
+    </View>
   );
 }
 

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from '../../../app/store/store';
 import { Moving } from '../../../app/ui/Moving';
@@ -23,6 +24,8 @@ const pinned = 2;
 export function FeedHead({ page, onPage, away, ...topBar }: FeedHeadProps) {
   const { top, stories, height } = useHead();
   const isPinned = useStore((state) => state.homeReducers.homeStatus === pinned);
+  // The first contents are drawn before them; their place is kept.
+  const hasTime = useDeferredValue(true, false);
   const shift = away && !isPinned ? stories : 0;
 
   return (
@@ -38,7 +41,7 @@ export function FeedHead({ page, onPage, away, ...topBar }: FeedHeadProps) {
         <Moving over={200} style={[styles.ground, { transform: [{ translateY: shift }] }]}>
           <Ground />
         </Moving>
-        {stories > 0 && <StoriesBar />}
+        {stories > 0 && (hasTime ? <StoriesBar /> : <View style={{ height: stories }} />)}
         <FeedTabs page={page} onPage={onPage} />
       </Moving>
       <View style={[styles.top, { paddingTop: top }]}>

@@ -9,7 +9,7 @@ export function storyBar(
 ): { own: UserStories | undefined; friends: UserStories[]; others: UserStories[] } {
   const shown = dataStories
     .filter(({ id_user, stories }) => stories.length > 0 && !apart.includes(id_user))
-    .sort((one, other) => newestFirst.compare(other.dateLastStory, one.dateLastStory));
+    .sort((one, other) => isLater(other.dateLastStory, one.dateLastStory));
   const strangers = shown.filter(({ id_user }) => !isMe(id_user));
   return {
     own: shown.find(({ id_user }) => isMe(id_user)),
@@ -18,5 +18,7 @@ export function storyBar(
   };
 }
 
-/** Dates come as digits or as year, month and day: both sort as numbers in a text. */
-const newestFirst = new Intl.Collator('en', { numeric: true });
+/** Dates come as digits or as year, month and day: of two texts the longer one is the greater. */
+function isLater(one: string, other: string): number {
+  return one.length - other.length || (one > other ? 1 : -1);
+}

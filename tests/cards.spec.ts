@@ -1,0 +1,97 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, risen, signIn, test } from './fixtures';
+
+const cardOf = (page: Page, text: string): Locator =>
+  page.getByRole('article').filter({ hasText: text }).first();
+
+test('an answer shows at once, also where the service refuses it, and can be taken back', async ({
+  page,
+  service,
+}) => {
+  const path = '/app/contents/polls/pollsActions.php';
+  await signIn(page, 'camille');
+  const poll = cardOf(page, "Le meilleur goûter d'enfance");
+  await expect(poll).not.toContainText('%');
+
+  await service.fault(path, 'refuse', { times: 1, error: 'Sondage fermé' });
+  await poll.getByRole('button', { name: 'Chocolatine' }).tap();
+  await expect(poll).toContainText('%');
+  await expect(poll.getByRole('button', { name: '165 votes' })).toBeVisible();
+  await expect(page.getByText('Sondage fermé')).toBeVisible();
+  await expect(poll).toContainText('%');
+  expect(await service.sent(path)).toMatchObject([{ action: 'vote', answerChoosed: '2' }]);
+
+  await poll.getByText("Le meilleur goûter d'enfance").click({ delay: 400 });
+  await (await risen(page, 'Contenu')).getByText('Annuler mon vote').tap();
+  await expect(poll).not.toContainText('%');
+  await poll.getByRole('button', { name: 'Pain au chocolat' }).tap();
+  await expect(poll.getByRole('button', { name: '165 votes' })).toBeVisible();
+});
+
+test('a duel is decided at full size, an opinion by one emoji or a value', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  const opinion = cardOf(page, 'Les relations à distance');
+  await opinion.getByRole('button', { name: "J'aime" }).tap();
+  await expect(opinion).toContainText('%');
+  // It is given once: a second touch opens the page of the content.
+  await expect(opinion.getByRole('button', { name: "J'aime" })).toHaveCount(0);
+
+  const bar = await scrolledTo(page, 'Hier soir. Sans voix.');
+  await bar.getByRole('slider', { name: 'Ton avis' }).press('ArrowRight');
+  await expect(bar).toContainText('En moyenne');
+  const reactions = await service.sent('/app/contents/opinions/opinionsActions.php');
+  expect(reactions.map(({ action, percent }) => [action, percent])).toEqual([
+    ['1', 'null'],
+    ['1', '51'],
+  ]);
+
+  const duel = await scrolledTo(page, 'Dernier repas avant la fin du monde');
+  await duel.getByRole('button', { name: 'Photo 2' }).tap();
+  await page.getByRole('button', { name: 'Choisir cette photo' }).tap();
+  await expect(duel).toContainText('%');
+  const votes = await service.sent('/app/contents/polls_photos/pollsPhotosActions.php');
+  expect(votes).toMatchObject([{ photoChoosen: '2' }]);
+});
+
+test('records that make no sense show what they can, and the feed goes on', async ({
+  page,
+  service,
+}) => {
+  service.isDisturbed = true;
+  await page.route('**/recommendedContents.php', async (route) => {
+    const response = await route.fetch();
+    const odd = [
+      { typeContent: 'likeornot', id: 1 },
+      { typeContent: 'poll' },
+      null,
+      { typeContent: 'poll', id: 8001, index: 'a', answer1: 'Oui', nbVotes: 'beaucoup' },
+      { typeContent: 'poll_photos', id: 8002, index: 'b', photo1: 'perdue.jpg', color: 999 },
+      { typeContent: 'opinion', id: 8003, index: 'c', subject: 'long '.repeat(2000), hat: 99 },
+      { typeContent: 'question_received', id: 8004, index: 'd' },
+      { typeContent: 'userSuggest', dataUsers: null },
+      { typeContent: 'hashtagsTrends', index: 'f' },
+    ];
+    await route.fulfill({ response, json: [...odd, ...(await response.json())] });
+  });
+  await signIn(page, 'camille');
+  await expect(page.getByText('Oui')).toBeVisible();
+  const long = await scrolledTo(page, 'long long');
+  expect((await long.boundingBox())!.height).toBeLessThan(500);
+  await scrolledTo(page, 'Pour réviser');
+});
+
+/** Rows far below aren't there yet. */
+async function scrolledTo(page: Page, text: string): Promise<Locator> {
+  const card = cardOf(page, text);
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    if (await card.isVisible()) return;
+    await page.mouse.wheel(0, 500);
+    await expect(card).toBeVisible({ timeout: 300 });
+  }).toPass();
+  await card.scrollIntoViewIfNeeded();
+  return card;
+}

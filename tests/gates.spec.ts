@@ -1,0 +1,178 @@
+import type { Page } from '@playwright/test';
+import { samplePassword } from '../service/world/samples/members';
+import { expect, signIn, test } from './fixtures';
+import { show } from './front';
+
+const firstCard = (page: Page) => page.getByRole('article').first();
+
+/** Their best grade keeps ads away, which would come at a return to the app. */
+test.beforeEach(async ({ service }) => {
+  for (const username of ['camille', 'hugo']) await service.change(username, { grade: 'vip' });
+});
+
+test('neither a stumbling service nor a damaged cache keeps a member out', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await expect(firstCard(page)).toBeVisible();
+  await page.evaluate(() => Object.assign(localStorage, { user_recents_search: '[{' }));
+  await service.fault('/app/retrieve_various_infos.php', 'status', { times: 2, code: 503 });
+  await page.reload();
+  await expect(firstCard(page)).toBeVisible();
+  const reports = await service.sent('/app/utils/errorGetter.php');
+  expect(reports.map((report) => report.page)).toEqual(['Loading1', 'Loading1']);
+});
+
+test('each gate stands before the app, keeps what was typed, and opens', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await expect(firstCard(page)).toBeVisible();
+  const meet = async (gate: string, title: string) => {
+    await service.change('camille', { gate });
+    await page.reload();
+    await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    await expect(page.getByRole('tab')).toHaveCount(0);
+  };
+  const press = (name: string) => page.getByRole('button', { name }).tap();
+
+  await meet('update', 'Une nouvelle version t’attend');
+
+  await meet('terms', 'Nos règles ont changé');
+  await press('J’accepte');
+  await expect(firstCard(page)).toBeVisible();
+
+  await meet('age', 'Age requis !');
+  const date = page.getByLabel('Jour-Mois-Année');
+  await date.fill('31022000');
+  await press('Valider');
+  await expect(page.getByText('Cette date n’existe pas')).toBeVisible();
+  await expect(date).toHaveValue('31-02-2000');
+  await date.fill('28022000');
+  await press('Valider');
+  await expect(firstCard(page)).toBeVisible();
+
+  await meet('username', 'Choisis un nouveau pseudo');
+  const username = page.getByLabel('Nouveau pseudo');
+  await username.fill('hugo');
+  await press('Valider');
+  await expect(page.getByText('Ce pseudo est déjà pris')).toBeVisible();
+  await username.fill('camille.r');
+  await press('Valider');
+  await expect(firstCard(page)).toBeVisible();
+
+  await service.change('camille.r', { gate: 'password' });
+  await page.reload();
+  const [password, again] = [
+    page.getByLabel('Nouveau mot de passe'),
+    page.getByLabel('Confirmation mot de passe'),
+  ];
+  await password.fill('chocolat-9');
+  await again.fill('chocolat-8');
+  await press('Modifier');
+  await expect(page.getByText('Les deux mots de passe sont différents')).toBeVisible();
+  await again.fill('chocolat-9');
+  await service.fault('/app/users/userParams.php', 'garble', { times: 1 });
+  await press('Modifier');
+  await expect(page.getByText('Merci de vérifier ta connexion')).toBeVisible();
+  await press('Modifier');
+  // The new password ended every session but this one.
+  await expect(firstCard(page)).toBeVisible();
+});
+
+test('a held member sends a photo and gets in once it is accepted', async ({ page, service }) => {
+  await signIn(page, 'camille');
+  await expect(firstCard(page)).toBeVisible();
+  await service.change('camille', { gate: 'verification', message: 'Sans reflet, merci' });
+  await show(page, false);
+  await show(page, true);
+  await expect(page.getByText('Sans reflet, merci')).toBeVisible();
+  await page.getByRole('button', { name: 'Fermer' }).tap();
+
+  await page.getByRole('button', { name: 'Supprimer mon compte' }).tap();
+  await page.getByRole('button', { name: 'Annuler' }).tap();
+
+  const picked = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Ouvrir l’appareil photo' }).tap();
+  await (await picked).setFiles('assets/readme/home.png');
+  await page.getByRole('button', { name: 'Envoyer' }).tap();
+  await expect(page.getByText('C’est reçu !')).toBeVisible();
+  expect(await service.sent('/app/auth/deleteAccount.php')).toHaveLength(0);
+
+  await service.change('camille', { gate: 'none' });
+  await page.getByRole('button', { name: 'Actualiser' }).tap();
+  await expect(firstCard(page)).toBeVisible();
+});
+
+test('members wait for the end of a maintenance together', async ({ page, member, service }) => {
+  await signIn(page, 'camille');
+  const hugo = await member('hugo');
+  await expect(firstCard(page)).toBeVisible();
+  await expect(firstCard(hugo)).toBeVisible();
+  await service.switch({ maintenance: true });
+  for (const phone of [page, hugo]) {
+    await show(phone, false);
+    await show(phone, true);
+  }
+  await expect(page.getByText('1 en ligne')).toBeVisible();
+  await expect(hugo.getByText('1 en ligne')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Entre ton message' }).fill('Il reste du café ?');
+  await page.keyboard.press('Enter');
+  await expect(hugo.getByText('camille : Il reste du café ?')).toBeVisible();
+
+  const retry = page.getByRole('button', { name: 'Réessayer' });
+  await retry.tap();
+  await expect(page.getByText('Rozider est toujours en maintenance...')).toBeVisible();
+
+  // Whoever signs out leaves nothing of theirs on the device.
+  await hugo.getByRole('button', { name: 'Deconnexion' }).tap();
+  await expect(hugo.getByLabel('Pseudo ou email')).toBeVisible();
+  expect(await hugo.evaluate(() => Object.keys(localStorage).sort())).toEqual([
+    'deviceID',
+    'theme',
+  ]);
+
+  await service.switch({ maintenance: false });
+  await retry.tap();
+  await expect(firstCard(page)).toBeVisible();
+});
+
+test('a suspension is told, and a session ended elsewhere ends here', async ({ page, service }) => {
+  await signIn(page, 'camille');
+  await expect(firstCard(page)).toBeVisible();
+  await service.change('camille', { gate: 'banned', until: '3 mars' });
+  await show(page, false);
+  await show(page, true);
+  await expect(page.getByText("Ton compte a été suspendu jusqu'au 3 mars")).toBeVisible();
+  await page.getByRole('button', { name: 'Compris' }).tap();
+  await expect(firstCard(page)).toBeVisible();
+
+  // An answer that isn't the service's own signs nobody out.
+  await page.route('**/app/mainInfos.php', (route) => route.fulfill({ json: {} }), { times: 1 });
+  const answer = page.waitForResponse('**/app/mainInfos.php');
+  await show(page, false);
+  await show(page, true);
+  await (await answer).finished();
+  await page.waitForTimeout(300);
+  await expect(firstCard(page)).toBeVisible();
+
+  const [idUserSession, token] = await page.evaluate(() => [
+    localStorage.idUser,
+    localStorage.userTokenAccount,
+  ]);
+  await page.request.post('/app/users/userParams.php', {
+    form: {
+      idUserSession,
+      token,
+      type: 'setPassword',
+      newPassword: `${samplePassword}!`,
+      newPasswordConfirm: `${samplePassword}!`,
+    },
+  });
+  await show(page, false);
+  await show(page, true);
+  await expect(page.getByText('Tu as été déconnecté.')).toBeVisible();
+  await expect(page.getByLabel('Pseudo ou email')).toBeVisible();
+});
