@@ -6,14 +6,17 @@ const config = getDefaultConfig(__dirname);
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(settings.sort());
 
-// `npm run bench` measures the app against pages that stand in its place.
-if (process.env.ROZIDER_BENCH) {
-  config.resolver.resolveRequest = (context, name, platform) =>
-    context.resolveRequest(
-      context,
-      name === './src/app/App' ? './scripts/bench/App' : name,
-      platform,
-    );
-}
+/**
+ * On the web the first screen would need these, though nobody uses them: the navigator asks for the
+ * whole of React Native to find the one, and the other two bring its own lists along.
+ */
+const unused = /@react-navigation.+InteractionManager|Animated(Flat|Section)List/;
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  // `npm run bench` measures the app against pages that stand in its place.
+  const isBench = process.env.ROZIDER_BENCH && name === './src/app/App';
+  const found = context.resolveRequest(context, isBench ? './scripts/bench/App' : name, platform);
+  return platform === 'web' && unused.test(found.filePath) ? { type: 'empty' } : found;
+};
 
 module.exports = config;

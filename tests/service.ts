@@ -38,6 +38,11 @@ export class Service {
     return requests.filter((request) => request.path === path).map(({ fields }) => fields);
   }
 
+  /** What the last e-mail to a member says. */
+  async lastMail(): Promise<string | undefined> {
+    return ((await this.#tell('mails')) as { text: string }[]).at(-1)?.text;
+  }
+
   async reset() {
     this.isDisturbed = false;
     await this.#tell('reset');

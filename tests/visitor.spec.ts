@@ -35,8 +35,34 @@ test('a visitor joins, is welcomed, and finds the way back in', async ({ page })
   await page.getByLabel('Pseudo ou email').fill('zoe.b');
   await page.getByLabel('Mot de passe', { exact: true }).fill('chocolat');
   await page.getByRole('button', { name: 'Connexion' }).tap();
-  await expect(page.getByRole('article')).toHaveCount(0);
+  await expect(page.getByText('Pseudo ou mot de passe incorrect')).toBeVisible();
   await page.getByLabel('Mot de passe', { exact: true }).fill('chocolat-9');
   await page.getByRole('button', { name: 'Connexion' }).tap();
   await expect(page.getByRole('article').first()).toBeVisible();
+});
+
+test.describe('on an English phone', () => {
+  test.use({ locale: 'en-GB' });
+
+  test('a lost password is replaced with the code from the e-mail', async ({ page, service }) => {
+    await page.goto('/');
+    await page.getByLabel('Username or email').fill('camille');
+    await page.getByText('Forgot password ?').tap();
+    await expect(page.getByLabel('Your username')).toHaveValue('camille');
+    const next = page.getByRole('button', { name: 'Next' });
+    await next.tap();
+    await page.getByLabel('Code received').fill('000000');
+    await next.tap();
+    await expect(page.getByText('This is not the code')).toBeVisible();
+    await page.getByLabel('Code received').fill((await service.lastMail())!);
+    await next.tap();
+    await expect(page.getByText('Enter your new password')).toBeVisible();
+    await page.getByLabel('Password', { exact: true }).last().fill('chocolat-9');
+    await next.tap();
+
+    await expect(page.getByText('Password changed')).toBeVisible();
+    await page.getByLabel('Password', { exact: true }).fill('chocolat-9');
+    await page.getByRole('button', { name: 'Login' }).tap();
+    await expect(page.getByRole('article').first()).toBeVisible();
+  });
 });

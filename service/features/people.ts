@@ -6,7 +6,10 @@ import { suggestions } from '../records/suggestions';
 /** Following, hiding and finding other members. */
 export const people: Feature = {
   members: {
-    /** 1 follows or asks to, 0 ends it; 2 and -2 answer somebody's request, -1 removes a follower. */
+    /**
+     * 1 follows or asks to; 0, or -1 for a private account, takes it back; 0 with `deleteFollower`
+     * removes a follower; 2 and -2 answer somebody's request.
+     */
     '/app/users/userFollow.php'(call) {
       const { fields, member, world } = call;
       const other = world.members.get(fields.number('idElseUser'));
@@ -23,11 +26,11 @@ export const people: Feature = {
         else member.follows.add(other.id);
         const kind = isAsked ? 'user_follow_request' : 'user_follow';
         world.notify({ to: other.id, from: member.id, type: kind, about: member.id });
-      } else if (type === 0) {
+      } else if (type === 0 && fields.flag('deleteFollower')) {
+        other.follows.delete(member.id);
+      } else if (type === 0 || type === -1) {
         member.follows.delete(other.id);
         other.followRequests.delete(member.id);
-      } else if (type === -1) {
-        other.follows.delete(member.id);
       } else if (member.followRequests.delete(other.id) && type === 2) {
         other.follows.add(member.id);
         world.notify({

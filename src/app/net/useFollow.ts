@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { openSheet } from '../sheets/openSheet';
 import { dispatch } from '../store/store';
 import { currentStay } from './session';
-import { useRequest } from './useRequest';
+import { sendRequest } from './useRequest';
 
 /** 0 not followed, 1 followed, 2 a private account that has been asked. */
 export type FollowState = 0 | 1 | 2;
@@ -25,26 +25,30 @@ export function useFollow(
   const ownChange = useSyncExternalStore(watch, () => changeOf(user.id));
   const state = newer(user.isFollowing, ownChange);
 
-  const [send] = useRequest((next: FollowState) => ({
+  return [state, () => turn(user, state ?? 0, from)];
+}
+
+function turn(user: Followable, before: FollowState, from: string): void {
+  const { id, isPrivate } = user;
+  const next = before ? 0 : isPrivate ? 2 : 1;
+  sendRequest({
     path: '/app/users/userFollow.php',
-    fields: { idElseUser: user.id, type: next ? 1 : user.isPrivate ? -1 : 0, from },
-    now: () => keep(user.id, next),
-    undo: () => {
+    fields: { idElseUser: id, type: next ? 1 : isPrivate ? -1 : 0, from },
+    now: () => keep(id, next),
+    undo() {
       // A later press has its own answer to come.
-      if (changeOf(user.id) === next) keep(user.id, state ?? 0);
+      if (changeOf(id) === next) keep(id, before);
     },
-    onDone: () => {
-      if (!next) dispatch({ type: 'DELETE_FOLLOWS_USER_ID', value: user.id });
-      else if (next === 1) dispatch({ type: 'ADD_FOLLOWS_USER_ID', value: user.id });
+    onDone() {
+      if (!next) dispatch({ type: 'DELETE_FOLLOWS_USER_ID', value: id });
+      else if (next === 1) dispatch({ type: 'ADD_FOLLOWS_USER_ID', value: id });
     },
-    onRefused: (code) => {
+    onRefused(code) {
       if (!next || !refusals.includes(code)) return false;
       openSheet('modalFollowBlocked');
       return true;
     },
-  }));
-
-  return [state, () => void send(state ? 0 : user.isPrivate ? 2 : 1)];
+  });
 }
 
 /** The member may not follow this one. */

@@ -144,10 +144,10 @@ function letClicksPass() {
 }
 
 if (typeof document !== 'undefined') {
-  // The browser shows the touch by itself, before any script runs.
+  // The browser shows the touch by itself, before any script runs. Without a motion, which would
+  // keep it busy while the answer to the touch is drawn.
   document.head.appendChild(document.createElement('style')).textContent =
-    '[data-gives]{transition:opacity .15s,transform .15s}' +
-    '[data-gives][role]:active{opacity:.7;transform:scale(.97);transition-duration:80ms}';
+    '[data-gives][role]:active{opacity:.7}';
 }
 
 const styles = StyleSheet.create({

@@ -58,14 +58,15 @@ export function PostedCard({
       <ContextLines item={item} colors={colors} />
       <Box style={styles.head}>
         <Avatar
-          user={item}
-          id={item.id_user}
+          // As the list brought it: a vote doesn't draw the author again.
+          user={given}
+          id={given.id_user}
           size={49}
           stories
-          online={item.userStatus}
-          anonymous={item.anonymous}
+          online={given.userStatus}
+          anonymous={given.anonymous}
           markAction={openContest}
-          onPress={onProfile && !item.id_user_repost ? undefined : () => openAuthor(item)}
+          onPress={onProfile && !given.id_user_repost ? undefined : () => openAuthor(given)}
           style={styles.face}
         />
         <Author item={item} colors={colors} />

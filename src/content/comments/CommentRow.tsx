@@ -1,6 +1,7 @@
 import { SoundTile } from '../../app/media/SoundTile';
 import { VoiceClip } from '../../app/media/VoiceClip';
 import { pushScreen } from '../../app/navigation';
+import { reactions } from '../../app/reactions';
 import { getMediaURL } from '../../app/net/medias';
 import { isMe } from '../../app/net/session';
 import { sendRequest } from '../../app/net/useRequest';
@@ -21,7 +22,7 @@ import { themed } from '../../app/ui/themed';
 import { useTexts } from '../../app/ui/texts';
 import { Names } from '../card/Names';
 import type { ChangeComment, Comment } from './comment';
-import { isOnItsWay, reactions } from './comment';
+import { isOnItsWay } from './comment';
 import { cancelRepost, isReply, react } from './requests';
 import { Comments } from './texts';
 

@@ -53,9 +53,6 @@ export type Comment = Read<typeof Comment>;
 /** How a page's list takes a change of one of its rows. */
 export type ChangeComment = (change: (now: Comment) => Comment) => void;
 
-/** By number, from 1. */
-export const reactions = ['❤️', '😍', '👎', '😂', '😡', '😢', '😮', '😏', '🖕'];
-
 export function withReaction(comment: Comment, liked: number): Comment {
   const others = [...comment.likesTypes];
   const own = others.indexOf(String(comment.liked));

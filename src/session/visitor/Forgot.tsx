@@ -134,10 +134,8 @@ function Step({ title, text: more, action, busy, onPress, children }: StepProps)
       <KeyboardSpace style={styles.fill}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[
-            styles.page,
-            { paddingTop: top + 72, paddingBottom: bottom + 24 },
-          ]}
+          style={{ marginTop: top + 52 }}
+          contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}
         >
           <Text size="dialog" center style={styles.white}>
             {title}

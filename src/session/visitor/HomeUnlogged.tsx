@@ -17,6 +17,7 @@ import { Button } from '../../app/ui/Button';
 import { Divider } from '../../app/ui/Divider';
 import { Field } from '../../app/ui/Field';
 import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
+import { Moving } from '../../app/ui/Moving';
 import { Picture } from '../../app/ui/pictures/Picture';
 import { Text } from '../../app/ui/Text';
 import { showToast } from '../../app/ui/Toast';
@@ -52,6 +53,8 @@ export default function HomeUnlogged() {
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
   const [asking, setAsking] = useState(false);
+  const [room, setRoom] = useState(Infinity);
+  const first = useRef<TextInput>(null);
   const second = useRef<TextInput>(null);
   const captcha = useCaptcha();
   const connectionType = useNetworkType();
@@ -85,13 +88,17 @@ export default function HomeUnlogged() {
     onFailed: () => vibrate(refusal),
   }));
   const busy = sending || asking;
+  // The keyboard takes half of the screen: the name of the app makes room for the fields.
+  const small = room < 640;
 
   async function signIn(attempt: Attempt) {
     if (attempt.username && attempt.password) void send(attempt, await deviceId());
   }
 
   function submit() {
-    if (!username || !password || busy) return;
+    if (busy) return;
+    if (!username) return first.current?.focus();
+    if (!password) return second.current?.focus();
     captcha.pass((token) => void signIn({ username, password, captcha: token }));
   }
 
@@ -114,19 +121,25 @@ export default function HomeUnlogged() {
       <KeyboardSpace style={styles.fill}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
+          onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
           contentContainerStyle={[
             styles.page,
-            { paddingTop: top + 32, paddingBottom: bottom + 24 },
+            { paddingTop: top + (small ? 12 : 72), paddingBottom: bottom + (small ? 12 : 24) },
           ]}
         >
-          <View style={styles.brand}>
-            <Picture name="logoNoBorder" size={96} color="white" />
-            <Text size="brand" role="heading" style={styles.white}>
-              Rozider
-            </Text>
-          </View>
+          <Moving over={250} style={[styles.brand, small && styles.smallBrand]}>
+            <Moving over={250} style={[styles.logo, small && styles.smallLogo]}>
+              <Picture name="logoNoBorder" size={110} color="white" />
+            </Moving>
+            <Moving over={250} style={small && styles.hidden}>
+              <Text size="brand" role="heading" style={styles.white}>
+                Rozider
+              </Text>
+            </Moving>
+          </Moving>
 
           <Field
+            ref={first}
             ground="loggedOut"
             icon="account-outline"
             label={words.username}
@@ -166,7 +179,7 @@ export default function HomeUnlogged() {
             <Button ground="loggedOut" label={words.login} busy={busy} onPress={submit} />
           </View>
 
-          <Divider ground="loggedOut" label={words.or} />
+          <Divider ground="loggedOut" label={words.or} style={styles.or} />
           <ProviderButtons
             google={words.connectWithGoogle}
             apple={words.continueWithApple}
@@ -174,7 +187,7 @@ export default function HomeUnlogged() {
           />
 
           <Touchable style={styles.join} onPress={() => navigation.navigate('Register')}>
-            <Text style={styles.white}>
+            <Text weight="medium" style={styles.white}>
               {words.noAccount}{' '}
               <Text weight="bold" style={styles.white}>
                 {words.register}
@@ -195,21 +208,30 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 420,
     alignSelf: 'center',
-    justifyContent: 'center',
     gap: 12,
     paddingHorizontal: 28,
   },
-  brand: { alignItems: 'center', gap: 16, marginBottom: 24 },
+  brand: { height: 166, marginBottom: 20, alignItems: 'center', gap: 8 },
+  smallBrand: { height: 70, marginBottom: 4 },
+  logo: { transformOrigin: 'top' },
+  smallLogo: { transform: [{ scale: 0.64 }] },
+  hidden: { opacity: 0 },
   white: { color: 'white' },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: 4,
+  },
   forgotten: { height: 44, justifyContent: 'center', paddingHorizontal: 6 },
+  or: { marginVertical: 12 },
   join: {
     alignSelf: 'center',
     height: 44,
-    marginTop: 36,
+    marginTop: 'auto',
     paddingHorizontal: 20,
     borderRadius: 22,
     justifyContent: 'center',
-    backgroundColor: 'rgba(64,0,93,.4)',
+    backgroundColor: 'rgba(64,0,93,.34)',
   },
 });

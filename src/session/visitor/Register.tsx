@@ -38,6 +38,7 @@ export default function Register() {
   const [asking, setAsking] = useState(false);
   const referral = useReferral();
   const registration = useRegistration();
+  const pseudo = useRef<TextInput>(null);
   const name = useRef<TextInput>(null);
   const contact = useRef<TextInput>(null);
   const password = useRef<TextInput>(null);
@@ -49,7 +50,12 @@ export default function Register() {
     type: byPhone ? 'phone' : 'email',
     referralCode: referral.confirmed?.code ?? '',
   } as const;
-  const join = () => registration.join({ ...form, ...details });
+  function join() {
+    if (!form.pseudo) pseudo.current?.focus();
+    else if (!form[details.type]) contact.current?.focus();
+    else if (!form.password) password.current?.focus();
+    else registration.join({ ...form, ...details });
+  }
 
   /** What all fields have in common. */
   const field = (key: keyof Form) => ({
@@ -73,12 +79,12 @@ export default function Register() {
       return;
     }
     openSheet('modalPseudoRegister', {
-      onJoin: (pseudo) =>
+      onJoin: (chosen) =>
         registration.join({
           ...noForm,
           ...details,
           type: 'email',
-          pseudo,
+          pseudo: chosen,
           name: account.name || form.name,
           email: account.email,
           password: account.token,
@@ -92,10 +98,9 @@ export default function Register() {
       <KeyboardSpace style={styles.fill}>
         <ScrollView
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[
-            styles.page,
-            { paddingTop: top + 72, paddingBottom: bottom + 24 },
-          ]}
+          // Nothing scrolls behind the title.
+          style={{ marginTop: top + 52 }}
+          contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}
         >
           {deviceLanguage() !== 'FR' && (
             <Touchable
@@ -113,11 +118,12 @@ export default function Register() {
             {...field('pseudo')}
             {...leadsOn}
             onSubmitEditing={() => name.current?.focus()}
+            ref={pseudo}
             icon="account-outline"
             label={words.username}
             maxLength={12}
             autoCapitalize="none"
-            autoComplete="username-new"
+            autoComplete="username"
           />
           <Field
             {...field('name')}
@@ -225,6 +231,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     justifyContent: 'center',
     gap: 12,
+    paddingTop: 12,
     paddingHorizontal: 28,
   },
   white: { color: 'white' },

@@ -166,7 +166,7 @@ export const UserNew = section(
     secondaryHobbies: 'Et plus précisément\u00a0?',
     secondaryHobbiesDesc: 'Touche tout ce qui te parle',
 
-    welcomeRozider: 'Tout est prêt',
+    welcomeRozider: 'Bienvenue parmi nous',
     wontRegret: 'tu ne vas pas le regretter',
     goodVibes: 'Ici, on vient avec sa bonne humeur',
     findContacts: 'Retrouver mes amis',
@@ -216,7 +216,7 @@ export const UserNew = section(
     secondaryHobbies: 'And more precisely?',
     secondaryHobbiesDesc: 'Tap everything that speaks to you',
 
-    welcomeRozider: "You're all set",
+    welcomeRozider: 'Welcome aboard',
     wontRegret: "you won't regret it",
     goodVibes: 'Here we bring good vibes',
     findContacts: 'Find my friends',

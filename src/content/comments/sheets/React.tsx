@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { sendRequest } from '../../../app/net/useRequest';
+import { reactions } from '../../../app/reactions';
 import { useSheet } from '../../../app/sheets/openSheet';
 import { Main } from '../../../app/texts';
 import { SheetPanel } from '../../../app/ui/SheetPanel';
@@ -7,7 +8,6 @@ import { Text } from '../../../app/ui/Text';
 import { Touchable } from '../../../app/ui/Touchable';
 import { useColors } from '../../../app/ui/theme';
 import { useTexts } from '../../../app/ui/texts';
-import { reactions } from '../comment';
 import { CommentRow } from '../CommentRow';
 import { react } from '../requests';
 import type { CommentsSheets } from '../sheets';

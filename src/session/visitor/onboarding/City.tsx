@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { id, list, record, text } from '../../../app/net/shapes';
 import { useLiveSearch } from '../../../app/net/useLiveSearch';
 import { Field } from '../../../app/ui/Field';
@@ -7,10 +7,10 @@ import { Touchable } from '../../../app/ui/Touchable';
 import { useTexts } from '../../../app/ui/texts';
 import { UserNew } from '../texts';
 import { Page } from './Page';
+import { TryAgain } from './TryAgain';
 import { useAnswer } from './useAnswer';
 
 const Cities = record({ cities: list(record({ id, city: text })) });
-const most = 8;
 
 export function City({ onNext }: { onNext: () => void }) {
   const words = useTexts(UserNew);
@@ -23,10 +23,11 @@ export function City({ onNext }: { onNext: () => void }) {
       bare: true,
     }),
     rows: ({ cities }) => cities,
+    least: 0,
   });
 
   return (
-    <Page title={words.city} text={words.cityDesc} busy={busy} onSkip={onNext}>
+    <Page still title={words.city} text={words.cityDesc} busy={busy} onSkip={onNext}>
       <Field
         ground="loggedOut"
         icon="map-marker-outline"
@@ -35,30 +36,44 @@ export function City({ onNext }: { onNext: () => void }) {
         editable={!busy}
         autoFocus
         autoCorrect={false}
+        returnKeyType="search"
         onChangeText={search.search}
+        style={styles.field}
       />
-      <View style={styles.cities}>
-        {search.rows.slice(0, most).map(({ id: key, city }) => (
-          <Touchable key={key} style={styles.city} disabled={busy} onPress={() => void send(city)}>
-            <Text size="message" weight="semi" style={styles.white}>
-              {city}
-            </Text>
-          </Touchable>
-        ))}
-        {search.status === 'found' && search.rows.length === 0 && (
-          <Text center style={styles.white}>
-            {words.noResult}
-          </Text>
-        )}
-      </View>
+      {search.status === 'failed' ? (
+        <TryAgain onPress={() => search.search(search.text)} />
+      ) : (
+        <FlatList
+          data={search.rows}
+          keyExtractor={(city) => city.id}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.list}
+          renderItem={({ item: { city } }) => (
+            <Touchable style={styles.city} disabled={busy} onPress={() => void send(city)}>
+              <Text size="message" weight="semi" numberOfLines={1} style={styles.white}>
+                {city}
+              </Text>
+            </Touchable>
+          )}
+          ListEmptyComponent={
+            search.status === 'found' ? (
+              <Text size="message" center style={styles.white}>
+                {words.noResult}
+              </Text>
+            ) : null
+          }
+        />
+      )}
     </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  cities: { minHeight: 200, gap: 8 },
+  field: { marginHorizontal: 28, marginBottom: 4 },
+  list: { gap: 8, paddingHorizontal: 28, paddingVertical: 12 },
   city: {
     height: 46,
+    paddingHorizontal: 20,
     borderRadius: 23,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,14 +1,11 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useFollow } from '../../../app/net/useFollow';
 import type { DataUser } from '../../../app/store/records';
-import { Main } from '../../../app/texts';
 import { Button } from '../../../app/ui/Button';
-import { Face } from '../../../app/ui/Face';
+import { UserRow } from '../../../app/ui/people/UserRow';
 import { Text } from '../../../app/ui/Text';
 import { useTexts } from '../../../app/ui/texts';
 import { UserNew } from '../texts';
-import { FollowButton } from './FollowButton';
 
 interface FriendsProps {
   friends: DataUser[];
@@ -29,35 +26,18 @@ export function Friends({ friends, onFinish }: FriendsProps) {
         data={friends}
         keyExtractor={(friend) => friend.id}
         style={styles.fill}
-        renderItem={({ item }) => <Friend friend={item} />}
+        renderItem={({ item }) => (
+          <UserRow user={item} from="userNewContactsPhone" ground="loggedOut" />
+        )}
       />
-      <Button full ground="loggedOut" label={words.go} onPress={onFinish} />
-    </View>
-  );
-}
-
-function Friend({ friend }: { friend: DataUser }) {
-  const { follow } = useTexts(Main);
-  const [state, press] = useFollow(friend, 'userNewContactsPhone');
-  return (
-    <View style={styles.row}>
-      <Face picture={friend.profile_img} size={50} />
-      <View style={styles.fill}>
-        <Text size="message" weight="bold" numberOfLines={1} style={styles.white}>
-          {friend.nom || friend.pseudo}
-        </Text>
-        <Text size="username" numberOfLines={1} style={styles.white}>
-          @{friend.pseudo}
-        </Text>
-      </View>
-      <FollowButton label={follow} of={friend.pseudo} followed={Boolean(state)} onPress={press} />
+      <Button full ground="loggedOut" label={words.go} onPress={onFinish} style={styles.go} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, gap: 16, paddingHorizontal: 24 },
+  page: { flex: 1, gap: 16 },
   fill: { flex: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 66 },
-  white: { color: 'white' },
+  go: { marginHorizontal: 24 },
+  white: { color: 'white', paddingHorizontal: 24 },
 });

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../app/ui/pictures/Icon';
 import { Text } from '../../../app/ui/Text';
@@ -10,6 +11,7 @@ import { useAnswer } from './useAnswer';
 export function Gender({ onNext }: { onNext: () => void }) {
   const words = useTexts(UserNew);
   const [send, busy] = useAnswer('sex', onNext);
+  const [chosen, setChosen] = useState('');
   const genders = [
     { value: 'H', label: words.man, icon: 'gender-male' },
     { value: 'F', label: words.woman, icon: 'gender-female' },
@@ -20,9 +22,17 @@ export function Gender({ onNext }: { onNext: () => void }) {
         {genders.map(({ value, label, icon }) => (
           <Touchable
             key={value}
-            style={styles.tile}
+            aria-pressed={chosen === value}
+            style={[
+              styles.tile,
+              chosen === value && styles.chosen,
+              busy && chosen !== value && styles.left,
+            ]}
             disabled={busy}
-            onPress={() => void send(value)}
+            onPress={() => {
+              setChosen(value);
+              void send(value);
+            }}
           >
             <Icon name={icon} size={48} color="white" />
             <Text size="message" weight="bold" style={styles.white}>
@@ -46,5 +56,7 @@ const styles = StyleSheet.create({
     gap: 8,
     backgroundColor: 'rgba(255,255,255,.14)',
   },
+  chosen: { backgroundColor: 'rgba(255,255,255,.3)' },
+  left: { opacity: 0 },
   white: { color: 'white' },
 });

@@ -1,13 +1,13 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Gradient } from '../../../platform/Gradient';
-import { Main } from '../../../app/texts';
 import { Field } from '../../../app/ui/Field';
+import { FollowPill } from '../../../app/ui/people/FollowPill';
 import { Photo } from '../../../app/ui/Photo';
 import { Text } from '../../../app/ui/Text';
 import { useTexts } from '../../../app/ui/texts';
 import { UserNew } from '../texts';
-import { FollowButton } from './FollowButton';
 import { Page } from './Page';
+import { TryAgain } from './TryAgain';
 import type { Interest, Interests as AllInterests } from './useInterests';
 
 interface InterestsProps {
@@ -17,8 +17,9 @@ interface InterestsProps {
 
 export function Interests({ interests, onNext }: InterestsProps) {
   const words = useTexts(UserNew);
-  const { search, main, follow } = interests;
+  const { search, main, status, retry, follow } = interests;
   const searching = search.text.trim() !== '';
+  const failed = (searching ? search.status : status) === 'failed';
   return (
     <Page still title={words.hobbies} text={words.hobbiesDesc} onNext={onNext}>
       <Field
@@ -31,27 +32,30 @@ export function Interests({ interests, onNext }: InterestsProps) {
         onChangeText={search.search}
         style={styles.field}
       />
-      <FlatList
-        data={searching ? search.rows : main}
-        keyExtractor={(interest) => interest.id}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.list}
-        renderItem={({ item }) => <Row interest={item} onFollow={() => follow(item)} />}
-        ListEmptyComponent={
-          search.status === 'found' && searching ? (
-            <Text center style={styles.white}>
-              {words.noHobby}
-            </Text>
-          ) : null
-        }
-      />
+      {failed ? (
+        <TryAgain onPress={searching ? () => search.search(search.text) : retry} />
+      ) : (
+        <FlatList
+          data={searching ? search.rows : main}
+          keyExtractor={(interest) => interest.id}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.list}
+          renderItem={({ item }) => <Row interest={item} onFollow={() => follow(item)} />}
+          ListEmptyComponent={
+            search.status === 'found' && searching ? (
+              <Text center style={styles.white}>
+                {words.noHobby}
+              </Text>
+            ) : null
+          }
+        />
+      )}
     </Page>
   );
 }
 
 function Row({ interest, onFollow }: { interest: Interest; onFollow: () => void }) {
   const { trend } = useTexts(UserNew);
-  const { follow } = useTexts(Main);
   const { hashtag, src, rand1, rand2, rand3, rand4, rand5, rand6 } = interest;
   return (
     <View style={styles.row}>
@@ -73,10 +77,10 @@ function Row({ interest, onFollow }: { interest: Interest; onFollow: () => void 
           </Text>
         )}
       </View>
-      <FollowButton
-        label={follow}
+      <FollowPill
         of={`#${hashtag}`}
-        followed={interest.isFollowed}
+        state={interest.isFollowed ? 1 : 0}
+        ground="loggedOut"
         onPress={onFollow}
       />
     </View>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardSpace } from '../../../app/ui/KeyboardSpace';
 import { Icon } from '../../../app/ui/pictures/Icon';
@@ -27,6 +27,9 @@ interface PageProps {
 export function Page({ title, text, onSkip, onNext, disabled, busy, still, children }: PageProps) {
   const words = useTexts(UserNew);
   const { top, bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  // Every title stands at the same height; lists and small screens need the room.
+  const head = still || height < 700 ? 32 : 88;
   const heading = (
     <View style={styles.heading}>
       <Text size="screen" center role="heading" style={styles.white}>
@@ -41,14 +44,17 @@ export function Page({ title, text, onSkip, onNext, disabled, busy, still, child
   );
 
   return (
-    <KeyboardSpace style={[styles.page, { paddingTop: top + 40, paddingBottom: bottom + 40 }]}>
+    <KeyboardSpace style={[styles.page, { paddingTop: top, paddingBottom: bottom + 40 }]}>
       {still ? (
         <>
-          {heading}
+          <View style={{ paddingTop: head }}>{heading}</View>
           <View style={styles.fill}>{children}</View>
         </>
       ) : (
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.content, { paddingTop: head }]}
+        >
           {heading}
           {children}
         </ScrollView>
@@ -89,7 +95,7 @@ export function Page({ title, text, onSkip, onNext, disabled, busy, still, child
 const styles = StyleSheet.create({
   page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
   fill: { flex: 1 },
-  content: { flexGrow: 1, justifyContent: 'center', gap: 20, paddingHorizontal: 28 },
+  content: { gap: 20, paddingHorizontal: 28, paddingBottom: 12 },
   heading: { alignItems: 'center', paddingHorizontal: 24, marginBottom: 12 },
   white: { color: 'white' },
   text: { marginTop: 6, maxWidth: 280, opacity: 0.92 },

@@ -7,6 +7,7 @@ import { Text } from '../../../app/ui/Text';
 import { useTexts } from '../../../app/ui/texts';
 import { UserNew } from '../texts';
 import { Friends } from './Friends';
+import { Halo } from './Halo';
 import { useContactFriends } from './useContactFriends';
 
 interface ReadyProps {
@@ -22,11 +23,13 @@ export function Ready({ photo, onFinish }: ReadyProps) {
 
   return (
     <View style={styles.page}>
-      {photo ? (
-        <Photo source={photo} style={styles.photo} />
-      ) : (
-        <Face picture="default.png" size={96} />
-      )}
+      <Halo scale={0.6}>
+        {photo ? (
+          <Photo source={photo} style={styles.photo} />
+        ) : (
+          <Face picture="default.png" size={150} />
+        )}
+      </Halo>
       <Text size="screen" center role="heading" style={styles.white}>
         {words.welcomeRozider} {session.pseudoUserSession}, {words.wontRegret}
       </Text>
@@ -59,7 +62,7 @@ export function Ready({ photo, onFinish }: ReadyProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32 },
-  photo: { width: 96, height: 96, borderRadius: 48 },
+  photo: { width: 150, height: 150, borderRadius: 75 },
   white: { color: 'white', maxWidth: 340 },
   buttons: { alignSelf: 'stretch', gap: 12, marginTop: 32 },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import type { LocalFile } from '../../../platform/files';
 import { vibrate } from '../../../platform/haptics';
 import { pickMedia } from '../../../platform/media';
@@ -13,6 +13,7 @@ import { Text } from '../../../app/ui/Text';
 import { Touchable } from '../../../app/ui/Touchable';
 import { useTexts } from '../../../app/ui/texts';
 import { UserNew } from '../texts';
+import { Halo } from './Halo';
 import { Page } from './Page';
 
 const Kept = record({ returnedValue: text });
@@ -25,6 +26,7 @@ interface TakenPhotoProps {
 export function TakenPhoto({ onNext, onPhoto }: TakenPhotoProps) {
   const words = useTexts(UserNew);
   const { edit } = useTexts(Main);
+  const { height } = useWindowDimensions();
   const [photo, setPhoto] = useState<LocalFile | null>(null);
   const [send, busy] = useRequest((picked: LocalFile) => ({
     path: '/app/users/userParams.php',
@@ -55,10 +57,7 @@ export function TakenPhoto({ onNext, onPhoto }: TakenPhotoProps) {
       onSkip={onNext}
       onNext={() => photo && void send(photo)}
     >
-      <View style={styles.stage}>
-        <View style={[styles.orbit, styles.outer]} />
-        <View style={[styles.orbit, styles.halo]} />
-        <View style={[styles.orbit, styles.dashes]} />
+      <Halo scale={height < 640 ? 0.8 : 1}>
         <Touchable
           accessibilityLabel={photo ? edit : words.choose}
           disabled={busy}
@@ -66,17 +65,12 @@ export function TakenPhoto({ onNext, onPhoto }: TakenPhotoProps) {
           onPress={() => void choose()}
         >
           {photo ? (
-            <Photo source={photo.uri} style={styles.face} />
+            <Photo source={photo.uri} style={styles.photo} />
           ) : (
             <Icon name="camera-plus" size={56} color="white" />
           )}
         </Touchable>
-        {stickers.map(({ sign, ...place }) => (
-          <View key={sign} style={[styles.sticker, place]}>
-            <Text style={styles.sign}>{sign}</Text>
-          </View>
-        ))}
-      </View>
+      </Halo>
       <Touchable style={styles.choose} disabled={busy} onPress={() => void choose()}>
         <Icon name={photo ? 'pencil' : 'image'} size={18} color="white" />
         <Text size="message" weight="semi" style={styles.white}>
@@ -87,31 +81,7 @@ export function TakenPhoto({ onNext, onPhoto }: TakenPhotoProps) {
   );
 }
 
-const stickers = [
-  { sign: '😍', left: 6, top: 26, transform: [{ rotate: '-12deg' }] },
-  { sign: '🔥', right: 0, top: 60, transform: [{ rotate: '10deg' }] },
-  { sign: '💬', right: 8, bottom: 34, transform: [{ rotate: '8deg' }] },
-  { sign: '🎉', left: 10, bottom: 46, transform: [{ rotate: '-8deg' }] },
-];
-
 const styles = StyleSheet.create({
-  stage: {
-    alignSelf: 'center',
-    width: 300,
-    height: 300,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  orbit: { position: 'absolute', borderRadius: 140 },
-  outer: { width: 278, height: 278, borderWidth: 1, borderColor: 'rgba(255,255,255,.14)' },
-  halo: { width: 214, height: 214, backgroundColor: 'rgba(255,255,255,.09)' },
-  dashes: {
-    width: 174,
-    height: 174,
-    borderWidth: 2,
-    borderStyle: 'dashed',
-    borderColor: 'rgba(255,255,255,.85)',
-  },
   face: {
     width: 150,
     height: 150,
@@ -120,17 +90,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
     backgroundColor: 'rgba(64,0,93,.3)',
+    boxShadow: '0px 12px 32px rgba(64,0,93,.4)',
   },
-  sticker: {
-    position: 'absolute',
-    width: 50,
-    height: 50,
-    borderRadius: 25,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255,255,255,.16)',
-  },
-  sign: { fontSize: 26, lineHeight: 34 },
+  photo: { width: 150, height: 150 },
   choose: {
     alignSelf: 'center',
     flexDirection: 'row',

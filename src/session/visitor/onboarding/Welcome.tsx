@@ -6,13 +6,16 @@ import { Picture } from '../../../app/ui/pictures/Picture';
 import { Text } from '../../../app/ui/Text';
 import { useTexts } from '../../../app/ui/texts';
 import { UserNew } from '../texts';
+import { Halo } from './Halo';
 
 export function Welcome({ onNext }: { onNext: () => void }) {
   const words = useTexts(UserNew);
   const { letsGo } = useTexts(Main);
   return (
     <View style={styles.page}>
-      <Picture name="logoNoBorder" size={96} color="white" />
+      <Halo scale={0.8}>
+        <Picture name="logoNoBorder" size={110} color="white" />
+      </Halo>
       <Text size="screen" center role="heading" style={styles.white}>
         {words.welcome} {session.pseudoUserSession} {words.onRozider}
       </Text>

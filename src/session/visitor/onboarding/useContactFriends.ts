@@ -28,7 +28,8 @@ export function useContactFriends() {
     setBusy(true);
     const found = await postContacts(contacts);
     setBusy(false);
-    setAsked(true);
+    // Without an answer the search is still worth a try.
+    setAsked(found !== undefined);
     if (found === null) showToast(words.noUser);
     else if (found) setFriends(found);
     else showToast(main.errorOccured);

@@ -24,7 +24,7 @@ export type Interest = Read<typeof Interest>;
 const Group = record({ title: text, data: list(text) });
 type Group = Read<typeof Group>;
 
-const Lists = record({ dataInterestMain: list(Interest), dataInterestSecond: list(Group) });
+const Answer = record({ dataInterestMain: list(Interest), dataInterestSecond: list(Group) });
 const Found = record({ dataSearchedHashtags: list(Interest) });
 
 /** The main interests, in the order in which the service sends their more precise ones. */
@@ -48,6 +48,9 @@ const mainInterests = [
 
 export interface Interests {
   main: Interest[];
+  status: Lists['status'];
+  /** Asks for them once more. */
+  retry: () => void;
   search: LiveResults<Interest>;
   follow: (interest: Interest) => void;
   /** More precise ones for what is followed. */
@@ -56,11 +59,27 @@ export interface Interests {
   choose: (name: string) => void;
 }
 
-export function useInterests(): Interests {
-  const [lists, setLists] = useState<{ main: Interest[]; second: Group[] }>({
-    main: [],
-    second: [],
+interface Lists {
+  status: 'loading' | 'failed' | 'ready';
+  main: Interest[];
+  second: Group[];
+}
+
+const noLists: Lists = { status: 'loading', main: [], second: [] };
+
+async function load(): Promise<Lists> {
+  const reply = await postForm({
+    path: '/app/users/userInterest.php',
+    fields: { getMainHashtags: 1, newVersion: 1 },
+    shape: Answer,
   });
+  if (reply.outcome !== 'done') return { ...noLists, status: 'failed' };
+  const { dataInterestMain: main, dataInterestSecond: second } = reply.data;
+  return { status: 'ready', main, second };
+}
+
+export function useInterests(): Interests {
+  const [lists, setLists] = useState<Lists>(noLists);
   const [followed, setFollowed] = useState<string[]>([]);
   const [chosen, setChosen] = useState<string[]>([]);
   const search = useLiveSearch({
@@ -73,17 +92,7 @@ export function useInterests(): Interests {
     rows: ({ dataSearchedHashtags }) => dataSearchedHashtags,
   });
 
-  useEffect(() => {
-    void postForm({
-      path: '/app/users/userInterest.php',
-      fields: { getMainHashtags: 1, newVersion: 1 },
-      shape: Lists,
-    }).then((reply) => {
-      if (reply.outcome !== 'done') return;
-      const { dataInterestMain: main, dataInterestSecond: second } = reply.data;
-      setLists({ main, second });
-    });
-  }, []);
+  useEffect(() => void load().then(setLists), []);
 
   // The service flips what it knows: shown wrong, the next tap would do the opposite.
   const [flip] = useRequest((hashtag: string, show: () => void) => ({
@@ -96,6 +105,11 @@ export function useInterests(): Interests {
 
   return {
     main: lists.main,
+    status: lists.status,
+    retry() {
+      setLists(noLists);
+      void load().then(setLists);
+    },
     search,
     chosen,
     groups: lists.second.filter((_, place) => followed.includes(mainInterests[place] ?? '')),

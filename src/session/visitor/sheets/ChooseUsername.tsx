@@ -32,7 +32,7 @@ export default function ChooseUsername({ onJoin }: VisitorSheets['modalPseudoReg
         editable={!busy}
         autoFocus
         autoCapitalize="none"
-        autoComplete="username-new"
+        autoComplete="username"
         autoCorrect={false}
         onChangeText={setPseudo}
         onSubmitEditing={() => onJoin(pseudo)}

@@ -1,0 +1,6 @@
+import { section } from '../texts';
+
+export const UserShow = section(
+  { follow: 'Suivre', following: 'Suivi', requested: 'Demandé' },
+  { follow: 'Follow', following: 'Following', requested: 'Requested' },
+);
