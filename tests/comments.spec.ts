@@ -76,6 +76,22 @@ test('what was refused or left behind is still there to send', async ({ page, se
   await expect(page.getByLabel(field)).toHaveValue('');
 });
 
+test('a sound is bought, and sent with nothing else', async ({ page, service }) => {
+  await service.change('camille', { didoRizire: 60 });
+  await signIn(page, 'camille');
+  await page.getByText(poll).tap();
+  await page.getByRole('button', { name: 'Ajouter un effet sonore' }).tap();
+  const box = await risen(page, 'Effets sonores');
+  await box.getByRole('button', { name: 'Acheter Tada !' }).tap();
+  await expect(box.getByText('Mes DidoRizire : 10')).toBeVisible();
+  await box.getByRole('button', { name: 'Utiliser Tada !' }).tap();
+  await page.getByRole('button', { name: 'Envoyer' }).tap();
+  const comment = page.getByRole('article').filter({ hasText: '@camille' });
+  await expect(comment.getByRole('button', { name: 'Tada !' })).toBeVisible();
+  const [sent] = await service.sent('/app/contents/comments/contentCommentAdd.php');
+  expect(sent).toMatchObject({ msg: '', soundbox_id: '1' });
+});
+
 async function write(page: Page, label: string, text: string) {
   await page.getByLabel(label).fill(text);
   await page.getByRole('button', { name: 'Envoyer' }).tap();

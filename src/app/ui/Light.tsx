@@ -98,7 +98,11 @@ function held(onHold?: () => void) {
     onPointerMove({ clientX, clientY }: PointerEvent) {
       if (Math.hypot(clientX - hold.x, clientY - hold.y) > 8) endHold();
     },
-    onPointerUp: endHold,
+    onPointerUp({ timeStamp }: PointerEvent) {
+      // On a busy page the timer comes late: the finger was there long enough all the same.
+      if (timeStamp - hold.since >= long) hold.act?.();
+      endHold();
+    },
     onPointerCancel: endHold,
     onContextMenu(event: SyntheticEvent) {
       if (hold.done) event.preventDefault();
@@ -106,31 +110,41 @@ function held(onHold?: () => void) {
   };
 }
 
+/** How long a finger stays to hold something. */
+const long = 250;
+
 /** One finger at a time holds something. */
 const hold = {
   x: 0,
   y: 0,
+  since: 0,
   done: false,
+  /** What comes of it, while it is still to come. */
+  act: undefined as (() => void) | undefined,
   wait: undefined as ReturnType<typeof setTimeout> | undefined,
 };
 
-function startHold({ clientX, clientY, target, currentTarget }: PointerEvent, onHold?: () => void) {
+function startHold(event: PointerEvent, onHold?: () => void) {
+  const { clientX, clientY, target, currentTarget, timeStamp } = event;
   endHold();
-  Object.assign(hold, { x: clientX, y: clientY, done: false });
+  Object.assign(hold, { x: clientX, y: clientY, since: timeStamp, done: false });
   const taken = (target as Element).closest('[role=button], [role=link], [role=slider]');
   if (!onHold || (taken && taken !== currentTarget && currentTarget.contains(taken))) return;
-  hold.wait = setTimeout(() => {
+  hold.act = () => {
+    endHold();
     hold.done = true;
     // What has just opened must not take the end of this touch for a tap of its own.
     window.addEventListener('click', swallow, true);
     window.addEventListener('pointerup', letClicksPass, { once: true });
     window.addEventListener('pointercancel', letClicksPass, { once: true });
     onHold();
-  }, 250);
+  };
+  hold.wait = setTimeout(hold.act, long);
 }
 
 function endHold() {
   clearTimeout(hold.wait);
+  hold.act = undefined;
 }
 
 function swallow(event: Event) {

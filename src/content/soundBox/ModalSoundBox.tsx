@@ -32,7 +32,7 @@ export default function ModalSoundBox({ route }: ScreenProps<'ModalSoundBox'>) {
 function Sounds({ onUse }: { onUse: (sound: SoundInfo) => void }) {
   const texts = useTexts(SoundBox);
   const { close } = useSheet();
-  const { sounds, bought } = useCatalogue(close);
+  const { sounds, bought, loading } = useCatalogue(close);
   const balance = useStore((state) => state.profileUpdate.userInfos.didorizire);
   const hasHighGrade = useStore(
     ({ profileUpdate }) => profileUpdate.isDetectiveUser || profileUpdate.isVIPUser,
@@ -52,7 +52,14 @@ function Sounds({ onUse }: { onUse: (sound: SoundInfo) => void }) {
         </View>
       }
     >
-      {sounds.length === 0 && <Spinner />}
+      {sounds.length === 0 &&
+        (loading ? (
+          <Spinner />
+        ) : (
+          <Text color="quiet" center>
+            {texts.noSounds}
+          </Text>
+        ))}
       <View style={styles.sounds}>
         {sounds.map((sound) => (
           <SoundCard
@@ -77,6 +84,7 @@ function useCatalogue(close: () => void) {
   const { unableToShow } = useTexts(Main);
   const sounds = useStore((state) => state.mainReducer.soundsBox);
   const bought = useStore((state) => state.mainReducer.soundsBoxUserBought);
+  const [loading, setLoading] = useState(sounds.length === 0);
   const [load] = useRequest(() => ({
     path: '/app/contents/lives/tovreLiveShow.php',
     fields: { getOnlySounds: 1 },
@@ -84,6 +92,7 @@ function useCatalogue(close: () => void) {
     onDone(data) {
       dispatch({ type: 'SET_SOUNDS_BOX', value: data.sounds });
       dispatch({ type: 'SET_SOUNDS_BOX_USER_BOUGHT', value: data.soundsUser });
+      setLoading(false);
     },
     onRefused: close,
     onFailed() {
@@ -96,7 +105,7 @@ function useCatalogue(close: () => void) {
     if (!sounds.length) void load();
   });
   useEffect(() => start(), []);
-  return { sounds, bought };
+  return { sounds, bought, loading };
 }
 
 /** Several sounds may be bought at once, each only once; the box stays open meanwhile. */

@@ -13,6 +13,7 @@ export const SoundBox = section(
     reserved: 'Réservé',
     listen: 'Écouter',
     stop: 'Arrêter',
+    noSounds: 'Pas encore de son à écouter',
   },
   {
     soundEffects: 'Sound effects',
@@ -23,5 +24,6 @@ export const SoundBox = section(
     reserved: 'Reserved',
     listen: 'Listen to',
     stop: 'Stop',
+    noSounds: 'No sounds to hear yet',
   },
 );

@@ -2,20 +2,18 @@ import type { RouteProp } from '@react-navigation/native';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { useLayoutEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 import type { Fields } from '../../app/net/requests';
 import { record, text } from '../../app/net/shapes';
 import { useRequest } from '../../app/net/useRequest';
 import { Main } from '../../app/texts';
-import { BrandGround } from '../../app/ui/BrandGround';
 import { Button } from '../../app/ui/Button';
 import { Face } from '../../app/ui/Face';
 import { Field } from '../../app/ui/Field';
-import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
 import { Text } from '../../app/ui/Text';
 import { showToast } from '../../app/ui/Toast';
 import { useTexts } from '../../app/ui/texts';
+import { FormPage } from './FormPage';
 import type { VisitorScreens } from './routes';
 import * as texts from './texts';
 
@@ -128,28 +126,19 @@ interface StepProps {
 }
 
 function Step({ title, text: more, action, busy, onPress, children }: StepProps) {
-  const { top, bottom } = useSafeAreaInsets();
   return (
-    <BrandGround>
-      <KeyboardSpace style={styles.fill}>
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          style={{ marginTop: top + 52 }}
-          contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}
-        >
-          <Text size="dialog" center style={styles.white}>
-            {title}
-          </Text>
-          {more && (
-            <Text center style={styles.white}>
-              {more}
-            </Text>
-          )}
-          {children}
-          <Button full ground="loggedOut" label={action} busy={busy} onPress={onPress} />
-        </ScrollView>
-      </KeyboardSpace>
-    </BrandGround>
+    <FormPage>
+      <Text size="dialog" center style={styles.white}>
+        {title}
+      </Text>
+      {more && (
+        <Text center style={styles.white}>
+          {more}
+        </Text>
+      )}
+      {children}
+      <Button full ground="loggedOut" label={action} busy={busy} onPress={onPress} />
+    </FormPage>
   );
 }
 
@@ -161,16 +150,6 @@ function masked(email: string): string {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  page: {
-    flexGrow: 1,
-    width: '100%',
-    maxWidth: 420,
-    alignSelf: 'center',
-    justifyContent: 'center',
-    gap: 16,
-    paddingHorizontal: 28,
-  },
   white: { color: 'white' },
   face: { alignSelf: 'center' },
 });

@@ -1,21 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
 import { use, useLayoutEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { openSheet } from '../../app/sheets/openSheet';
-import { BrandGround } from '../../app/ui/BrandGround';
 import { Button } from '../../app/ui/Button';
 import { Divider } from '../../app/ui/Divider';
 import { Face } from '../../app/ui/Face';
 import { Field } from '../../app/ui/Field';
-import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
 import { Text } from '../../app/ui/Text';
 import { showToast } from '../../app/ui/Toast';
 import { Touchable } from '../../app/ui/Touchable';
 import { useLanguage, useTexts } from '../../app/ui/texts';
 import { ChooseLanguage } from './ChooseLanguage';
 import { deviceLanguage } from './deviceLanguage';
+import { FormPage } from './FormPage';
 import { LegalLinks } from './LegalLinks';
 import { ProviderButtons } from './ProviderButtons';
 import type { Provider } from './providers';
@@ -32,7 +30,6 @@ export default function Register() {
   const words = useTexts(texts.Register);
   const language = useLanguage();
   const chooseLanguage = use(ChooseLanguage);
-  const { top, bottom } = useSafeAreaInsets();
   const [form, setForm] = useState(noForm);
   const [byPhone, setByPhone] = useState(false);
   const [asking, setAsking] = useState(false);
@@ -94,118 +91,108 @@ export default function Register() {
   }
 
   return (
-    <BrandGround>
-      <KeyboardSpace style={styles.fill}>
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          // Nothing scrolls behind the title.
-          style={{ marginTop: top + 52 }}
-          contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}
+    <FormPage over={registration.captcha}>
+      {deviceLanguage() !== 'FR' && (
+        <Touchable
+          style={styles.language}
+          onPress={() =>
+            openSheet('modalLangageChooseRegister', { language, onChoose: chooseLanguage })
+          }
         >
-          {deviceLanguage() !== 'FR' && (
-            <Touchable
-              style={styles.language}
-              onPress={() =>
-                openSheet('modalLangageChooseRegister', { language, onChoose: chooseLanguage })
-              }
-            >
-              <Text weight="semi" style={styles.white}>
-                {words.language} {language === 'FR' ? '🇫🇷 Français' : '🇬🇧 English'}
-              </Text>
-            </Touchable>
-          )}
-          <Field
-            {...field('pseudo')}
-            {...leadsOn}
-            onSubmitEditing={() => name.current?.focus()}
-            ref={pseudo}
-            icon="account-outline"
-            label={words.username}
-            maxLength={12}
-            autoCapitalize="none"
-            autoComplete="username"
-          />
-          <Field
-            {...field('name')}
-            {...leadsOn}
-            onSubmitEditing={() => contact.current?.focus()}
-            ref={name}
-            icon="card-account-details-outline"
-            label={words.name}
-            autoCapitalize="words"
-            autoComplete="name"
-          />
-          {byPhone ? (
-            <Field
-              {...field('phone')}
-              {...leadsOn}
-              onSubmitEditing={() => password.current?.focus()}
-              ref={contact}
-              icon="phone-outline"
-              label={words.phone}
-              maxLength={language === 'FR' ? 10 : 20}
-              inputMode="tel"
-              autoComplete="tel"
-            />
-          ) : (
-            <Field
-              {...field('email')}
-              {...leadsOn}
-              onSubmitEditing={() => password.current?.focus()}
-              ref={contact}
-              icon="email-outline"
-              label={words.email}
-              inputMode="email"
-              autoCapitalize="none"
-              autoComplete="email"
-            />
-          )}
-          <Touchable style={styles.small} disabled={busy} onPress={() => setByPhone(!byPhone)}>
-            <Text size="username" style={styles.white}>
-              {words.use}{' '}
-              <Text size="username" weight="bold" style={styles.white}>
-                {byPhone ? words.emailAddress : words.phoneNb}
-              </Text>
-            </Text>
-          </Touchable>
-          <Field
-            {...field('password')}
-            ref={password}
-            icon="lock-outline"
-            secret
-            label={words.password}
-            maxLength={20}
-            autoComplete="new-password"
-            returnKeyType="go"
-            onSubmitEditing={join}
-          />
+          <Text weight="semi" style={styles.white}>
+            {words.language} {language === 'FR' ? '🇫🇷 Français' : '🇬🇧 English'}
+          </Text>
+        </Touchable>
+      )}
+      <Field
+        {...field('pseudo')}
+        {...leadsOn}
+        onSubmitEditing={() => name.current?.focus()}
+        ref={pseudo}
+        icon="account-outline"
+        label={words.username}
+        maxLength={12}
+        autoCapitalize="none"
+        autoComplete="username"
+      />
+      <Field
+        {...field('name')}
+        {...leadsOn}
+        onSubmitEditing={() => contact.current?.focus()}
+        ref={name}
+        icon="card-account-details-outline"
+        label={words.name}
+        autoCapitalize="words"
+        autoComplete="name"
+      />
+      {byPhone ? (
+        <Field
+          {...field('phone')}
+          {...leadsOn}
+          onSubmitEditing={() => password.current?.focus()}
+          ref={contact}
+          icon="phone-outline"
+          label={words.phone}
+          maxLength={language === 'FR' ? 10 : 20}
+          inputMode="tel"
+          autoComplete="tel"
+        />
+      ) : (
+        <Field
+          {...field('email')}
+          {...leadsOn}
+          onSubmitEditing={() => password.current?.focus()}
+          ref={contact}
+          icon="email-outline"
+          label={words.email}
+          inputMode="email"
+          autoCapitalize="none"
+          autoComplete="email"
+        />
+      )}
+      <Touchable style={styles.small} disabled={busy} onPress={() => setByPhone(!byPhone)}>
+        <Text size="username" style={styles.white}>
+          {words.use}{' '}
+          <Text size="username" weight="bold" style={styles.white}>
+            {byPhone ? words.emailAddress : words.phoneNb}
+          </Text>
+        </Text>
+      </Touchable>
+      <Field
+        {...field('password')}
+        ref={password}
+        icon="lock-outline"
+        secret
+        label={words.password}
+        maxLength={20}
+        autoComplete="new-password"
+        returnKeyType="go"
+        onSubmitEditing={join}
+      />
 
-          {referral.confirmed ? (
-            <ConfirmedReferrer {...referral.confirmed} />
-          ) : (
-            <Touchable
-              style={styles.small}
-              disabled={busy}
-              onPress={() => openSheet('modalAddReferRegister', { onCheck: referral.check })}
-            >
-              <Text weight="semi" style={styles.white}>
-                + {words.addRefer}
-              </Text>
-            </Touchable>
-          )}
+      {referral.confirmed ? (
+        <ConfirmedReferrer {...referral.confirmed} />
+      ) : (
+        <Touchable
+          style={styles.small}
+          disabled={busy}
+          onPress={() => openSheet('modalAddReferRegister', { onCheck: referral.check })}
+        >
+          <Text weight="semi" style={styles.white}>
+            + {words.addRefer}
+          </Text>
+        </Touchable>
+      )}
 
-          <LegalLinks />
-          <Button full ground="loggedOut" label={words.joinRozider} busy={busy} onPress={join} />
-          <Divider ground="loggedOut" label={words.or} />
-          <ProviderButtons
-            google={words.registerGoogle}
-            apple={words.registerApple}
-            onPress={(provider) => !busy && void joinWith(provider)}
-          />
-        </ScrollView>
-      </KeyboardSpace>
-      {registration.captcha}
-    </BrandGround>
+      <LegalLinks />
+      <Button full ground="loggedOut" label={words.joinRozider} busy={busy} onPress={join} />
+      <Divider ground="loggedOut" label={words.or} />
+      <ProviderButtons
+        google={words.registerGoogle}
+        apple={words.registerApple}
+        onPress={(provider) => !busy && void joinWith(provider)}
+      />
+    </FormPage>
   );
 }
 
@@ -223,17 +210,6 @@ function ConfirmedReferrer({ pseudo, profileImg, code }: Referrer) {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  page: {
-    flexGrow: 1,
-    width: '100%',
-    maxWidth: 420,
-    alignSelf: 'center',
-    justifyContent: 'center',
-    gap: 12,
-    paddingTop: 12,
-    paddingHorizontal: 28,
-  },
   white: { color: 'white' },
   language: { alignSelf: 'center', height: 44, justifyContent: 'center' },
   small: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center', marginVertical: -8 },

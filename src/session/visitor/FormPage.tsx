@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { BrandGround } from '../../app/ui/BrandGround';
+import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
+
+interface FormPageProps {
+  /** Lies over the form: the captcha. */
+  over?: ReactNode;
+  children: ReactNode;
+}
+
+/** Something to fill in before one is signed in, below the title of the page. */
+export function FormPage({ over, children }: FormPageProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <BrandGround>
+      <KeyboardSpace style={styles.fill}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          // Nothing scrolls behind the title.
+          style={{ marginTop: top + 52 }}
+          contentContainerStyle={[styles.form, { paddingBottom: bottom + 24 }]}
+        >
+          {children}
+        </ScrollView>
+      </KeyboardSpace>
+      {over}
+    </BrandGround>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  form: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: 420,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    paddingTop: 12,
+    paddingHorizontal: 28,
+  },
+});
