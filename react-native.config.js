@@ -12,6 +12,7 @@ for (const file of ['.env.local', '.env']) {
 
 const needs = {
   'react-native-onesignal': { android: 'ONESIGNAL_APP_ID', ios: 'ONESIGNAL_APP_ID' },
+  '@shakebugs/react-native-shake': { android: 'SHAKE_KEY', ios: 'SHAKE_KEY' },
   'react-native-google-mobile-ads': { android: 'ADS_ANDROID_APP_ID', ios: 'ADS_IOS_APP_ID' },
   '@react-native-google-signin/google-signin': {
     android: 'GOOGLE_CLIENT_ID',

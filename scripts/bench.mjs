@@ -241,6 +241,7 @@ async function slowed(page) {
   return devtools;
 }
 
+/** What the device keeps of a member who has been here before. */
 async function signIn() {
   const member = await ask('/app/auth/login.php', {
     username: 'camille',
@@ -252,6 +253,7 @@ async function signIn() {
     userPseudo: member.userPseudo,
     userProfileImg: member.profileImg,
     userTokenAccount: member.token,
+    homeStatus: '1',
   };
 }
 

@@ -43,6 +43,7 @@ export async function buildPages() {
     // The pages talk to the service that serves them, whatever the phones' settings say.
     EXPO_PUBLIC_SERVER_URL: '',
     EXPO_PUBLIC_SOCKET_URL: '',
+    EXPO_PUBLIC_MODERATORS: '103:nora:nora.svg',
     EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
     EXPO_UNSTABLE_TREE_SHAKING: '1',
   });

@@ -7,8 +7,12 @@ const checks = {
   format: () => run('prettier --check . --cache --cache-location .cache/format'),
   lint: () => run('eslint . --max-warnings 0 --cache --cache-location .cache/lint'),
   types: () => run('tsc --incremental --tsBuildInfoFile .cache/types'),
+  // The same with each file's phone version in the place of the browser's.
+  phoneTypes: () =>
+    run('tsc --project tsconfig.phones.json --incremental --tsBuildInfoFile .cache/phone-types'),
   imports: () => run('depcruise index.ts src service scripts tests --output-type err-long'),
   unused: () => run('knip'),
+  unbuilt: () => run('tsx scripts/unbuilt.ts'),
   unit: (...paths) => {
     const files = (paths.length ? paths : ['src', 'service']).flatMap(filesIn);
     const tests = files.filter((file) => /\.test\.tsx?$/.test(file));

@@ -1,3 +1,4 @@
+import './withoutScreens';
 import { routeLooks } from '../src/app/routeLooks';
 import { gates, screens } from '../src/app/routes';
 import { sheetKinds, sheets } from '../src/app/sheets/table';

@@ -1,8 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
-import { expect, risen, signIn, test } from './fixtures';
-
-const cardOf = (page: Page, text: string): Locator =>
-  page.getByRole('article').filter({ hasText: text }).first();
+import { cardOf, expect, risen, scrolledTo, signIn, test } from './fixtures';
 
 test('an answer shows at once, also where the service refuses it, and can be taken back', async ({
   page,
@@ -64,6 +60,8 @@ test('records that make no sense show what they can, and the feed goes on', asyn
   await page.route('**/recommendedContents.php', async (route) => {
     const response = await route.fetch();
     const odd = [
+      { typeContent: 'trick', trickName: 'Une astuce' },
+      { typeContent: 'trick', trickName: 'Une autre' },
       { typeContent: 'likeornot', id: 1 },
       { typeContent: 'poll' },
       null,
@@ -77,21 +75,9 @@ test('records that make no sense show what they can, and the feed goes on', asyn
     await route.fulfill({ response, json: [...odd, ...(await response.json())] });
   });
   await signIn(page, 'camille');
+  await expect(page.getByText('Une autre')).toBeVisible();
   await expect(page.getByText('Oui')).toBeVisible();
   const long = await scrolledTo(page, 'long long');
   expect((await long.boundingBox())!.height).toBeLessThan(500);
   await scrolledTo(page, 'Pour réviser');
 });
-
-/** Rows far below aren't there yet. */
-async function scrolledTo(page: Page, text: string): Promise<Locator> {
-  const card = cardOf(page, text);
-  await page.mouse.move(200, 500);
-  await expect(async () => {
-    if (await card.isVisible()) return;
-    await page.mouse.wheel(0, 500);
-    await expect(card).toBeVisible({ timeout: 300 });
-  }).toPass();
-  await card.scrollIntoViewIfNeeded();
-  return card;
-}

@@ -63,16 +63,23 @@ test('what was refused or left behind is still there to send', async ({ page, se
   await signIn(page, 'camille');
   await page.getByText(poll).tap();
   await record(page, 600);
-  await service.fault('/app/contents/comments/contentCommentAdd.php', 'refuse', { times: 1 });
+  const path = '/app/contents/comments/contentCommentAdd.php';
+  await service.fault(path, 'refuse', { times: 1 });
   await write(page, field, 'Deux fois plutôt qu’une');
   await expect(page.getByLabel(field)).toHaveValue('Deux fois plutôt qu’une');
 
   await page.getByRole('button', { name: 'Retour' }).tap();
   await page.getByText(poll).tap();
   await expect(page.getByRole('button', { name: 'Écouter le vocal' })).toBeVisible();
+
+  // It arrives while the member has left and come back.
+  await service.fault(path, 'delay', { times: 1, ms: 1500 });
   await page.getByRole('button', { name: 'Envoyer' }).tap();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await page.getByText(poll).tap();
   const comment = page.getByRole('article').filter({ hasText: 'Deux fois' });
   await expect(comment.getByRole('button', { name: 'Écouter le vocal' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Écouter le vocal' })).toHaveCount(1);
   await expect(page.getByLabel(field)).toHaveValue('');
 });
 

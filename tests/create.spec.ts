@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, record, signIn, test } from './fixtures';
+import { expect, record, risen, signIn, test } from './fixtures';
 
 const picture = {
   name: 'photo.png',
@@ -16,15 +16,15 @@ async function write(page: Page, kind: 'Sondage' | 'Post' | 'Duel photos') {
   await page.getByRole('button', { name: kind }).click();
 }
 
-async function attach(page: Page, button: string) {
+async function attach(page: Page, button: string, file = picture) {
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: button }).click();
-  await (await choosing).setFiles(picture);
+  await (await choosing).setFiles(file);
 }
 
-async function publish(page: Page) {
+async function publish(page: Page, done = "C'est publié !") {
   await page.getByRole('button', { name: 'Publier' }).click();
-  await expect(page.getByText("C'est publié !")).toBeVisible();
+  await expect(page.getByText(done)).toBeVisible();
 }
 
 test('each kind of content stands in the feed once it is published', async ({ page, service }) => {
@@ -93,4 +93,53 @@ test('what could not be sent is still there to send again', async ({ page, servi
   await expect(page.getByRole('button', { name: 'Écouter le vocal' })).toBeVisible();
   await service.fault('/app/contents/contentCreate.php', 'none');
   await publish(page);
+});
+
+test('an upload is seen to advance, and stops when it is given up', async ({ page, service }) => {
+  await signIn(page, 'camille');
+  await write(page, 'Sondage');
+  await page.getByLabel('Pose ta question…').fill('On y va ?');
+  await page.getByLabel('Réponse 1').fill('Oui');
+  await page.getByLabel('Réponse 2').fill('Oui !');
+  const heavy = { ...picture, buffer: Buffer.concat([picture.buffer, Buffer.alloc(4_000_000)]) };
+  await attach(page, 'Ajouter une photo ou une vidéo', heavy);
+
+  const network = await page.context().newCDPSession(page);
+  const uploads = (uploadThroughput: number) =>
+    network.send('Network.emulateNetworkConditions', {
+      ...{ offline: false, latency: 0, downloadThroughput: -1, uploadThroughput },
+    });
+  await uploads(400_000);
+  await page.getByRole('button', { name: 'Publier' }).click();
+  await expect(page.getByText(/^Envoi en cours [1-9]/)).toBeVisible();
+  await page.getByRole('button', { name: "Arrêter l'envoi" }).click();
+  await expect(page.getByLabel('Réponse 2')).toHaveValue('Oui !');
+  await expect(page.getByRole('button', { name: 'Retirer la photo' })).toBeEnabled();
+  expect(await service.sent('/app/contents/contentCreate.php')).toHaveLength(0);
+
+  await uploads(-1);
+  await publish(page);
+  await expect(page.getByText('On y va ?')).toBeVisible();
+});
+
+test('a content is continued, and a comment shown on with a word of one’s own', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'lea.mrtn');
+  await page.getByText('Pour réviser, vous êtes plutôt').tap();
+  await page.getByRole('button', { name: '+ Ajouter une suite' }).tap();
+  await (await risen(page, 'Créer une suite')).getByText('Publication').tap();
+  await page.getByLabel('Dis ce que tu penses…').fill('Et pour dormir ?');
+  await publish(page, 'Ta suite est publiée !');
+  await expect(page.getByText('Et pour dormir ?')).toBeVisible();
+
+  const comment = page.getByRole('article').filter({ hasText: 'silence total impossible' });
+  await comment.getByRole('button', { name: 'Reposter' }).tap();
+  await page.getByLabel('Ajoute ton grain de sel…').fill('Pareil à 100 %');
+  await page.getByRole('button', { name: 'Reposter' }).last().tap();
+  await expect(page.getByText("C'est reposté !")).toBeVisible();
+  await expect(comment.getByRole('button', { name: '1 reposts' })).toBeVisible();
+  const [sent] = await service.sent('/app/contents/comments/commentRepost.php');
+  expect(sent).toMatchObject({ message: 'Pareil à 100 %', status: '1' });
 });

@@ -70,6 +70,22 @@ export async function signIn(page: Page, username: string): Promise<Page> {
   return page;
 }
 
+export const cardOf = (page: Page, text: string): Locator =>
+  page.getByRole('article').filter({ hasText: text }).first();
+
+/** Rows far below aren't there yet. */
+export async function scrolledTo(page: Page, text: string): Promise<Locator> {
+  const card = cardOf(page, text);
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    if (await card.isVisible()) return;
+    await page.mouse.wheel(0, 300);
+    await expect(card).toBeVisible({ timeout: 300 });
+  }).toPass();
+  await card.scrollIntoViewIfNeeded();
+  return card;
+}
+
 /** A sheet once it stands: while it still rises, a tap misses what it aims at. */
 export async function risen(page: Page, title: string): Promise<Locator> {
   const sheet = page.getByRole('dialog', { name: title });

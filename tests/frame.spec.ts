@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './fixtures';
+import { expect, risen, signIn, test } from './fixtures';
 import { show } from './front';
 
 test('five tabs that keep their place, in the member’s language and theme', async ({
@@ -22,17 +22,42 @@ test('five tabs that keep their place, in the member’s language and theme', as
   }
   await expect.poll(() => cardInSight(page)).toBe(place);
 
-  await service.change('camille', { lang: 'EN' });
-  for (const [theme, ground] of [
-    ['white', 'rgb(255, 255, 255)'],
-    ['black', 'rgb(20, 24, 29)'],
-    ['colored', 'rgb(14, 0, 20)'],
+  // The tip of some days lets one try the themes.
+  await page.route('**/lastContents.php', async (route) => {
+    const response = await route.fetch();
+    const reply = await response.json();
+    await route.fulfill({ json: { ...reply, tricks: { ...reply.tricks, trickID: 17 } } });
+  });
+  await page.getByRole('tab', { name: 'Récents' }).tap();
+  const ground = (color: string) =>
+    expect(page.locator('body')).toHaveCSS('background-color', color);
+  for (const [theme, color] of [
+    ['Thème sombre', 'rgb(20, 24, 29)'],
+    ['Thème clair', 'rgb(255, 255, 255)'],
+    ['Thème violet', 'rgb(14, 0, 20)'],
   ] as const) {
-    await page.evaluate((chosen) => (localStorage.theme = chosen), theme);
-    await page.reload();
-    await expect(page.getByRole('tab', { name: 'My menu' })).toBeVisible();
-    await expect(page.locator('body'), theme).toHaveCSS('background-color', ground);
+    await page.getByRole('button', { name: theme }).tap();
+    await ground(color);
   }
+
+  await service.change('camille', { lang: 'EN' });
+  await page.reload();
+  await expect(page.getByRole('tab', { name: 'My menu' })).toBeVisible();
+  await ground('rgb(14, 0, 20)');
+});
+
+test.describe('on an English phone', () => {
+  test.use({ locale: 'en-GB' });
+
+  test('another language is there at once', async ({ page }) => {
+    await page.goto('/');
+    await page.getByText('Register here').tap();
+    await page.getByText('🇬🇧 English').tap();
+    const sheet = await risen(page, 'Choose your language');
+    await sheet.getByText('Français').tap();
+    await expect(sheet).toBeHidden();
+    await expect(page.getByRole('button', { name: 'Rejoindre Rozider' })).toBeVisible();
+  });
 });
 
 test('the connection rests in the background, and is there again at the return', async ({

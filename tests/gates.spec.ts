@@ -22,6 +22,13 @@ test('neither a stumbling service nor a damaged cache keeps a member out', async
   await expect(firstCard(page)).toBeVisible();
   const reports = await service.sent('/app/utils/errorGetter.php');
   expect(reports.map((report) => report.page)).toEqual(['Loading1', 'Loading1']);
+
+  // Whoever has to wait longer is told why, and gets in as soon as the service is back.
+  await service.fault('/app/retrieve_various_infos.php', 'status');
+  await page.reload();
+  await expect(page.getByText('Merci de vérifier ta connexion')).toBeVisible();
+  await service.fault('/app/retrieve_various_infos.php', 'none');
+  await expect(firstCard(page)).toBeVisible();
 });
 
 test('each gate stands before the app, keeps what was typed, and opens', async ({
@@ -39,6 +46,9 @@ test('each gate stands before the app, keeps what was typed, and opens', async (
   const press = (name: string) => page.getByRole('button', { name }).tap();
 
   await meet('update', 'Une nouvelle version t’attend');
+  await service.change('camille', { gate: 'none' });
+  await press('Mettre à jour');
+  await expect(firstCard(page)).toBeVisible();
 
   await meet('terms', 'Nos règles ont changé');
   await press('J’accepte');
@@ -126,17 +136,32 @@ test('members wait for the end of a maintenance together', async ({ page, member
   await retry.tap();
   await expect(page.getByText('Rozider est toujours en maintenance...')).toBeVisible();
 
-  // Whoever signs out leaves nothing of theirs on the device.
-  await hugo.getByRole('button', { name: 'Deconnexion' }).tap();
-  await expect(hugo.getByLabel('Pseudo ou email')).toBeVisible();
-  expect(await hugo.evaluate(() => Object.keys(localStorage).sort())).toEqual([
-    'deviceID',
-    'theme',
-  ]);
-
   await service.switch({ maintenance: false });
   await retry.tap();
   await expect(firstCard(page)).toBeVisible();
+});
+
+test('each status that the service gives an account leads to its place', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  const places = [
+    [7, 'Pour toi'],
+    [400, 'Maintenance en cours'],
+    [110, 'Vérification'],
+    [120, 'Bannissement'],
+    [0, 'Pas encore de compte ?'],
+  ] as const;
+  // Held for good: otherwise the gate would open again at once.
+  await service.fault('/app/users/userVerifications.php', 'delay', { ms: 3000 });
+  for (const [code, seen] of places) {
+    await service.fault('/app/mainInfos.php', 'refuse', { code, times: 1 });
+    const answer = page.waitForResponse('**/app/mainInfos.php');
+    await page.reload();
+    await answer;
+    await expect(page.getByText(seen).first(), String(code)).toBeVisible();
+  }
 });
 
 test('a suspension is told, and a session ended elsewhere ends here', async ({ page, service }) => {

@@ -56,6 +56,23 @@ test('a member keeps their place while the feed grows, changes and is left', asy
   expect(await firstInSight(page)).toEqual(before);
 });
 
+test('pulled down, each feed is loaded anew', async ({ page, service }) => {
+  await signIn(page, 'camille');
+  for (const [feed, path] of [
+    ['Pour toi', '/app/contents/recommendedContents.php'],
+    ['Récents', '/app/contents/lastContents.php'],
+  ] as const) {
+    await page.getByRole('tab', { name: feed }).click();
+    const first = page.getByRole('article').first();
+    await expect(first).toBeVisible();
+    await service.change('lea.mrtn', { name: `Léa de ${feed}` });
+    await pull(page);
+    await expect(page.getByText(`Léa de ${feed}`).first()).toBeVisible();
+    const asked = await service.sent(path);
+    expect(asked.map(({ limitNbContents }) => limitNbContents)).toEqual(['0', '0']);
+  }
+});
+
 test('nothing goes on once the member is signed out elsewhere', async ({ page, service }) => {
   await page.clock.install();
   await signIn(page, 'camille');
@@ -74,6 +91,17 @@ async function scroll(page: Page, distance: number) {
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, distance);
   await page.waitForTimeout(300);
+}
+
+/** A finger goes down from the top of the feed. */
+async function pull(page: Page) {
+  const touch = await page.context().newCDPSession(page);
+  const at = (y: number) => ({ touchPoints: [{ x: 195, y }] });
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', ...at(300) });
+  for (const y of [340, 420, 500, 540]) {
+    await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', ...at(y) });
+  }
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
 /** The first card below the tabs, and how high it stands. */

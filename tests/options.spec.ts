@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, risen, scrolledTo, signIn, test } from './fixtures';
 
 const poll = "Le meilleur goûter d'enfance, débat définitif";
 const ownPoll = 'Tu rends un vocal de 4 minutes';
@@ -23,6 +23,31 @@ test('a member keeps a poll, hides its author and deletes a poll of their own', 
   await deletion.getByRole('button', { name: 'Supprimer' }).tap();
   await expect(page.getByText('Ce sondage a bien été supprimé')).toBeVisible();
   await expect(page.getByText(ownPoll)).toBeHidden();
+});
+
+test('a poll is shown on to others until the member takes their repost back', async ({
+  page,
+  member,
+}) => {
+  await signIn(page, 'camille');
+  const counter = page
+    .getByRole('article')
+    .filter({ hasText: poll })
+    .getByLabel(/reposts$/);
+  await expect(counter).toHaveAccessibleName('33 reposts');
+  await counter.tap();
+  await (await risen(page, 'Reposter')).getByRole('button', { name: 'Reposter' }).first().tap();
+  await expect(counter).toHaveAccessibleName('34 reposts');
+
+  const hugo = await member('hugo');
+  const shown = hugo.getByRole('article').filter({ hasText: poll });
+  await expect(shown).toContainText('camille🔁 a reposté ce sondage');
+
+  await counter.tap();
+  await (await risen(page, 'Reposter')).getByText('Supprimer mon repost').tap();
+  const deletion = await risen(page, 'Supprimer mon repost');
+  await deletion.getByRole('button', { name: 'Supprimer' }).tap();
+  await expect(counter).toHaveAccessibleName('33 reposts');
 });
 
 test('a sheet stays while its request runs and when it is refused, then closes once', async ({
@@ -51,6 +76,6 @@ test('a sheet stays while its request runs and when it is refused, then closes o
 
 /** A card that is held tells what can be done with it. */
 async function optionsOf(page: Page, text: string): Promise<Locator> {
-  await page.getByText(text).click({ delay: 400 });
+  await (await scrolledTo(page, text)).getByText(text).click({ delay: 400 });
   return risen(page, 'Contenu');
 }

@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures';
 
-test('a visitor joins, is welcomed, and finds the way back in', async ({ page }) => {
+test('a visitor joins, is welcomed, and finds the way back in', async ({ page, service }) => {
   await page.goto('/');
   await page.getByText('Inscris-toi ici').tap();
   await page.getByLabel('Pseudo', { exact: true }).fill('camille');
@@ -29,9 +29,16 @@ test('a visitor joins, is welcomed, and finds the way back in', async ({ page })
   await page.getByRole('button', { name: "C'est parti !" }).tap();
   await expect(page.getByRole('article').first()).toBeVisible();
 
-  // On another phone, or after signing out: nothing of them is left here.
-  await page.context().setStorageState({ cookies: [], origins: [] });
-  await page.goto('/');
+  // Whoever is tired of waiting signs out, and nothing of them is left here.
+  await service.switch({ maintenance: true });
+  await page.reload();
+  await page.getByRole('button', { name: 'Deconnexion' }).tap();
+  await expect(page.getByLabel('Pseudo ou email')).toBeVisible();
+  expect(await page.evaluate(() => Object.keys(localStorage).sort())).toEqual([
+    'deviceID',
+    'theme',
+  ]);
+  await service.switch({ maintenance: false });
   await page.getByLabel('Pseudo ou email').fill('zoe.b');
   await page.getByLabel('Mot de passe', { exact: true }).fill('chocolat');
   await page.getByRole('button', { name: 'Connexion' }).tap();

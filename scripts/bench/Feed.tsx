@@ -4,17 +4,17 @@ import { useEffect } from 'react';
 import { FlatList } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import * as v from 'valibot';
 import { list } from '../../src/app/net/shapes';
+import { contentKey } from '../../src/app/store/ids';
 import { DataContent } from '../../src/app/store/records';
 import { store } from '../../src/app/store/store';
 import { Content } from '../../src/content/card/Content';
 import { hideSplash } from '../../src/platform/splash';
-import { ContentList, contentKey } from '../../src/content/ContentList';
+import { ContentList } from '../../src/content/ContentList';
 
 declare const contents: unknown;
 
-const rows = v.parse(list(DataContent), contents);
+const rows = list(DataContent)(contents)!;
 const whole = {
   rows,
   status: 'ready',

@@ -1,5 +1,5 @@
 import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { reportScreen } from '../platform/analytics';
@@ -9,11 +9,14 @@ import { Dialogs } from './ui/Dialog';
 import { Pictures } from './ui/Pictures';
 import { Toasts } from './ui/Toast';
 import { describeParams } from './describeParams';
+import { enter } from './enter';
 import { navigationRef } from './navigation';
 import { NavStack } from './NavStack';
 import { store, useStore } from './store/store';
 
 export function App() {
+  const isNeeded = useNeeded();
+  if (!isNeeded) return null;
   return (
     <SafeAreaProvider>
       <KeyboardProvider>
@@ -27,6 +30,24 @@ export function App() {
     </SafeAreaProvider>
   );
 }
+
+/**
+ * The launch screen covers all that is drawn before the way in is known. Nobody would see it, and
+ * the first screen would have to wait for it.
+ */
+function useNeeded(): boolean {
+  const [isNeeded, setNeeded] = useState(false);
+  useEffect(() => {
+    const show = () => setNeeded(true);
+    const wait = setTimeout(show, patience);
+    void enter().finally(show);
+    return () => clearTimeout(wait);
+  }, []);
+  return isNeeded;
+}
+
+/** A launch screen that stays longer gives way to something that moves. */
+const patience = 1000;
 
 function Screens() {
   const dark = useStore((state) => state.mainReducer.theme === 'black');

@@ -1,10 +1,11 @@
-import { createStackNavigator } from '@react-navigation/stack';
+import { createStackNavigator } from './navigators';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lazyScreens } from './lazyScreen';
 import { lookOptions, stackOptions } from './stackOptions';
 import type { RouteName } from './routeLooks';
 import { routeLooks } from './routeLooks';
+import { ownBack } from './ownBack';
 import { ScreenFrame } from './ScreenFrame';
 import { screens } from './routes';
 import Modal from './sheets/Modal';
@@ -30,6 +31,7 @@ export default function MainStack() {
           cardStyle: [stackOptions.cardStyle, { backgroundColor }],
         }}
         screenLayout={ScreenFrame}
+        UNSTABLE_router={ownBack}
       >
         {(Object.keys(routeLooks) as RouteName[]).map((name) => (
           <Stack.Screen

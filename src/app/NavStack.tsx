@@ -1,9 +1,11 @@
-import { Suspense, useEffect, useState } from 'react';
-import { readText } from '../platform/storage';
-import { fetchScreens, lazyScreens } from './lazyScreen';
-import { Loading, gates, screens } from './routes';
+import { Suspense } from 'react';
+import { lazyScreens } from './lazyScreen';
+import { Loading } from './Loading';
+import { Lost } from './Lost';
 import { Opened } from './Opened';
 import { Opening } from './Opening';
+import { gates } from './routes';
+import { Boundary } from './ScreenFrame';
 import { useStore } from './store/store';
 
 const startingUp = 0;
@@ -14,26 +16,16 @@ const gateScreens = lazyScreens(gates);
 
 /** Shows what the state of the account allows: start-up, one gate alone, a visitor's screens or a member's. */
 export function NavStack() {
-  const allowed = useStore((state) => state.mainReducer.appStatus);
-  const [isReady, setReady] = useState(false);
-  const isStarting = allowed === startingUp;
-  useEffect(() => {
-    if (!isStarting) return;
-    const go = () => setReady(true);
-    void readText('idUser').then((idUser) => {
-      // Who was signed in most likely still is: the first screen comes while the service is asked.
-      if (idUser) fetchScreens(gates[signedIn], screens.Home).then(go, go);
-    });
-  }, [isStarting]);
-  // Shown a moment too early, it would first be a spinner, and React keeps those for a while.
-  const status = allowed === signedIn && !isReady ? startingUp : allowed;
+  const status = useStore((state) => state.mainReducer.appStatus);
   if (status === startingUp) return <Loading />;
   const Gate = gateScreens[status];
   if (!Gate) return null;
   return (
-    <Suspense fallback={<Opening />}>
-      <Gate key={status} />
-      {status !== signedIn && <Opened />}
-    </Suspense>
+    <Boundary key={status} failed={Lost}>
+      <Suspense fallback={<Opening />}>
+        <Gate />
+        {status !== signedIn && <Opened />}
+      </Suspense>
+    </Boundary>
   );
 }

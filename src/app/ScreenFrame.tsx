@@ -1,21 +1,34 @@
-import type { ReactElement, ReactNode } from 'react';
+import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { Component, Suspense } from 'react';
 import { crashReports } from '../platform/crashReports';
+import { fetchLostAgain, useArrivals } from './lazyScreen';
 import { Main } from './texts';
 import { Spinner } from './ui/Spinner';
 import { StateView } from './ui/StateView';
 import { useTexts } from './ui/texts';
 
+interface FrameProps {
+  children: ReactNode;
+  /** What stands in the place of a broken screen. */
+  failed?: ComponentType<{ onPress: () => void }>;
+}
+
 /** Around every screen: something to see while its code comes, and a way on when it breaks. */
-export function ScreenFrame({ children }: { children: ReactNode }): ReactElement {
+export function ScreenFrame({ children, failed = Broken }: FrameProps): ReactElement {
   return (
-    <Boundary>
-      <Suspense fallback={<Spinner />}>{children}</Suspense>
+    <Boundary failed={failed}>
+      <Coming>{children}</Coming>
     </Boundary>
   );
 }
 
-class Boundary extends Component<{ children: ReactNode }, { broken: boolean }> {
+function Coming({ children }: { children: ReactNode }) {
+  const arrivals = useArrivals();
+  return <Suspense fallback={<Spinner key={arrivals} />}>{children}</Suspense>;
+}
+
+/** Catches what breaks below, and offers to try again. */
+export class Boundary extends Component<Required<FrameProps>, { broken: boolean }> {
   override state = { broken: false };
 
   static getDerivedStateFromError() {
@@ -26,20 +39,25 @@ class Boundary extends Component<{ children: ReactNode }, { broken: boolean }> {
     crashReports.record(error);
   }
 
+  retry = () => {
+    fetchLostAgain();
+    this.setState({ broken: false });
+  };
+
   override render() {
-    if (!this.state.broken) return this.props.children;
-    return <Broken onRetry={() => this.setState({ broken: false })} />;
+    const { children, failed: Failed } = this.props;
+    return this.state.broken ? <Failed onPress={this.retry} /> : children;
   }
 }
 
-function Broken({ onRetry }: { onRetry: () => void }) {
+function Broken({ onPress }: { onPress: () => void }) {
   const texts = useTexts(Main);
   return (
     <StateView
       kind="failed"
       title={texts.unableToShow}
       text={texts.errorOccured}
-      action={{ label: texts.retry, onPress: onRetry }}
+      action={{ label: texts.retry, onPress }}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { setAnalyticsUser } from '../platform/analytics';
 import { crashReports } from '../platform/crashReports';
 import { push } from '../platform/push';
-import { clearTexts, writeTexts } from '../platform/storage';
+import { clearTexts, readText, writeTexts } from '../platform/storage';
 import { postForm } from './net/requests';
 import { endSession, session } from './net/session';
 import { forgetContents } from './store/contents';
@@ -32,6 +32,7 @@ export async function storeSession(account: Account): Promise<boolean> {
 /** Signs the member out. The theme alone stays on the device. */
 export async function signOut(): Promise<void> {
   void postForm({ path: '/app/auth/disconnect.php' });
+  if (!(await readText('theme'))) await writeTexts({ theme: 'white' });
   await forgetMember('theme');
 }
 

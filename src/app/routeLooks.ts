@@ -92,20 +92,20 @@ export const routeLooks = {
   TabsStack: bare,
   Test: plain,
   // Start-up and sign-in
-  Tuto: left,
+  Tuto: { ...left, flat: true, title: '' },
   // Contents
   ModalSoundBox: over,
   // Home feed
   ContentsLast: left,
   HashtagsShow: left,
   PollsExplore: left,
-  UserInterest: { ...left, flat: true, ground: 'rgb(129, 205, 224)', tint: 'white' },
+  UserInterest: { ...left, flat: true },
   // Contents: pages, creation, questions
   contentCreate: bare,
   Favorites: { ...left, flat: true, tint: '#cca404', title: 'Mes favoris' },
   QuestionsReceived: { ...left, flat: true, title: 'Mes questions' },
   UserShowAnswersDetective: left,
-  windowAnswersUnder: { ...left, flat: true },
+  windowAnswersUnder: { ...left, flat: true, ground: 'rgb(129, 205, 224)', tint: 'white' },
   windowContent: { ...left, flat: true },
   // Profiles
   Profile: { ...left, title: '' },

@@ -19,9 +19,9 @@ import type { ExploreRoutes } from '../feed/explore/routes';
 import { exploreScreens } from '../feed/explore/routes';
 import type { HomeRoutes } from '../feed/home/routes';
 import { homeScreens } from '../feed/home/routes';
-import Loading from '../session/start/Loading';
 import type { StartRoutes } from '../session/start/routes';
 import { startGates, startScreens } from '../session/start/routes';
+import { startUp } from '../session/start/startUp';
 import type { VisitorRoutes } from '../session/visitor/routes';
 import { visitorGates, visitorScreens } from '../session/visitor/routes';
 import type { RouteName as StackRoute } from './routeLooks';
@@ -63,8 +63,8 @@ interface BuiltRoutes
     HomeRoutes,
     ExploreRoutes {}
 
-/** Stands before all others, so it comes with the app itself. */
-export { Loading };
+/** Runs before all screens, so it comes with the app itself. */
+export { startUp };
 
 /** What is shown for each state of the account (`appStatus`). */
 export const gates: Record<number, Screen | undefined> = {

@@ -1,6 +1,7 @@
 import type { StackHeaderProps, StackNavigationOptions } from '@react-navigation/stack';
 import { Easing } from 'react-native';
 import { Header } from './ui/Header';
+import { calmScreens } from '../platform/reducedMotion';
 import type { RouteLook } from './routeLooks';
 
 const timing = (duration: number) =>
@@ -47,7 +48,7 @@ export function lookOptions(look: RouteLook): StackNavigationOptions {
     headerTransparent: look.clear,
     headerTintColor: look.tint,
     ...(look.ground && { headerStyle: { backgroundColor: look.ground } }),
-    ...(look.still && { animation: 'none' }),
+    animation: look.still ? 'none' : calmScreens(),
     gestureEnabled: look.swipe,
     ...(look.over && {
       presentation: 'transparentModal',

@@ -1,7 +1,8 @@
-import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
-import type { ReactElement, Ref } from 'react';
 import { keepContents } from '../app/store/contents';
+import { contentKey, isBy } from '../app/store/ids';
 import type { DataContent } from '../app/store/records';
+import { useStore } from '../app/store/store';
+import type { LongListProps } from '../app/ui/lists/LongList.types';
 import { PagedList } from '../app/ui/lists/PagedList';
 import type { ListSource, ListView, PagedRows } from '../app/ui/lists/usePagedList';
 import { usePagedList } from '../app/ui/lists/usePagedList';
@@ -9,31 +10,37 @@ import type { StateViewProps } from '../app/ui/StateView';
 import { Content } from './card/Content';
 import { ContentSkeleton } from './ContentSkeleton';
 
-interface ContentListProps extends Pick<FlashListProps<DataContent>, 'onScroll'> {
+interface ContentListProps extends Pick<
+  LongListProps<DataContent>,
+  'header' | 'past' | 'onPast' | 'ref'
+> {
   list: ListView<DataContent>;
   empty: StateViewProps;
   failure?: { title: string; retry: string };
-  header?: ReactElement | null;
   /** How many screens before the end the next page is asked for. */
   threshold?: number;
   /** Height at its top that something lies over. */
   room?: number;
-  ref?: Ref<FlashListRef<DataContent>>;
+  /** A member's own page shows what they publish, also to those who hide them elsewhere. */
+  onProfile?: boolean;
 }
 
 /** Contents of every kind, one card below the other. */
-export function ContentList({ list, room = 0, ...rest }: ContentListProps) {
+export function ContentList({ list, onProfile, ...rest }: ContentListProps) {
+  const hidden = useStore((state) => state.profileUpdate.usersHidden);
+  const isShown = (content: DataContent) => !hidden.some(({ idUser }) => isBy(content, idUser));
+  const rows = onProfile || !hidden.length ? list.rows : list.rows.filter(isShown);
+
   return (
     <PagedList
       {...rest}
-      list={list}
-      room={room}
-      contentContainerStyle={{ paddingTop: room + 10 }}
+      list={{ ...list, rows }}
+      lead={10}
       keyOf={contentKey}
-      getItemType={({ typeContent }) => typeContent}
+      kindOf={({ typeContent }) => typeContent}
       skeleton={<ContentSkeleton />}
     >
-      {(content) => <Content item={content} />}
+      {(content) => <Content item={content} onProfile={onProfile} />}
     </PagedList>
   );
 }
@@ -51,9 +58,4 @@ export function useContentList<Data>(
       return contents;
     },
   });
-}
-
-/** Ids are unique only within a kind. */
-export function contentKey({ typeContent, id }: DataContent): string {
-  return `${typeContent}/${id}`;
 }

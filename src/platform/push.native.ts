@@ -23,6 +23,7 @@ export const push: Push = {
   },
   async signOut() {
     const signal = await service();
+    signal?.User.removeAlias('idUser');
     signal?.logout();
     signal?.User.pushSubscription.optOut();
   },

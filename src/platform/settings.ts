@@ -27,6 +27,8 @@ export const settings = {
   pushAppId: text(process.env.EXPO_PUBLIC_ONESIGNAL_APP_ID),
   /** Analytics, crash reports, remote configuration: on with any value (and Firebase's two files). */
   firebase: Boolean(process.env.EXPO_PUBLIC_FIREBASE),
+  /** Issue reports: the app's key at Shake. */
+  issueReportsKey: text(process.env.EXPO_PUBLIC_SHAKE_KEY),
   /** Ads: the app's id at the ad network, without which none of the units below is used. */
   adsAppId: phone(
     process.env.EXPO_PUBLIC_ADS_ANDROID_APP_ID,

@@ -1,9 +1,13 @@
-/** Gives the bar below the app a colour, and the signs in the phone's bars a tone to fit. */
+/**
+ * Gives the bar below the app a colour, and the signs in the phone's bars a tone to fit. In a
+ * browser also what shows behind the page, when it is pulled beyond its end.
+ */
 export function colourSystemBars(colour: string, _signs: 'light' | 'dark'): void {
   const known = document.querySelector<HTMLMetaElement>('meta[name="theme-color"]');
   const meta = known ?? document.head.appendChild(document.createElement('meta'));
   meta.name = 'theme-color';
   meta.content = colour;
+  document.documentElement.style.setProperty('--ground', colour);
 }
 
 /** Takes the phone's bars away for what wants the whole screen, and brings them back. */

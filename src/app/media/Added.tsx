@@ -28,7 +28,8 @@ export function Added({ written, change }: Pick<WritingPlace, 'written' | 'chang
 }
 
 const styles = StyleSheet.create({
-  added: { flexGrow: 0, margin: 8, borderRadius: 15 },
-  row: { alignItems: 'flex-end', gap: 8 },
+  // Above a keyboard there may be room for the upper part alone, where the crosses are.
+  added: { flexGrow: 0, flexShrink: 1, minHeight: 44, margin: 8, borderRadius: 15 },
+  row: { alignItems: 'flex-start', gap: 8 },
   picture: { width: 120, height: 120 },
 });

@@ -151,7 +151,12 @@ export function Composer({
   );
 
   return (
-    <View style={{ paddingBottom: Math.max(bottom, 8), backgroundColor: colors.backgroundColor }}>
+    <View
+      style={[
+        styles.composer,
+        { paddingBottom: Math.max(bottom, 8), backgroundColor: colors.backgroundColor },
+      ]}
+    >
       {mentions && <Suggestions of={suggesting} />}
       {notice && (
         <Text size="date" color="quiet" center style={styles.notice}>
@@ -206,9 +211,16 @@ export function Composer({
 }
 
 const styles = StyleSheet.create({
+  composer: { flexShrink: 1 },
   notice: { paddingVertical: 6, paddingHorizontal: 16 },
   sending: { paddingLeft: 20, paddingRight: 8 },
-  bar: { marginTop: 6, marginHorizontal: 10, paddingHorizontal: 3, borderRadius: 25 },
+  bar: {
+    flexShrink: 1,
+    marginTop: 6,
+    marginHorizontal: 10,
+    paddingHorizontal: 3,
+    borderRadius: 25,
+  },
   voice: { marginTop: 8, marginHorizontal: 9 },
   row: { flexDirection: 'row', alignItems: 'flex-end', minHeight: 50 },
   spoken: { flex: 1, alignSelf: 'center', marginLeft: 9 },

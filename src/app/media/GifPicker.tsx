@@ -20,38 +20,40 @@ export default function GifPicker({ onPick }: { onPick: (gif: Gif) => void }) {
   const { width, height } = useWindowDimensions();
   const [wanted, setWanted] = useState('');
   const gifs = useGifs(wanted.trim());
-  const column = Math.min(width, 600) / 2 - 14;
 
   return (
-    <SheetPanel title={texts.gifs} still style={{ height: height * 0.75 }}>
+    // Above a keyboard it takes all the room there is.
+    <SheetPanel
+      title={texts.gifs}
+      still
+      style={{ height: Math.max(height * 0.75, Math.min(height * 0.85, 480)) }}
+    >
       <SearchField label={texts.searchGif} value={wanted} onChangeText={setWanted} />
       <View style={styles.list}>
         <PagedList
-          list={gifs}
-          masonry
-          numColumns={2}
-          keyOf={({ id }) => id}
+          list={{ ...gifs, rows: pairsOf(gifs.rows) }}
+          keyOf={([first]) => first!.id}
           empty={{ icon: 'file-gif-box', title: texts.noGif, text: texts.noGifText }}
         >
-          {(gif) => (
-            <Touchable
-              accessibilityLabel={gif.title || texts.gifs}
-              onPress={() => {
-                close();
-                onPick(gif);
-              }}
-              style={styles.gif}
-            >
-              <Photo
-                source={gif.preview}
-                style={{
-                  width: column,
-                  height: column / gif.ratio,
-                  borderRadius: 10,
-                  backgroundColor: colors.backgroundColorContentLoading,
-                }}
-              />
-            </Touchable>
+          {(pair) => (
+            <View style={[styles.pair, { height: heightOf(pair, Math.min(width, 600) - 24) }]}>
+              {pair.map((gif) => (
+                <Touchable
+                  key={gif.id}
+                  accessibilityLabel={gif.title || texts.gifs}
+                  onPress={() => {
+                    close();
+                    onPick(gif);
+                  }}
+                  style={{ flexGrow: gif.ratio, flexBasis: 0 }}
+                >
+                  <Photo
+                    source={gif.preview}
+                    style={[styles.gif, { backgroundColor: colors.backgroundColorContentLoading }]}
+                  />
+                </Touchable>
+              ))}
+            </View>
           )}
         </PagedList>
       </View>
@@ -59,7 +61,18 @@ export default function GifPicker({ onPick }: { onPick: (gif: Gif) => void }) {
   );
 }
 
+/** Two lie side by side, as high as each other. */
+function pairsOf(gifs: Gif[]): Gif[][] {
+  return gifs.flatMap((_, place) => (place % 2 === 0 ? [gifs.slice(place, place + 2)] : []));
+}
+
+function heightOf(pair: Gif[], width: number): number {
+  const ratio = pair.reduce((sum, gif) => sum + gif.ratio, 0);
+  return Math.min(width / ratio, 240);
+}
+
 const styles = StyleSheet.create({
   list: { flex: 1, marginTop: 12 },
-  gif: { padding: 4, alignItems: 'center' },
+  pair: { flexDirection: 'row', gap: 8, marginBottom: 8 },
+  gif: { flex: 1, borderRadius: 10 },
 });

@@ -1,6 +1,7 @@
+import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import type { CSSAnimationProperties } from 'react-native-reanimated';
 import Animated from 'react-native-reanimated';
+import { wantsCalm } from '../../platform/reducedMotion';
 import type { SoundBarsProps } from './SoundBars.types';
 import { bars, patterns } from './SoundBars.types';
 
@@ -16,7 +17,7 @@ export function SoundBars({ playing, count = 9, height = 20, color = 'white' }: 
           backgroundColor: color,
         };
         // At rest a plain view is enough.
-        return playing ? (
+        return playing && !wantsCalm() ? (
           <Animated.View key={place} style={[look, dances[bar]]} />
         ) : (
           <View key={place} style={look} />
@@ -26,15 +27,16 @@ export function SoundBars({ playing, count = 9, height = 20, color = 'white' }: 
   );
 }
 
-const dance = ({ least, beat }: (typeof bars)['low']): CSSAnimationProperties => ({
-  animationName: {
-    from: { transform: [{ scaleY: 1 }] },
-    to: { transform: [{ scaleY: least }] },
-  },
-  animationDuration: beat,
-  animationDirection: 'alternate',
-  animationIterationCount: 'infinite',
-});
+const dance = ({ least, beat }: (typeof bars)['low']) =>
+  ({
+    animationName: {
+      from: { transform: [{ scaleY: 1 }] },
+      to: { transform: [{ scaleY: least }] },
+    },
+    animationDuration: beat,
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  }) as ViewStyle;
 
 const dances = { low: dance(bars.low), middle: dance(bars.middle), high: dance(bars.high) };
 

@@ -1,5 +1,6 @@
 import type { ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
+import { wantsCalm } from '../../platform/reducedMotion';
 import { Box } from '../ui/Light';
 import type { SoundBarsProps } from './SoundBars.types';
 import { bars, patterns } from './SoundBars.types';
@@ -19,7 +20,7 @@ export function SoundBars({ playing, count = 9, height = 20, color = 'white' }: 
               borderRadius: width / 2,
               backgroundColor: color,
             },
-            playing && dances[bar],
+            playing && !wantsCalm() && dances[bar],
           ]}
         />
       ))}

@@ -1,6 +1,6 @@
 import { settings } from '../../platform/settings';
 import { session } from '../net/session';
-import { id, mustList, number, readAs, record, text } from '../net/shapes';
+import { id, mustList, number, record, text } from '../net/shapes';
 
 export interface Gif {
   id: string;
@@ -40,7 +40,7 @@ export async function findGifs(
   const catalogue = settings.gifCatalogueURL || session.serverURL;
   try {
     const answer = await fetch(`${catalogue}/v1/gifs/${wanted ? 'search' : 'trending'}?${query}`);
-    const page = readAs(Page, await answer.json());
+    const page = Page(await answer.json());
     return (
       page?.data.map(({ id, title, images: { fixed_width: small, downsized: large } }) => ({
         id,

@@ -43,18 +43,23 @@ interface Options {
  */
 export function useRecorder({ sending = false, unsent }: Options = {}): Recorder {
   const [recording, setRecording] = useState(false);
-  const [clip, setClip] = useState(unsent?.[0] ?? null);
+  const [own, setOwn] = useState<Clip | null>(null);
+  const clip = unsent ? unsent[0] : own;
   const [meter] = useState(voiceMeter);
   const running = useRef<Recording | null>(null);
   const kept = useRef(clip);
   const gone = useRef(false);
   const navigation = useNavigation();
   useQuiet(recording);
+  // Where it is kept elsewhere, it may be sent and gone from there.
+  useEffect(() => {
+    kept.current = clip;
+  }, [clip]);
 
   function keep(next: Clip | null) {
     kept.current = next;
-    setClip(next);
-    unsent?.[1](next);
+    if (unsent) unsent[1](next);
+    else setOwn(next);
   }
 
   function start() {

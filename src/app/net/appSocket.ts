@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { watchFront } from '../../platform/appState';
+import { LivePoll } from '../store/live';
 import { dispatch, getState } from '../store/store';
 import { isMe, session } from './session';
 import type { Shape } from './shapes';
-import { readAs } from './shapes';
+import { record, text } from './shapes';
 import type { OpenLine, Send } from './socket';
 import { openLine } from './socket';
 
@@ -90,6 +91,22 @@ export function useAppSocket(): void {
       close();
     };
   }, []);
+  useLivePoll();
+}
+
+const Voted = record({ roomID: text, poll: LivePoll });
+const Deleted = record({ roomID: text });
+
+/** The poll of the member's own live room stays current on every screen. */
+function useLivePoll(): void {
+  useAppEvent('TovreLive_votePoll', Voted, ({ roomID, poll }) => setLivePoll(roomID, poll));
+  useAppEvent('TovreLive_deletePoll', Deleted, ({ roomID }) => setLivePoll(roomID, null));
+}
+
+function setLivePoll(roomID: string, poll: LivePoll | null): void {
+  const { currentLiveData: live } = getState().tovreLiveReducer;
+  if (live?.roomID === roomID)
+    dispatch({ type: 'SET_CURRENT_LIVE_DATA', value: { ...live, poll } });
 }
 
 /** Acts on an event of the app-wide connection; payloads that can't be read are dropped. */
@@ -99,7 +116,7 @@ export function useAppEvent<Payload>(
   act: (payload: Payload) => void,
 ): void {
   const hear = useEffectEvent((payload: unknown) => {
-    const readable = readAs(shape, payload);
+    const readable = shape(payload);
     if (readable !== undefined) act(readable);
   });
   useEffect(() => {

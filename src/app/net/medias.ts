@@ -1,3 +1,4 @@
+import { percentEncoded } from './requests';
 import { session } from './session';
 
 /** Where the service keeps each kind of picture, sound and document. */
@@ -42,7 +43,7 @@ export type MediaFolder =
 
 /** The name comes from a record that others wrote: it stays one name inside its folder. */
 export function getMediaURL(folder: MediaFolder, fileName: string): string {
-  return `${session.serverURL}/app/medias/${folder}${encodeURIComponent(fileName)}`;
+  return `${session.serverURL}/app/medias/${folder}${percentEncoded(fileName)}`;
 }
 
 /** Videos are folders on a host of their own, with a still, a moving preview and the film. */

@@ -1,7 +1,7 @@
 import type { DataUser as User } from '../store/records';
 import { DataUser } from '../store/records';
 import { currentStay, session } from './session';
-import { mustList, readAs } from './shapes';
+import { mustList } from './shapes';
 
 /**
  * Asks which of these contacts are members: a list, null when none is, undefined when the service
@@ -18,7 +18,7 @@ export async function postContacts(contacts: object[]): Promise<User[] | null | 
     });
     const found: unknown = await response.json();
     if (stay !== currentStay()) return undefined;
-    return found === null ? null : readAs(mustList(DataUser), found);
+    return found === null ? null : mustList(DataUser)(found);
   } catch {
     return undefined;
   }

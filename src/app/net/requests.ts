@@ -2,7 +2,7 @@ import type { LocalFile } from '../../platform/files';
 import { formFile } from '../../platform/files';
 import { currentStay, isSignedIn, session } from './session';
 import type { Shape } from './shapes';
-import { number, parseJSON, readAs, record, text } from './shapes';
+import { number, parseJSON, record, text } from './shapes';
 
 export type Fields = Record<string, unknown>;
 
@@ -98,13 +98,13 @@ function readReply<Data>({ shape, bare }: Form<Data>, body: string): Reply<Data>
     if (typeof value !== 'object' || value === null || !('statusCode' in value)) {
       return { outcome: 'failed' };
     }
-    const status = readAs(Status, value);
+    const status = Status(value);
     if (!status) return { outcome: 'failed' };
     if (status.statusCode !== 1) {
       return { outcome: 'refused', code: status.statusCode, error: status.error, body: value };
     }
   }
-  const data = shape ? readAs(shape, value) : (value as Data);
+  const data = shape ? shape(value) : (value as Data);
   return data === undefined ? { outcome: 'failed' } : { outcome: 'done', data };
 }
 
@@ -133,6 +133,8 @@ function sendWithProgress(
   { onProgress, signal }: Pick<Upload, 'onProgress' | 'signal'>,
 ): Promise<string> {
   return new Promise((resolve, reject) => {
+    // Given up while its files were still being read.
+    if (signal?.aborted) throw signal;
     const request = new XMLHttpRequest();
     request.open('POST', address);
     request.setRequestHeader('Accept', 'application/json');

@@ -1,9 +1,10 @@
-import { StackActions } from '@react-navigation/native';
+import type { StackActionType } from '@react-navigation/native';
+import { StackActions, useIsFocused, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { Suspense, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Suspense, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Blur } from '../../platform/Blur';
-import type { Navigation } from '../navigation';
+import { useBackKey } from '../../platform/useBackKey';
 import { useNavigation } from '../navigation';
 import { dispatch, getState, useStore } from '../store/store';
 import { Main } from '../texts';
@@ -12,6 +13,7 @@ import { Moving } from '../ui/Moving';
 import { Touchable } from '../ui/Touchable';
 import { useColors } from '../ui/theme';
 import { useTexts } from '../ui/texts';
+import type { OpenSheet } from './openSheet';
 import { SheetContext } from './openSheet';
 import type { SheetLook } from './sheet';
 
@@ -32,15 +34,13 @@ export function SheetGround({
   dismissOnTouchBack,
   children,
 }: SheetGroundProps) {
-  const navigation = useNavigation();
   const colors = useColors();
   const { close: closeLabel } = useTexts(Main);
-  const leaves = useLeaving(navigation);
-
-  const close = () => navigation.goBack();
+  const { leaves, close, replace } = useLeaving();
+  useBackKey(close, useIsFocused());
 
   return (
-    <View style={styles.fill}>
+    <View accessibilityViewIsModal style={styles.fill}>
       <Touchable
         accessibilityLabel={closeLabel}
         disabled={dismissOnTouchBack === false}
@@ -53,22 +53,19 @@ export function SheetGround({
         </Entering>
       </Touchable>
       <KeyboardSpace style={[styles.fill, styles[position]]}>
-        <SheetContext
-          value={{
-            close,
-            replace: (kind, ...[next]) =>
-              navigation.dispatch(StackActions.replace('Modal', { modalType: kind, params: next })),
-          }}
-        >
+        <SheetContext value={{ close, replace }}>
           <Suspense fallback={null}>
-            <Entering
-              over={leaves ? leaving : rising}
-              away={leaves}
-              from={animation === 'fade' ? { scale: 0.7 } : { translateY: 150 }}
-              style={styles.panel}
-            >
-              {children}
-            </Entering>
+            {children && (
+              <Entering
+                over={leaves ? leaving : rising}
+                away={leaves}
+                from={animation === 'fade' ? { scale: 0.7 } : { translateY: 150 }}
+                // A second tap on a button must not do its work twice.
+                style={[styles.panel, leaves && styles.gone]}
+              >
+                {children}
+              </Entering>
+            )}
           </Suspense>
         </SheetContext>
       </KeyboardSpace>
@@ -76,13 +73,25 @@ export function SheetGround({
   );
 }
 
-/** True once the sheet is on its way out. Every removal comes here, whoever asks for it. */
-function useLeaving(navigation: Navigation): boolean {
+/** `leaves` once the sheet is on its way out. Every removal comes here, whoever asks for it. */
+function useLeaving(): OpenSheet & { leaves: boolean } {
+  const navigation = useNavigation();
+  const { key: source } = useRoute();
   const [leaves, setLeaves] = useState(false);
   const busy = useStore((state) => Boolean(state.mainReducer.isLoadingRequestModal));
   const asked = useStore((state) => Boolean(state.mainReducer.closeModal));
   const invited = useStore((state) => state.mainReducer.tovreGameInvitations !== null);
   const gone = useRef(false);
+
+  // By name: by now something else may lie above the sheet, which is to stay.
+  const leaveBy = (action: object) =>
+    navigation.dispatch({
+      target: navigation.getState().key,
+      ...action,
+      source,
+    } as StackActionType);
+  const close = () => leaveBy(StackActions.pop());
+  const carryOut = useEffectEvent(leaveBy);
 
   useEffect(() => {
     let end: ReturnType<typeof setTimeout>;
@@ -94,7 +103,7 @@ function useLeaving(navigation: Navigation): boolean {
       clearTimeout(end);
       end = setTimeout(() => {
         gone.current = true;
-        navigation.dispatch(event.data.action);
+        carryOut(event.data.action);
       }, leaving);
     });
     return () => {
@@ -103,18 +112,30 @@ function useLeaving(navigation: Navigation): boolean {
     };
   }, [navigation]);
 
-  // A signal meant for an earlier sheet must not close this one, nor this one's the next.
-  useEffect(() => {
+  // A signal meant for an earlier sheet must not close this one, nor this one's the next. Before
+  // the body's own effects, which may send a request already.
+  useLayoutEffect(() => {
     lowerSignals();
     return lowerSignals;
   }, []);
 
-  const goBack = useEffectEvent(() => navigation.goBack());
+  /** Of two sheets the request was made for the upper one. */
+  const isTopSheet = () =>
+    navigation.getState().routes.findLast(({ name }) => name === 'Modal')?.key === source;
+  const obey = useEffectEvent(() => {
+    // Asked anew: a signal that was there before the sheet has just been lowered.
+    if (invited || (getState().mainReducer.closeModal && isTopSheet())) close();
+  });
   useEffect(() => {
-    if (!busy && (asked || invited)) goBack();
+    if (!busy && (asked || invited)) obey();
   }, [busy, asked, invited]);
 
-  return leaves;
+  return {
+    leaves,
+    close,
+    replace: (modalType, ...[params]) =>
+      leaveBy(StackActions.replace('Modal', { modalType, params })),
+  };
 }
 
 function lowerSignals(): void {
@@ -160,4 +181,5 @@ const styles = StyleSheet.create({
   bottom: { justifyContent: 'flex-end', pointerEvents: 'box-none' },
   center: { justifyContent: 'center', pointerEvents: 'box-none' },
   panel: { flexShrink: 1, pointerEvents: 'box-none' },
+  gone: { pointerEvents: 'none' },
 });

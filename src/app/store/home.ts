@@ -1,7 +1,7 @@
 import type { Read } from '../net/shapes';
 import { list, number, record, text } from '../net/shapes';
 import type { ContentNamed, Id } from './ids';
-import { isDeleted, isNamed, sameId } from './ids';
+import { contentKey, isBy, isDeleted, isNamed, sameId } from './ids';
 import type { PageAsked } from './pagedList';
 import { pagedList } from './pagedList';
 import type { DataContent, OutlineColor } from './records';
@@ -89,16 +89,18 @@ const feed = pagedList<HomeState, DataContent>(
     failed: 'errorHomeContents',
     loaded: 'showedHomeContents',
   },
-  (content) => content.index,
+  contentKey,
 );
+
+/** Both feeds without what `leaves` them. */
+function feedsWithout(state: HomeState, leaves: (content: DataContent) => boolean): HomeState {
+  const lastContents = state.lastContents.filter((content) => !leaves(content));
+  return { ...feedWithout(state, leaves), lastContents };
+}
 
 /** The feed without what `leaves` it. */
 function feedWithout(state: HomeState, leaves: (content: DataContent) => boolean): HomeState {
   return { ...state, homeContents: state.homeContents.filter((content) => !leaves(content)) };
-}
-
-function isBy(content: DataContent, idUser: Id): boolean {
-  return 'id_user' in content && sameId(content.id_user, idUser);
 }
 
 export const homeReducers = defineSlice(
@@ -124,12 +126,10 @@ export const homeReducers = defineSlice(
       ...state,
       homeContents: [value, ...state.homeContents],
     }),
-    CONTENT_DELETE: (state, deleted: ContentNamed): HomeState => ({
-      ...feedWithout(state, (content) => isNamed(content, deleted)),
-      lastContents: state.lastContents.filter((content) => !isNamed(content, deleted)),
-    }),
+    CONTENT_DELETE: (state, deleted: ContentNamed) =>
+      feedsWithout(state, (content) => isNamed(content, deleted)),
     REPOST_DELETE: (state, deleted: ContentNamed) =>
-      feedWithout(state, (content) => isDeleted(content, { ...deleted, repost: true })),
+      feedsWithout(state, (content) => isDeleted(content, { ...deleted, repost: true })),
     DELETE_USER_FOLLOWS_CONTENTS: (state, { value }: { value: Id }) =>
       feedWithout(state, (content) => isBy(content, value)),
     DELETE_USER_LAST_CONTENTS: (state, { value }: { value: Id }): HomeState => ({

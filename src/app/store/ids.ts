@@ -18,6 +18,16 @@ export function isNamed(content: DataContent, { value, typeContent }: ContentNam
   return content.typeContent === typeContent && sameId(content.id, value);
 }
 
+/** Its place in a list, which may hold a content twice: as itself, and shown on by somebody. */
+export function contentKey(content: DataContent): string {
+  const place = 'id_user_repost' in content ? content.id_user_repost : content.index;
+  return `${content.typeContent}/${content.id}/${place ?? ''}`;
+}
+
+export function isBy(content: DataContent, idUser: Id): boolean {
+  return 'id_user' in content && sameId(content.id_user, idUser);
+}
+
 /** A content that was deleted, or only the member's own repost of it. */
 export interface Deleted extends ContentNamed {
   repost?: boolean;

@@ -1,5 +1,5 @@
 import type { Read } from '../net/shapes';
-import { flag, id, list, number, record, text } from '../net/shapes';
+import { flag, id, list, number, record, text, textOrNull } from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import type { SoundInfo } from './records';
@@ -110,20 +110,21 @@ export interface LobbyGame {
   title: string;
 }
 
-export interface LivePoll {
-  id: string;
-  idUser: string;
-  pseudo: string;
-  profileImg: string;
-  subject: string;
-  answer1: string;
-  answer2: string;
-  answer3: string | null;
-  answer4: string | null;
-  date: number;
-  pollVotes: { idUser: string; voteNB: number }[];
-  finished: boolean;
-}
+export const LivePoll = record({
+  id,
+  idUser: id,
+  pseudo: text,
+  profileImg: text,
+  subject: text,
+  answer1: text,
+  answer2: text,
+  answer3: textOrNull,
+  answer4: textOrNull,
+  date: number,
+  pollVotes: list(record({ idUser: id, voteNB: number })),
+  finished: flag,
+});
+export type LivePoll = Read<typeof LivePoll>;
 
 /** What a room hands on to its open sheet. */
 export interface LiveExtras {

@@ -1,3 +1,4 @@
+import { appBuild } from '../../platform/device';
 import type { Read } from '../net/shapes';
 import { flag, id, record } from '../net/shapes';
 import type { ContentNamed, Id } from './ids';
@@ -111,7 +112,7 @@ const initial = (): MainState => ({
   scrollToTopSearch: 0,
   appStatus: 0,
 
-  userAppVersion: 0,
+  userAppVersion: appBuild,
   updatedTerms: 0,
   deviceAverts: 0,
   typeAD: 0,

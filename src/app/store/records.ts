@@ -13,7 +13,6 @@ import {
   orNull,
   otherwise,
   read,
-  readAs,
   record,
   text,
   textOrNull,
@@ -92,7 +91,7 @@ export type DataSong = Read<typeof DataSong>;
 /** null: not bought yet; "-1": bought, no song chosen. The service sends a song as JSON text. */
 const MemberSong = read((value) => {
   if (String(value) === '-1') return '-1' as const;
-  return readAs(json(DataSong), value) ?? null;
+  return json(DataSong)(value) ?? null;
 }, null);
 
 /** The signed-in member's own record. */

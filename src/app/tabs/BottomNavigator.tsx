@@ -2,6 +2,7 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Gradient } from '../../platform/Gradient';
 import { BannerAd } from '../../platform/ads';
 import { watchFront } from '../../platform/appState';
 import { vibrate } from '../../platform/haptics';
@@ -10,11 +11,12 @@ import { getMediaURL } from '../net/medias';
 import type { Navigation } from '../navigation';
 import { dispatch, getState, useStore } from '../store/store';
 import { BottomNavigator as Texts } from '../texts';
+import { Motion } from '../ui/Motion';
 import { Moving } from '../ui/Moving';
 import { Photo } from '../ui/Photo';
 import { Picture } from '../ui/pictures/Picture';
 import { Touchable } from '../ui/Touchable';
-import { useColors } from '../ui/theme';
+import { brandGradient, useColors } from '../ui/theme';
 import { useTexts } from '../ui/texts';
 import { CallStrip, LiveStrip, SuspensionStrip } from './Strips';
 import { MsgTabBarIcon, NotiTabBarIcon } from './TabBadges';
@@ -127,7 +129,12 @@ function EventDot() {
       main.VEROZStatus || main.razareroStatus || main.dezarodaderStatus || main.zuzozOdovStatus,
     ),
   );
-  return running ? <View style={styles.dot} /> : null;
+  if (!running) return null;
+  return (
+    <Motion motion="roam" style={styles.dot}>
+      <Gradient colors={brandGradient} style={styles.fill} />
+    </Motion>
+  );
 }
 
 /** One time in five a tab change or a return to the app brings a banner, to members without a grade. */
@@ -160,10 +167,11 @@ const styles = StyleSheet.create({
   dot: {
     position: 'absolute',
     top: -5,
-    left: 10,
-    width: 7,
-    height: 7,
+    left: -3,
+    width: 8,
+    height: 8,
     borderRadius: 4,
-    backgroundColor: 'rgb(249,0,102)',
+    overflow: 'hidden',
   },
+  fill: { flex: 1 },
 });

@@ -39,7 +39,9 @@ export function LiveStrip({ onPress }: StripProps) {
               style={styles.smallFace}
             />
           ))}
-          <Text size="counter"> {dataUsers.length}</Text>
+          <Text size="counter" style={styles.count}>
+            {dataUsers.length}
+          </Text>
         </View>
       )}
       {asking
@@ -141,6 +143,7 @@ const styles = StyleSheet.create({
   see: { height: 36, paddingHorizontal: 16, borderRadius: 18, justifyContent: 'center' },
   faces: { flexDirection: 'row', alignItems: 'center', marginTop: 2 },
   smallFace: { width: 22, height: 22, borderRadius: 11, marginRight: -5 },
+  count: { marginLeft: 10 },
   face: { width: 36, height: 36, borderRadius: 18 },
   suspension: {
     backgroundColor: 'rgb(186, 20, 48)',

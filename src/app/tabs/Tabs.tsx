@@ -1,4 +1,4 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createTabNavigator } from '../navigators';
 import { lazyScreens } from '../lazyScreen';
 import { ScreenFrame } from '../ScreenFrame';
 import { Opened } from '../Opened';
@@ -6,9 +6,10 @@ import { screens } from '../routes';
 import { useColors } from '../ui/theme';
 import { UnbuiltScreen } from '../UnbuiltScreen';
 import { BottomNavigator } from './BottomNavigator';
+import { tabMotion } from './tabMotion';
 import { tabNames } from './tabNames';
 
-const Tab = createBottomTabNavigator();
+const Tab = createTabNavigator();
 const built = lazyScreens(screens);
 
 export function Tabs() {
@@ -17,6 +18,7 @@ export function Tabs() {
     <Tab.Navigator
       screenOptions={{
         headerShown: false,
+        animation: tabMotion,
         // The tabs that were opened before lie below this one.
         sceneStyle: { flex: 1, backgroundColor },
       }}

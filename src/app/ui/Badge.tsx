@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
+import { Motion } from './Motion';
 import { Text } from './Text';
 
 export interface BadgeProps {
@@ -14,26 +15,19 @@ export interface BadgeProps {
 export function Badge({ count, style }: BadgeProps) {
   if (count !== '?' && count <= 0) return null;
   return (
-    <Gradient
-      colors={['rgb(249,0,102)', 'rgb(140,0,134)']}
-      angle={135}
-      style={[styles.pill, style]}
-    >
-      <Text size="badge" style={styles.count}>
-        {count === '?' ? count : Math.min(count, 99)}
-      </Text>
-    </Gradient>
+    // Each new count comes in anew.
+    <Motion key={count} motion="grow" style={[styles.pill, style]}>
+      <Gradient colors={['rgb(249,0,102)', 'rgb(140,0,134)']} angle={135} style={styles.ground}>
+        <Text size="badge" style={styles.count}>
+          {count === '?' ? count : Math.min(count, 99)}
+        </Text>
+      </Gradient>
+    </Motion>
   );
 }
 
 const styles = StyleSheet.create({
-  pill: {
-    height: 16,
-    minWidth: 16,
-    paddingHorizontal: 4,
-    borderRadius: 8,
-    alignItems: 'center',
-    overflow: 'hidden',
-  },
+  pill: { height: 16, minWidth: 16, borderRadius: 8, overflow: 'hidden' },
+  ground: { flex: 1, paddingHorizontal: 4, alignItems: 'center' },
   count: { color: 'white' },
 });

@@ -1,9 +1,11 @@
+import type { ViewStyle } from 'react-native';
 import type { CSSAnimationProperties } from 'react-native-reanimated';
 import Animated, { cubicBezier } from 'react-native-reanimated';
 import type { MotionProps } from './Motion.types';
+import { fitting } from './Motion.types';
 
 export function Motion({ motion, style, ...rest }: MotionProps) {
-  return <Animated.View {...rest} style={[motions[motion], style]} />;
+  return <Animated.View {...rest} style={[motions[fitting(motion)] as ViewStyle, style]} />;
 }
 
 const springy = cubicBezier(0.3, 0.1, 0.2, 1);
@@ -30,6 +32,16 @@ const motions: Record<MotionProps['motion'], CSSAnimationProperties> = {
       to: { transform: [{ rotate: '10deg' }] },
     },
     animationDuration: 50,
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  },
+  roam: {
+    animationName: {
+      from: { transform: [{ translateX: 0 }] },
+      to: { transform: [{ translateX: 25 }] },
+    },
+    animationDuration: 500,
+    animationTimingFunction: springy,
     animationDirection: 'alternate',
     animationIterationCount: 'infinite',
   },

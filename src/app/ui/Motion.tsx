@@ -1,10 +1,11 @@
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import type { MotionProps } from './Motion.types';
+import { fitting } from './Motion.types';
 
 /** A view that moves by itself from the moment it appears, without work for the script. */
 export function Motion({ motion, style, ...rest }: MotionProps) {
-  return <View {...rest} style={[motions[motion], style]} />;
+  return <View {...rest} style={[motions[fitting(motion)], style]} />;
 }
 
 const springy = 'cubic-bezier(.3,.1,.2,1)';
@@ -28,6 +29,13 @@ const motions = StyleSheet.create({
       { from: { transform: 'rotate(-10deg)' }, to: { transform: 'rotate(10deg)' } },
     ],
     animationDuration: '50ms',
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
+  roam: {
+    animationKeyframes: [{ to: { transform: 'translateX(25px)' } }],
+    animationDuration: '500ms',
+    animationTimingFunction: springy,
     animationDirection: 'alternate',
     animationIterationCount: 'infinite',
   } as ViewStyle,

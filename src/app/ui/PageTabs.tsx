@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { useEffect, useRef } from 'react';
+import type { LayoutRectangle, StyleProp, ViewStyle } from 'react-native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Moving } from './Moving';
 import { Text } from './Text';
@@ -27,6 +28,14 @@ export interface PageTab {
 export function PageTabs({ tabs, page, onChange, right, ink, style }: PageTabsProps) {
   const colors = useColors();
   const scrolls = tabs.length > 4;
+  const strip = useRef<ScrollView>(null);
+  const places = useRef<LayoutRectangle[]>([]);
+  // The title of the page shown stays in sight, with the one before it.
+  useEffect(() => {
+    const before = places.current[page - 1];
+    strip.current?.scrollTo({ x: before ? before.x - 8 : 0 });
+  }, [page]);
+
   // Most accents can't be read as text on a dark ground.
   const dark = colors.rim !== 'transparent';
   const titles = tabs.map(({ title, color = ink ?? colors.mainTextColor }, place) => {
@@ -37,6 +46,13 @@ export function PageTabs({ tabs, page, onChange, right, ink, style }: PageTabsPr
         role="tab"
         aria-selected={active}
         onPress={() => onChange(place)}
+        onLayout={
+          scrolls
+            ? ({ nativeEvent }) => {
+                places.current[place] = nativeEvent.layout;
+              }
+            : undefined
+        }
         style={[styles.tab, !scrolls && styles.shared]}
       >
         <Text
@@ -63,6 +79,7 @@ export function PageTabs({ tabs, page, onChange, right, ink, style }: PageTabsPr
     <View style={[styles.row, { borderBottomColor: colors.borderColor }, style]}>
       {scrolls ? (
         <ScrollView
+          ref={strip}
           horizontal
           role="tablist"
           showsHorizontalScrollIndicator={false}

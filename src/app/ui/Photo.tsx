@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { unstable_createElement as createElement } from 'react-native-web';
 import type { PhotoProps } from './Photo.types';
 
-const nothing = 'data:image/gif;base64,R0lGODlhAQABAAAAACw=';
+const nothing = 'data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7';
 
 /** A picture from the service or the phone: one element, since a feed holds hundreds. */
 export function Photo({ source, style, label, fit = 'cover' }: PhotoProps) {

@@ -1,16 +1,10 @@
-import { Suspense, lazy } from 'react';
+import { later } from '../later';
 import { shownPictures } from './pictureViewer';
 
-const PictureViewer = lazy(() => import('./PictureViewer'));
+const PictureViewer = later(() => import('./PictureViewer'));
 
 /** Where pictures open at full size; it stands once, at the root. */
 export function Pictures() {
   const [shown] = shownPictures.useAll();
-  return (
-    shown && (
-      <Suspense fallback={null}>
-        <PictureViewer {...shown} />
-      </Suspense>
-    )
-  );
+  return shown && <PictureViewer {...shown} />;
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { wantsCalm } from '../../platform/reducedMotion';
 import type { SqueezeProps } from './Squeeze.types';
 
 const Pressed = Animated.createAnimatedComponent(Pressable);
@@ -25,7 +26,7 @@ export function Squeeze({ style, onPressIn, onPressOut, ...rest }: SqueezeProps)
         style,
         pressed && { opacity: 0.85, transform: [{ scale: 0.97 }] },
         {
-          transitionProperty: ['transform', 'opacity'],
+          transitionProperty: wantsCalm() ? 'opacity' : ['transform', 'opacity'],
           transitionDuration: pressed ? 80 : 150,
         },
       ]}

@@ -13,16 +13,20 @@ export function CommentPreviews({ item, colors }: PartProps<Published>) {
   const openComment = (comment: CommentPreview) =>
     pushScreen('windowContent', { type: item.typeContent, id: item.id, IDToShow: comment.id });
 
+  const openAuthor = ({ id_user: id }: CommentPreview) => pushScreen('Profile', { id });
+
   return (
     <Box style={[styles.list, { borderColor: colors.borderColor }]}>
       {item.comments.map((comment) => (
         <Tap key={comment.id} style={styles.comment} onPress={() => openComment(comment)}>
-          <Face picture={comment.profile_img} size={25} />
+          <Tap label={comment.pseudo} slop={9} onPress={() => openAuthor(comment)}>
+            <Face picture={comment.profile_img} size={25} />
+          </Tap>
           <Box style={styles.words}>
             <Words
               lines={1}
               style={[styles.name, { color: comment.name_color ?? colors.secondTextColor }]}
-              onPress={() => pushScreen('Profile', { id: comment.id_user })}
+              onPress={() => openAuthor(comment)}
             >
               {comment.nom || comment.pseudo}
               <Words within style={look.username}>

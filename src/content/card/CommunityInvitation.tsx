@@ -73,12 +73,13 @@ export function CommunityInvitation({ item }: { item: CommunityCard }) {
             </Tap>
           ) : (
             <>
-              <Words lines={2} style={look.small}>
+              <Words lines={3} style={look.small}>
                 {item.description}
               </Words>
               <Box style={styles.members}>
                 <Sign name="account-multiple" style={[styles.person, { color: colors.quiet }]} />
                 <Words style={look.small}>{item.nbParticipants}</Words>
+                <Sign name="arrow-right-circle" style={[styles.arrow, { color: colors.link }]} />
               </Box>
             </>
           )}
@@ -110,6 +111,7 @@ const styles = StyleSheet.create({
   creator: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 24 },
   members: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   person: { fontSize: 16 },
+  arrow: { marginLeft: 'auto', fontSize: 30 },
   play: { alignSelf: 'flex-end', marginTop: 'auto' },
   button: { height: 40, paddingHorizontal: 22, borderRadius: 20, justifyContent: 'center' },
   playWord: { ...fonts.bold, fontSize: 15, lineHeight: 20, color: 'white' },

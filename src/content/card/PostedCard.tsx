@@ -117,6 +117,12 @@ function Author({ item, colors }: PartProps<Published>) {
   const sequel = item.thread ? texts.sequel : item.threadNb !== null ? `#${item.threadNb}` : null;
   const nameless = `${main.anonymous}${isMe(item.id_user) ? ` (${main.me})` : ''}`;
   const pinned = item.pinned || item.pinnedUser;
+  const lock = item.private && (
+    <Tap label={texts.private} onPress={() => showToast(texts.contentPrivate)}>
+      <Sign name="lock" style={[styles.mark, { color: colors.quiet }]} />
+    </Tap>
+  );
+  const isDuel = item.typeContent === 'poll_photos';
   return (
     <Names
       name={item.anonymous ? nameless : item.nom}
@@ -132,13 +138,10 @@ function Author({ item, colors }: PartProps<Published>) {
       colors={colors}
       onPress={() => openAuthor(item)}
     >
+      {isDuel && lock}
       {item.trend && <Words style={styles.mark}>🔥</Words>}
       {item.typeContent === 'poll' && item.isTopPoll && <Words style={styles.mark}>👑</Words>}
-      {item.private && (
-        <Tap label={texts.private} onPress={() => showToast(texts.contentPrivate)}>
-          <Sign name="lock" style={[styles.mark, { color: colors.quiet }]} />
-        </Tap>
-      )}
+      {!isDuel && lock}
       {sequel && <Words style={styles.sequel}>{sequel}</Words>}
     </Names>
   );

@@ -30,7 +30,8 @@ export function RepostedComment({
   const { commentReposted, photo } = useTexts(Card);
   const shared = cardLook(colors);
   const look = repostLook(colors);
-  const text = [shared.text, { color: cardColors(item, colors).text }];
+  const { own, text: ink } = cardColors(item, colors);
+  const text = [shared.text, own !== null && fonts.semi, { color: ink }];
   const openAuthor = () => pushScreen('Profile', { id: item.id_user_comment });
   const picture = item.file && getMediaURL('contents/comments/comments_media/', item.file);
 

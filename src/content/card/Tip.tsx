@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { vibrate } from '../../platform/haptics';
 import { writeTexts } from '../../platform/storage';
 import { applyTheme } from '../../app/applyTheme';
 import type { Trick } from '../../app/store/records';
@@ -71,6 +72,7 @@ function Swatch({ theme, color, label }: SwatchProps) {
       label={label}
       style={[styles.swatch, { backgroundColor: color }]}
       onPress={() => {
+        vibrate(1);
         applyTheme(theme);
         void writeTexts({ theme });
       }}
@@ -83,7 +85,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 12,
     width: '95%',
-    alignSelf: 'center',
+    marginHorizontal: 'auto',
     marginBottom: 12,
     padding: 16,
     borderRadius: 15,

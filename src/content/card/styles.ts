@@ -5,7 +5,7 @@ import { themed } from '../../app/ui/themed';
 export const cardLook = themed((colors) => ({
   card: {
     width: '95%',
-    alignSelf: 'center',
+    marginHorizontal: 'auto',
     marginBottom: 12,
     paddingTop: 12,
     borderWidth: 1,

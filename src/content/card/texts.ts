@@ -62,7 +62,7 @@ export const Card = section(
     voteOnPollPhotos: 'Votes on this duel',
     choosePicture: 'Choose this photo',
     photo: 'Photo',
-    sequel: 'Sequel',
+    sequel: 'Suite',
     votes: 'votes',
     reactions: 'reactions',
     reposts: 'reposts',

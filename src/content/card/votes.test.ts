@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { readAs } from '../../app/net/shapes';
 import { Opinion, Poll, PollPhotos } from '../../app/store/records';
 import { withoutAnswer } from '../options/withoutAnswer';
 import { percentOf, withPhotoVote, withReaction, withVote } from './votes';
@@ -13,7 +12,7 @@ test('shares are cut to whole percents', () => {
 });
 
 test('an answer counts once, and taken back leaves what was there', () => {
-  const poll = readAs(Poll, { typeContent: 'poll', id: 1, nbVotes: '4', answer3vote: '2' })!;
+  const poll = Poll({ typeContent: 'poll', id: 1, nbVotes: '4', answer3vote: '2' })!;
   const voted = withVote(poll, 'answer3');
   assert.deepEqual([voted.voted, voted.nbVotes, voted.answer3vote], ['answer3', 5, 3]);
   assert.equal(withVote(voted, 'answer1'), voted);
@@ -21,10 +20,10 @@ test('an answer counts once, and taken back leaves what was there', () => {
   const closed = { ...poll, limitPoll: 'finished' };
   assert.equal(withVote(closed, 'answer1'), closed);
 
-  const duel = readAs(PollPhotos, { typeContent: 'poll_photos', id: 1, nbVotes: 2, voted: '0' })!;
+  const duel = PollPhotos({ typeContent: 'poll_photos', id: 1, nbVotes: 2, voted: '0' })!;
   assert.deepEqual(withoutAnswer(withPhotoVote(duel, 2)), duel);
 
-  const bar = readAs(Opinion, {
+  const bar = Opinion({
     typeContent: 'opinion',
     id: 1,
     emoji_single: '🔥',

@@ -1,12 +1,13 @@
-import type { FlashListRef } from '@shopify/flash-list';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Composer } from '../../app/media/Composer';
 import { isMe, session } from '../../app/net/session';
 import { openSheet } from '../../app/sheets/openSheet';
 import { changeContent, useContent } from '../../app/store/contents';
 import type { DataContent } from '../../app/store/records';
+import { dispatch } from '../../app/store/store';
 import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
+import type { ListHandle } from '../../app/ui/lists/LongList.types';
 import { PagedList } from '../../app/ui/lists/PagedList';
 import type { PagedRows } from '../../app/ui/lists/usePagedList';
 import { Text } from '../../app/ui/Text';
@@ -45,7 +46,14 @@ export function Conversation({
 }: ConversationProps) {
   const content = useContent(given);
   const texts = useTexts(WindowContent);
-  const list = useRef<FlashListRef<Comment>>(null);
+  const list = useRef<ListHandle>(null);
+  const left = useRef(false);
+  useEffect(() => {
+    left.current = false;
+    return () => {
+      left.current = true;
+    };
+  }, []);
   const [opened, setOpened] = useState<boolean | null>(null);
   const isOpen = opened ?? about?.participation_status ?? null;
   const question = content.typeContent === 'question_received' ? content : null;
@@ -120,7 +128,7 @@ export function Conversation({
             const comment = ownComment(written, { ...place, anonymous: isHidden });
             setTimeout(() => {
               if (question) list.current?.scrollToEnd({ animated: true });
-              else void list.current?.scrollToIndex({ index: 0, animated: true, viewOffset: -60 });
+              else list.current?.scrollToIndex({ index: 0, animated: true, viewOffset: -60 });
             }, 100);
             const posted = await post(written, follow, {
               path: '/app/contents/comments/contentCommentAdd.php',
@@ -134,6 +142,10 @@ export function Conversation({
               at: question ? 'end' : 'top',
             });
             if (posted) changeCount(1);
+            // The member may have come back meanwhile, to another page of the same content.
+            if (posted && left.current) {
+              dispatch({ type: 'SET_RELOAD_CONTENT', value: content.id });
+            }
             return posted;
           }}
         />

@@ -74,7 +74,7 @@ export function QuestionStrip({ question, about, isOpen, onOpen }: QuestionStrip
         <View style={[styles.row, { backgroundColor: colors.tint }]}>
           <View style={styles.words}>
             <Text weight="semi">{texts.allPeople}</Text>
-            <Text size="date" color="quiet">
+            <Text size="date" weight="semi" style={isOpen ? styles.enabled : styles.disabled}>
               {isOpen === null ? ' ' : isOpen ? texts.enabled : texts.disabled}
             </Text>
           </View>
@@ -103,7 +103,10 @@ export function QuestionStrip({ question, about, isOpen, onOpen }: QuestionStrip
           }
         >
           <Gradient colors={['rgb(76,196,221)', 'rgb(0,205,195)']} angle={90} style={styles.row}>
-            <Picture name="userHidden" size={40} />
+            <View>
+              <Picture name="userHidden" size={40} />
+              {isFree && <Picture name="detective" size={17} style={styles.badge} />}
+            </View>
             <Text weight="semi" style={styles.white}>
               {texts.discoverAno}
             </Text>
@@ -133,6 +136,9 @@ const styles = StyleSheet.create({
   strip: { gap: 6, paddingVertical: 6, paddingHorizontal: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10, borderRadius: 15 },
   words: { flex: 1 },
+  enabled: { color: 'rgb(39,168,90)' },
+  disabled: { color: 'rgb(214,106,0)' },
+  badge: { position: 'absolute', right: -3, bottom: -3 },
   line: { paddingVertical: 6 },
   white: { color: 'white' },
 });

@@ -1,9 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import * as v from 'valibot';
 import { Comment, rightsOnComment, rightsOnReply, withReaction } from './comment';
 
-const comment = (fields: object) => v.parse(Comment, { id: 1, id_user: 7, ...fields });
+const comment = (fields: object) => Comment({ id: 1, id_user: 7, ...fields })!;
 
 test('what a member may do depends on whose comment, content and question it is', () => {
   const may = (rights: object) =>

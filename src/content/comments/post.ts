@@ -34,14 +34,19 @@ interface Post {
 /** Shows a comment at once and sends it; false when it had to be taken away again. */
 export async function post(written: Written, follow: Follow | undefined, to: Post) {
   const { comment, comments, at } = to;
-  comments.change((rows) => (at === 'end' ? [...rows, comment] : [comment, ...rows]));
+  const put = (rows: Comment[], row: Comment) => (at === 'end' ? [...rows, row] : [row, ...rows]);
+  comments.change((rows) => put(rows, comment));
 
   const reply = await send(written, follow, to);
   if (reply.outcome === 'done') {
     const { idContentCreated, idAnswerCreated, mediaUri, vocalUri, identified } = reply.data;
     const id = idContentCreated || idAnswerCreated;
-    const there = { id, file: mediaUri, audio: vocalUri, identified };
-    comments.change((rows) => replaced(rows, comment.id, (now) => ({ ...now, ...there })));
+    const there = { ...comment, id, file: mediaUri, audio: vocalUri, identified };
+    comments.change((rows) => {
+      if (rows.some((row) => row.id === comment.id)) return replaced(rows, comment.id, () => there);
+      // The list was loaded anew meanwhile, with it or without.
+      return rows.some((row) => row.id === id) ? rows : put(rows, there);
+    });
     return true;
   }
   comments.change((rows) => rows.filter(({ id }) => id !== comment.id));

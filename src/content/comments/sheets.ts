@@ -28,6 +28,6 @@ export const commentsSheets = {
   modalOptionsAnswer: options,
   modalDeleteComment: remove,
   modalDeleteAnswer: remove,
-  modalCommentLike: bottomSheet(() => import('./sheets/React')),
+  modalCommentLike: dialog(() => import('./sheets/React')),
   modalShowEditedContent: bottomSheet(() => import('./sheets/FormerTexts')),
 };

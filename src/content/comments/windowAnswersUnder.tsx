@@ -1,4 +1,3 @@
-import type { FlashListRef } from '@shopify/flash-list';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Composer } from '../../app/media/Composer';
@@ -9,6 +8,7 @@ import { list, number, record } from '../../app/net/shapes';
 import { useRequest } from '../../app/net/useRequest';
 import { openSheet } from '../../app/sheets/openSheet';
 import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
+import type { ListHandle } from '../../app/ui/lists/LongList.types';
 import { PagedList } from '../../app/ui/lists/PagedList';
 import { usePagedList } from '../../app/ui/lists/usePagedList';
 import { RoundButton } from '../../app/ui/RoundButton';
@@ -32,7 +32,7 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
   const texts = useTexts(WindowAnswersUnder);
   const { anonymousName } = useTexts(Comments);
   const colors = useColors();
-  const rows = useRef<FlashListRef<Reply>>(null);
+  const rows = useRef<ListHandle>(null);
   const [count, setCount] = useState(comment.nbAnswers);
   const [whole, setWhole] = useState(false);
   const { idContent, typeContent } = comment;
@@ -61,7 +61,7 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
     },
   });
 
-  const showEnd = () => void rows.current?.scrollToEnd({ animated: true });
+  const showEnd = () => rows.current?.scrollToEnd({ animated: true });
   const [showAll, showing] = useRequest(() => ({
     path,
     fields: {
@@ -82,7 +82,15 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
     },
   }));
 
-  useLayoutEffect(() => navigation.setOptions({ title: texts.title }), [navigation, texts]);
+  useLayoutEffect(
+    () =>
+      navigation.setOptions({
+        title: texts.title,
+        headerTintColor: colors.secondTextColor,
+        headerStyle: { backgroundColor: colors.backgroundColor },
+      }),
+    [navigation, texts, colors],
+  );
 
   function changeCount(change: number) {
     setCount((now) => Math.max(0, now + change));
@@ -139,7 +147,7 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
           />
         )}
       </PagedList>
-      <View>
+      <View style={styles.foot}>
         {hasMore && (
           <RoundButton
             icon="arrow-down"
@@ -184,6 +192,7 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  foot: { flexShrink: 1 },
   selected: { marginBottom: 8, paddingBottom: 14 },
   label: { paddingTop: 10, paddingHorizontal: 15 },
   empty: { padding: 30 },

@@ -5,6 +5,7 @@ import { isMe } from '../../app/net/session';
 import { keepContents, knownContent } from '../../app/store/contents';
 import type { DataContent } from '../../app/store/records';
 import { usePagedList } from '../../app/ui/lists/usePagedList';
+import { Button } from '../../app/ui/Button';
 import { Pager } from '../../app/ui/Pager';
 import { RoundButton } from '../../app/ui/RoundButton';
 import { showToast } from '../../app/ui/Toast';
@@ -111,7 +112,9 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
         }
         if (content.typeContent !== 'poll') return null;
         return (
-          <RoundButton
+          <Button
+            small
+            kind="quiet"
             icon="compass-rose"
             label={texts.explore}
             onPress={() => navigation.push('PollsExplore')}

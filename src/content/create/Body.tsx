@@ -58,7 +58,7 @@ export function Body({ content, onEmojis, loadingEmojis }: BodyProps) {
               style={[styles.media, { aspectRatio: gif.ratio }]}
             />
           )}
-          <VoiceNote recorder={voice} disabled={busy} />
+          {!voice.recording && <VoiceNote recorder={voice} disabled={busy} />}
           <Reactions
             reaction={form.reaction}
             busy={loadingEmojis}

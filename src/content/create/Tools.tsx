@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { RecordButton } from '../../app/media/RecordButton';
 import { Suggestions } from '../../app/media/Suggestions';
 import type { Suggesting } from '../../app/media/useSuggestions';
+import { VoiceNote } from '../../app/media/VoiceNote';
 import { openSheet } from '../../app/sheets/openSheet';
 import { RoundButton } from '../../app/ui/RoundButton';
 import { useColors } from '../../app/ui/theme';
@@ -33,17 +34,21 @@ export function Tools({ content, writing, onDuration, onEmojis }: ToolsProps) {
 
   return (
     <View style={[styles.tools, { borderTopColor: colors.borderColor }]}>
-      {isSuggesting ? (
-        <Suggestions of={writing} />
-      ) : coloring ? (
-        <OwnColors chosen={color} onChoose={(chosen) => change({ color: chosen })} />
-      ) : (
-        <MainHashtags
-          hashtags={hashtags}
-          subject={subject}
-          onAdd={(name) => change({ subject: `${subject} #${name}`.trimStart() })}
-        />
-      )}
+      <View style={busy && styles.still}>
+        {voice.recording ? (
+          <VoiceNote recorder={voice} style={styles.listening} />
+        ) : isSuggesting ? (
+          <Suggestions of={writing} />
+        ) : coloring ? (
+          <OwnColors chosen={color} onChoose={(chosen) => change({ color: chosen })} />
+        ) : (
+          <MainHashtags
+            hashtags={hashtags}
+            subject={subject}
+            onAdd={(name) => change({ subject: `${subject} #${name}`.trimStart() })}
+          />
+        )}
+      </View>
       <View style={styles.row}>
         {kind !== 'poll_photos' && (
           <RoundButton
@@ -80,10 +85,14 @@ export function Tools({ content, writing, onDuration, onEmojis }: ToolsProps) {
         )}
         <RoundButton
           {...tool}
-          icon={coloring ? 'palette' : 'palette-outline'}
+          icon={coloring && !isSuggesting ? 'palette' : 'palette-outline'}
           label={texts.colors}
-          selected={coloring}
-          onPress={() => setColoring(!coloring)}
+          selected={coloring && !isSuggesting}
+          onPress={() => {
+            // They would lie over the colours.
+            writing.clear();
+            setColoring(isSuggesting || !coloring);
+          }}
           style={styles.last}
         />
       </View>
@@ -93,6 +102,10 @@ export function Tools({ content, writing, onDuration, onEmojis }: ToolsProps) {
 
 const styles = StyleSheet.create({
   tools: { borderTopWidth: 1 },
+  // What is on its way is no longer written on.
+  still: { opacity: 0.4, pointerEvents: 'none' },
+  // The button that is held reaches above its row.
+  listening: { marginTop: 8, marginBottom: 20, marginHorizontal: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 52, paddingHorizontal: 8 },
   last: { marginLeft: 'auto' },
 });

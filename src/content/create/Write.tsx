@@ -83,6 +83,7 @@ export function Write(params: NewContent) {
           </Touchable>
         )
       }
+      added={[content.attachment.media, form.gif, content.voice.clip].filter(Boolean).length}
       publish={{ label: texts.publish, ready: content.ready, busy, onPress: content.publish }}
       tools={
         <>

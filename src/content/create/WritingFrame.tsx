@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react';
+import { useEffect, useRef } from 'react';
+import type { ViewStyle } from 'react-native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNavigation } from '../../app/navigation';
@@ -19,15 +21,30 @@ interface WritingFrameProps {
   publish: { label: string; ready: boolean; busy: boolean; onPress: () => void };
   /** Stays above the keyboard. */
   tools?: ReactNode;
+  /** How much was added below the text: the last of it is brought into sight. */
+  added?: number;
   children: ReactNode;
 }
 
 /** A page to write on: the way out, the way to publish, and tools at hand. */
-export function WritingFrame({ title, top, publish, tools, children }: WritingFrameProps) {
+export function WritingFrame({
+  title,
+  top,
+  publish,
+  tools,
+  added = 0,
+  children,
+}: WritingFrameProps) {
   const colors = useColors();
   const insets = useSafeAreaInsets();
   const { close } = useTexts(Main);
   const navigation = useNavigation();
+  const page = useRef<ScrollView>(null);
+  useEffect(() => {
+    if (!added) return;
+    const drawn = setTimeout(() => page.current?.scrollToEnd({ animated: true }), 100);
+    return () => clearTimeout(drawn);
+  }, [added]);
 
   return (
     <KeyboardSpace style={[styles.fill, { backgroundColor: colors.backgroundColor }]}>
@@ -45,9 +62,10 @@ export function WritingFrame({ title, top, publish, tools, children }: WritingFr
         <PublishButton {...publish} />
       </View>
       <ScrollView
+        ref={page}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="interactive"
-        style={styles.fill}
+        style={styles.page}
         contentContainerStyle={styles.body}
       >
         {children}
@@ -84,6 +102,8 @@ const publishGradient = ['rgb(64, 0, 93)', 'rgb(249, 0, 102)'] as const;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  // A field that is written in stands whole above the keyboard.
+  page: { flex: 1, scrollPaddingBottom: 24 } as ViewStyle,
   top: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingLeft: 4, paddingRight: 12 },
   title: { flex: 1 },
   body: { flexGrow: 1, paddingTop: 12, paddingBottom: 24 },

@@ -17,7 +17,7 @@ export function Asked() {
   return (
     <PagedList
       list={list}
-      getItemType={({ answered }) => (answered ? 'answered' : 'waiting')}
+      kindOf={({ answered }) => (answered ? 'answered' : 'waiting')}
       skeleton={<QuestionSkeleton />}
       header={
         <Button

@@ -28,7 +28,7 @@ export function Received({ onShareLink }: { onShareLink: () => void }) {
   return (
     <PagedList
       list={list}
-      getItemType={({ answered }) => (answered ? 'answered' : 'waiting')}
+      kindOf={({ answered }) => (answered ? 'answered' : 'waiting')}
       skeleton={<QuestionSkeleton />}
       header={
         <>

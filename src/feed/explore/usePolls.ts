@@ -3,14 +3,15 @@ import type { Fields } from '../../app/net/requests';
 import { postForm } from '../../app/net/requests';
 import { list, record } from '../../app/net/shapes';
 import { keepContents } from '../../app/store/contents';
+import { contentKey } from '../../app/store/ids';
 import { DataContent } from '../../app/store/records';
 import { Main } from '../../app/texts';
 import type { Pages } from '../../app/ui/lists/pages';
-import { arrived, asking, failed, noPages } from '../../app/ui/lists/pages';
+import { arrived, asking, failed, noPages, without } from '../../app/ui/lists/pages';
+import { useDeleted } from '../../app/ui/lists/useDeleted';
 import type { ListView } from '../../app/ui/lists/usePagedList';
 import { showToast } from '../../app/ui/Toast';
 import { useTexts } from '../../app/ui/texts';
-import { contentKey } from '../../content/ContentList';
 
 const path = '/app/contents/polls/pollsExploreShow.php';
 const step = 20;
@@ -52,6 +53,7 @@ export function usePolls(leave: () => void): Polls {
   const [showVoted, setShowVoted] = useState(true);
   const { errorOccured } = useTexts(Main);
   const [{ ask }] = useState(newestOnly);
+  useDeleted((leaves) => setLists(changed(lists, tabs, (pages) => without(pages, leaves))));
 
   const change = (wanted: readonly PollTab[], next: Change) =>
     setLists((now) => changed(now, wanted, next));
@@ -121,7 +123,9 @@ export function usePolls(leave: () => void): Polls {
   const start = useEffectEvent(() => load(tabs, period, showVoted));
   useEffect(() => {
     void start().then(setLists);
-  }, []);
+    // Nobody waits for an answer any more.
+    return () => tabs.forEach(ask);
+  }, [ask]);
 
   function refresh() {
     if (tabs.some((tab) => lists[tab].refreshing)) return;

@@ -1,9 +1,8 @@
-import type { FlashListRef } from '@shopify/flash-list';
 import { lazy, Suspense, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { postForm } from '../../app/net/requests';
-import type { DataContent } from '../../app/store/records';
 import { dispatch, getState, useStore } from '../../app/store/store';
+import type { ListHandle } from '../../app/ui/lists/LongList.types';
 import { Pager } from '../../app/ui/Pager';
 import { writeTexts } from '../../platform/storage';
 import { CreateButton } from './create/CreateButton';
@@ -22,6 +21,7 @@ const recentsPage = 1;
 /** The first tab: two feeds, and everything that runs as long as the member is signed in. */
 export default function Home() {
   const [page, turnTo] = usePage();
+  const [openedWith] = useState(page);
   const forYou = useForYou(page === forYouPage);
   const recents = useRecents(page === recentsPage);
   const [away, setAway] = useState([false, false]);
@@ -50,13 +50,19 @@ export default function Home() {
           <Feed
             ref={forYouList}
             list={forYou}
-            banners={banners.shown && <Banners welcome tip={banners.tip} />}
+            banners={
+              banners.shown && (
+                <Banners welcome first={openedWith === forYouPage} tip={banners.tip} />
+              )
+            }
             {...placeOf(forYouPage)}
           />
           <Feed
             ref={recentsList}
             list={recents}
-            banners={banners.shown && <Banners tip={banners.tip} />}
+            banners={
+              banners.shown && <Banners first={openedWith === recentsPage} tip={banners.tip} />
+            }
             threshold={1.5}
             {...placeOf(recentsPage)}
           />
@@ -75,7 +81,7 @@ export default function Home() {
       </View>
       {opened && (
         <Suspense>
-          <Stay />
+          <Stay creating={creating} />
         </Suspense>
       )}
       <CreateButton open={creating} onOpen={setCreating} />
@@ -112,8 +118,8 @@ function useOpened(shown: boolean): boolean {
 
 /** A touch on the tab that is already open brings its feed to the top. */
 function useScrollToTop(page: number) {
-  const forYou = useRef<FlashListRef<DataContent>>(null);
-  const recents = useRef<FlashListRef<DataContent>>(null);
+  const forYou = useRef<ListHandle>(null);
+  const recents = useRef<ListHandle>(null);
   const asked = useStore((state) => state.homeReducers.scrollToTopHome);
   const scroll = useEffectEvent(() => {
     const list = page === recentsPage ? recents : forYou;

@@ -29,6 +29,7 @@ export default function AgeRequired() {
       <DateField
         ground="loggedOut"
         label={placeholder}
+        placeholder={placeholder}
         value={birthdate}
         editable={!busy}
         onChangeText={setBirthdate}

@@ -1,4 +1,5 @@
 import { deviceFacts } from '../../platform/device';
+import { restart } from '../../platform/restart';
 import { openStorePage } from '../../platform/review';
 import { useTexts } from '../../app/ui/texts';
 import { GateCard } from './GateCard';
@@ -8,12 +9,17 @@ import * as texts from './texts';
 export default function Update() {
   const { title, desc, desc2, appStore, playStore, update } = useTexts(texts.Update);
   const store = deviceFacts().platform === 'ios' ? appStore : playStore;
+  async function getNewest() {
+    // Without a store, as in a browser, a new start brings the newest version.
+    if (!(await openStorePage())) await restart();
+  }
+
   return (
     <GateCard
       title={title}
       text={`${desc} ${store} ${desc2}`}
       notice={{}}
-      action={{ label: update, onPress: () => void openStorePage() }}
+      action={{ label: update, onPress: () => void getNewest() }}
     />
   );
 }

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LocalFile } from '../../platform/files';
-import { takePhoto } from '../../platform/media';
+import { photograph } from '../../app/media/chooseMedia';
 import type { Read } from '../../app/net/shapes';
 import { number, record, text, textOrNull } from '../../app/net/shapes';
 import { useRequest } from '../../app/net/useRequest';
@@ -73,9 +73,8 @@ export default function UserVerification() {
   }));
 
   async function shoot() {
-    const taken = await takePhoto('free');
-    if (taken.outcome === 'picked') setPhoto(taken.media);
-    else if (taken.outcome !== 'cancelled') showToast(main.permissionStory);
+    const taken = await photograph('free');
+    if (taken) setPhoto(taken);
   }
 
   async function confirmDeletion() {
@@ -152,7 +151,12 @@ export default function UserVerification() {
             />
           ) : (
             page.verificationStatus === refused && (
-              <StateView icon="alert-circle-outline" sticker="🛑" title={words.refused} />
+              <StateView
+                icon="alert-circle-outline"
+                sticker="🛑"
+                title={words.refused}
+                action={{ label: words.tryAgain, busy: loading, onPress: () => void load() }}
+              />
             )
           )}
           <Touchable

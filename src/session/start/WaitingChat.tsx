@@ -58,7 +58,7 @@ export function WaitingChat() {
       <View style={[styles.heading, { borderBottomColor: colors.borderColor }]}>
         <Text size="heading">{words.waitingChat}</Text>
         {present.length > 0 && (
-          <Text size="counter" style={styles.online}>
+          <Text size="counter" style={{ color: colors.rim === 'transparent' ? green : paleGreen }}>
             {present.length} {words.online}
           </Text>
         )}
@@ -90,8 +90,11 @@ export function WaitingChat() {
   );
 }
 
+const green = 'rgb(24,128,44)';
+const paleGreen = 'rgb(72,200,120)';
+
 const styles = StyleSheet.create({
-  chat: { flex: 1, minHeight: 160, borderWidth: 1, borderRadius: 15, overflow: 'hidden' },
+  chat: { flex: 1, minHeight: 210, borderWidth: 1, borderRadius: 15, overflow: 'hidden' },
   heading: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -99,7 +102,6 @@ const styles = StyleSheet.create({
     padding: 12,
     borderBottomWidth: 1,
   },
-  online: { color: 'rgb(24,128,44)' },
   messages: { padding: 12, gap: 6 },
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: 14 },
 });

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { openLink } from '../../platform/browser';
+import { watchNetwork } from '../../platform/network';
 import { readRemoteConfig } from '../../platform/remoteConfig';
 import { restart } from '../../platform/restart';
 import { settings } from '../../platform/settings';
@@ -29,15 +30,19 @@ export default function WindowMaintenance() {
   const { errorOccured } = useTexts(Main);
   const colors = useColors();
   const { top, bottom } = useSafeAreaInsets();
-  const [reason, setReason] = useState('');
+  const [outage, setOutage] = useState('');
+  const [offline, setOffline] = useState(false);
+  const reason = outage || (offline ? errorOccured : '');
 
   useEffect(() => {
-    void readRemoteConfig().then((config) => setReason(config?.errorMessage ?? ''));
+    void readRemoteConfig().then((config) => setOutage(config?.errorMessage ?? ''));
     void postForm({
       path: '/app/retrieve_various_infos.php',
       fields: { infoUserRedirectMaintenance: 1 },
     });
   }, []);
+
+  useEffect(() => watchNetwork((type) => setOffline(type === 'none')), []);
 
   const [retry, retrying] = useRequest(() => ({
     path: '/app/mainInfos.php',
@@ -71,28 +76,35 @@ export default function WindowMaintenance() {
         },
       ]}
     >
-      <Motion motion="pulse" style={styles.icon}>
-        <Icon name="hammer-wrench" size={72} color={colors.emptyIcon} />
-      </Motion>
-      <Text size="screen" center role="heading">
-        {reason ? words.unable : words.maintenance2}
-      </Text>
-      <Text center color="quiet" style={reason !== '' && styles.reason}>
-        {reason ? `⚠️ ${reason}` : words.desc}
-      </Text>
-      {instagram !== '' && (
-        <Text center color="quiet">
-          {words.follow}{' '}
-          <Text color="link" weight="bold" role="link" onPress={() => void openLink(instagram)}>
-            Instagram
-          </Text>{' '}
-          {words.moreInfos}
+      {/* Gives way to whoever writes. */}
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={styles.news}
+        contentContainerStyle={styles.told}
+      >
+        <Motion motion="pulse" style={styles.icon}>
+          <Icon name="hammer-wrench" size={72} color={colors.emptyIcon} />
+        </Motion>
+        <Text size="screen" center role="heading">
+          {reason ? words.unable : words.maintenance2}
         </Text>
-      )}
-      <View style={styles.buttons}>
-        <Button label={words.retry} busy={retrying} onPress={() => void retry()} />
-        <Button kind="second" label={words.disconnect} disabled={retrying} onPress={leave} />
-      </View>
+        <Text center color="quiet" style={reason !== '' && styles.reason}>
+          {reason ? `⚠️ ${reason}` : words.desc}
+        </Text>
+        {instagram !== '' && (
+          <Text center color="quiet">
+            {words.follow}{' '}
+            <Text color="link" weight="bold" role="link" onPress={() => void openLink(instagram)}>
+              Instagram
+            </Text>{' '}
+            {words.moreInfos}
+          </Text>
+        )}
+        <View style={styles.buttons}>
+          <Button label={words.retry} busy={retrying} onPress={() => void retry()} />
+          <Button kind="second" label={words.disconnect} disabled={retrying} onPress={leave} />
+        </View>
+      </ScrollView>
       <WaitingChat />
     </KeyboardSpace>
   );
@@ -100,6 +112,8 @@ export default function WindowMaintenance() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, gap: 12, paddingHorizontal: 20 },
+  news: { flexGrow: 0 },
+  told: { gap: 12 },
   icon: { alignSelf: 'center' },
   reason: { color: 'rgb(214,108,0)' },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12, marginVertical: 8 },

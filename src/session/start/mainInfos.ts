@@ -8,7 +8,6 @@ import {
   numberOr,
   orNull,
   read,
-  readAs,
   record,
   text,
   textOrNull,
@@ -22,10 +21,7 @@ import { StoriesSeen, UserStories } from '../../app/store/stories';
 
 /** A palette: its places are ids, so none may move up. It comes as a list or as a record by id. */
 const palette = <Color>(shape: Shape<Color>, none: Color) =>
-  read<Color[]>(
-    (value) => Object.values(value ?? {}).map((color) => readAs(shape, color) ?? none),
-    [],
-  );
+  read<Color[]>((value) => Object.values(value ?? {}).map((color) => shape(color) ?? none), []);
 
 /** Everything that a stay needs to know before its first screen, in one reply. */
 export const MainInfos = record({

@@ -5,15 +5,18 @@ import { readRemoteConfig } from '../../platform/remoteConfig';
 import { settings } from '../../platform/settings';
 import { readText, removeTexts, writeTexts } from '../../platform/storage';
 import { readJSON } from '../../platform/storedJSON';
+import { hideSplash } from '../../platform/splash';
 import { postForm } from '../../app/net/requests';
 import { session } from '../../app/net/session';
-import { id, list, number, readAs, record } from '../../app/net/shapes';
+import { id, list, number, record } from '../../app/net/shapes';
 import { Draft } from '../../app/store/contentSignals';
 import { askFirstFeed } from '../../app/store/feedPages';
 import { DataUser } from '../../app/store/records';
 import { dispatch } from '../../app/store/store';
+import { Main } from '../../app/texts';
 import { showToast } from '../../app/ui/Toast';
 import { forgetMember } from '../../app/account';
+import { deviceLanguage } from '../visitor/deviceLanguage';
 import { gateOf } from './gateOf';
 import type { MainInfos as Infos } from './mainInfos';
 import { MainInfos, actionsOf } from './mainInfos';
@@ -28,6 +31,8 @@ const patience = 6000;
 /** Between two attempts; there are ten more after the first, once in the life of the app. */
 const pause = 800;
 let retriesLeft = 10;
+/** For so long a member may wait without a word. */
+const silence = 3000;
 
 /** Finds out where the app opens: among the tabs, for a visitor, or at a gate. */
 export function startUp(): Promise<number> {
@@ -38,6 +43,7 @@ export function startUp(): Promise<number> {
 }
 
 async function findWay(): Promise<number> {
+  mainError = '';
   const [serverURL, idUser, token, pseudo, picture, feed] = await Promise.all(
     ['serverURL', 'idUser', 'userTokenAccount', 'userPseudo', 'userProfileImg', 'homeStatus'].map(
       readText,
@@ -72,13 +78,17 @@ async function findWay(): Promise<number> {
  */
 async function findServer(): Promise<void> {
   const config = await readRemoteConfig();
+  hasConfig = config !== null;
   if (!config) return;
   session.serverURL = config.hostname || settings.serverURL;
   if (config.hostname) await writeTexts({ serverURL: config.hostname });
   else await removeTexts('serverURL');
 }
 
+let hasConfig = true;
+
 async function askMainInfos() {
+  const began = Date.now();
   const fields = {
     mainInfos: 1,
     userLocalAppVersion: appBuild,
@@ -97,6 +107,10 @@ async function askMainInfos() {
     if (reply.outcome !== 'failed') return reply;
     void reportFailure(reply.status);
     if (retriesLeft === 0) return reply;
+    if (Date.now() - began > silence) {
+      void hideSplash();
+      showToast(Main[deviceLanguage()].errorOccured, 'long');
+    }
     retriesLeft -= 1;
     await new Promise((resolve) => setTimeout(resolve, pause));
   }
@@ -113,6 +127,7 @@ function reportFailure(status: number | undefined) {
       userLocalAppVersion: appBuild,
       page: status ? 'Loading1' : 'Loading2',
       error: mainError,
+      serverURL: status ? (hasConfig ? '' : settings.serverURL) : undefined,
     },
     timeout: patience,
   });
@@ -151,12 +166,12 @@ async function begin(infos: Infos): Promise<void> {
 }
 
 async function restoreRecentSearches(): Promise<void> {
-  const value = readAs(list(DataUser), await readJSON('user_recents_search')) ?? [];
+  const value = list(DataUser)(await readJSON('user_recents_search')) ?? [];
   dispatch({ type: 'SET_RECENTS_SEARCH', value });
 }
 
 async function restoreDrafts(): Promise<void> {
-  const value = readAs(list(Draft), await readJSON('dataDrawContents')) ?? [];
+  const value = list(Draft)(await readJSON('dataDrawContents')) ?? [];
   dispatch({ type: 'SET_DRAW_CONTENTS', value });
 }
 
@@ -169,6 +184,7 @@ async function countUnread(): Promise<void> {
     fields: { getPeriodicalInfos: 1 },
     shape: Counts,
     bare: true,
+    timeout: patience,
   });
   if (reply.outcome !== 'done') return;
   dispatch({ type: 'SET_NOTIFICATIONS', value: reply.data.notifications });
@@ -179,6 +195,6 @@ async function countUnread(): Promise<void> {
 /** The password was changed, or staff closed the session. */
 async function signedOutElsewhere(): Promise<number> {
   await forgetMember();
-  showToast(StartUp.FR.signedOut, 'long');
+  showToast(StartUp[deviceLanguage()].signedOut, 'long');
   return visitor;
 }

@@ -4,8 +4,8 @@ export const StartUp = section(
   {
     signedOut:
       'Tu as été déconnecté. Le propriétaire du compte a peut être modifié le mot de passe',
-    updateIos: "Mise à jour de Rozider disponible sur l'AppStore !",
-    updateAndroid: 'Mise à jour de Rozider disponible sur le PlayStore !',
+    updateIos: "Mise à jour de Rozider disponible sur l'AppStore\u00a0!",
+    updateAndroid: 'Mise à jour de Rozider disponible sur le PlayStore\u00a0!',
   },
   {
     signedOut: 'You have been signed out. The owner of the account may have changed the password',
@@ -20,7 +20,7 @@ export const Update = section(
     desc: 'Mets Rozider à jour sur',
     appStore: 'l’App Store',
     playStore: 'le Play Store',
-    desc2: 'pour continuer : celle-ci est trop ancienne.',
+    desc2: 'pour continuer\u00a0: celle-ci est trop ancienne.',
     update: 'Mettre à jour',
   },
   {
@@ -60,7 +60,7 @@ export const TermsUpdated = section(
 
 export const AgeRequired = section(
   {
-    title: 'Age requis !',
+    title: 'Age requis\u00a0!',
     desc: 'Pour continuer à utiliser Rozider, tu dois renseigner ta date de naissance',
     validate: 'Valider',
     placeholder: 'Jour-Mois-Année',
@@ -111,22 +111,22 @@ export const UserVerification = section(
   {
     checking: 'Vérification',
     blockedAccount:
-      'Ton compte est en pause le temps de vérifier ton identité. Une photo de ta carte d’identité suffit ; elle est supprimée après la vérification.',
+      'Ton compte est en pause le temps de vérifier ton identité. Une photo de ta carte d’identité suffit\u00a0; elle est supprimée après la vérification.',
     blockedAccount2:
-      'Ton compte est en pause le temps de vérifier que c’est bien toi. Un selfie suffit ; il est supprimé après la vérification.',
+      'Ton compte est en pause le temps de vérifier que c’est bien toi. Un selfie suffit\u00a0; il est supprimé après la vérification.',
     verifInfo:
       'La photo précédente n’était pas lisible. Reprends ta carte en entier, à la lumière.',
     verifInfo2: 'La photo précédente n’était pas lisible. Reprends un selfie, visage bien éclairé.',
-    msgAdmin: 'Message de l’équipe :',
+    msgAdmin: 'Message de l’équipe\u00a0:',
     takePhoto: 'Prends ta carte d’identité en photo',
     takePhoto2: 'Prends un selfie',
     takePhoto3: 'Ouvrir l’appareil photo',
-    verifying: 'C’est reçu ! Nous vérifions ta photo, reviens un peu plus tard.',
+    verifying: 'C’est reçu\u00a0! Nous vérifions ta photo, reviens un peu plus tard.',
     refused: 'Ta vérification a été refusée.',
     deleteAccount: 'Supprimer mon compte',
     deletedAccount: 'Ton compte a été supprimé',
-    confirmDelete: 'Supprimer ton compte ?',
-    confirmDeleteDesc: 'Tout sera perdu : contenus, messages, abonnés. C’est définitif.',
+    confirmDelete: 'Supprimer ton compte\u00a0?',
+    confirmDeleteDesc: 'Tout sera perdu\u00a0: contenus, messages, abonnés. C’est définitif.',
     tryAgain: 'Actualiser',
   },
   {

@@ -1,7 +1,7 @@
 import type { RouteProp } from '@react-navigation/native';
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { Fields } from '../../app/net/requests';
 import { record, text } from '../../app/net/shapes';
@@ -32,8 +32,6 @@ export default function Forgot() {
   const [newPassword, setPassword] = useState('');
   const [found, setFound] = useState({ userEmail: '', userProfileImg: '', userName: '' });
 
-  useLayoutEffect(() => navigation.setOptions({ title: words.title }), [navigation, words.title]);
-
   const [send, busy] = useRequest((fields: Fields, onDone: () => void) => ({
     path: '/app/users/userPasswordForget.php',
     fields: { pseudoUser, ...fields },
@@ -62,7 +60,7 @@ export default function Forgot() {
 
   if (step === 'username') {
     return (
-      <Step title={words.desc} action={next} busy={busy} onPress={sendCode}>
+      <Step key={step} title={words.desc} action={next} busy={busy} onPress={sendCode}>
         <Field
           {...common}
           icon="account-outline"
@@ -79,7 +77,14 @@ export default function Forgot() {
   if (step === 'code') {
     const sentTo = `${words.sendEmailDesc} ${masked(found.userEmail)}. ${words.sendEmailDesc2}`;
     return (
-      <Step title={words.sendEmail} text={sentTo} action={next} busy={busy} onPress={checkCode}>
+      <Step
+        key={step}
+        title={words.sendEmail}
+        text={sentTo}
+        action={next}
+        busy={busy}
+        onPress={checkCode}
+      >
         <Field
           {...common}
           icon="email-outline"
@@ -96,7 +101,7 @@ export default function Forgot() {
     );
   }
   return (
-    <Step title={words.newPwd} action={next} busy={busy} onPress={changePassword}>
+    <Step key={step} title={words.newPwd} action={next} busy={busy} onPress={changePassword}>
       <Face picture={found.userProfileImg} size={95} style={styles.face} />
       <Text center style={styles.white}>
         {found.userName}

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BrandGround } from '../../app/ui/BrandGround';
@@ -7,16 +8,24 @@ import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
 interface FormPageProps {
   /** Lies over the form: the captcha. */
   over?: ReactNode;
+  /** What is wrong in the form; with each news of it the fields come into view. */
+  wrong?: unknown;
   children: ReactNode;
 }
 
 /** Something to fill in before one is signed in, below the title of the page. */
-export function FormPage({ over, children }: FormPageProps) {
+export function FormPage({ over, wrong, children }: FormPageProps) {
   const { top, bottom } = useSafeAreaInsets();
+  const form = useRef<ScrollView>(null);
+  useEffect(() => {
+    if (wrong) form.current?.scrollTo({ y: 0 });
+  }, [wrong]);
+
   return (
     <BrandGround>
       <KeyboardSpace style={styles.fill}>
         <ScrollView
+          ref={form}
           keyboardShouldPersistTaps="handled"
           // Nothing scrolls behind the title.
           style={{ marginTop: top + 52 }}

@@ -88,8 +88,11 @@ export default function HomeUnlogged() {
     onFailed: () => vibrate(refusal),
   }));
   const busy = sending || asking;
+  const free = room - top - bottom;
+  const tight = free < 718;
   // The keyboard takes half of the screen: the name of the app makes room for the fields.
-  const small = room < 640;
+  const small = free < 620;
+  const isTyping = free < 500;
 
   async function signIn(attempt: Attempt) {
     if (attempt.username && attempt.password) void send(attempt, await deviceId());
@@ -124,10 +127,13 @@ export default function HomeUnlogged() {
           onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
           contentContainerStyle={[
             styles.page,
-            { paddingTop: top + (small ? 12 : 72), paddingBottom: bottom + (small ? 12 : 24) },
+            { paddingTop: top + (tight ? 12 : 72), paddingBottom: bottom + (tight ? 12 : 24) },
           ]}
         >
-          <Moving over={250} style={[styles.brand, small && styles.smallBrand]}>
+          <Moving
+            over={250}
+            style={[styles.brand, tight && styles.tightBrand, small && styles.smallBrand]}
+          >
             <Moving over={250} style={[styles.logo, small && styles.smallLogo]}>
               <Picture name="logoNoBorder" size={110} color="white" />
             </Moving>
@@ -183,17 +189,20 @@ export default function HomeUnlogged() {
           <ProviderButtons
             google={words.connectWithGoogle}
             apple={words.continueWithApple}
-            onPress={(provider) => !busy && void signInWith(provider)}
+            disabled={busy}
+            onPress={(provider) => void signInWith(provider)}
           />
 
-          <Touchable style={styles.join} onPress={() => navigation.navigate('Register')}>
-            <Text weight="medium" style={styles.white}>
-              {words.noAccount}{' '}
-              <Text weight="bold" style={styles.white}>
-                {words.register}
+          {!isTyping && (
+            <Touchable style={styles.join} onPress={() => navigation.navigate('Register')}>
+              <Text weight="medium" style={styles.white}>
+                {words.noAccount}{' '}
+                <Text weight="bold" style={styles.white}>
+                  {words.register}
+                </Text>
               </Text>
-            </Text>
-          </Touchable>
+            </Touchable>
+          )}
         </ScrollView>
       </KeyboardSpace>
       {captcha.widget}
@@ -212,7 +221,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 28,
   },
   brand: { height: 166, marginBottom: 20, alignItems: 'center', gap: 8 },
-  smallBrand: { height: 70, marginBottom: 4 },
+  tightBrand: { marginBottom: 4 },
+  smallBrand: { height: 70 },
   logo: { transformOrigin: 'top' },
   smallLogo: { transform: [{ scale: 0.64 }] },
   hidden: { opacity: 0 },

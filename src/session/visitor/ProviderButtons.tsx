@@ -8,11 +8,12 @@ import type { Provider } from './providers';
 interface ProviderButtonsProps {
   google: string;
   apple: string;
+  disabled: boolean;
   onPress: (provider: Provider) => void;
 }
 
 /** On an iPhone Apple's comes first. */
-export function ProviderButtons({ google, apple, onPress }: ProviderButtonsProps) {
+export function ProviderButtons({ google, apple, disabled, onPress }: ProviderButtonsProps) {
   const order: Provider[] = ['google', 'apple'];
   if (deviceFacts().platform === 'ios') order.reverse();
   return (
@@ -20,7 +21,12 @@ export function ProviderButtons({ google, apple, onPress }: ProviderButtonsProps
       {order.map((provider) => (
         <Touchable
           key={provider}
-          style={[styles.button, provider === 'apple' ? styles.apple : styles.google]}
+          disabled={disabled}
+          style={[
+            styles.button,
+            provider === 'apple' ? styles.apple : styles.google,
+            disabled && styles.disabled,
+          ]}
           onPress={() => onPress(provider)}
         >
           <Icon name={provider} size={20} color={provider === 'apple' ? 'white' : 'rgb(60,0,88)'} />
@@ -49,6 +55,7 @@ const styles = StyleSheet.create({
   },
   apple: { backgroundColor: 'rgb(20,0,28)' },
   google: { backgroundColor: 'white' },
+  disabled: { opacity: 0.4 },
   white: { color: 'white' },
   violet: { color: 'rgb(60,0,88)' },
 });

@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { use, useLayoutEffect, useRef, useState } from 'react';
+import { use, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { openSheet } from '../../app/sheets/openSheet';
@@ -26,7 +25,6 @@ import { noForm, useRegistration } from './useRegistration';
 
 /** A visitor becomes a member. */
 export default function Register() {
-  const navigation = useNavigation();
   const words = useTexts(texts.Register);
   const language = useLanguage();
   const chooseLanguage = use(ChooseLanguage);
@@ -40,8 +38,6 @@ export default function Register() {
   const contact = useRef<TextInput>(null);
   const password = useRef<TextInput>(null);
   const busy = registration.busy || asking;
-
-  useLayoutEffect(() => navigation.setOptions({ title: words.title }), [navigation, words.title]);
 
   const details = {
     type: byPhone ? 'phone' : 'email',
@@ -62,7 +58,10 @@ export default function Register() {
     autoCorrect: false,
     error: registration.refused?.field === key ? registration.refused.error : null,
     onFocus: () => registration.forgive(key),
-    onChangeText: (text: string) => setForm((now) => ({ ...now, [key]: text })),
+    onChangeText(text: string) {
+      registration.forgive(key);
+      setForm((now) => ({ ...now, [key]: text }));
+    },
   });
   const leadsOn = { returnKeyType: 'next', submitBehavior: 'submit' } as const;
 
@@ -76,22 +75,26 @@ export default function Register() {
       return;
     }
     openSheet('modalPseudoRegister', {
-      onJoin: (chosen) =>
+      pseudo: form.pseudo,
+      onJoin(pseudo) {
+        // Refused, it is still there to be mended.
+        setForm((now) => ({ ...now, pseudo }));
         registration.join({
-          ...noForm,
+          ...form,
           ...details,
           type: 'email',
-          pseudo: chosen,
+          pseudo,
           name: account.name || form.name,
           email: account.email,
           password: account.token,
           provider,
-        }),
+        });
+      },
     });
   }
 
   return (
-    <FormPage over={registration.captcha}>
+    <FormPage over={registration.captcha} wrong={registration.refused}>
       {deviceLanguage() !== 'FR' && (
         <Touchable
           style={styles.language}
@@ -190,7 +193,8 @@ export default function Register() {
       <ProviderButtons
         google={words.registerGoogle}
         apple={words.registerApple}
-        onPress={(provider) => !busy && void joinWith(provider)}
+        disabled={busy}
+        onPress={(provider) => void joinWith(provider)}
       />
     </FormPage>
   );
@@ -200,9 +204,12 @@ function ConfirmedReferrer({ pseudo, profileImg, code }: Referrer) {
   const { referrer } = useTexts(texts.Register);
   return (
     <View style={styles.referrer}>
-      <Text style={styles.white}>{referrer} :</Text>
+      <Text style={styles.white}>
+        {referrer}
+        {'\u00a0:'}
+      </Text>
       <Face picture={profileImg} size={40} />
-      <Text weight="bold" style={styles.white}>
+      <Text weight="bold" style={[styles.white, styles.shrinking]}>
         @{pseudo} #{code}
       </Text>
     </View>
@@ -211,6 +218,7 @@ function ConfirmedReferrer({ pseudo, profileImg, code }: Referrer) {
 
 const styles = StyleSheet.create({
   white: { color: 'white' },
+  shrinking: { flexShrink: 1 },
   language: { alignSelf: 'center', height: 44, justifyContent: 'center' },
   small: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center', marginVertical: -8 },
   referrer: { flexDirection: 'row', alignItems: 'center', gap: 10 },

@@ -52,7 +52,15 @@ export default function Tuto({ navigation }: ScreenProps<'Tuto'>) {
                   <Icon name={part.icon} size={28} color={colors.mainTextColor} />
                 </View>
                 <Text size="message" style={styles.fill}>
-                  {part[language]}
+                  {part[language].split('*').map((words, place) =>
+                    place % 2 ? (
+                      <Text key={place} size="message" weight="bold">
+                        {words}
+                      </Text>
+                    ) : (
+                      words
+                    ),
+                  )}
                 </Text>
               </View>
             ))}

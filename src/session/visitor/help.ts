@@ -2,7 +2,7 @@ import type { IconName } from '../../app/ui/pictures/glyphs';
 
 interface HelpPage {
   key: 'home' | 'posts' | 'gigs' | 'profile' | 'messages' | 'events' | 'lives' | 'grades';
-  /** Each with the sign that stands for it in the app. */
+  /** Each with the sign that stands for it in the app; what stands between * is stressed. */
   parts: { icon: IconName; FR: string; EN: string }[];
 }
 
@@ -13,18 +13,18 @@ export const helpPages: HelpPage[] = [
     parts: [
       {
         icon: 'home',
-        FR: 'Ton fil a deux côtés. « Pour toi » réunit ce qui peut te plaire, « Récents » montre tout ce qui vient d’être publié.',
-        EN: 'Your feed has two sides. “For you” gathers what you may like, “Recent” shows everything that has just been posted.',
+        FR: 'Ton fil a deux côtés. *Pour toi* réunit ce qui peut te plaire, *Récents* montre tout ce qui vient d’être publié.',
+        EN: 'Your feed has two sides. *For you* gathers what you may like, *Recent* shows everything that has just been posted.',
       },
       {
         icon: 'gesture-tap',
-        FR: 'Touche une réponse pour voter : les résultats apparaissent aussitôt. Reste appuyé sur un contenu pour voir tout ce que tu peux en faire.',
-        EN: 'Tap an answer to vote: the results appear at once. Hold a post to see everything you can do with it.',
+        FR: '*Touche une réponse* pour voter\u00a0: les résultats apparaissent aussitôt. *Reste appuyé* sur un contenu pour voir tout ce que tu peux en faire.',
+        EN: '*Tap an answer* to vote: the results appear at once. *Hold a post* to see everything you can do with it.',
       },
       {
         icon: 'pound',
-        FR: 'Suis des hashtags pour que ton fil te ressemble.',
-        EN: 'Follow hashtags to make the feed your own.',
+        FR: '*Suis des hashtags* pour que ton fil te ressemble.',
+        EN: '*Follow hashtags* to make the feed your own.',
       },
     ],
   },
@@ -33,18 +33,18 @@ export const helpPages: HelpPage[] = [
     parts: [
       {
         icon: 'poll',
-        FR: 'Un sondage a de deux à six réponses. Un duel de photos en oppose jusqu’à quatre.',
-        EN: 'A poll has two to six answers. A photo duel sets up to four against each other.',
+        FR: '*Un sondage* a de deux à six réponses. *Un duel de photos* en oppose jusqu’à quatre.',
+        EN: '*A poll* has two to six answers. *A photo duel* sets up to four against each other.',
       },
       {
         icon: 'microphone',
-        FR: 'Un post dit ton avis, avec une photo, une vidéo, un GIF ou ta voix. Les autres réagissent avec les emojis que tu as choisis.',
-        EN: 'A post gives your opinion, with a photo, a video, a GIF or your voice. Others react with the emojis you picked.',
+        FR: '*Un post* dit ton avis, avec une photo, une vidéo, un GIF ou ta voix. Les autres réagissent avec les emojis que tu as choisis.',
+        EN: '*A post* gives your opinion, with a photo, a video, a GIF or your voice. Others react with the emojis you picked.',
       },
       {
         icon: 'incognito',
-        FR: 'Tu peux publier anonymement : ton nom n’apparaît nulle part.',
-        EN: 'You can post anonymously: your name shows nowhere.',
+        FR: 'Tu peux publier *anonymement*\u00a0: ton nom n’apparaît nulle part.',
+        EN: 'You can post *anonymously*: your name shows nowhere.',
       },
     ],
   },
@@ -53,13 +53,13 @@ export const helpPages: HelpPage[] = [
     parts: [
       {
         icon: 'hand-coin',
-        FR: 'Les Doro sont la monnaie de Rozider. Tu en gagnes en jouant, en participant aux événements et en invitant tes amis.',
-        EN: 'Doro are Rozider’s currency. You earn them by playing, joining events and inviting friends.',
+        FR: '*Les Doro* sont la monnaie de Rozider. Tu en gagnes en jouant, en participant aux événements et en invitant tes amis.',
+        EN: '*Doro* are Rozider’s currency. You earn them by playing, joining events and inviting friends.',
       },
       {
         icon: 'treasure-chest',
-        FR: 'Ils ouvrent des coffres, et achètent des badges, des chapeaux et des couleurs.',
-        EN: 'They open chests, and buy badges, hats and colours.',
+        FR: 'Ils ouvrent des *coffres*, et achètent des *badges*, des *chapeaux* et des *couleurs*.',
+        EN: 'They open *chests*, and buy *badges*, *hats* and *colours*.',
       },
     ],
   },
@@ -68,13 +68,13 @@ export const helpPages: HelpPage[] = [
     parts: [
       {
         icon: 'account-circle',
-        FR: 'Ton profil montre tes contenus, tes badges et ta musique. Touche ta photo en bas à droite pour le modifier.',
-        EN: 'Your profile shows your posts, badges and music. Tap your picture at the bottom right to edit it.',
+        FR: 'Ton profil montre tes contenus, tes badges et ta musique. *Touche ta photo* en bas à droite pour le modifier.',
+        EN: 'Your profile shows your posts, badges and music. *Tap your picture* at the bottom right to edit it.',
       },
       {
         icon: 'lock',
-        FR: 'En privé, seuls les abonnés que tu acceptes voient ce que tu publies.',
-        EN: 'When it is private, only followers you accept see what you post.',
+        FR: '*En privé*, seuls les abonnés que tu acceptes voient ce que tu publies.',
+        EN: 'When it is *private*, only followers you accept see what you post.',
       },
     ],
   },
@@ -83,13 +83,13 @@ export const helpPages: HelpPage[] = [
     parts: [
       {
         icon: 'message-text',
-        FR: 'Écris à tes amis, envoie-leur des vocaux, des photos et des GIF, ou appelle-les.',
-        EN: 'Write to your friends, send them voice messages, photos and GIFs, or call them.',
+        FR: 'Écris à tes amis, envoie-leur des *vocaux*, des *photos* et des *GIF*, ou *appelle-les*.',
+        EN: 'Write to your friends, send them *voice messages*, *photos* and *GIFs*, or *call them*.',
       },
       {
         icon: 'shield-account',
-        FR: 'Dans les réglages, tu choisis qui peut t’écrire et t’appeler.',
-        EN: 'In the settings you choose who may write to you and call you.',
+        FR: 'Dans les *réglages*, tu choisis qui peut t’écrire et t’appeler.',
+        EN: 'In the *settings* you choose who may write to you and call you.',
       },
     ],
   },
@@ -98,13 +98,13 @@ export const helpPages: HelpPage[] = [
     parts: [
       {
         icon: 'calendar-star',
-        FR: 'Salon de nuit, concours photo, quizz de la semaine… Un événement qui commence s’affiche en haut de ton fil.',
-        EN: 'Night room, photo contest, quiz of the week… An event that begins shows at the top of your feed.',
+        FR: 'Salon de nuit, concours photo, quizz de la semaine… Un événement qui commence s’affiche *en haut de ton fil*.',
+        EN: 'Night room, photo contest, quiz of the week… An event that begins shows *at the top of your feed*.',
       },
       {
         icon: 'trophy',
-        FR: 'Les meilleurs gagnent des Doro, des badges et des grades.',
-        EN: 'The best win Doro, badges and grades.',
+        FR: '*Les meilleurs* gagnent des Doro, des badges et des grades.',
+        EN: '*The best* win Doro, badges and grades.',
       },
     ],
   },
@@ -113,8 +113,8 @@ export const helpPages: HelpPage[] = [
     parts: [
       {
         icon: 'access-point',
-        FR: 'Dans un live, on parle, on joue et on vote en direct. Demande la parole pour monter sur scène.',
-        EN: 'In a live room people talk, play and vote as it happens. Ask to speak to get on stage.',
+        FR: 'Dans un live, on parle, on joue et on vote en direct. *Demande la parole* pour monter sur scène.',
+        EN: 'In a live room people talk, play and vote as it happens. *Ask to speak* to get on stage.',
       },
     ],
   },
@@ -123,8 +123,8 @@ export const helpPages: HelpPage[] = [
     parts: [
       {
         icon: 'crown',
-        FR: 'Premium, Detective et V.I.P ouvrent des fonctions en plus, comme savoir qui a visité ton profil.',
-        EN: 'Premium, Detective and V.I.P open extra features, such as seeing who visited your profile.',
+        FR: '*Premium*, *Detective* et *V.I.P* ouvrent des fonctions en plus, comme savoir qui a visité ton profil.',
+        EN: '*Premium*, *Detective* and *V.I.P* open extra features, such as seeing who visited your profile.',
       },
     ],
   },

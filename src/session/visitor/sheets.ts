@@ -5,7 +5,7 @@ import type { Language } from '../../app/ui/texts';
 export interface VisitorSheets {
   modalLangageChooseRegister: { language: Language; onChoose: (language: Language) => void };
   /** A provider vouches for the visitor, who only chooses a username. */
-  modalPseudoRegister: { onJoin: (pseudo: string) => void };
+  modalPseudoRegister: { pseudo: string; onJoin: (pseudo: string) => void };
   modalAddReferRegister: { onCheck: (code: string) => void };
 }
 

@@ -6,7 +6,7 @@ import { vibrate } from '../../platform/haptics';
 import { nameReporter } from '../../platform/issueReports';
 import { storeSession } from '../../app/account';
 import { postForm } from '../../app/net/requests';
-import { id, readAs, record, text } from '../../app/net/shapes';
+import { id, record, text } from '../../app/net/shapes';
 import { useRequest } from '../../app/net/useRequest';
 import { UserInfos } from '../../app/store/records';
 import { dispatch, getState } from '../../app/store/store';
@@ -88,7 +88,7 @@ export function useRegistration(): Registration {
         }
         void postForm({ path: '/app/auth/registerCheck.php', fields: { action: 'checkVpn' } });
         nameReporter(idUser, { userNew: 'true' });
-        const userInfos = readAs(UserInfos, { ...getState().profileUpdate.userInfos, id: idUser });
+        const userInfos = UserInfos({ ...getState().profileUpdate.userInfos, id: idUser });
         if (userInfos) {
           dispatch({ type: 'SET_USER_INFOS', value: { ...userInfos, lang: language } });
         }

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { RefreshControl } from 'react-native';
 import { useColors } from '../theme';
-import type { PullToRefreshProps } from './PullToRefresh';
+import type { PullToRefreshProps } from './PullToRefresh.types';
 
 export function PullToRefresh({
   refreshing,

@@ -1,18 +1,8 @@
-import type { ReactElement } from 'react';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { RefreshControlProps } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '../Spinner';
 import { useColors } from '../theme';
-
-export interface PullToRefreshProps {
-  refreshing: boolean;
-  onRefresh: () => void;
-  /** Height at the top that something lies over: the mark comes out below it. */
-  room?: number;
-  /** Draws the list; on phones it is handed the system's own refresh control. */
-  children: (refreshControl: ReactElement<RefreshControlProps> | undefined) => ReactElement;
-}
+import type { PullToRefreshProps } from './PullToRefresh.types';
 
 const enough = 72;
 

@@ -57,3 +57,7 @@ export function failed<Row>(pages: Pages<Row>): Pages<Row> {
     loadingMore: false,
   };
 }
+
+export function without<Row>(pages: Pages<Row>, leaves: (row: Row) => boolean): Pages<Row> {
+  return { ...pages, rows: pages.rows.filter((row) => !leaves(row)) };
+}

@@ -1,19 +1,18 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Form, Reply } from '../../net/requests';
 import { postForm } from '../../net/requests';
-import type { Deleted } from '../../store/ids';
-import { isDeleted } from '../../store/ids';
-import type { DataContent } from '../../store/records';
-import { useStore } from '../../store/store';
 import { Main } from '../../texts';
 import { showToast } from '../Toast';
 import { useTexts } from '../texts';
 import type { Pages } from './pages';
-import { arrived, asking, failed, noPages } from './pages';
+import { arrived, asking, failed, noPages, without } from './pages';
+import { useDeleted } from './useDeleted';
 
 export interface PageAsked<Row> {
   /** A first page, also after a pull to refresh. */
   first: boolean;
+  /** It takes the place of rows on screen. */
+  refresh: boolean;
   offset: number;
   /** The rows on screen; their ids are often sent back. Empty for a first page. */
   shown: Row[];
@@ -51,8 +50,6 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
   const { keyOf = idOf, step = 20, of } = source;
   const [pages, setPages] = useState<Pages<Row>>(noPages);
   const [started, setStarted] = useState(of);
-  const deleted = useStore((state) => state.contentsReducer.contentDeleted);
-  const [dropped, setDropped] = useState(deleted);
   const { errorOccured } = useTexts(Main);
   const latest = useRef(0);
 
@@ -60,17 +57,14 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
     setStarted(of);
     setPages(noPages);
   }
-  if (dropped !== deleted) {
-    setDropped(deleted);
-    if (deleted) setPages({ ...pages, rows: pages.rows.filter((row) => !isContent(row, deleted)) });
-  }
+  useDeleted((leaves) => setPages(without(pages, leaves)));
 
   /** Asks for a page; what its answer changes is to be done to the pages of that moment. */
   async function load(first: boolean, from: Pages<Row>): Promise<(now: Pages<Row>) => Pages<Row>> {
     const ticket = (latest.current += 1);
     const asked = first
-      ? { first, offset: 0, shown: [] }
-      : { first, offset: from.offset, shown: from.rows };
+      ? { first, refresh: from.status === 'ready', offset: 0, shown: [] }
+      : { first, refresh: false, offset: from.offset, shown: from.rows };
     const reply = await postForm(source.page(asked));
     if (ticket !== latest.current) return (now) => now;
     if (reply.outcome === 'done') {
@@ -110,11 +104,6 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
     },
     change: (change) => setPages((now) => ({ ...now, rows: change(now.rows) })),
   };
-}
-
-/** Any list may hold contents; a deleted one leaves them all. */
-function isContent(row: unknown, deleted: Deleted): boolean {
-  return typeof row === 'object' && row !== null && isDeleted(row as DataContent, deleted);
 }
 
 function idOf(row: unknown): string {

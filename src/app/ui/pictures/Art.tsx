@@ -2,7 +2,7 @@ import { unstable_createElement as createElement } from 'react-native-web';
 import type { ArtProps } from './Art.types';
 import { useArt } from './useArt';
 
-const nothing = 'data:image/gif;base64,R0lGODlhAQABAAAAACw=';
+const nothing = 'data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7';
 
 /** A drawing of the app's own. */
 export function Art({ name, size, style, label }: ArtProps) {

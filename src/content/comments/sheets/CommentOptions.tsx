@@ -45,7 +45,7 @@ export default function CommentOptions({ comment, rights, change, onGone, onPin 
       {rights.edit && (
         <OptionRow
           icon="pencil-outline"
-          label={main.edit}
+          label={reply ? texts.editReply : texts.editComment}
           onPress={() =>
             replace('modalEditContent', {
               title: reply ? texts.editReply : texts.editComment,

@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { sendRequest } from '../../../app/net/useRequest';
 import { reactions } from '../../../app/reactions';
 import { useSheet } from '../../../app/sheets/openSheet';
 import { Main } from '../../../app/texts';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
 import { Text } from '../../../app/ui/Text';
 import { Touchable } from '../../../app/ui/Touchable';
 import { useColors } from '../../../app/ui/theme';
@@ -12,48 +12,78 @@ import { CommentRow } from '../CommentRow';
 import { react } from '../requests';
 import type { CommentsSheets } from '../sheets';
 
-/** Nine ways to react to a comment. */
+/** Nine ways to react to a comment, over the whole screen. */
 export default function React({ comment, change }: CommentsSheets['modalCommentLike']) {
   const main = useTexts(Main);
   const colors = useColors();
+  const { height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
   const { close } = useSheet();
+  const ground = { backgroundColor: colors.backgroundColorModal, boxShadow: colors.dialogShadow };
 
   return (
-    <SheetPanel title={main.react}>
-      <CommentRow comment={comment} preview />
-      <View style={styles.reactions}>
-        {reactions.map((emoji, place) => (
-          <Touchable
-            key={emoji}
-            accessibilityLabel={`${main.react} ${emoji}`}
-            style={[styles.reaction, { backgroundColor: colors.tint }]}
-            onPress={() => {
-              close();
-              sendRequest(react(comment, place + 1, change));
-            }}
-          >
-            <Text style={styles.emoji}>{emoji}</Text>
-          </Touchable>
-        ))}
+    <View
+      role="dialog"
+      aria-label={main.react}
+      style={[styles.layer, { height, paddingTop: top, paddingBottom: bottom }]}
+    >
+      <View style={styles.top}>
+        <Text size="screen" role="heading" style={styles.title}>
+          {main.react}
+        </Text>
+        <Touchable onPress={close} style={styles.cancel}>
+          <Text size="button" style={styles.white}>
+            {main.cancel}
+          </Text>
+        </Touchable>
       </View>
-    </SheetPanel>
+      <View style={styles.middle}>
+        <View style={[styles.comment, ground]}>
+          <CommentRow comment={comment} preview />
+        </View>
+        <View style={styles.reactions}>
+          {reactions.map((emoji, place) => (
+            <Touchable
+              key={emoji}
+              accessibilityLabel={`${main.react} ${emoji}`}
+              style={[styles.reaction, ground]}
+              onPress={() => {
+                close();
+                sendRequest(react(comment, place + 1, change));
+              }}
+            >
+              <Text style={styles.emoji}>{emoji}</Text>
+            </Touchable>
+          ))}
+        </View>
+      </View>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  // Beside the comment and the reactions, a touch reaches the ground and closes.
+  layer: { pointerEvents: 'box-none' },
+  top: { flexDirection: 'row', alignItems: 'center', height: 52, paddingLeft: 16 },
+  title: { flex: 1, color: 'white' },
+  cancel: { height: 44, paddingHorizontal: 16, justifyContent: 'center' },
+  white: { color: 'white' },
+  middle: { flex: 1, justifyContent: 'center', gap: 24, padding: 16, pointerEvents: 'box-none' },
+  // A long one shows its beginning.
+  comment: { flexShrink: 1, borderRadius: 20, overflow: 'hidden' },
   reactions: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'center',
-    gap: 12,
-    paddingVertical: 16,
+    gap: 8,
+    pointerEvents: 'box-none',
   },
   reaction: {
-    width: 56,
-    height: 56,
-    borderRadius: 28,
+    width: 60,
+    height: 60,
+    borderRadius: 30,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  emoji: { fontSize: 28, lineHeight: 36 },
+  emoji: { fontSize: 30, lineHeight: 38 },
 });

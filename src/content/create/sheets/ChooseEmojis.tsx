@@ -29,14 +29,15 @@ const choices: Record<Reaction['kind'], { number: number; pack: number; emojis: 
 
 export default function ChooseEmojis({
   owned,
-  reaction,
+  reaction: before,
   onChoose,
 }: CreateSheets['modalContentCreateEmojis']) {
   const texts = useTexts(ContentCreate);
   const colors = useColors();
   const navigation = useNavigation();
   const { close } = useSheet();
-  const [kind, setKind] = useState(reaction.kind);
+  const [reaction, setReaction] = useState(before);
+  const { kind } = reaction;
 
   function choose(chosen: number) {
     close();
@@ -45,8 +46,9 @@ export default function ChooseEmojis({
 
   function change(next: Reaction['kind']) {
     if (next === kind) return;
-    setKind(next);
-    onChoose({ kind: next, chosen: 0 });
+    const fresh: Reaction = { kind: next, chosen: 0 };
+    setReaction(fresh);
+    onChoose(fresh);
   }
 
   return (
@@ -69,7 +71,7 @@ export default function ChooseEmojis({
       <View role="radiogroup" aria-label={texts.chooseEmoji} style={styles.emojis}>
         {choices[kind].map(({ number, pack, emojis }) => {
           const isOwned = owned.includes(String(pack));
-          const checked = kind === reaction.kind && number === reaction.chosen;
+          const checked = number === reaction.chosen;
           return (
             <Touchable
               key={number}
@@ -90,7 +92,7 @@ export default function ChooseEmojis({
           );
         })}
       </View>
-      {reaction.chosen > 0 && kind === reaction.kind && (
+      {reaction.chosen > 0 && (
         <Button
           kind="quiet"
           label={texts.deleteEmoji}

@@ -10,15 +10,17 @@ import { Welcome } from './Welcome';
 interface BannersProps {
   /** The welcome to the feed chosen for the member. */
   welcome?: boolean;
+  /** They stand in the feed that Home opened with. */
+  first: boolean;
   tip: DataContent | null;
 }
 
 /** What the day brings, at the top of each feed. */
-export default function Banners({ welcome, tip }: BannersProps) {
+export default function Banners({ welcome, first, tip }: BannersProps) {
   return (
     <View style={styles.banners}>
       {welcome && <Welcome />}
-      <ShopDay />
+      <ShopDay first={first} />
       <MoreBanners />
       {tip?.typeContent === 'trick' && <Content item={tip} />}
       <Contest />

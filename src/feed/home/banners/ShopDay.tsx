@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getMediaURL } from '../../../app/net/medias';
 import { pushScreen } from '../../../app/navigation';
@@ -6,6 +7,7 @@ import { dispatch, useStore } from '../../../app/store/store';
 import { Main } from '../../../app/texts';
 import { Avatar } from '../../../app/ui/Avatar';
 import { Card } from '../../../app/ui/Card';
+import { Moving } from '../../../app/ui/Moving';
 import { Photo } from '../../../app/ui/Photo';
 import { Picture } from '../../../app/ui/pictures/Picture';
 import { RoundButton } from '../../../app/ui/RoundButton';
@@ -13,9 +15,14 @@ import { Text } from '../../../app/ui/Text';
 import { useColors } from '../../../app/ui/theme';
 import { Touchable } from '../../../app/ui/Touchable';
 import { useTexts } from '../../../app/ui/texts';
+import { useSteps } from '../useSteps';
+
+/** Its parts come in one after the other. */
+const entrance = [16, 266, 516, 766];
+const allThere: number[] = [];
 
 /** What the shop offers today alone. */
-export function ShopDay() {
+export function ShopDay({ first }: { first: boolean }) {
   const offer = useStore((state) => state.homeReducers.dataShopDay);
   const hasOutline = useStore(({ homeReducers }) =>
     Boolean(homeReducers.profileOutlineColors[offer?.outlineColor.id ?? -1]),
@@ -23,6 +30,10 @@ export function ShopDay() {
   const profile_img = useStore((state) => state.profileUpdate.userInfos.profile_img);
   const { close } = useTexts(Main);
   const { backgroundColor } = useColors();
+  // Seen before, or arriving later, it is there at once.
+  const [enters] = useState(first && offer !== null);
+  const step = useSteps(enters ? entrance : allThere);
+  const isOut = (place: number) => !enters || step > place;
   if (!offer?.contentColors.length) return null;
   const { badge, contentColors, hat, outlineColor } = offer;
 
@@ -41,15 +52,15 @@ export function ShopDay() {
         />
       </View>
       <Touchable style={styles.offer} onPress={() => pushScreen('Doro')}>
-        <Item name="Badge">
+        <Item name="Badge" out={isOut(0)}>
           <Photo source={getMediaURL('users/badges_icons/', badge.icon)} style={styles.picture} />
         </Item>
         {hasOutline && (
-          <Item name="Contour">
+          <Item name="Contour" out={isOut(1)}>
             <Avatar user={{ profile_img, profile_outline_color: outlineColor.id }} size={42} />
           </Item>
         )}
-        <Item name="Couleurs">
+        <Item name="Couleurs" out={isOut(2)}>
           <View style={styles.dots}>
             {contentColors.slice(0, 3).map(({ val }) => (
               <View
@@ -59,7 +70,7 @@ export function ShopDay() {
             ))}
           </View>
         </Item>
-        <Item name="Couvre-chef">
+        <Item name="Couvre-chef" out={isOut(3)}>
           <Photo source={getMediaURL('users/hats_icons/', hat.icon)} style={styles.picture} />
         </Item>
       </Touchable>
@@ -67,14 +78,14 @@ export function ShopDay() {
   );
 }
 
-function Item({ name, children }: { name: string; children: ReactNode }) {
+function Item({ name, out, children }: { name: string; out: boolean; children: ReactNode }) {
   return (
-    <View style={styles.item}>
+    <Moving over={250} pace="springy" style={[styles.item, !out && styles.aside]}>
       <View style={styles.drawing}>{children}</View>
       <Text size="date" color="quiet">
         {name}
       </Text>
-    </View>
+    </Moving>
   );
 }
 
@@ -84,6 +95,7 @@ const styles = StyleSheet.create({
   title: { flex: 1, color: 'rgb(58, 194, 222)' },
   offer: { flexDirection: 'row', paddingHorizontal: 6, paddingBottom: 12 },
   item: { flex: 1, alignItems: 'center', gap: 6 },
+  aside: { opacity: 0, transform: [{ translateX: -25 }] },
   drawing: { height: 54, alignItems: 'center', justifyContent: 'center' },
   picture: { width: 50, height: 50, borderRadius: 25 },
   dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', width: 54 },

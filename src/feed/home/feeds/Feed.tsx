@@ -1,14 +1,15 @@
-import type { FlashListRef } from '@shopify/flash-list';
 import type { ReactNode, RefObject } from 'react';
 import { Suspense, useEffect, useEffectEvent, useRef } from 'react';
+import { contentKey } from '../../../app/store/ids';
 import type { DataContent } from '../../../app/store/records';
+import type { ListHandle } from '../../../app/ui/lists/LongList.types';
 import type { ListView } from '../../../app/ui/lists/usePagedList';
 import { useTexts } from '../../../app/ui/texts';
-import { ContentList, contentKey } from '../../../content/ContentList';
+import { ContentList } from '../../../content/ContentList';
 import { Home } from '../texts';
 import { useHead } from '../top/measures';
 
-export type FeedRef = RefObject<FlashListRef<DataContent> | null>;
+export type FeedRef = RefObject<ListHandle | null>;
 
 interface FeedProps {
   list: ListView<DataContent>;
@@ -30,7 +31,8 @@ export function Feed({ banners, away, onAway, ...rest }: FeedProps) {
       {...rest}
       header={<Suspense>{banners}</Suspense>}
       room={height}
-      onScroll={({ nativeEvent }) => onAway(nativeEvent.contentOffset.y > stories)}
+      past={stories}
+      onPast={onAway}
       failure={{ title: texts.errorAccess, retry: texts.refresh }}
       empty={{ title: texts.noContentsHere, text: texts.noContentsHereDesc }}
     />

@@ -3,6 +3,7 @@ import { useAppEvent } from '../../../app/net/appSocket';
 import { isMe } from '../../../app/net/session';
 import { record, text } from '../../../app/net/shapes';
 import { keepContents } from '../../../app/store/contents';
+import { contentKey } from '../../../app/store/ids';
 import { askFeed, feedInHand, recentsPage, recentsStep } from '../../../app/store/feedPages';
 import type { DataContent } from '../../../app/store/records';
 import { dispatch, getState, useStore } from '../../../app/store/store';
@@ -61,8 +62,8 @@ export function useRecents(shown: boolean): Recents {
     keepContents(lastContents);
     // What was published or deleted meanwhile counts.
     const before = kind === 'more' ? getState().homeReducers.lastContents : [];
-    const known = new Set(before.map(indexOf));
-    const page = lastContents.filter(({ index }) => !known.has(index));
+    const known = new Set(before.map(contentKey));
+    const page = lastContents.filter((content) => !known.has(contentKey(content)));
     dispatch({ type: 'SET_LAST_CONTENTS', value: [...before, ...page] });
     setOutcome({ loaded: true, failed: false, atEnd: lastContents.length === 0 });
     if (kind === 'more') return;

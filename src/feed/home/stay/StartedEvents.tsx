@@ -14,16 +14,17 @@ import { Home } from '../texts';
 import { useSteps } from '../useSteps';
 
 /** Says which events have just begun, beside the create button, and goes away by itself. */
-export function StartedEvents() {
+export function StartedEvents({ hidden }: { hidden: boolean }) {
   const events = startedEvents.useAll();
   if (!events.length) return null;
-  return <Pill key={events.map(({ title }) => title).join()} events={events} />;
+  const key = events.map(({ title }) => title).join();
+  return <Pill key={key} events={events} hidden={hidden} />;
 }
 
 /** It opens, tells, falls silent, closes and is gone. */
 const moments = [1750, 2750, 7250, 8250, 8750];
 
-function Pill({ events }: { events: readonly StartedEvent[] }) {
+function Pill({ events, hidden }: { events: readonly StartedEvent[]; hidden: boolean }) {
   const texts = useTexts(Home);
   const { and } = useTexts(Main);
   const colors = useColors();
@@ -45,6 +46,7 @@ function Pill({ events }: { events: readonly StartedEvent[] }) {
         styles.pill,
         { backgroundColor: colors.backgroundColor, borderColor: colors.borderColor },
         { opacity: isOpen ? 1 : 0, transform: [{ scaleX: isOpen ? 1 : 0 }] },
+        hidden && styles.hidden,
       ]}
     >
       <Moving over={500} style={{ opacity: tells ? 1 : 0 }}>
@@ -80,6 +82,7 @@ const styles = StyleSheet.create({
     boxShadow: '0px 4px 16px rgba(64,0,93,.14)',
     transformOrigin: 'right',
   },
+  hidden: { display: 'none' },
   content: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -24,7 +24,7 @@ import { useReturn } from './useReturn';
  * All that goes on while the member is signed in, whatever screen is open. It starts in this order and
  * ends when Home goes away.
  */
-export default function Stay() {
+export default function Stay({ creating }: { creating: boolean }) {
   useChristmasSound();
   usePush();
   useReporter();
@@ -38,7 +38,7 @@ export default function Stay() {
   return (
     <>
       <Background />
-      <StartedEvents />
+      <StartedEvents hidden={creating} />
       <ChristmasGift />
       <Birthday />
     </>

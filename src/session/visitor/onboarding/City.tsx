@@ -4,10 +4,10 @@ import { useLiveSearch } from '../../../app/net/useLiveSearch';
 import { Field } from '../../../app/ui/Field';
 import { Text } from '../../../app/ui/Text';
 import { Touchable } from '../../../app/ui/Touchable';
+import { TryAgain } from '../../../app/ui/TryAgain';
 import { useTexts } from '../../../app/ui/texts';
 import { UserNew } from '../texts';
 import { Page } from './Page';
-import { TryAgain } from './TryAgain';
 import { useAnswer } from './useAnswer';
 
 const Cities = record({ cities: list(record({ id, city: text })) });

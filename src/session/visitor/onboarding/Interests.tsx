@@ -3,11 +3,12 @@ import { Gradient } from '../../../platform/Gradient';
 import { Field } from '../../../app/ui/Field';
 import { FollowPill } from '../../../app/ui/people/FollowPill';
 import { Photo } from '../../../app/ui/Photo';
+import { Spinner } from '../../../app/ui/Spinner';
 import { Text } from '../../../app/ui/Text';
+import { TryAgain } from '../../../app/ui/TryAgain';
 import { useTexts } from '../../../app/ui/texts';
 import { UserNew } from '../texts';
 import { Page } from './Page';
-import { TryAgain } from './TryAgain';
 import type { Interest, Interests as AllInterests } from './useInterests';
 
 interface InterestsProps {
@@ -19,7 +20,8 @@ export function Interests({ interests, onNext }: InterestsProps) {
   const words = useTexts(UserNew);
   const { search, main, status, retry, follow } = interests;
   const searching = search.text.trim() !== '';
-  const failed = (searching ? search.status : status) === 'failed';
+  const now = searching ? search.status : status;
+  const rows = searching ? search.rows : main;
   return (
     <Page still title={words.hobbies} text={words.hobbiesDesc} onNext={onNext}>
       <Field
@@ -32,17 +34,19 @@ export function Interests({ interests, onNext }: InterestsProps) {
         onChangeText={search.search}
         style={styles.field}
       />
-      {failed ? (
+      {now === 'failed' ? (
         <TryAgain onPress={searching ? () => search.search(search.text) : retry} />
+      ) : rows.length === 0 && (now === 'loading' || now === 'searching') ? (
+        <Spinner color="white" />
       ) : (
         <FlatList
-          data={searching ? search.rows : main}
+          data={rows}
           keyExtractor={(interest) => interest.id}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.list}
           renderItem={({ item }) => <Row interest={item} onFollow={() => follow(item)} />}
           ListEmptyComponent={
-            search.status === 'found' && searching ? (
+            now === 'found' ? (
               <Text center style={styles.white}>
                 {words.noHobby}
               </Text>

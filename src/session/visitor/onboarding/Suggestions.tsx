@@ -7,10 +7,10 @@ import { UserRow } from '../../../app/ui/people/UserRow';
 import { Icon } from '../../../app/ui/pictures/Icon';
 import { Spinner } from '../../../app/ui/Spinner';
 import { fonts, Text } from '../../../app/ui/Text';
+import { TryAgain } from '../../../app/ui/TryAgain';
 import { useTexts } from '../../../app/ui/texts';
 import { UserNew } from '../texts';
 import { Page } from './Page';
-import { TryAgain } from './TryAgain';
 
 const Suggested = record({ returnedValue: list(DataUser) });
 

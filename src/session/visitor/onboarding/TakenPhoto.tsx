@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import type { LocalFile } from '../../../platform/files';
 import { vibrate } from '../../../platform/haptics';
-import { pickMedia } from '../../../platform/media';
 import { writeTexts } from '../../../platform/storage';
+import { chooseMedia } from '../../../app/media/chooseMedia';
 import { record, text } from '../../../app/net/shapes';
 import { useRequest } from '../../../app/net/useRequest';
 import { Main } from '../../../app/texts';
@@ -44,8 +44,8 @@ export function TakenPhoto({ onNext, onPhoto }: TakenPhotoProps) {
   }));
 
   async function choose() {
-    const picked = await pickMedia({ crop: 'round' });
-    if (picked.outcome === 'picked') setPhoto(picked.media);
+    const picked = await chooseMedia({ crop: 'round' });
+    if (picked) setPhoto(picked);
   }
 
   return (

@@ -11,10 +11,13 @@ import type { VisitorSheets } from '../sheets';
 import { Register } from '../texts';
 
 /** All that is missing is a name. */
-export default function ChooseUsername({ onJoin }: VisitorSheets['modalPseudoRegister']) {
+export default function ChooseUsername({
+  pseudo: typed,
+  onJoin,
+}: VisitorSheets['modalPseudoRegister']) {
   const texts = useTexts(Register);
   const { busy } = useSheet();
-  const [pseudo, setPseudo] = useState('');
+  const [pseudo, setPseudo] = useState(typed);
 
   return (
     <Gradient colors={['rgb(64, 0, 93)', 'rgb(249, 0, 102)']} style={styles.panel}>

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Main } from '../../../app/texts';
-import { Button } from '../../../app/ui/Button';
-import { Text } from '../../../app/ui/Text';
-import { useTexts } from '../../../app/ui/texts';
+import { Main } from '../texts';
+import { Button } from './Button';
+import { Text } from './Text';
+import { useTexts } from './texts';
 
-/** The service couldn't be asked. */
+/** The service couldn't be asked, and the page is one of those for visitors. */
 export function TryAgain({ onPress }: { onPress: () => void }) {
   const { errorOccured, retry } = useTexts(Main);
   return (
@@ -18,6 +18,6 @@ export function TryAgain({ onPress }: { onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  view: { alignItems: 'center', gap: 16, paddingVertical: 24 },
+  view: { alignItems: 'center', gap: 16, paddingVertical: 24, paddingHorizontal: 32 },
   white: { color: 'white' },
 });

@@ -1,0 +1,2 @@
+/** How one tab gives way to another. */
+export const tabMotion = 'none';

@@ -1,0 +1,311 @@
+import type { ReactElement, RefCallback } from 'react';
+import { Component, memo } from 'react';
+import type { ListHandle, LongListProps } from './LongList.types';
+
+/** Rows are ready this far below those in sight, and stay this far above them, in pixels. */
+const ahead = 500;
+const behind = 250;
+/** What is added out of sight in one frame. */
+const portion = 300;
+/** What a row is taken for until the first has been measured. */
+const guess = 400;
+
+interface Shown<Row> {
+  rows: Row[];
+  /** Of each row: measured, or taken for as high as the others. */
+  heights: number[];
+  /** The rows on the page: from this one, up to but without that one. */
+  from: number;
+  to: number;
+}
+
+/** A row in sight and where it stands, to put it there again. */
+interface Anchor {
+  row: HTMLElement;
+  y: number;
+}
+
+/** A class, because it deals with the page between two renderings. */
+class ListPage<Row>
+  extends Component<Omit<LongListProps<Row>, 'ref'>, Shown<Row>>
+  implements ListHandle
+{
+  state: Shown<Row> = { rows: [], heights: [], from: 0, to: 2 };
+  private page!: HTMLElement;
+  private before!: HTMLElement;
+  private after!: HTMLElement;
+  private end!: HTMLElement;
+  private edge!: HTMLElement;
+  private isMeasured = false;
+  private headerHeight?: number;
+  private readonly sizes = new ResizeObserver((changes) => this.measure(changes));
+  /** Watches the room left for rows that aren't on the page. */
+  private gaps?: IntersectionObserver;
+  /** Watches what the reader passes. */
+  private marks?: IntersectionObserver;
+
+  static getDerivedStateFromProps<Row>(
+    { rows, keyOf }: LongListProps<Row>,
+    shown: Shown<Row>,
+  ): Shown<Row> | null {
+    if (rows === shown.rows) return null;
+    const known = new Map(shown.rows.map((row, index) => [keyOf(row), index]));
+    const usual = shown.heights.length ? sum(shown.heights) / shown.heights.length : guess;
+    const heights = rows.map((row) => shown.heights[known.get(keyOf(row)) ?? -1] ?? usual);
+    // What has come in above the rows on the page pushes them along.
+    const kept = rows.findIndex((row) => {
+      const index = known.get(keyOf(row)) ?? -1;
+      return index >= shown.from && index < shown.to;
+    });
+    const moved = kept < 0 ? 0 : kept - known.get(keyOf(rows[kept]!))!;
+    const to = kept < 0 ? 2 : shown.to + moved;
+    const from = kept < 0 || shown.from === 0 ? 0 : shown.from + moved;
+    return { rows, heights, from: Math.max(0, from), to };
+  }
+
+  componentDidMount() {
+    const report = (edges: IntersectionObserverEntry[]) => {
+      if (edges.some(({ isIntersecting }) => isIntersecting)) this.look();
+    };
+    this.gaps = new IntersectionObserver(report, {
+      root: this.page,
+      rootMargin: `${behind}px 0px ${ahead}px 0px`,
+    });
+    this.marks = new IntersectionObserver((edges) => this.pass(edges), { root: this.page });
+    this.marks.observe(this.edge);
+    this.fill();
+  }
+
+  getSnapshotBeforeUpdate(_: unknown, { rows }: Shown<Row>): Anchor | null {
+    if (rows === this.state.rows || this.page.scrollTop === 0 || !rows.length) return null;
+    const top = this.page.scrollTop;
+    for (let row = this.before.nextElementSibling; row && row !== this.after;) {
+      const { offsetTop: y, offsetHeight } = row as HTMLElement;
+      if (y + offsetHeight > top) return { row: row as HTMLElement, y };
+      row = row.nextElementSibling;
+    }
+    return null;
+  }
+
+  componentDidUpdate(_: unknown, { rows }: Shown<Row>, anchor: Anchor | null) {
+    if (anchor?.row.isConnected) this.page.scrollTop += anchor.row.offsetTop - anchor.y;
+    if (rows !== this.state.rows) this.fill();
+    else this.watchGaps();
+  }
+
+  componentWillUnmount() {
+    this.sizes.disconnect();
+    this.gaps?.disconnect();
+    this.marks?.disconnect();
+  }
+
+  scrollToOffset = ({ offset, animated }: { offset: number; animated: boolean }) =>
+    this.page.scrollTo({ top: offset, behavior: animated ? 'smooth' : 'instant' });
+
+  scrollToEnd = ({ animated }: { animated: boolean }) =>
+    this.scrollToOffset({ offset: this.page.scrollHeight, animated });
+
+  scrollToIndex: ListHandle['scrollToIndex'] = ({ index, viewOffset = 0, animated }) => {
+    const y = this.before.offsetTop + sum(this.state.heights, 0, index);
+    this.scrollToOffset({ offset: y + viewOffset, animated });
+  };
+
+  /** Fills the screen before it is painted. */
+  private fill() {
+    for (let row = this.before.nextElementSibling; row !== this.after;) {
+      this.keep(row as HTMLElement, (row as HTMLElement).offsetHeight);
+      row = row!.nextElementSibling;
+    }
+    this.look();
+    this.watchGaps();
+    this.marks!.unobserve(this.end);
+    this.marks!.observe(this.end);
+  }
+
+  /** Watched anew, it is reported anew: the next rows come with the next frame. */
+  private watchGaps() {
+    for (const gap of [this.before, this.after]) {
+      this.gaps!.unobserve(gap);
+      this.gaps!.observe(gap);
+    }
+  }
+
+  /** Puts the rows around those in sight on the page. */
+  private look() {
+    const { rows, heights, from, to } = this.state;
+    const top = this.page.scrollTop - this.before.offsetTop;
+    const bottom = top + this.page.clientHeight;
+    let first = from;
+    let last = Math.min(to, rows.length);
+    let y = sum(heights, 0, first);
+    let end = y + sum(heights, first, last);
+    if (end < top || y > bottom) {
+      // Far away from them: begin anew where the reader is.
+      first = 0;
+      for (y = 0; first < rows.length - 1 && y + heights[first]! < top; first += 1) {
+        y += heights[first]!;
+      }
+      last = first;
+      end = y;
+    }
+    while (first < last - 1 && y + heights[first]! < top - behind) y += heights[first++]!;
+    while (last > first + 1 && end - heights[last - 1]! > bottom + ahead) end -= heights[--last]!;
+    // A little more than watched for, so that nothing watched for is left out.
+    let added = 0;
+    while (first > 0 && y > top - behind - 2 && (y > top || added < portion)) {
+      first -= 1;
+      y -= heights[first]!;
+      added += heights[first]!;
+    }
+    while (last < rows.length && end < bottom + ahead + 2 && (end < bottom || added < portion)) {
+      end += heights[last]!;
+      added += heights[last]!;
+      last += 1;
+    }
+    if (first !== from || last !== Math.min(to, rows.length)) {
+      this.setState({ from: first, to: last });
+    }
+  }
+
+  private pass(edges: IntersectionObserverEntry[]) {
+    for (const { target, isIntersecting } of edges) {
+      if (target === this.edge) this.props.onPast?.(!isIntersecting);
+      else if (isIntersecting && this.state.rows.length > 0) this.props.onEnd();
+    }
+  }
+
+  private measure(changes: ResizeObserverEntry[]) {
+    const { scrollTop } = this.page;
+    let moved = 0;
+    for (const { target, borderBoxSize } of changes) {
+      const row = target as HTMLElement;
+      const height = borderBoxSize[0]!.blockSize;
+      // A list that is out of sight.
+      if (height === 0 && this.page.clientHeight === 0) continue;
+      const change = this.keep(row, height);
+      if (row.offsetTop + height - change <= scrollTop) moved += change;
+      else if (row.dataset.row === undefined && scrollTop === 0) glideBelow(row, change);
+    }
+    // What changes above the reader doesn't move what is being read.
+    if (moved && scrollTop > 0) this.page.scrollTop = scrollTop + moved;
+  }
+
+  /** Remembers a height and tells by how much it has changed. */
+  private keep(row: HTMLElement, height: number): number {
+    const { heights } = this.state;
+    if (row.dataset.row === undefined) {
+      const change = height - (this.headerHeight ?? height);
+      this.headerHeight = height;
+      return change;
+    }
+    const index = Number(row.dataset.row);
+    const change = height - heights[index]!;
+    if (!this.isMeasured && height > 0) {
+      // The first tells what to take the others for.
+      this.isMeasured = true;
+      heights.fill(height);
+    }
+    heights[index] = height;
+    return change;
+  }
+
+  private readonly watch = (row: HTMLElement | null) => {
+    if (!row) return;
+    this.sizes.observe(row);
+    return () => this.sizes.unobserve(row);
+  };
+
+  render(): ReactElement {
+    const { keyOf, draw, header, nothing, footer, room, past = 0, threshold } = this.props;
+    const { rows, heights, from, to } = this.state;
+    return (
+      <div
+        ref={(page) => void (this.page = page!)}
+        style={{
+          position: 'relative',
+          flex: 1,
+          overflow: 'hidden auto',
+          // Some browsers keep the reader's place by themselves, but not all.
+          overflowAnchor: 'none',
+          paddingTop: room,
+        }}
+      >
+        <div
+          ref={(edge) => void (this.edge = edge!)}
+          style={{ position: 'absolute', top: 0, height: past, width: 1 }}
+        />
+        {header && (
+          <div ref={this.watch} style={{ display: 'flex', flexDirection: 'column' }}>
+            {header}
+          </div>
+        )}
+        {rows.length === 0 && nothing}
+        <div
+          ref={(before) => void (this.before = before!)}
+          style={{ height: sum(heights, 0, from) }}
+        />
+        {rows.slice(from, to).map((row, place) => (
+          <Line
+            key={keyOf(row)}
+            row={row}
+            index={from + place}
+            draw={draw as Draw}
+            watch={this.watch}
+          />
+        ))}
+        <div ref={(after) => void (this.after = after!)} style={{ height: sum(heights, to) }} />
+        <div style={{ position: 'relative' }}>
+          <div
+            ref={(end) => void (this.end = end!)}
+            style={{
+              position: 'absolute',
+              bottom: 0,
+              height: `${threshold * 100}vh`,
+              width: 1,
+              pointerEvents: 'none',
+            }}
+          />
+          {footer}
+        </div>
+      </div>
+    );
+  }
+}
+
+/**
+ * Draws the rows around those in sight and leaves room for the others. The browser puts them one
+ * below the other and tells when that room comes near: while members scroll, hardly a script runs.
+ */
+export const LongList = ListPage as unknown as <Row>(props: LongListProps<Row>) => ReactElement;
+
+type Draw = (row: unknown, index: number) => ReactElement | null;
+
+interface LineProps {
+  row: unknown;
+  index: number;
+  draw: Draw;
+  watch: RefCallback<HTMLElement>;
+}
+
+/** By hand, because what stays on the page while others come and go mustn't be drawn again. */
+const Line = memo(function Line({ row, index, draw, watch }: LineProps) {
+  return (
+    <div ref={watch} data-row={index} style={{ display: 'flex', flexDirection: 'column' }}>
+      {draw(row, index)}
+    </div>
+  );
+});
+
+/** At the top of the list the rows make room, but not with a jump under the finger. */
+function glideBelow(header: HTMLElement, change: number): void {
+  const motion = { transform: [`translateY(${-change}px)`, 'none'] };
+  for (let next = header.nextElementSibling; next; next = next.nextElementSibling) {
+    next.animate(motion, { duration: 300, easing: 'ease-out' });
+  }
+}
+
+function sum(heights: number[], from = 0, to = heights.length): number {
+  let all = 0;
+  for (let at = from; at < to; at += 1) all += heights[at] ?? 0;
+  return all;
+}

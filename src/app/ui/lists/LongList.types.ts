@@ -1,0 +1,32 @@
+import type { ReactElement, Ref } from 'react';
+import type { RefreshControlProps } from 'react-native';
+
+export interface LongListProps<Row> {
+  rows: Row[];
+  keyOf: (row: Row) => string;
+  /** Rows of one kind look alike: phones turn one into the other. */
+  kindOf?: (row: Row) => string;
+  /** Draws a row; a new function draws all of them again. */
+  draw: (row: Row, index: number) => ReactElement | null;
+  header?: ReactElement | null;
+  /** Stands in place of the rows while there are none. */
+  nothing: ReactElement;
+  footer: ReactElement;
+  /** Free height above everything. */
+  room?: number;
+  /** The reader is within `threshold` screens of the end. */
+  onEnd: () => void;
+  threshold: number;
+  /** Told when the reader passes this height, and when they are back above it. */
+  past?: number;
+  onPast?: (isPast: boolean) => void;
+  refreshControl?: ReactElement<RefreshControlProps>;
+  ref?: Ref<ListHandle>;
+}
+
+/** Moves a list from outside. */
+export interface ListHandle {
+  scrollToOffset: (to: { offset: number; animated: boolean }) => void;
+  scrollToEnd: (how: { animated: boolean }) => void;
+  scrollToIndex: (to: { index: number; viewOffset?: number; animated: boolean }) => void;
+}
