@@ -44,7 +44,7 @@ const contents = await longFeed();
 const rows = [
   await opening(),
   ...(await scrolling()),
-  await voting(),
+  ...(await voting()),
   await weight('scripts before the login screen', false),
   await weight('scripts before the first card', true),
 ];
@@ -155,34 +155,60 @@ async function scroll(search) {
   };
 }
 
-/** From the finger on an answer to the painted bars, the processor slowed four times. */
+/**
+ * From an answer's tap to the painted bars, the processor slowed four times. Before the page hears
+ * of a tap, the browser tells it of a dozen other events: the second figure counts them too, beside
+ * those of an empty page.
+ */
 async function voting() {
-  const times = [];
+  const times = { app: [], empty: [] };
   for (let run = 0; run < runs; run += 1) {
     await fetch(`${app.url}/test/reset`, { method: 'POST' });
     Object.assign(session, await signIn());
-    const { page, close } = await open(app.url);
-    await page.waitForTimeout(1500);
-    await slowed(page);
-    await page.evaluate(() => {
-      window.answered = 0;
-      new PerformanceObserver((list) => {
-        for (const { name, duration } of list.getEntries()) {
-          if (name === 'click') window.answered = duration;
-        }
-      }).observe({ type: 'event', durationThreshold: 16 });
-    });
-    await page.getByRole('button', { name: 'Pain au chocolat' }).first().tap();
-    await page.waitForTimeout(600);
-    times.push(await page.evaluate(() => window.answered));
-    await close();
+    times.app.push(await answering(app.url, 'Pain au chocolat'));
+    times.empty.push(await answering(`${others.url}/?empty`, 'Rozider'));
   }
-  const measured = median(times);
-  return {
-    figure: 'vote until it is painted',
-    measured: `${measured} ms`,
-    ...judged(measured, 50),
-  };
+  const all = (page, figure) => Math.round(median(times[page].map((time) => time[figure])));
+  return [
+    {
+      figure: 'vote until it is painted',
+      measured: `${all('app', 'painted')} ms`,
+      ...judged(all('app', 'painted'), 50),
+    },
+    {
+      figure: 'the same from the finger on',
+      measured: `${all('app', 'whole')} ms`,
+      yardstick: `${all('empty', 'whole')} ms`,
+    },
+  ];
+}
+
+async function answering(url, name) {
+  const { page, close } = await open(url);
+  await page.waitForTimeout(1500);
+  await slowed(page);
+  await page.evaluate(() => {
+    document.getElementById('splash')?.remove();
+    window.answered = { painted: 0, whole: 0 };
+    new PerformanceObserver((list) => {
+      for (const { name, duration } of list.getEntries()) {
+        if (name === 'click') window.answered.whole = duration;
+      }
+    }).observe({ type: 'event', durationThreshold: 16 });
+    const heard = () => {
+      const start = performance.now();
+      const { port1, port2 } = new MessageChannel();
+      port1.onmessage = () => (window.answered.painted = performance.now() - start);
+      // What is posted now arrives when this frame has been painted.
+      requestAnimationFrame(() => port2.postMessage(null));
+    };
+    window.addEventListener('click', heard, { capture: true, once: true });
+  });
+  await page.getByRole('button', { name }).first().tap();
+  await page.waitForTimeout(600);
+  const answered = await page.evaluate(() => window.answered);
+  await close();
+  return answered;
 }
 
 /** Compressed, as they travel. */

@@ -44,6 +44,12 @@ test('the author of a poll pins, edits and deletes a comment of their own', asyn
   await (await optionsOf(comment)).getByRole('button', { name: 'Modifier' }).tap();
   const sheet = await risen(page, 'Modifier le commentaire');
   await sheet.getByRole('textbox').fill('En musique douce');
+  // A touch beside the sheet closes it, and loses nothing.
+  await page.touchscreen.tap(200, 60);
+  await expect(sheet).toBeHidden();
+  await (await optionsOf(comment)).getByRole('button', { name: 'Modifier' }).tap();
+  await risen(page, 'Modifier le commentaire');
+  await expect(sheet.getByRole('textbox')).toHaveValue('En musique douce');
   await sheet.getByRole('button', { name: 'Modifier' }).tap();
   await expect(sheet).toBeHidden();
   await comment.getByText('Modifié 1 fois').tap();
@@ -81,6 +87,14 @@ test('what was refused or left behind is still there to send', async ({ page, se
   await expect(comment.getByRole('button', { name: 'Écouter le vocal' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Écouter le vocal' })).toHaveCount(1);
   await expect(page.getByLabel(field)).toHaveValue('');
+
+  const replies = '/app/contents/replies/AnswersUnderAdd.php';
+  await service.fault(replies, 'delay', { times: 1, ms: 1500 });
+  await comment.getByText('Répondre').tap();
+  await write(page, 'Répondre à camille...', 'Jamais deux sans trois');
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await comment.getByText('Répondre').tap();
+  await expect(page.getByRole('article').filter({ hasText: 'Jamais deux' })).toBeVisible();
 });
 
 test('a sound is bought, and sent with nothing else', async ({ page, service }) => {

@@ -38,6 +38,8 @@ test('a page that fails after it was left closes no other', async ({ page, servi
   const path = '/app/contents/polls/pollsExploreShow.php';
   await service.fault(path, 'refuse', { ms: 2000 });
   await signIn(page, 'camille');
+  // It comes in above the cards.
+  await expect(page.getByText('Boutique du jour')).toBeVisible();
   const failure = page.waitForResponse(`**${path}`);
   await page.getByRole('button', { name: 'Explorer' }).tap();
   await page.getByRole('button', { name: 'Retour' }).tap();

@@ -53,6 +53,7 @@ test.describe('on an English phone', () => {
 
   test('a lost password is replaced with the code from the e-mail', async ({ page, service }) => {
     await page.goto('/');
+    await expect(page.locator('html')).toHaveAttribute('lang', 'en');
     await page.getByLabel('Username or email').fill('camille');
     await page.getByText('Forgot password ?').tap();
     await expect(page.getByLabel('Your username')).toHaveValue('camille');
@@ -71,5 +72,6 @@ test.describe('on an English phone', () => {
     await page.getByLabel('Password', { exact: true }).fill('chocolat-9');
     await page.getByRole('button', { name: 'Login' }).tap();
     await expect(page.getByRole('article').first()).toBeVisible();
+    await expect(page.locator('html')).toHaveAttribute('lang', 'fr');
   });
 });

@@ -1,5 +1,5 @@
-import { lazy, Suspense } from 'react';
-import { Text, View } from 'react-native';
+import { lazy, Suspense, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
 
 const Feed = lazy(() => import('./Feed'));
 
@@ -9,7 +9,7 @@ export function App() {
   if (page === 'empty') {
     return (
       <View role="article">
-        <Text>Rozider</Text>
+        <Answer />
       </View>
     );
   }
@@ -17,5 +17,14 @@ export function App() {
     <Suspense>
       <Feed plain={page === 'plain'} />
     </Suspense>
+  );
+}
+
+function Answer() {
+  const [isGiven, setGiven] = useState(false);
+  return (
+    <Pressable role="button" onPress={() => setGiven(true)}>
+      <Text>{isGiven ? 'Merci' : 'Rozider'}</Text>
+    </Pressable>
   );
 }

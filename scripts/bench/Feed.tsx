@@ -3,11 +3,10 @@ import type { ContextType } from 'react';
 import { useEffect } from 'react';
 import { FlatList } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
 import { list } from '../../src/app/net/shapes';
 import { contentKey } from '../../src/app/store/ids';
 import { DataContent } from '../../src/app/store/records';
-import { store } from '../../src/app/store/store';
+import { Look } from '../../src/app/ui/Look';
 import { Content } from '../../src/content/card/Content';
 import { hideSplash } from '../../src/platform/splash';
 import { ContentList } from '../../src/content/ContentList';
@@ -36,7 +35,7 @@ export default function Feed({ plain }: { plain: boolean }) {
   useEffect(() => void hideSplash(), []);
   return (
     <SafeAreaProvider>
-      <Provider store={store}>
+      <Look>
         <NavigationContext.Provider value={still}>
           {plain ? (
             <FlatList
@@ -48,7 +47,7 @@ export default function Feed({ plain }: { plain: boolean }) {
             <ContentList list={whole} empty={{ title: '' }} />
           )}
         </NavigationContext.Provider>
-      </Provider>
+      </Look>
     </SafeAreaProvider>
   );
 }

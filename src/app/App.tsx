@@ -1,18 +1,18 @@
 import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
 import { reportScreen } from '../platform/analytics';
 import { crashReports } from '../platform/crashReports';
 import { KeyboardProvider } from './ui/KeyboardSpace';
 import { Dialogs } from './ui/Dialog';
+import { Look } from './ui/Look';
 import { Pictures } from './ui/Pictures';
 import { Toasts } from './ui/Toast';
 import { describeParams } from './describeParams';
 import { enter } from './enter';
 import { navigationRef } from './navigation';
 import { NavStack } from './NavStack';
-import { store, useStore } from './store/store';
+import { useStore } from './store/store';
 
 export function App() {
   const isNeeded = useNeeded();
@@ -20,12 +20,12 @@ export function App() {
   return (
     <SafeAreaProvider>
       <KeyboardProvider>
-        <Provider store={store}>
+        <Look>
           <Screens />
           <Pictures />
           <Dialogs />
           <Toasts />
-        </Provider>
+        </Look>
       </KeyboardProvider>
     </SafeAreaProvider>
   );

@@ -4,6 +4,7 @@ import { Loading } from './Loading';
 import { Lost } from './Lost';
 import { Opened } from './Opened';
 import { Opening } from './Opening';
+import { PageLanguage } from './PageLanguage';
 import { gates } from './routes';
 import { Boundary } from './ScreenFrame';
 import { useStore } from './store/store';
@@ -23,6 +24,7 @@ export function NavStack() {
   return (
     <Boundary key={status} failed={Lost}>
       <Suspense fallback={<Opening />}>
+        <PageLanguage />
         <Gate />
         {status !== signedIn && <Opened />}
       </Suspense>

@@ -10,7 +10,6 @@ export interface RouteLook {
   flat?: boolean;
   /** The header lies over the top of the screen, without a ground of its own. */
   clear?: boolean;
-  ground?: string;
   /** Colour of the back arrow and the title. */
   tint?: string;
   /** Shown and removed at once. */
@@ -105,7 +104,7 @@ export const routeLooks = {
   Favorites: { ...left, flat: true, tint: '#cca404', title: 'Mes favoris' },
   QuestionsReceived: { ...left, flat: true, title: 'Mes questions' },
   UserShowAnswersDetective: left,
-  windowAnswersUnder: { ...left, flat: true, ground: 'rgb(129, 205, 224)', tint: 'white' },
+  windowAnswersUnder: { ...left, flat: true },
   windowContent: { ...left, flat: true },
   // Profiles
   Profile: { ...left, title: '' },

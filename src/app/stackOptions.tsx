@@ -47,7 +47,6 @@ export function lookOptions(look: RouteLook): StackNavigationOptions {
     headerShadowVisible: !(look.flat || look.clear),
     headerTransparent: look.clear,
     headerTintColor: look.tint,
-    ...(look.ground && { headerStyle: { backgroundColor: look.ground } }),
     animation: look.still ? 'none' : calmScreens(),
     gestureEnabled: look.swipe,
     ...(look.over && {

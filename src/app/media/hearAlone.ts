@@ -1,6 +1,6 @@
 let stopOther = () => {};
 
-/** One clip is heard at a time, wherever it was started. */
+/** Samples are heard one at a time. */
 export function hearAlone(stop: () => void): void {
   stopOther();
   stopOther = stop;

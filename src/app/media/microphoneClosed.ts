@@ -5,11 +5,11 @@ import { Media } from './texts';
 
 /** The member doesn't let the app use the microphone: where that can be changed. */
 export function tellMicrophoneClosed(): void {
-  const { permissionAudio, understand } = textsNow(Main);
+  const { microphoneClosed, openMicrophone } = textsNow(Media);
   void ask({
     icon: 'microphone',
-    title: textsNow(Media).microphoneClosed,
-    text: permissionAudio,
-    buttons: [understand],
+    title: microphoneClosed,
+    text: openMicrophone,
+    buttons: [textsNow(Main).understand],
   });
 }

@@ -19,17 +19,17 @@ export interface PlayedClip {
 interface Options {
   /** Where the file itself doesn't tell: a clip just recorded. */
   length?: number;
-  /** Goes on to its end when its screen is left: a short effect. */
-  playsOn?: boolean;
+  /** A short effect to choose: it ends the one before, and plays on when its screen is left. */
+  sample?: boolean;
   onFailed?: () => void;
 }
 
 const atRest = { status: 'idle', share: 0, rate: 1 } as const;
 
-/** Plays one clip, until its end, another touch, another clip, or its screen is left. */
+/** Plays one clip, until its end, another touch, or its screen is left. */
 export function useClip(
   source: string,
-  { length: known = 0, playsOn = false, onFailed }: Options = {},
+  { length: known = 0, sample = false, onFailed }: Options = {},
 ): PlayedClip {
   const [now, setNow] = useState<Pick<PlayedClip, 'status' | 'share' | 'rate'>>(atRest);
   const [length, setLength] = useState(known);
@@ -43,7 +43,7 @@ export function useClip(
   }
 
   async function start() {
-    hearAlone(stop);
+    if (sample) hearAlone(stop);
     setNow({ ...atRest, status: 'loading' });
     let seconds = known;
     const sound = openSound(source, {
@@ -70,10 +70,10 @@ export function useClip(
     setNow((last) => ({ ...last, status: 'playing' }));
   }
 
-  useEffect(() => (playsOn ? undefined : () => player.current?.release()), [playsOn]);
+  useEffect(() => (sample ? undefined : () => player.current?.release()), [sample]);
 
   const busy = now.status !== 'idle';
-  const leaves = busy && !playsOn;
+  const leaves = busy && !sample;
   const leave = useEffectEvent(stop);
   useEffect(
     () => (leaves ? navigation.addListener('blur', leave) : undefined),

@@ -38,7 +38,7 @@ export type StoreState = { [Name in keyof Slices]: ReturnType<Slices[Name]['redu
 export type StoreAction =
   { [Name in keyof Slices]: ActionsOf<Slices[Name]> }[keyof Slices] | { type: 'RESET_ALL_STATE' };
 
-export const store = createStore(
+const store = createStore(
   combineReducers(
     Object.fromEntries(Object.entries(slices).map(([name, slice]) => [name, slice.reduce])),
   ),

@@ -1,15 +1,12 @@
-import { useState } from 'react';
-import { unstable_createElement as createElement } from 'react-native-web';
 import { getMediaURL } from '../net/medias';
 import type { FaceProps } from './Face.types';
 import { measure } from './Face.types';
+import { Img } from './Img';
 import { useColors } from './theme';
 
 /** A member's picture, with its rings: one element, since every row of every list has it. */
 export function Face({ picture, size, ring, dashes, label, style }: FaceProps) {
   const { backgroundColor, borderColor } = useColors();
-  const [broken, setBroken] = useState('');
-  const source = getMediaURL('users/avatars/', picture || 'default.png');
   const width = measure(size);
   const room = ring ? width.ring : 0;
   const box = size + 2 * room;
@@ -31,31 +28,29 @@ export function Face({ picture, size, ring, dashes, label, style }: FaceProps) {
     outlineOffset: ring ? 2 : 1,
   };
 
-  return createElement('img', {
-    // A new element for a new picture: the former face never shows under another name.
-    key: source,
-    src: broken === source ? nobody : source,
-    alt: label ?? '',
-    decoding: 'async',
-    draggable: false,
-    onError: () => setBroken(source),
-    style: [
-      {
-        width: box,
-        height: box,
-        flexShrink: 0,
-        boxSizing: 'border-box',
-        borderRadius: box / 2,
-        objectFit: 'cover',
-        margin: -room,
-        padding: ring ? width.gap : 0,
-        border: `${room}px solid transparent`,
-        background: grounds.join(),
-      },
-      dashed,
-      style,
-    ],
-  });
+  return (
+    <Img
+      source={getMediaURL('users/avatars/', picture || 'default.png')}
+      missing={nobody}
+      label={label}
+      style={[
+        {
+          width: box,
+          height: box,
+          flexShrink: 0,
+          boxSizing: 'border-box',
+          borderRadius: box / 2,
+          objectFit: 'cover',
+          margin: -room,
+          padding: ring ? width.gap : 0,
+          border: `${room}px solid transparent`,
+          background: grounds.join(),
+        },
+        dashed,
+        style,
+      ]}
+    />
+  );
 }
 
 /** A plain shape, for a picture that can't be shown. */

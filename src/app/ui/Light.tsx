@@ -34,16 +34,18 @@ export function Words({ style, children, lines, within, label, onPress }: WordsP
 
 /** A button; a plain box while there is nothing to press. */
 export function Tap({ onPress, onHold, label, selected, style, children }: TapProps) {
+  const look = dress(styles.box, styles.tap, style);
   return (
     <div
-      data-gives=""
+      className={`${look.className} gives`}
+      style={look.style}
       aria-label={label}
       aria-pressed={onPress && selected}
-      // An answer just pressed can't be pressed again, yet keeps the focus.
-      tabIndex={-1}
+      // The same when there is nothing to press any more: an answer just given keeps the focus, and
+      // the browser needn't lay out the page anew to find out whether it may.
+      tabIndex={0}
       {...(onPress && pressed('button', onPress))}
       {...(onHold && held(onHold))}
-      {...dress(styles.box, styles.tap, style)}
     >
       {children}
     </div>
@@ -161,7 +163,7 @@ if (typeof document !== 'undefined') {
   // The browser shows the touch by itself, before any script runs. Without a motion, which would
   // keep it busy while the answer to the touch is drawn.
   document.head.appendChild(document.createElement('style')).textContent =
-    '[data-gives][role]:active{opacity:.7}';
+    '.gives[role]:active{opacity:.7}';
 }
 
 const styles = StyleSheet.create({

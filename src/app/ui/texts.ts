@@ -1,5 +1,5 @@
 import { createContext, use } from 'react';
-import { getState, useStore } from '../store/store';
+import { getState } from '../store/store';
 
 export type Language = 'FR' | 'EN';
 
@@ -16,13 +16,11 @@ export function section<const French extends Record<string, string>>(
   return { FR, EN };
 }
 
-/** Set where no member is signed in: the language of the device, or the one just picked. */
-export const LanguageContext = createContext<Language | null>(null);
+/** The member's; where nobody is signed in, that of the device, or the one just picked. */
+export const LanguageContext = createContext<Language>('FR');
 
 export function useLanguage(): Language {
-  const chosen = use(LanguageContext);
-  const member = useStore((state) => state.profileUpdate.userInfos.lang);
-  return chosen ?? (member === 'EN' ? 'EN' : 'FR');
+  return use(LanguageContext);
 }
 
 export function useTexts<Key extends string>(texts: Section<Key>): Record<Key, string> {

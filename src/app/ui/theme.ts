@@ -1,5 +1,5 @@
+import { createContext, use } from 'react';
 import type { ThemeName } from '../store/main';
-import { useStore } from '../store/store';
 
 /** What every screen draws its colours from. The names say where a colour belongs. */
 const palettes = {
@@ -141,6 +141,8 @@ export function getThemeColor(theme: ThemeName | 'auto' = 'white'): Colors {
   return palettes[theme === 'auto' ? 'white' : theme];
 }
 
+export const ColorsContext = createContext(palettes.white);
+
 export function useColors(): Colors {
-  return getThemeColor(useStore((state) => state.mainReducer.theme));
+  return use(ColorsContext);
 }

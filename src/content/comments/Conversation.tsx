@@ -1,11 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Composer } from '../../app/media/Composer';
 import { isMe, session } from '../../app/net/session';
 import { openSheet } from '../../app/sheets/openSheet';
 import { changeContent, useContent } from '../../app/store/contents';
 import type { DataContent } from '../../app/store/records';
-import { dispatch } from '../../app/store/store';
 import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
 import type { ListHandle } from '../../app/ui/lists/LongList.types';
 import { PagedList } from '../../app/ui/lists/PagedList';
@@ -23,6 +22,7 @@ import { authorOf } from './page';
 import { post } from './post';
 import { QuestionStrip } from './QuestionStrip';
 import { replaced } from './replaced';
+import { useArrival } from './signals';
 import { WindowContent } from './texts';
 
 interface ConversationProps {
@@ -47,13 +47,7 @@ export function Conversation({
   const content = useContent(given);
   const texts = useTexts(WindowContent);
   const list = useRef<ListHandle>(null);
-  const left = useRef(false);
-  useEffect(() => {
-    left.current = false;
-    return () => {
-      left.current = true;
-    };
-  }, []);
+  const arrived = useArrival(content.id);
   const [opened, setOpened] = useState<boolean | null>(null);
   const isOpen = opened ?? about?.participation_status ?? null;
   const question = content.typeContent === 'question_received' ? content : null;
@@ -141,10 +135,9 @@ export function Conversation({
               comments,
               at: question ? 'end' : 'top',
             });
-            if (posted) changeCount(1);
-            // The member may have come back meanwhile, to another page of the same content.
-            if (posted && left.current) {
-              dispatch({ type: 'SET_RELOAD_CONTENT', value: content.id });
+            if (posted) {
+              changeCount(1);
+              arrived();
             }
             return posted;
           }}

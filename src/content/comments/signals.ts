@@ -1,11 +1,11 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { sameId } from '../../app/store/ids';
 import { dispatch, useStore } from '../../app/store/store';
 import type { PagedRows } from '../../app/ui/lists/usePagedList';
 import type { Comment } from './comment';
 import { replaced } from './replaced';
 
-/** The content was edited, reposted or continued: its page loads anew. */
+/** The content was edited, reposted, continued or answered from elsewhere: its page loads anew. */
 export function useReload(id: string, refresh: () => void): void {
   const wanted = useStore(({ contentsReducer }) =>
     sameId(contentsReducer.contentReloadID ?? '', id),
@@ -17,6 +17,23 @@ export function useReload(id: string, refresh: () => void): void {
   useEffect(() => {
     if (wanted) reload();
   }, [wanted]);
+}
+
+/**
+ * To be called when what was sent from a page has arrived. Its author may have left meanwhile and
+ * come back to another page of the same: that one loads anew.
+ */
+export function useArrival(id: string): () => void {
+  const left = useRef(false);
+  useEffect(() => {
+    left.current = false;
+    return () => {
+      left.current = true;
+    };
+  }, []);
+  return () => {
+    if (left.current) dispatch({ type: 'SET_RELOAD_CONTENT', value: id });
+  };
 }
 
 /** A comment that the member has just shown on. */

@@ -21,6 +21,7 @@ import type { Comment as Reply } from './comment';
 import { CommentRow } from './CommentRow';
 import { post } from './post';
 import { replaced } from './replaced';
+import { useArrival, useReload } from './signals';
 import { Comments, WindowAnswersUnder } from './texts';
 
 /** This reply tells how it went under another name than all others. */
@@ -38,6 +39,7 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
   const { idContent, typeContent } = comment;
   const place = { idContent, typeContent, idComment: comment.id };
   const path = '/app/contents/replies/AnswersUnderShow.php';
+  const here = `reply ${typeContent} ${comment.id}`;
   const placed = (reply: Reply): Reply => ({ ...reply, ...place });
 
   const replies = usePagedList<Reply, Read<typeof Replies>>({
@@ -52,7 +54,10 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
       shape: Replies,
       bare: true,
     }),
-    rows: ({ answers }) => answers.map(placed),
+    rows({ answers }, first) {
+      if (first) setWhole(false);
+      return answers.map(placed);
+    },
     step: 10,
     afterPageFailure: 'end',
     onFirstFailure(error) {
@@ -60,6 +65,9 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
       navigation.goBack();
     },
   });
+
+  useReload(here, replies.refresh);
+  const arrived = useArrival(here);
 
   const showEnd = () => rows.current?.scrollToEnd({ animated: true });
   const [showAll, showing] = useRequest(() => ({
@@ -82,15 +90,7 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
     },
   }));
 
-  useLayoutEffect(
-    () =>
-      navigation.setOptions({
-        title: texts.title,
-        headerTintColor: colors.secondTextColor,
-        headerStyle: { backgroundColor: colors.backgroundColor },
-      }),
-    [navigation, texts, colors],
-  );
+  useLayoutEffect(() => navigation.setOptions({ title: texts.title }), [navigation, texts]);
 
   function changeCount(change: number) {
     setCount((now) => Math.max(0, now + change));
@@ -162,7 +162,7 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
         )}
         <Composer
           label={`${texts.answerTo} ${comment.anonymous ? anonymousName : comment.pseudo}...`}
-          place={`reply ${typeContent} ${comment.id}`}
+          place={here}
           carries={['photo', 'voice', 'gif', 'sound']}
           mentions
           notice={isHidden ? texts.answerAno : null}
@@ -181,7 +181,10 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
               comments: replies,
               at: 'end',
             });
-            if (posted) changeCount(1);
+            if (posted) {
+              changeCount(1);
+              arrived();
+            }
             return posted;
           }}
         />

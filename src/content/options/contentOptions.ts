@@ -99,6 +99,7 @@ export function optionsOf(
       what() {
         if (typeContent !== 'opinion') return;
         sheet('modalEditContent', {
+          of: `${typeContent} ${id}`,
           title: words.editPost,
           text: content.subject,
           save: (text) => ask.editOpinion(content, text),

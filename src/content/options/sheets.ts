@@ -14,8 +14,16 @@ export interface OptionsSheets {
   modalMaskUser: { user: Hidable; content?: Written };
   /** `name` says what is deleted: "ce sondage". The sheet sends the request and stays meanwhile. */
   modalDeleteContent: { name: string; request: Request<unknown> };
-  /** Changes any text; `save` tells the request for it. Closes once it is saved. */
-  modalEditContent: { title: string; text: string; save: (text: string) => Request<unknown> };
+  /**
+   * Changes any text; `save` tells the request for it. Closes once it is saved. `of` names whose
+   * text it is: changes that aren't saved wait there.
+   */
+  modalEditContent: {
+    of: string;
+    title: string;
+    text: string;
+    save: (text: string) => Request<unknown>;
+  };
   /** Takes a reposted comment back by this request. */
   modalDeleteRepostComment: { request: Request<unknown> };
 }

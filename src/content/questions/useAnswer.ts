@@ -7,17 +7,17 @@ import { dispatch, getState } from '../../app/store/store';
 import { Main } from '../../app/texts';
 import { showToast } from '../../app/ui/Toast';
 import { textsNow } from '../../app/ui/texts';
+import { useUnsent } from '../useUnsent';
 import type { Question } from './records';
 import { QuestionsReceived } from './texts';
 import type { QuestionChanges } from './useOpenQuestion';
-import { useUnsent } from './useUnsent';
 
 /** After these there is nothing left to answer: the sheet closes. */
 const lastWords = [404, 250, 300, 120, 120.1];
 
 /** What can be done with a question that waits: answer, delete or report it. */
 export function useAnswer(question: Question, { onAnswered, onGone }: QuestionChanges) {
-  const [written, write] = useUnsent(`answer ${question.id}`);
+  const [written, write, forget] = useUnsent(`answer ${question.id}`);
   const [given, setGiven] = useState<string | null>(null);
 
   const [send] = useRequest(() => ({
@@ -35,7 +35,7 @@ export function useAnswer(question: Question, { onAnswered, onGone }: QuestionCh
       keepContents([answered]);
       onAnswered?.(answered);
       oneLessWaits();
-      write('');
+      forget();
       setGiven(written);
       const asker = question.anonymous ? textsNow(Main).anonymous : question.pseudo;
       showToast(`${textsNow(QuestionsReceived).answered} ${asker}`);
@@ -50,7 +50,7 @@ export function useAnswer(question: Question, { onAnswered, onGone }: QuestionCh
     ...request,
     silent: true,
     now() {
-      write('');
+      forget();
       onGone?.(question.id);
       oneLessWaits();
       showToast(words);

@@ -27,7 +27,7 @@ export function SoundCard({ sound, access, buying, onUse, onBuy }: SoundCardProp
   const texts = useTexts(SoundBox);
   const { unableToReadAudio } = useTexts(Main);
   const colors = useColors();
-  const clip = useClip(url, { playsOn: true, onFailed: () => showToast(unableToReadAudio) });
+  const clip = useClip(url, { sample: true, onFailed: () => showToast(unableToReadAudio) });
   const idle = clip.status === 'idle';
   const press = { use: onUse, buy: onBuy, reserved: () => pushScreen('Badges') }[access];
 

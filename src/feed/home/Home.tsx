@@ -1,5 +1,6 @@
-import { lazy, Suspense, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { later } from '../../app/later';
 import { postForm } from '../../app/net/requests';
 import { dispatch, getState, useStore } from '../../app/store/store';
 import type { ListHandle } from '../../app/ui/lists/LongList.types';
@@ -11,9 +12,9 @@ import { useForYou } from './feeds/useForYou';
 import { useRecents } from './feeds/useRecents';
 import { FeedHead } from './top/FeedHead';
 
-const Banners = lazy(() => import('./banners/Banners'));
-const Season = lazy(() => import('./Season'));
-const Stay = lazy(() => import('./stay/Stay'));
+const Banners = later(() => import('./banners/Banners'));
+const Season = later(() => import('./Season'));
+const Stay = later(() => import('./stay/Stay'));
 
 const forYouPage = 0;
 const recentsPage = 1;
@@ -44,7 +45,7 @@ export default function Home() {
 
   return (
     <View style={styles.fill}>
-      <Suspense>{isSeason && <Season />}</Suspense>
+      {isSeason && <Season />}
       <View style={styles.fill} aria-hidden={creating}>
         <Pager page={page} onChange={turnTo} style={styles.feeds}>
           <Feed
@@ -79,11 +80,7 @@ export default function Home() {
           }}
         />
       </View>
-      {opened && (
-        <Suspense>
-          <Stay creating={creating} />
-        </Suspense>
-      )}
+      {opened && <Stay creating={creating} />}
       <CreateButton open={creating} onOpen={setCreating} />
     </View>
   );

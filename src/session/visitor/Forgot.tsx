@@ -94,7 +94,7 @@ export default function Forgot() {
           maxLength={codeLength}
           autoCapitalize="characters"
           autoComplete="one-time-code"
-          onChangeText={setToken}
+          onChangeText={(code) => setToken(code.toUpperCase())}
           onSubmitEditing={checkCode}
         />
       </Step>

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { useEffect, useState } from 'react';
 import { fetchScreens, lazyScreens } from '../../app/lazyScreen';
 import { Lost } from '../../app/Lost';
+import { PageLanguage } from '../../app/PageLanguage';
 import Modal from '../../app/sheets/Modal';
 import { ScreenFrame } from '../../app/ScreenFrame';
 import { lookOptions, stackOptions } from '../../app/stackOptions';
@@ -37,6 +38,7 @@ export default function VisitorStack() {
 
   return (
     <LanguageContext value={language}>
+      <PageLanguage />
       <ChooseLanguage value={setLanguage}>
         <Stack.Navigator
           screenOptions={{

@@ -48,6 +48,7 @@ export default function CommentOptions({ comment, rights, change, onGone, onPin 
           label={reply ? texts.editReply : texts.editComment}
           onPress={() =>
             replace('modalEditContent', {
+              of: `${kindOf(comment)} ${comment.id}`,
               title: reply ? texts.editReply : texts.editComment,
               text: comment.answer,
               save: (text) => edit(comment, text, change),

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useRequest } from '../../../app/net/useRequest';
 import { useSheet } from '../../../app/sheets/openSheet';
@@ -7,15 +6,26 @@ import { Button } from '../../../app/ui/Button';
 import { Field } from '../../../app/ui/Field';
 import { SheetPanel } from '../../../app/ui/SheetPanel';
 import { useTexts } from '../../../app/ui/texts';
+import { useUnsent } from '../../useUnsent';
 import type { OptionsSheets } from '../sheets';
 import { Options } from '../texts';
 
-export default function EditText({ title, text, save }: OptionsSheets['modalEditContent']) {
+export default function EditText({ of, title, text, save }: OptionsSheets['modalEditContent']) {
   const texts = useTexts(Options);
   const main = useTexts(Main);
   const { busy } = useSheet();
-  const [typed, setTyped] = useState(text);
-  const [send] = useRequest(() => ({ sheet: 'closesWhenDone', ...save(typed) }));
+  const [typed, write, forget] = useUnsent(`edit ${of}`, text);
+  const [send] = useRequest(() => {
+    const request = save(typed);
+    return {
+      sheet: 'closesWhenDone',
+      ...request,
+      onDone(data) {
+        forget();
+        request.onDone?.(data);
+      },
+    };
+  });
 
   return (
     <SheetPanel title={title}>
@@ -24,7 +34,7 @@ export default function EditText({ title, text, save }: OptionsSheets['modalEdit
         autoFocus
         label={texts.enterSubject}
         value={typed}
-        onChangeText={setTyped}
+        onChangeText={write}
         editable={!busy}
         style={styles.field}
       />

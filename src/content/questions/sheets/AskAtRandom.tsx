@@ -12,8 +12,8 @@ import { SheetPanel } from '../../../app/ui/SheetPanel';
 import { Text } from '../../../app/ui/Text';
 import { showToast } from '../../../app/ui/Toast';
 import { useTexts } from '../../../app/ui/texts';
+import { useUnsent } from '../../useUnsent';
 import { QuestionsReceived } from '../texts';
-import { useUnsent } from '../useUnsent';
 
 const Sent = record({ info: number });
 
@@ -22,7 +22,7 @@ export default function AskAtRandom() {
   const main = useTexts(Main);
   const texts = useTexts(QuestionsReceived);
   const { close, busy } = useSheet();
-  const [question, write] = useUnsent('at random');
+  const [question, write, forget] = useUnsent('at random');
   const [receivers, setReceivers] = useState(0);
   const [send] = useRequest(() => ({
     path: '/app/contents/questions/questionsReceivedRandom.php',
@@ -31,7 +31,7 @@ export default function AskAtRandom() {
     sheet: 'stays',
     onDone({ info }) {
       setReceivers(info);
-      if (info > 0) write('');
+      if (info > 0) forget();
       else showToast(texts.receivedQstNone);
     },
   }));

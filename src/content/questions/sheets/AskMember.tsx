@@ -14,9 +14,9 @@ import { Text } from '../../../app/ui/Text';
 import { showToast } from '../../../app/ui/Toast';
 import { useColors } from '../../../app/ui/theme';
 import { useTexts } from '../../../app/ui/texts';
+import { useUnsent } from '../../useUnsent';
 import type { QuestionsSheets } from '../sheets';
 import { AskMember as Texts } from '../texts';
-import { useUnsent } from '../useUnsent';
 
 /** A question to one member, with or without the asker's name. */
 export default function AskMember({ user, profileColor }: QuestionsSheets['modalAskQuestion']) {
@@ -25,7 +25,7 @@ export default function AskMember({ user, profileColor }: QuestionsSheets['modal
   const colors = useColors();
   const { busy } = useSheet();
   const ownPicture = useStore(({ profileUpdate }) => profileUpdate.userInfos.profile_img);
-  const [question, write] = useUnsent(`to ${user.id}`);
+  const [question, write, forget] = useUnsent(`to ${user.id}`);
   const [anonymous, setAnonymous] = useState(false);
   const [send] = useRequest(() => ({
     path: '/app/contents/questions/questionsReceivedActions.php',
@@ -38,7 +38,7 @@ export default function AskMember({ user, profileColor }: QuestionsSheets['modal
     },
     sheet: 'closesWhenDone',
     onDone() {
-      write('');
+      forget();
       showToast(texts.questionSended);
     },
   }));

@@ -1,5 +1,6 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { later } from '../../../app/later';
 import { pushScreen } from '../../../app/navigation';
 import { useStore } from '../../../app/store/store';
 import { Main } from '../../../app/texts';
@@ -14,7 +15,7 @@ import { Gradient } from '../../../platform/Gradient';
 import { vibrate } from '../../../platform/haptics';
 import { Home } from '../texts';
 
-const CreateWindow = lazy(() => import('./CreateWindow'));
+const CreateWindow = later(() => import('./CreateWindow'));
 
 interface CreateButtonProps {
   open: boolean;
@@ -48,11 +49,7 @@ export function CreateButton({ open, onOpen }: CreateButtonProps) {
 
   return (
     <>
-      {open && (
-        <Suspense>
-          <CreateWindow onClose={close} onUnfolded={() => setUnfolded(true)} />
-        </Suspense>
-      )}
+      {open && <CreateWindow onClose={close} onUnfolded={() => setUnfolded(true)} />}
       <View style={styles.place}>
         {isHalloween && !open && (
           <Motion motion="pulse" style={styles.season}>

@@ -1,5 +1,5 @@
 import type { ReactNode, RefObject } from 'react';
-import { Suspense, useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { contentKey } from '../../../app/store/ids';
 import type { DataContent } from '../../../app/store/records';
 import type { ListHandle } from '../../../app/ui/lists/LongList.types';
@@ -29,7 +29,7 @@ export function Feed({ banners, away, onAway, ...rest }: FeedProps) {
   return (
     <ContentList
       {...rest}
-      header={<Suspense>{banners}</Suspense>}
+      header={<>{banners}</>}
       room={height}
       past={stories}
       onPast={onAway}

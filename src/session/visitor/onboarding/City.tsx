@@ -27,7 +27,16 @@ export function City({ onNext }: { onNext: () => void }) {
   });
 
   return (
-    <Page still title={words.city} text={words.cityDesc} busy={busy} onSkip={onNext}>
+    // A touch of a city leads on by itself.
+    <Page
+      still
+      title={words.city}
+      text={words.cityDesc}
+      busy={busy}
+      disabled
+      onSkip={onNext}
+      onNext={onNext}
+    >
       <Field
         ground="loggedOut"
         icon="map-marker-outline"

@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import type { StyleProp } from 'react-native';
+import { unstable_createElement as createElement } from 'react-native-web';
+
+interface ImgProps {
+  source: string;
+  /** Stands in its place when it doesn't come. */
+  missing: string;
+  label?: string;
+  style: StyleProp<object>;
+}
+
+/** A picture of the page: one element, since a feed holds hundreds. */
+export function Img({ source, missing, label, style }: ImgProps) {
+  const [broken, setBroken] = useState('');
+  const shown = broken === source ? missing : source;
+  return createElement('img', {
+    // A new element for a new picture: the former one never shows under another name.
+    key: source,
+    // By hand: React names the address twice, and the browser looks it up each time.
+    ref: (image: HTMLImageElement | null) => {
+      if (image) image.src = shown;
+    },
+    alt: label ?? '',
+    decoding: 'async',
+    onError: () => setBroken(source),
+    style,
+  });
+}

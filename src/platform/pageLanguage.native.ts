@@ -1,0 +1,1 @@
+export function namePageLanguage(_language: string): void {}
