@@ -59,8 +59,17 @@ const config: ExpoConfig = {
       backgroundImage: './assets/icons/adaptive-background.png',
       monochromeImage: './assets/icons/adaptive-monochrome.png',
     },
-    permissions: ['CAMERA', 'RECORD_AUDIO', 'READ_CONTACTS', 'VIBRATE', 'POST_NOTIFICATIONS'],
-    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+    permissions: [
+      'CAMERA',
+      'RECORD_AUDIO',
+      'READ_CONTACTS',
+      'VIBRATE',
+      ...(push ? ['POST_NOTIFICATIONS'] : []),
+    ],
+    // Packages ask for them, the app never does.
+    blockedPermissions: ['WRITE_CONTACTS', 'READ_MEDIA_IMAGES', 'SYSTEM_ALERT_WINDOW'].map(
+      (name) => `android.permission.${name}`,
+    ),
     googleServicesFile: firebase && './google-services.json',
   },
   ios: {
@@ -74,7 +83,7 @@ const config: ExpoConfig = {
     infoPlist: {
       CFBundleDevelopmentRegion: 'fr',
       CFBundleAllowMixedLocalizations: true,
-      UIBackgroundModes: push ? ['remote-notification'] : [],
+      ...(push && { UIBackgroundModes: ['remote-notification'] }),
       NSAppTransportSecurity: { NSAllowsLocalNetworking: true },
       NSCameraUsageDescription:
         'Pour prendre des photos, créer des stories et passer des appels vidéo.',

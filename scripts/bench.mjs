@@ -105,14 +105,26 @@ async function scrolling() {
 async function scroll(search) {
   const { page, close } = await open(`${others.url}/${search}`);
   const devtools = await slowed(page);
-  await devtools.send('Performance.enable');
   const count = () => page.evaluate(() => document.querySelectorAll('*').length);
-  const script = async () => {
+  await page.waitForTimeout(1000);
+  const first = await count();
+  const { script, frames } = await costOfSwipes(page, devtools);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  // The other list is there for its script alone.
+  if (!search) await scrollToEnd(page);
+  const last = await count();
+  await close();
+  const slow = frames.filter((time) => time > 50).length;
+  return { script: Math.round(script), frames: frames.length, slow, first, last };
+}
+
+/** How long the scripts run while a finger swipes eight times, and how long each frame stands. */
+async function costOfSwipes(page, devtools) {
+  await devtools.send('Performance.enable');
+  const scriptTime = async () => {
     const { metrics } = await devtools.send('Performance.getMetrics');
     return metrics.find(({ name }) => name === 'ScriptDuration').value * 1000;
   };
-  await page.waitForTimeout(1000);
-  const first = await count();
   await page.evaluate(() => {
     window.frames = [];
     let last = performance.now();
@@ -122,7 +134,7 @@ async function scroll(search) {
       requestAnimationFrame(next);
     });
   });
-  const before = await script();
+  const before = await scriptTime();
   for (let turn = 0; turn < 8; turn += 1) {
     await devtools.send('Input.synthesizeScrollGesture', {
       x: 200,
@@ -133,26 +145,18 @@ async function scroll(search) {
       preventFling: true,
     });
   }
-  const after = await script();
-  const frames = await page.evaluate(() => window.frames);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  const script = (await scriptTime()) - before;
+  return { script, frames: await page.evaluate(() => window.frames) };
+}
+
+async function scrollToEnd(page) {
+  const isThere = () =>
+    page.evaluate((words) => document.body.innerText.includes(words), lastWords);
   await page.mouse.move(200, 500);
-  const shows = (text) => page.evaluate((end) => document.body.innerText.includes(end), text);
-  if (!search) {
-    for (let turn = 0; turn < 400 && !(await shows(lastWords)); turn += 1) {
-      await page.mouse.wheel(0, 3000);
-      await page.waitForTimeout(30);
-    }
+  for (let turn = 0; turn < 400 && !(await isThere()); turn += 1) {
+    await page.mouse.wheel(0, 3000);
+    await page.waitForTimeout(30);
   }
-  const last = await count();
-  await close();
-  return {
-    script: Math.round(after - before),
-    frames: frames.length,
-    slow: frames.filter((time) => time > 50).length,
-    first,
-    last,
-  };
 }
 
 /**

@@ -3,6 +3,7 @@ import type { Fields } from './fields';
 import type { Sent } from './http';
 import { sendJSON } from './http';
 import { isAsked, readKey } from './routes';
+import { openGates } from './world/create';
 import type { Member } from './world/types';
 import type { World } from './world/world';
 
@@ -159,15 +160,7 @@ function changeMember(world: World, { username, gate, ...said }: Record<string, 
     const close = gates[String(gate)];
     if (!close) throw new Error(`There is no gate "${String(gate)}"`);
     member.birthDate ??= '2003-04-18';
-    Object.assign(member.gates, {
-      terms: 0,
-      username: false,
-      password: false,
-      update: false,
-      maintenance: false,
-      verification: null,
-      suspension: null,
-    });
+    member.gates = openGates();
     close(member, said);
   }
   for (const [name, value] of Object.entries(said)) {

@@ -71,6 +71,9 @@ export function refuse(statusCode: number, french: string, english = french): Re
   return { statusCode, error: { FR: french, EN: english } };
 }
 
+export const contentGone = () => refuse(404, 'Ce contenu n’existe plus', 'This content is gone');
+export const notAllowed = () => refuse(403, 'Tu ne peux pas faire ça', 'You can’t do that');
+
 /** For what a suspended member may read about but not do. */
 export function unlessSuspended(act: (call: Call) => unknown): (call: Call) => unknown {
   return (call) =>

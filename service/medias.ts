@@ -30,7 +30,8 @@ const svgMedia = (picture: string) => ({ type: SVG, data: Buffer.from(picture) }
 function sampleMedia(folder: string, file: string): Media | undefined {
   const own = ownMedia(join(folder, file));
   if (own) return own;
-  if (folder === 'users/avatars') return drawing('people', file);
+  // Some show places among their pictures.
+  if (folder === 'users/avatars') return drawing('people', file) ?? drawing('places', file);
   if (folder === 'gifs') {
     const picture = movingPictures[file.replace('.gif', '')];
     return picture && { type: 'image/gif', data: drawGIF(picture) };

@@ -39,7 +39,7 @@ export async function startService({
   port = 0,
   host = '127.0.0.1',
   dist = join(__dirname, '..', 'dist'),
-  controls: hasControls = process.env.ROZIDER_CONTROLS === '1',
+  controls: hasControls = false,
 }: ServiceOptions = {}): Promise<Service> {
   const routes = new Routes(features);
   const app = new Pages(dist);

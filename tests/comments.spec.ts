@@ -97,6 +97,18 @@ test('what was refused or left behind is still there to send', async ({ page, se
   await expect(page.getByRole('article').filter({ hasText: 'Jamais deux' })).toBeVisible();
 });
 
+test('a reply stays in sight at the end of many, also once all are there', async ({ page }) => {
+  await signIn(page, 'camille');
+  await page.getByText(poll).tap();
+  await page.getByText('team bibliothèque').tap();
+  await write(page, 'Répondre à chloe.b...', 'Et moi la dernière');
+  const reply = page.getByRole('article').filter({ hasText: 'Et moi la dernière' });
+  await expect(reply.getByRole('button', { name: 'Réagir' })).toBeInViewport();
+  await page.getByRole('button', { name: 'Voir toutes les réponses' }).tap();
+  await expect(page.getByText("c'est exactement le sujet")).toBeInViewport();
+  await expect(reply.getByRole('button', { name: 'Réagir' })).toBeInViewport();
+});
+
 test('a sound is bought, and sent with nothing else', async ({ page, service }) => {
   await service.change('camille', { didoRizire: 60 });
   await signIn(page, 'camille');

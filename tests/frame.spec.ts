@@ -16,7 +16,8 @@ test('five tabs that keep their place, in the member’s language and theme', as
   expect([undefined, top]).not.toContain(place);
   const tabs = ['Recherche', 'Messages', 'Jeux', 'Mon menu', 'Accueil'];
   for (const name of tabs) {
-    const tab = page.getByRole('tab', { name });
+    // The bar stands below everything; a screen may have tabs of its own.
+    const tab = page.getByRole('tab', { name }).last();
     await tab.tap();
     await expect(tab, name).toHaveAttribute('aria-selected', 'true');
   }

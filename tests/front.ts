@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { expect } from '@playwright/test';
 
 /** As when the member turns to another app, and back. */
 export async function show(page: Page, front: boolean) {
@@ -8,5 +9,30 @@ export async function show(page: Page, front: boolean) {
       document.dispatchEvent(new Event('visibilitychange'));
     },
     front ? 'visible' : 'hidden',
+  );
+}
+
+/** Opens a screen as the menus, profiles and notifications that lead to it do. */
+export async function open(page: Page, name: string, params?: object): Promise<void> {
+  await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
+  await page.evaluate(
+    ([name, params]) => {
+      interface Fiber {
+        child: Fiber | null;
+        sibling: Fiber | null;
+        memoizedProps: { navigation?: { push?: (name: string, params?: object) => void } } | null;
+      }
+      const root = document.getElementById('root') as unknown as Record<string, Fiber>;
+      const key = Object.keys(root).find((each) => each.startsWith('__reactContainer'))!;
+      const waiting: (Fiber | null)[] = [root[key]!];
+      while (waiting.length) {
+        const fiber = waiting.pop();
+        const push = fiber?.memoizedProps?.navigation?.push;
+        if (push) return push(name, params);
+        if (fiber) waiting.push(fiber.sibling, fiber.child);
+      }
+      throw new Error('There is no stack of screens');
+    },
+    [name, params] as const,
   );
 }

@@ -45,13 +45,13 @@ test('each gate stands before the app, keeps what was typed, and opens', async (
   };
   const press = (name: string) => page.getByRole('button', { name }).tap();
 
-  await meet('update', 'Une nouvelle version t’attend');
+  await meet('update', "Une nouvelle version t'attend");
   await service.change('camille', { gate: 'none' });
   await press('Mettre à jour');
   await expect(firstCard(page)).toBeVisible();
 
   await meet('terms', 'Nos règles ont changé');
-  await press('J’accepte');
+  await press("J'accepte");
   await expect(firstCard(page)).toBeVisible();
 
   await meet('age', 'Age requis !');
@@ -105,10 +105,10 @@ test('a held member sends a photo and gets in once it is accepted', async ({ pag
   await page.getByRole('button', { name: 'Annuler' }).tap();
 
   const picked = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Ouvrir l’appareil photo' }).tap();
+  await page.getByRole('button', { name: "Ouvrir l'appareil photo" }).tap();
   await (await picked).setFiles('assets/readme/home.png');
   await page.getByRole('button', { name: 'Envoyer' }).tap();
-  await expect(page.getByText('C’est reçu !')).toBeVisible();
+  await expect(page.getByText("C'est reçu !")).toBeVisible();
   expect(await service.sent('/app/auth/deleteAccount.php')).toHaveLength(0);
 
   await service.change('camille', { gate: 'none' });
@@ -192,6 +192,7 @@ test('a suspension is told, and a session ended elsewhere ends here', async ({ p
       idUserSession,
       token,
       type: 'setPassword',
+      oldPassword: samplePassword,
       newPassword: `${samplePassword}!`,
       newPasswordConfirm: `${samplePassword}!`,
     },

@@ -56,7 +56,8 @@ test('a sheet stays while its request runs and when it is refused, then closes o
 }) => {
   await signIn(page, 'camille');
   const touchBeside = () => page.touchscreen.tap(195, 60);
-  await (await optionsOf(page, ownPoll)).getByText('Modifier la confidentialité').tap();
+  // The second tap of a hurried finger changes nothing.
+  await (await optionsOf(page, ownPoll)).getByText('Modifier la confidentialité').dblclick();
   const sheet = await risen(page, 'Confidentialité');
 
   await service.fault('/app/contents/contentActions.php', 'refuse', { times: 1, ms: 1000 });

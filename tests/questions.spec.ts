@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test';
 import { expect, risen, signIn, test } from './fixtures';
+import { open } from './front';
 
 test('a question asked without a name is answered, and both see the answer', async ({
   page,
@@ -103,28 +103,3 @@ test('an answer is paid for once, and only by who can', async ({ page, service }
   await expect(page.getByText('Tu n’as pas assez de Doro')).toBeVisible();
   await expect(tom).toContainText('Réponse masquée');
 });
-
-/** Opens a screen as the menus, profiles and notifications that lead to it do. */
-async function open(page: Page, name: string, params?: object): Promise<void> {
-  await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
-  await page.evaluate(
-    ([name, params]) => {
-      interface Fiber {
-        child: Fiber | null;
-        sibling: Fiber | null;
-        memoizedProps: { navigation?: { push?: (name: string, params?: object) => void } } | null;
-      }
-      const root = document.getElementById('root') as unknown as Record<string, Fiber>;
-      const key = Object.keys(root).find((each) => each.startsWith('__reactContainer'))!;
-      const waiting: (Fiber | null)[] = [root[key]!];
-      while (waiting.length) {
-        const fiber = waiting.pop();
-        const push = fiber?.memoizedProps?.navigation?.push;
-        if (push) return push(name, params);
-        if (fiber) waiting.push(fiber.sibling, fiber.child);
-      }
-      throw new Error('There is no stack of screens');
-    },
-    [name, params] as const,
-  );
-}

@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures';
+import { expect, risen, test } from './fixtures';
 
 test('a visitor joins, is welcomed, and finds the way back in', async ({ page, service }) => {
   await page.goto('/');
@@ -46,6 +46,35 @@ test('a visitor joins, is welcomed, and finds the way back in', async ({ page, s
   await page.getByLabel('Mot de passe', { exact: true }).fill('chocolat-9');
   await page.getByRole('button', { name: 'Connexion' }).tap();
   await expect(page.getByRole('article').first()).toBeVisible();
+});
+
+test('whoever comes with Google only chooses a username', async ({ page, service }) => {
+  await page.goto('/');
+  await page.getByText('Inscris-toi ici').tap();
+  const comeWithGoogle = async () => {
+    await page.getByText("S'inscrire avec Google").tap();
+    await page.getByLabel('E-mail').fill('zoe.blanc@exemple.fr');
+    await page.getByRole('button', { name: 'Continuer', exact: true }).tap();
+    return risen(page, 'Pseudo');
+  };
+  const sheet = await comeWithGoogle();
+  const join = sheet.getByRole('button', { name: 'Rejoindre Rozider' });
+  await expect(join).toHaveCount(0);
+  await sheet.getByLabel('Pseudo').fill('camille');
+  await join.tap();
+  await expect(page.getByText('Ce pseudo est déjà pris')).toBeVisible();
+  await expect(sheet).toHaveCount(0);
+
+  await comeWithGoogle();
+  await expect(sheet.getByRole('textbox')).toHaveValue('camille');
+  await sheet.getByRole('textbox').fill('zoe.b');
+  await join.tap();
+  await expect(page.getByRole('heading', { name: 'Bienvenue zoe.b' })).toBeVisible();
+  expect((await service.sent('/app/auth/register.php')).at(-1)).toMatchObject({
+    registerType: 'google',
+    email: 'zoe.blanc@exemple.fr',
+    name: 'zoe blanc',
+  });
 });
 
 test.describe('on an English phone', () => {

@@ -1,9 +1,8 @@
 import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
 import { keepFile } from '../medias';
+import { YEAR } from '../time';
 import { cities } from '../world/catalogues';
-
-const YEAR = 365.25 * 24 * 3_600_000;
 
 /** What the gates and the first steps ask of a member, and their small settings. */
 export const account: Feature = {
@@ -41,10 +40,6 @@ export const account: Feature = {
 
     '/app/users/userParams.php?type=userHomeCat'({ member, fields }) {
       member.feedMode = fields.number('value');
-    },
-
-    '/app/users/userParams.php?type=setPreference'({ member }) {
-      member.allLanguages = !member.allLanguages;
     },
 
     '/app/users/userParams.php?type=userToken'({ member, fields }) {

@@ -1,6 +1,6 @@
 import type { Call, Feature } from '../feature';
-import { refuse, unlessSuspended } from '../feature';
-import { mayRead } from '../records/readable';
+import { contentGone, notAllowed, refuse, unlessSuspended } from '../feature';
+import { findContent } from '../records/readable';
 import { ago } from '../records/view';
 import { wordsOf } from '../world/create';
 import type { Comment, Content, Reply } from '../world/types';
@@ -10,7 +10,7 @@ export const contentOptions: Feature = {
   members: {
     '/app/contents/favoritesActions.php?action=setContent'(call) {
       const content = find(call);
-      if (!content) return gone();
+      if (!content) return contentGone();
       const { favourites } = call.member;
       if (!favourites.delete(content)) favourites.add(content);
       return undefined;
@@ -18,7 +18,7 @@ export const contentOptions: Feature = {
 
     '/app/contents/contentActions.php?action=setPin'(call) {
       const content = find(call);
-      if (!content) return gone();
+      if (!content) return contentGone();
       if (call.member.staff < 2) return notAllowed();
       content.isPinned = call.fields.flag('status');
       return undefined;
@@ -26,7 +26,7 @@ export const contentOptions: Feature = {
 
     '/app/contents/contentActions.php?action=setPinProfile'(call) {
       const content = find(call);
-      if (!content) return gone();
+      if (!content) return contentGone();
       if (content.author !== call.member.id) return notAllowed();
       content.isPinnedToProfile = call.fields.flag('status');
       return undefined;
@@ -34,7 +34,7 @@ export const contentOptions: Feature = {
 
     '/app/contents/contentActions.php?action=setNotifications'(call) {
       const content = find(call);
-      if (!content) return gone();
+      if (!content) return contentGone();
       const { muted } = call.member;
       if (call.fields.flag('status')) muted.delete(content);
       else muted.add(content);
@@ -43,7 +43,7 @@ export const contentOptions: Feature = {
 
     '/app/contents/contentActions.php?action=setSecurity'(call) {
       const content = find(call);
-      if (!content) return gone();
+      if (!content) return contentGone();
       if (content.author !== call.member.id) return notAllowed();
       content.isPrivate = call.fields.flag('value');
       return undefined;
@@ -51,7 +51,7 @@ export const contentOptions: Feature = {
 
     '/app/admin/contents/contentsActions.php?type=hideContent'(call) {
       const content = find(call);
-      if (!content) return gone();
+      if (!content) return contentGone();
       if (!call.member.staff) return notAllowed();
       content.isHidden = call.fields.flag('hidden');
       return undefined;
@@ -60,7 +60,7 @@ export const contentOptions: Feature = {
     '/app/contents/opinions/opinionsActions.php?type=editOpinion': unlessSuspended((call) => {
       const { fields, member, world } = call;
       const opinion = world.content('opinion', fields.number('idOpinion'));
-      if (!opinion) return gone();
+      if (!opinion) return contentGone();
       if (opinion.author !== member.id) return notAllowed();
       const text = fields.text('subject').trim();
       if (!text) return refuse(3, 'Écris quelque chose', 'Write something');
@@ -79,7 +79,7 @@ export const contentOptions: Feature = {
     '/app/contents/contentRepost.php': unlessSuspended((call) => {
       const { fields, member, world } = call;
       const content = find(call);
-      if (!content || content.isPrivate) return gone();
+      if (!content || content.isPrivate) return contentGone();
       if (content.reposts.some((repost) => repost.member === member.id)) {
         return refuse(4, 'Tu as déjà partagé ce contenu', 'You have already reposted this');
       }
@@ -93,7 +93,7 @@ export const contentOptions: Feature = {
     '/app/contents/contentDelete.php'(call) {
       const { fields, member, world } = call;
       const content = find(call, fields.text('type'));
-      if (!content) return gone();
+      if (!content) return contentGone();
       const isOwn =
         content.author === member.id ||
         (content.kind === 'question_received' && content.receiver === member.id);
@@ -104,13 +104,9 @@ export const contentOptions: Feature = {
 
     '/app/contents/contentDelete.php?repost'(call) {
       const content = find(call, call.fields.text('type').replace(/_repost$/, ''));
-      if (!content) return gone();
+      if (!content) return contentGone();
       content.reposts = content.reposts.filter(({ member }) => member !== call.member.id);
       return undefined;
-    },
-
-    '/app/contents/contentReport.php'({ fields }) {
-      console.log('Reported:', fields.text('typeContent'), fields.text('idContent'));
     },
   },
 };
@@ -120,15 +116,14 @@ function find(
   kind = call.fields.text('typeContent'),
   id = call.fields.number('idContent'),
 ): Content | undefined {
-  const content = call.world.content(kind, id);
-  return content && mayRead(content, call) ? content : undefined;
+  return findContent(call, kind, id);
 }
 
 /** The sheet of former texts also sends the id as `contentID`. */
 const idIn = ({ fields }: Call, name: string) => fields.number(name) || fields.number('contentID');
 
 function history(call: Call, item: Content | Comment | Reply | undefined) {
-  if (!item) return gone();
+  if (!item) return contentGone();
   return {
     statusCode: 1,
     dataOpinionEditHistory: item.edits.map(({ text, date }, index) => ({
@@ -138,6 +133,3 @@ function history(call: Call, item: Content | Comment | Reply | undefined) {
     })),
   };
 }
-
-const gone = () => refuse(404, 'Ce contenu n’existe plus', 'This content is gone');
-const notAllowed = () => refuse(403, 'Tu ne peux pas faire ça', 'You can’t do that');

@@ -1,10 +1,10 @@
 import type { Call, Feature } from '../feature';
-import { refuse, unlessSuspended } from '../feature';
+import { contentGone, notAllowed, refuse, unlessSuspended } from '../feature';
 import { keepFile } from '../medias';
 import { showComment, showReply } from '../records/comments';
 import { showContent } from '../records/contents';
 import { publicUser } from '../records/members';
-import { mayRead } from '../records/readable';
+import { findContent, mayRead } from '../records/readable';
 import { newComment, newPost, newReply, wordsOf } from '../world/create';
 import type { Comment, Content, Reply } from '../world/types';
 
@@ -16,7 +16,7 @@ export const contentWindow: Feature = {
   members: {
     '/app/contents/showContent.php'(call) {
       const { fields, member, world } = call;
-      const content = find(call, fields.text('type'), fields.number('id'));
+      const content = findContent(call, fields.text('type'), fields.number('id'));
       if (!content) return null;
       const times = (content.views.get(member.id)?.times ?? 0) + 1;
       content.views.set(member.id, { times, last: Date.now() });
@@ -43,7 +43,7 @@ export const contentWindow: Feature = {
 
     '/app/contents/showContent.php?getMoreContents'(call) {
       const { fields } = call;
-      const content = find(call, fields.text('type'), fields.number('id'));
+      const content = findContent(call, fields.text('type'), fields.number('id'));
       const shown = new Set(fields.list('indexAlreadyLoaded'));
       const more = content
         ? ordered(content)
@@ -57,8 +57,8 @@ export const contentWindow: Feature = {
 
     '/app/contents/comments/contentCommentAdd.php': unlessSuspended((call) => {
       const { fields, member, world } = call;
-      const content = find(call, fields.text('typeContent'), fields.number('idContent'));
-      if (!content) return gone();
+      const content = findContent(call, fields.text('typeContent'), fields.number('idContent'));
+      if (!content) return contentGone();
       const isQuestion = content.kind === 'question_received';
       if (isQuestion && !content.isOpen && !isPartOf(content, member.id)) return notAllowed();
       const words = isQuestion ? fields.text('msg') : fields.words('msg');
@@ -75,7 +75,7 @@ export const contentWindow: Feature = {
     '/app/contents/comments/contentCommentPin.php'(call) {
       const { fields, member } = call;
       const found = commentIn(call, 'idComment');
-      if (!found) return gone();
+      if (!found) return contentGone();
       if (found.under.author !== member.id) return notAllowed();
       found.comment.pinned = fields.flag('action');
       return undefined;
@@ -100,7 +100,7 @@ export const contentWindow: Feature = {
     '/app/contents/comments/commentRepost.php': unlessSuspended((call) => {
       const { fields, member, world } = call;
       const found = commentIn(call, 'idComment');
-      if (!found) return gone();
+      if (!found) return contentGone();
       const { comment, under } = found;
       const own = world
         .contentsOf('comment_repost')
@@ -140,7 +140,7 @@ export const contentWindow: Feature = {
     '/app/contents/replies/AnswersUnderAdd.php': unlessSuspended((call) => {
       const { fields, member, world } = call;
       const found = commentIn(call, 'idAnswer');
-      if (!found) return gone();
+      if (!found) return contentGone();
       const { comment, under } = found;
       const reply = newReply(world, member.id, fields.words('answer').trim());
       reply.anonymous =
@@ -198,11 +198,6 @@ const replyNotice: Partial<Record<string, string>> = {
   poll_photos: 'comment_reply_poll_photos',
 };
 
-function find(call: Call, kind: string, id: number): Content | undefined {
-  const content = call.world.content(kind, id);
-  return content && mayRead(content, call) ? content : undefined;
-}
-
 function commentIn(call: Call, field: string) {
   const found = call.world.comments.get(call.fields.number(field));
   return found && mayRead(found.under, call) ? found : undefined;
@@ -253,7 +248,7 @@ function tell({ world, member }: Call, content: Content, comment: Comment): void
 }
 
 function edit(call: Call, item: Reply | undefined, text: string) {
-  if (!item) return gone();
+  if (!item) return contentGone();
   if (item.author !== call.member.id) return notAllowed();
   item.edits.unshift({ text: item.text, date: Date.now() });
   const { mentions } = wordsOf(call.world, text);
@@ -262,7 +257,7 @@ function edit(call: Call, item: Reply | undefined, text: string) {
 }
 
 function react({ fields, member }: Call, item: Reply | undefined) {
-  if (!item) return gone();
+  if (!item) return contentGone();
   const reaction = fields.number('react');
   if (!fields.flag('action')) item.reactions.delete(member.id);
   else if (reaction >= 1 && reaction <= 9) item.reactions.set(member.id, reaction);
@@ -272,7 +267,7 @@ function react({ fields, member }: Call, item: Reply | undefined) {
 
 function removeComment(call: Call) {
   const found = commentIn(call, 'idContent');
-  if (!found) return gone();
+  if (!found) return contentGone();
   const { comment, under } = found;
   const { member, world } = call;
   const isHost = under.kind === 'question_received' ? under.receiver : under.author;
@@ -287,13 +282,10 @@ function removeComment(call: Call) {
 
 function removeReply({ fields, member, world }: Call) {
   const found = world.replies.get(fields.number('idContent'));
-  if (!found) return gone();
+  if (!found) return contentGone();
   const { reply, under } = found;
   if (![reply.author, under.author].includes(member.id) && !member.staff) return notAllowed();
   under.replies = under.replies.filter((other) => other !== reply);
   world.replies.delete(reply.id);
   return undefined;
 }
-
-const gone = () => refuse(404, 'Ce contenu n’existe plus', 'This content is gone');
-const notAllowed = () => refuse(403, 'Tu ne peux pas faire ça', 'You can’t do that');

@@ -1,10 +1,10 @@
 import type { Call, Feature } from '../feature';
 import { countVotes, keyOf, showContent } from '../records/contents';
 import { readableContents } from '../records/readable';
+import { DAY } from '../time';
 import type { Content, Poll } from '../world/types';
 
 const PAGE = 20;
-const DAY = 86_400_000;
 
 /** Polls outside the feed, and contents related to one. */
 export const explorer: Feature = {

@@ -4,6 +4,7 @@ import { hashtagRecord, trends } from '../records/hashtags';
 import { readableContents } from '../records/readable';
 import { gameCard, groupCard } from '../records/social';
 import { suggestions } from '../records/suggestions';
+import { DAY } from '../time';
 import type { Content, Kind } from '../world/types';
 
 const PAGE = 16;
@@ -154,7 +155,7 @@ const tips: { id: number; fr: [string, string, string]; en: [string, string, str
 ];
 
 function tipOfTheDay({ member }: Call) {
-  const { id, fr, en } = tips[Math.floor(Date.now() / 86_400_000) % tips.length]!;
+  const { id, fr, en } = tips[Math.floor(Date.now() / DAY) % tips.length]!;
   const [trickName, trickDesc, trickBtn] = member.lang === 'FR' ? fr : en;
   return {
     id,

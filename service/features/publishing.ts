@@ -3,11 +3,11 @@ import { refuse, unlessSuspended } from '../feature';
 import type { SentFile } from '../fields';
 import { keepFile, keepFilm } from '../medias';
 import { showContent } from '../records/contents';
+import { DAY } from '../time';
 import { barEmojis, emojiPacks } from '../world/catalogues';
 import { newPost } from '../world/create';
 import type { Content } from '../world/types';
 
-const DAY = 86_400_000;
 const days: Record<string, number> = { day: 1, week: 7, month: 30 };
 
 /** Writing a content. */

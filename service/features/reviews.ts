@@ -1,7 +1,8 @@
 import type { Call, Feature } from '../feature';
-import { refuse, unlessSuspended } from '../feature';
+import { notAllowed, refuse, unlessSuspended } from '../feature';
 import { face, hiddenFace } from '../records/members';
 import { ago } from '../records/view';
+import { DAY } from '../time';
 import { perWorld } from '../world/perWorld';
 import { Luck } from '../world/random';
 import { paragraphs } from '../world/texts';
@@ -18,8 +19,6 @@ interface Review {
   /** Earlier versions, latest first. */
   history: { note: number; comment: string; date: number }[];
 }
-
-const DAY = 86_400_000;
 
 const reviews = perWorld((world) => {
   const luck = new Luck(47);
@@ -129,7 +128,7 @@ export const profileReviews: Feature = {
 };
 
 /** How a member is rated; profiles and conversations show it. */
-function averageOf(world: World, member: number) {
+export function averageOf(world: World, member: number) {
   const notes = reviews(world).flatMap(({ about, note }) => (about === member ? [note] : []));
   const sum = notes.reduce((total, note) => total + note, 0);
   return {
@@ -162,5 +161,4 @@ function show(review: Review, call: Call) {
   };
 }
 
-const notAllowed = () => refuse(403, 'Tu ne peux pas faire ça', 'You can’t do that');
 const noNote = () => refuse(3, 'Choisis une note de 1 à 10', 'Choose a mark from 1 to 10');

@@ -100,6 +100,10 @@ export const session: Feature = {
     },
 
     '/app/users/userParams.php?type=setPassword'({ member, fields, world }) {
+      // Who has to choose another one has just signed in with the old one.
+      if (!member.gates.password && !isPassword(fields.text('oldPassword'), member.password)) {
+        return refuse(2, 'Ton mot de passe actuel est incorrect', 'Your current password is wrong');
+      }
       const password = fields.text('newPassword');
       if (password.length < 6) return tooShort();
       if (password !== fields.text('newPasswordConfirm')) {
@@ -154,6 +158,7 @@ function register({ fields, world }: OpenCall) {
     phone,
     lang: fields.text('langageChoosen') === 'EN' ? 'EN' : 'FR',
     country: fields.text('ll') || 'FR',
+    provider: hasProvider(provider) ? provider : null,
   };
   const referrer = referrerOf(world, fields.text('referralCode'));
   if (referrer) {
@@ -223,7 +228,8 @@ function bearerOfCode({ fields, world }: OpenCall): Member | undefined {
 }
 
 const isMissing = (token: string) => ['', 'null'].includes(token);
-const hasProvider = (type: string) => ['google', 'apple'].includes(type);
+const hasProvider = (type: string): type is 'google' | 'apple' =>
+  ['google', 'apple'].includes(type);
 
 /**
  * Whom a provider's token names. No provider stands behind the sample: in a browser the app makes up

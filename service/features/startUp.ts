@@ -1,15 +1,15 @@
 import type { Call, Feature } from '../feature';
 import { dataOf, relay, relayData } from '../relays';
+import { bestFriendOf, pairOf } from '../records/bonds';
+import { messagePrivacyOf } from '../records/conversations';
 import { ownRecord } from '../records/members';
 import { seenStories, storyBar } from '../records/social';
 import { soundRecords } from '../records/sounds';
+import { DAY, YEAR } from '../time';
 import { badges, contentColors, hats, outlines, profileColors } from '../world/catalogues';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
-
-const YEAR = 365.25 * 24 * 3_600_000;
-/** The app's build. */
-const BUILD = 157;
+import { warningsOf } from './reports';
 
 /** How the app starts and stays current. */
 export const startUp: Feature = {
@@ -80,6 +80,9 @@ const apart = (world: World, member: Member) =>
 function mainInfos(seen: Seen) {
   const { world, member, here, fields } = seen;
   const { gates } = member;
+  const { msgRestrictedAge, ...messagePrivacy } = messagePrivacyOf(member, world);
+  const build = fields.number('userLocalAppVersion');
+  const requiredBuild = gates.update ? build + 1 : build;
   const isUnseen = (popup: number) => Number(member.popups.has(popup));
   const staffOf = (level: number) =>
     [...world.members.values()].filter(({ staff }) => staff === level).map(({ id }) => String(id));
@@ -88,11 +91,11 @@ function mainInfos(seen: Seen) {
     needPasswordUpdate: Number(gates.password),
     updatedTerms: gates.terms,
     userBirthdate: member.birthDate,
-    serverVersion: BUILD,
-    requiredVersionIOS: gates.update ? BUILD + 1 : BUILD,
-    requiredVersionAndroid: gates.update ? BUILD + 1 : BUILD,
+    serverVersion: build,
+    requiredVersionIOS: requiredBuild,
+    requiredVersionAndroid: requiredBuild,
 
-    userInfos: ownRecord(seen),
+    userInfos: { ...ownRecord(seen), msgRestrictedAge },
     userStatus: member.staff,
     isPremiumUser: Number(member.grade === 'premium'),
     isDetectiveUser: Number(member.grade === 'detective'),
@@ -105,12 +108,10 @@ function mainInfos(seen: Seen) {
     userChest: member.chests,
     userColors: ownedColors(member),
     allBlockedAndBlockerUsers: apart(world, member),
-    BFF: null,
+    BFF: pairOf(world, member) ? bestFriendOf(member, seen) : null,
     newVisitedProfile: 0,
     questionsReceivedNB: waitingQuestions(world, member),
-    privacyMsgStatus: 0,
-    privacyDMProfilePicture: 1,
-    callStatus: 0,
+    ...messagePrivacy,
     userTokenAccount: fields.text('token'),
 
     hats,
@@ -181,15 +182,15 @@ function periodicInfos(seen: Seen) {
     tovrelive_appid: 0,
     tovrelive_appsign: '',
     notifsAdmin: 0,
-    deviceAverts: 0,
+    deviceAverts: warningsOf(world, member).length,
     userReviewApp: Number(member.hasReviewedApp),
     adminInfo: banner || false,
   };
 }
 
 /** Three colours, an outline, a badge and a hat, others each day. */
-function shopOfTheDay() {
-  const day = Math.floor(Date.now() / 86_400_000);
+export function shopOfTheDay() {
+  const day = Math.floor(Date.now() / DAY);
   const colors = [day, day + 7, day + 19].map((number) => 1 + (number % 36));
   return {
     contentColors: colors.map((id) => ({ id, val: contentColors[id] })),

@@ -1,6 +1,7 @@
 import type { Call, Feature } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
 import { keepFile, keepFilm } from '../medias';
+import { showcaseOf } from '../records/showcase';
 import { showStory } from '../records/social';
 import { addressOf } from '../records/view';
 import { relayData } from '../relays';
@@ -72,6 +73,15 @@ export const stories: Feature = {
       return undefined;
     },
 
+    '/app/contents/stories/storiesActions.php?type=deleteStoryProfile'(call) {
+      const { fields, member } = call;
+      const showcase = showcaseOf(member, call);
+      const others = showcase.highlights.filter(({ id }) => id !== fields.number('idStory'));
+      if (others.length === showcase.highlights.length) return gone();
+      showcase.highlights = others;
+      return undefined;
+    },
+
     '/app/contents/stories/storiesActions.php?type=seeStory'({ fields, member, world }) {
       const seen = new Set(fields.list('storiesID'));
       for (const story of world.stories.filter(({ id }) => seen.has(String(id)))) {
@@ -81,16 +91,15 @@ export const stories: Feature = {
     },
 
     '/app/contents/stories/storiesActions.php?type=canShowStorieViews'(call) {
-      const story = find(call);
-      return {
-        statusCode: 1,
-        canShowViews: Number(!!call.member.grade || paid.get(story!)?.has(call.member.id)),
-      };
+      const story = findOwn(call);
+      if (!story) return gone();
+      const isPaid = paid.get(story)?.has(call.member.id);
+      return { statusCode: 1, canShowViews: Number(!!call.member.grade || !!isPaid) };
     },
 
     '/app/contents/stories/storiesActions.php?type=buyStoryView'(call) {
       const { member } = call;
-      const story = find(call);
+      const story = findOwn(call);
       if (!story) return gone();
       if (member.gigs < PRICE) return refuse(4, 'Tu n’as pas assez de Doro', 'Not enough Doro');
       member.gigs -= PRICE;
@@ -98,7 +107,7 @@ export const stories: Feature = {
       return undefined;
     },
 
-    '/app/contents/stories/storiesShow.php?getStoriesViews': ({ member, world }) => ({
+    '/app/contents/stories/storiesShow.php?type=getStoriesViews': ({ member, world }) => ({
       statusCode: 1,
       storySessionViews: world.stories
         .filter(({ author }) => author === member.id)
@@ -113,12 +122,12 @@ export const stories: Feature = {
         })),
     }),
 
-    '/app/contents/stories/storiesShow.php?showSpecificStory'(call) {
+    '/app/contents/stories/storiesShow.php?type=showSpecificStory'(call) {
       const story = find(call, 'storyID');
       return story ? { statusCode: 1, dataStories: [flat(story, call)] } : gone();
     },
 
-    '/app/contents/stories/storiesShow.php?getStoriesProfileUser': (call) => ({
+    '/app/contents/stories/storiesShow.php?type=getStoriesProfileUser': (call) => ({
       statusCode: 1,
       dataStories: call.world.stories
         .filter(({ author }) => author === call.member.id)
@@ -134,6 +143,11 @@ const paid = new WeakMap<Story, Set<number>>();
 
 function find({ fields, world }: Call, field = 'idStory'): Story | undefined {
   return world.stories.find(({ id }) => id === fields.number(field));
+}
+
+function findOwn(call: Call): Story | undefined {
+  const story = find(call);
+  return story?.author === call.member.id ? story : undefined;
 }
 
 /** One story alone carries its author. */

@@ -4,18 +4,27 @@ import { contentOptions } from './contentOptions';
 import { contentWindow } from './contentWindow';
 import { explorer } from './explorer';
 import { feed } from './feed';
+import { friends } from './friends';
 import { gifs } from './gifs';
 import { hashtags } from './hashtags';
-import { inbox } from './inbox';
 import { live } from './live';
+import { messages } from './messages';
+import { notifications } from './notifications';
 import { people } from './people';
+import { profileActions } from './profileActions';
+import { profiles } from './profiles';
+import { ranks } from './ranks';
 import { profileReviews } from './reviews';
 import { publishing } from './publishing';
 import { questions } from './questions';
+import { reports } from './reports';
+import { search } from './search';
 import { session } from './session';
+import { settings } from './settings';
 import { soundBox } from './soundBox';
 import { startUp } from './startUp';
 import { stories } from './stories';
+import { userLists } from './userLists';
 import { votes } from './votes';
 import { whoAnswered } from './whoAnswered';
 
@@ -26,10 +35,11 @@ import { whoAnswered } from './whoAnswered';
  *    says what an entry gets and may answer; `votes.ts` is a good one to copy from.
  * 2. Name it here.
  *
- * To hand: `refuse(code, french, english)`; `showContent(content, call)`, `publicUser(member, call)` and
- * the other records of `records/`; `fields.list('indexAlreadyLoaded')` for paging; `keepFile()` of
- * `medias.ts` for uploads; `call.broadcast()` and `call.toMember()`; the relays of `relays.ts`;
- * `perWorld()` for what your feature remembers. Sample people and texts stand in `world/`.
+ * To hand: `refuse(code, french, english)`; `findContent(call, kind, id)`, which keeps to what the
+ * member may see; `showContent(content, call)`, `publicUser(member, call)` and the other records of
+ * `records/`; `fields.list('indexAlreadyLoaded')` for paging; `keepFile()` of `medias.ts` for uploads;
+ * `call.broadcast()` and `call.toMember()`; the relays of `relays.ts`; `perWorld()` for what your
+ * feature remembers. Sample people and texts stand in `world/`.
  */
 export const features: Record<string, Feature> = {
   account,
@@ -37,18 +47,27 @@ export const features: Record<string, Feature> = {
   contentWindow,
   explorer,
   feed,
+  friends,
   gifs,
   hashtags,
-  inbox,
   live,
+  messages,
+  notifications,
   people,
+  profileActions,
   profileReviews,
+  profiles,
   publishing,
   questions,
+  ranks,
+  reports,
+  search,
   session,
+  settings,
   soundBox,
   startUp,
   stories,
+  userLists,
   votes,
   whoAnswered,
 };

@@ -1,31 +1,33 @@
 import type { Call, Feature } from '../feature';
-import { refuse, unlessSuspended } from '../feature';
+import { contentGone, refuse, unlessSuspended } from '../feature';
 import { isEnded } from '../records/contents';
-import { mayRead } from '../records/readable';
-import type { Content, Duel, Opinion, Poll } from '../world/types';
+import { findContent } from '../records/readable';
+import type { Duel, Opinion, Poll } from '../world/types';
 
 /** Votes and reactions: one each, until it is taken back. */
 export const votes: Feature = {
   members: {
     '/app/contents/polls/pollsActions.php?action=vote': unlessSuspended((call) => {
       const { fields } = call;
-      const poll = find(call, 'poll', fields.number('idPoll')) as Poll | undefined;
-      if (!poll) return gone();
+      const poll = findContent(call, 'poll', fields.number('idPoll')) as Poll | undefined;
+      if (!poll) return contentGone();
       if (isEnded(poll)) return refuse(5, 'Ce sondage est terminé', 'This poll has ended');
       return vote(call, poll, fields.number('answerChoosed'), poll.answers.length);
     }),
 
     '/app/contents/polls_photos/pollsPhotosActions.php?action=vote': unlessSuspended((call) => {
       const { fields } = call;
-      const duel = find(call, 'poll_photos', fields.number('idPollPhotos')) as Duel | undefined;
-      if (!duel) return gone();
+      const duel = findContent(call, 'poll_photos', fields.number('idPollPhotos')) as
+        Duel | undefined;
+      if (!duel) return contentGone();
       return vote(call, duel, fields.number('photoChoosen'), duel.photos.length);
     }),
 
     '/app/contents/opinions/opinionsActions.php?type=react': unlessSuspended((call) => {
       const { fields, member, world } = call;
-      const opinion = find(call, 'opinion', fields.number('idOpinion')) as Opinion | undefined;
-      if (!opinion) return gone();
+      const opinion = findContent(call, 'opinion', fields.number('idOpinion')) as
+        Opinion | undefined;
+      if (!opinion) return contentGone();
       if (opinion.votes.has(member.id)) return already();
       const value = opinion.bar
         ? Math.min(Math.max(fields.number('percent'), 0), 100)
@@ -42,8 +44,8 @@ export const votes: Feature = {
 
     '/app/contents/contentActions.php?action=cancelReact'(call) {
       const { fields, member } = call;
-      const content = find(call, fields.text('typeContent'), fields.number('idContent'));
-      if (!content || !('votes' in content)) return gone();
+      const content = findContent(call, fields.text('typeContent'), fields.number('idContent'));
+      if (!content || !('votes' in content)) return contentGone();
       content.votes.delete(member.id);
       return undefined;
     },
@@ -65,10 +67,4 @@ function vote({ member, world }: Call, content: Poll | Duel, answer: number, ans
   return undefined;
 }
 
-function find(call: Call, kind: string, id: number): Content | undefined {
-  const content = call.world.content(kind, id);
-  return content && mayRead(content, call) ? content : undefined;
-}
-
-const gone = () => refuse(404, 'Ce contenu n’existe plus', 'This content is gone');
 const already = () => refuse(4, 'Tu as déjà répondu', 'You have already answered');

@@ -1,15 +1,15 @@
 import type { Call, Feature } from '../feature';
-import { refuse } from '../feature';
+import { contentGone, refuse } from '../feature';
 import { showContent } from '../records/contents';
-import { mayRead } from '../records/readable';
+import { findContent } from '../records/readable';
 import { ago } from '../records/view';
+import { DAY } from '../time';
 import { emojiPacks } from '../world/catalogues';
 import { perWorld } from '../world/perWorld';
 import type { Content, Member } from '../world/types';
 
 const ANSWER_PRICE = 50;
 const VIEWS_PRICE = 200;
-const DAY = 86_400_000;
 
 /** What members paid to see: "who content" and "who content voter". */
 const revealed = perWorld(() => new Set<string>());
@@ -20,7 +20,7 @@ export const whoAnswered: Feature = {
     '/app/economy/detectiveShowAnswers.php'(call) {
       const { member, world } = call;
       const content = find(call);
-      if (!content) return gone();
+      if (!content) return contentGone();
       const author = world.members.get(content.author)!;
       const isHidden = content.anonymous && author !== member;
       const canSee = isDetective(member) || hasPaid(call, content);
@@ -61,7 +61,7 @@ export const whoAnswered: Feature = {
       const content = find(call);
       const voter = fields.number('idElseUser');
       const answer = content && answerOf(content, voter);
-      if (answer === undefined) return gone();
+      if (answer === undefined) return contentGone();
       const key = keyOf(call, content!, voter);
       if (!revealed(world).has(key) && !isDetective(member)) {
         if (member.gigs < ANSWER_PRICE) return tooPoor();
@@ -74,7 +74,7 @@ export const whoAnswered: Feature = {
     '/app/contents/contentActions.php?action=userContentViewStat'(call) {
       const { member, world } = call;
       const content = find(call);
-      if (!content) return gone();
+      if (!content) return contentGone();
       if (hasPaid(call, content)) return undefined;
       if (member.gigs < VIEWS_PRICE) return tooPoor();
       member.gigs -= VIEWS_PRICE;
@@ -113,7 +113,7 @@ export const whoAnswered: Feature = {
 
     '/app/contents/favoritesActions.php?action=setUser'({ fields, member, world }) {
       const user = fields.number('value');
-      if (!world.members.has(user)) return gone();
+      if (!world.members.has(user)) return contentGone();
       const own = favouriteUsers(world).get(member.id) ?? new Set();
       if (!own.delete(user)) own.add(user);
       favouriteUsers(world).set(member.id, own);
@@ -122,7 +122,7 @@ export const whoAnswered: Feature = {
   },
 };
 
-const favouriteUsers = perWorld(() => new Map<number, Set<number>>());
+export const favouriteUsers = perWorld(() => new Map<number, Set<number>>());
 
 const isDetective = ({ grade }: Member) => grade === 'detective' || grade === 'vip';
 
@@ -135,8 +135,7 @@ const listNames: Record<string, string> = {
 
 function find(call: Call): Content | undefined {
   const type = call.fields.text('typeContent');
-  const content = call.world.content(listNames[type] ?? type, call.fields.number('idContent'));
-  return content && mayRead(content, call) ? content : undefined;
+  return findContent(call, listNames[type] ?? type, call.fields.number('idContent'));
 }
 
 const keyOf = ({ member }: Call, { kind, id }: Content, voter?: number) =>
@@ -166,5 +165,4 @@ function answerOf(content: Content, voter: number): string | undefined {
   return content.bar ? `${content.bar} ${vote}` : emojiPacks[content.pack]![vote === 1 ? 0 : 1];
 }
 
-const gone = () => refuse(404, 'Ce contenu n’existe plus', 'This content is gone');
 const tooPoor = () => refuse(4, 'Tu n’as pas assez de Doro', 'Not enough Doro');

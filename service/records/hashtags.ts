@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import { emojiFile } from '../drawings';
+import { DAY } from '../time';
 import { interests } from '../world/catalogues';
 import type { World } from '../world/world';
 import type { View } from './view';
@@ -14,7 +15,7 @@ export const followersOf = (world: World, tag: string) =>
 export function trends(world: World): string[] {
   const counts = new Map<string, number>();
   for (const content of world.contents) {
-    const days = (Date.now() - content.date) / 86_400_000;
+    const days = (Date.now() - content.date) / DAY;
     for (const tag of content.hashtags) counts.set(tag, (counts.get(tag) ?? 0) + 1 / (days + 2));
   }
   return [...counts].sort(([, one], [, other]) => other - one).map(([tag]) => tag);

@@ -1,7 +1,8 @@
+import { YEAR } from '../time';
 import type { Member } from '../world/types';
+import { showcaseOf } from './showcase';
 import type { View } from './view';
 
-const YEAR = 365.25 * 24 * 3_600_000;
 const MONTH = YEAR / 12;
 
 /** The author of something: name, picture and marks. */
@@ -68,7 +69,7 @@ export function publicUser(member: Member, view: View, why: string | null = null
   };
 }
 
-function ageOf({ birthDate }: Member): number | null {
+export function ageOf({ birthDate }: Member): number | null {
   return birthDate ? Math.floor((Date.now() - Date.parse(birthDate)) / YEAR) : null;
 }
 
@@ -76,6 +77,7 @@ function ageOf({ birthDate }: Member): number | null {
 export function ownRecord(view: View) {
   const { member, world } = view;
   const { suspension, username } = member.gates;
+  const { cover, pictures } = showcaseOf(member, view);
   return {
     id: member.id,
     ...face(member, view),
@@ -88,10 +90,10 @@ export function ownRecord(view: View) {
     city: member.city,
     sex: member.sex && { gender: member.sex, string: member.sex === 'F' ? 'Femme' : 'Homme' },
     birthdate: { age: ageOf(member), int: member.birthDate },
-    profile_img2: null,
-    profile_img3: null,
-    hasProfileCover: false,
-    profileCover: null,
+    profile_img2: pictures[0],
+    profile_img3: pictures[1],
+    hasProfileCover: cover !== null,
+    profileCover: cover,
     music: null,
     private: Number(member.isPrivate),
     followers: member.moreFollowers + world.followersOf(member).length,
@@ -101,6 +103,7 @@ export function ownRecord(view: View) {
     didorizire: member.didoRizire,
     profile_type: 0,
     review_app: Number(member.hasReviewedApp),
+    register_type: member.provider,
     token_user_mobile: member.pushToken,
     pseudo_need_change: Number(username),
     banned: Number(!!suspension),

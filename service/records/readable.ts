@@ -11,6 +11,12 @@ export function mayRead(content: Content, { world, member }: View): boolean {
   return !isHidden && (!isClosed || member.follows.has(author));
 }
 
+/** Nothing where the member may not see it. */
+export function findContent(view: View, kind: string, id: number): Content | undefined {
+  const content = view.world.content(kind, id);
+  return content && mayRead(content, view) ? content : undefined;
+}
+
 /** What feeds and lists hold for a member, newest first. */
 export function readableContents(view: View): Content[] {
   const { world, member } = view;

@@ -1,4 +1,4 @@
-import type { CommunityGame, Group, Message, Notice, Story } from '../world/types';
+import type { CommunityGame, Group, Notice, Story } from '../world/types';
 import type { View } from './view';
 import { addressOf, ago } from './view';
 
@@ -37,7 +37,7 @@ export function showStory(story: Story, view: View) {
     photo: addressOf(story.photo, view),
     fromLibrary: story.fromLibrary ? 'yes' : 'no',
     muted: story.muted ? '1' : undefined,
-    music: story.music,
+    music: showSong(story.music, view),
     texts: story.texts,
     gifs: story.gifs,
     poll: poll
@@ -60,6 +60,13 @@ export function showStory(story: Story, view: View) {
   };
 }
 
+/** Songs that members choose have whole addresses, those of the sample stand on this service. */
+function showSong(song: Story['music'], { here }: View) {
+  return song?.preview_url?.startsWith('/')
+    ? { ...song, preview_url: here + song.preview_url }
+    : song;
+}
+
 /** What the member has seen, by author. */
 export function seenStories({ world, member }: View) {
   const seen = world.stories.filter((story) => member.seenStories.has(story.id));
@@ -67,41 +74,6 @@ export function seenStories({ world, member }: View) {
     idUserStory,
     stories: seen.filter((story) => story.author === idUserStory).map((story) => story.id),
   }));
-}
-
-/** The last message of a conversation, as a row of the member's list. */
-export function conversation(last: Message, view: View) {
-  const { world, member } = view;
-  const other = world.members.get(last.from === member.id ? last.to : last.from)!;
-  const unread = world.messages.filter(
-    ({ from, to, isRead }) => from === other.id && to === member.id && !isRead,
-  );
-  const pair = [member.id, other.id].sort((one, two) => one - two);
-  return {
-    index: `message-${pair.join('-')}`,
-    id_conversations: Number(pair.join('')),
-    typeMain: 'message',
-    idElseUser: other.id,
-    id_expediteur: last.from,
-    id_destinataire: last.to,
-    pseudoUser: other.pseudo,
-    nom: other.name,
-    name_color: other.nameColor,
-    profile_img: other.picture,
-    profile_outline_color: other.outline,
-    unreadMsg: unread.length,
-    type: last.type,
-    message: last.text,
-    messageShowed: last.text,
-    msg_read: last.isRead ? '1' : null,
-    date_send: ago(last.date, view),
-    notificationsStatus: 1,
-    pinned: 0,
-    userStatusShow: 1,
-    userStatus: world.isOnline(other) ? 'En ligne' : ago(last.date, view),
-    typing: 0,
-    onConv: 0,
-  };
 }
 
 export function showNotice(notice: Notice, view: View) {

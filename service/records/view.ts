@@ -1,3 +1,4 @@
+import { DAY, HOUR, MINUTE } from '../time';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
 
@@ -16,20 +17,17 @@ export function addressOf(file: string | null, { here }: Pick<View, 'here'>): st
   return file?.startsWith('film:') ? `${here}/films/https://${file.slice(5)}` : file;
 }
 
-const MINUTE = 60;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
-
 /** The age of something as short as members read it: "12 min", "3 j". */
 export function ago(date: number, { member }: View): string {
   const seconds = Math.max(1, Math.round((Date.now() - date) / 1000));
+  const age = seconds * 1000;
   const [day, week, month, year] =
     member.lang === 'FR' ? ['j', 'sem.', 'mois', 'an'] : ['d', 'wk', 'mo', 'yr'];
-  if (seconds < MINUTE) return `${seconds}s`;
-  if (seconds < HOUR) return `${Math.floor(seconds / MINUTE)} min`;
-  if (seconds < DAY) return `${Math.floor(seconds / HOUR)} h`;
-  if (seconds < 7 * DAY) return `${Math.floor(seconds / DAY)} ${day}`;
-  if (seconds < 30 * DAY) return `${Math.floor(seconds / (7 * DAY))} ${week}`;
-  if (seconds < 365 * DAY) return `${Math.floor(seconds / (30 * DAY))} ${month}`;
-  return `${Math.floor(seconds / (365 * DAY))} ${year}`;
+  if (age < MINUTE) return `${seconds}s`;
+  if (age < HOUR) return `${Math.floor(age / MINUTE)} min`;
+  if (age < DAY) return `${Math.floor(age / HOUR)} h`;
+  if (age < 7 * DAY) return `${Math.floor(age / DAY)} ${day}`;
+  if (age < 30 * DAY) return `${Math.floor(age / (7 * DAY))} ${week}`;
+  if (age < 365 * DAY) return `${Math.floor(age / (30 * DAY))} ${month}`;
+  return `${Math.floor(age / (365 * DAY))} ${year}`;
 }

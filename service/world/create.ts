@@ -1,5 +1,5 @@
 import { hashtagsIn, mentionsIn } from './texts';
-import type { Comment, Kind, Member, Reply } from './types';
+import type { Comment, Gates, Kind, Member, Reply } from './types';
 import type { World } from './world';
 
 /** A text with the members and hashtags that it names. */
@@ -18,6 +18,7 @@ export function newMember(id: number, pseudo: string, password: string): Member 
     email: '',
     phone: '',
     password,
+    provider: null,
     lang: 'FR',
     allLanguages: false,
     sex: null,
@@ -60,15 +61,20 @@ export function newMember(id: number, pseudo: string, password: string): Member 
     hasReviewedApp: false,
     referralCode: `RZ${String(id).padStart(6, '0')}`,
     pushToken: null,
-    gates: {
-      terms: 0,
-      username: false,
-      password: false,
-      update: false,
-      maintenance: false,
-      verification: null,
-      suspension: null,
-    },
+    gates: openGates(),
+  };
+}
+
+/** Nothing stands between the member and the app. */
+export function openGates(): Gates {
+  return {
+    terms: 0,
+    username: false,
+    password: false,
+    update: false,
+    maintenance: false,
+    verification: null,
+    suspension: null,
   };
 }
 

@@ -8,6 +8,8 @@ export interface Member {
   phone: string;
   /** See `passwords.ts`. */
   password: string;
+  /** Who vouches for them when they sign in, in the place of a password. */
+  provider: 'google' | 'apple' | null;
   lang: 'FR' | 'EN';
   /** Whether the feeds hold every language; the others hold English alone. */
   allLanguages: boolean;
@@ -65,7 +67,7 @@ export interface Member {
   gates: Gates;
 }
 
-interface Gates {
+export interface Gates {
   /** 0 none, 1 policy, 2 terms of use, 3 both. */
   terms: number;
   username: boolean;
@@ -189,7 +191,7 @@ export interface Story {
   photo: string;
   fromLibrary: boolean;
   muted: boolean;
-  music: unknown;
+  music: { preview_url?: string } | null;
   texts: unknown[];
   gifs: unknown[];
   poll: { question: string; answers: [string, string]; votes: Map<number, number> } | null;

@@ -1,6 +1,6 @@
 import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { reportScreen } from '../platform/analytics';
 import { crashReports } from '../platform/crashReports';
 import { KeyboardProvider } from './ui/KeyboardSpace';
@@ -18,7 +18,7 @@ export function App() {
   const isNeeded = useNeeded();
   if (!isNeeded) return null;
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <KeyboardProvider>
         <Look>
           <Screens />

@@ -1,12 +1,13 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
 import { createStackNavigator } from './navigators';
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lazyScreens } from './lazyScreen';
 import { lookOptions, stackOptions } from './stackOptions';
 import type { RouteName } from './routeLooks';
 import { routeLooks } from './routeLooks';
 import { ownBack } from './ownBack';
-import { ScreenFrame } from './ScreenFrame';
+import { BrokenWhole, ScreenFrame } from './ScreenFrame';
 import { screens } from './routes';
 import Modal from './sheets/Modal';
 import { Tabs } from './tabs/Tabs';
@@ -19,6 +20,16 @@ const built = lazyScreens(screens);
 /** These can't be waited for: they are there as soon as a member is. */
 const shell: Partial<Record<RouteName, ComponentType>> = { TabsStack: Tabs, Modal };
 
+interface FrameProps {
+  children: ReactNode;
+  options: StackNavigationOptions;
+}
+
+function Frame({ children, options }: FrameProps) {
+  const hasHeader = options.headerShown && !options.headerTransparent;
+  return <ScreenFrame failed={hasHeader ? undefined : BrokenWhole}>{children}</ScreenFrame>;
+}
+
 /** Everything a signed-in member can open, over the five tabs. */
 export default function MainStack() {
   const { backgroundColor } = useColors();
@@ -30,7 +41,7 @@ export default function MainStack() {
           ...stackOptions,
           cardStyle: [stackOptions.cardStyle, { backgroundColor }],
         }}
-        screenLayout={ScreenFrame}
+        screenLayout={Frame}
         UNSTABLE_router={ownBack}
       >
         {(Object.keys(routeLooks) as RouteName[]).map((name) => (

@@ -1,4 +1,5 @@
 import { Suspense } from 'react';
+import { appStatus } from './appStatus';
 import { lazyScreens } from './lazyScreen';
 import { Loading } from './Loading';
 import { Lost } from './Lost';
@@ -9,16 +10,12 @@ import { gates } from './routes';
 import { Boundary } from './ScreenFrame';
 import { useStore } from './store/store';
 
-const startingUp = 0;
-/** The tabs tell by themselves when the first of them is there. */
-const signedIn = 1;
-
 const gateScreens = lazyScreens(gates);
 
 /** Shows what the state of the account allows: start-up, one gate alone, a visitor's screens or a member's. */
 export function NavStack() {
   const status = useStore((state) => state.mainReducer.appStatus);
-  if (status === startingUp) return <Loading />;
+  if (status === appStatus.startingUp) return <Loading />;
   const Gate = gateScreens[status];
   if (!Gate) return null;
   return (
@@ -26,7 +23,8 @@ export function NavStack() {
       <Suspense fallback={<Opening />}>
         <PageLanguage />
         <Gate />
-        {status !== signedIn && <Opened />}
+        {/* The tabs tell by themselves when the first of them is there. */}
+        {status !== appStatus.signedIn && <Opened />}
       </Suspense>
     </Boundary>
   );

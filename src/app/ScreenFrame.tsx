@@ -1,10 +1,16 @@
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { Component, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { crashReports } from '../platform/crashReports';
 import { fetchLostAgain, useArrivals } from './lazyScreen';
+import { useNavigation } from './navigation';
 import { Main } from './texts';
+import { Button } from './ui/Button';
+import { Pieces } from './ui/pieces';
 import { Spinner } from './ui/Spinner';
 import { StateView } from './ui/StateView';
+import { useColors } from './ui/theme';
 import { useTexts } from './ui/texts';
 
 interface FrameProps {
@@ -61,3 +67,21 @@ function Broken({ onPress }: { onPress: () => void }) {
     />
   );
 }
+
+/** For screens that draw their own way back: it broke with them. */
+export function BrokenWhole(props: { onPress: () => void }) {
+  const navigation = useNavigation();
+  const { back } = useTexts(Pieces);
+  const { backgroundColor } = useColors();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.whole, { backgroundColor, paddingBottom: bottom + 16 }]}>
+      <Broken {...props} />
+      {navigation.canGoBack() && (
+        <Button kind="quiet" label={back} onPress={() => navigation.goBack()} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ whole: { flex: 1, alignItems: 'center' } });

@@ -29,10 +29,10 @@ export async function storeSession(account: Account): Promise<boolean> {
   return kept;
 }
 
-/** Signs the member out. The theme alone stays on the device. */
-export async function signOut(): Promise<void> {
+/** Signs the member out. The theme alone stays on the device; `theme` where none was chosen. */
+export async function signOut(theme: 'white' | 'auto' = 'white'): Promise<void> {
   void postForm({ path: '/app/auth/disconnect.php' });
-  if (!(await readText('theme'))) await writeTexts({ theme: 'white' });
+  if (!(await readText('theme'))) await writeTexts({ theme });
   await forgetMember('theme');
 }
 

@@ -10,6 +10,7 @@ import { postForm } from './net/requests';
 import { session } from './net/session';
 import { openSheet } from './sheets/openSheet';
 import { sheets } from './sheets/table';
+import { hasGrade } from './store/grades';
 import { getState } from './store/store';
 
 let running: AdBreaks | null = null;
@@ -122,9 +123,10 @@ function between(): number {
 }
 
 function mayInterrupt(): boolean {
-  const { mainReducer: main, profileUpdate: me } = getState();
-  const graded = me.isPremiumUser || me.isDetectiveUser || me.isVIPUser;
-  return main.canShowAds && !main.dezarodaderShowed && !graded && me.userStatus === 0;
+  const state = getState();
+  const { canShowAds, dezarodaderShowed } = state.mainReducer;
+  const isStaff = state.profileUpdate.userStatus > 0;
+  return canShowAds && !dezarodaderShowed && !hasGrade(state) && !isStaff;
 }
 
 /** What the network says when something on the phone keeps ads away. */

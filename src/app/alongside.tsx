@@ -9,7 +9,10 @@ import type { Screen } from './routes';
  */
 
 /** Listen and act behind whatever screen is open: calls, live rooms, notifications. */
-const background: Record<string, Screen> = {};
+const background: Record<string, Screen> = {
+  messages: () => import('../messaging/Incoming'),
+  pushes: () => import('../notifications/push/Pushes'),
+};
 
 /** Stand at the top of both feeds, after the shop of the day, while they have something to say. */
 const banners: Record<string, Screen> = {};

@@ -1,11 +1,9 @@
 import { readText } from '../platform/storage';
 import { applyTheme } from './applyTheme';
+import { appStatus } from './appStatus';
 import { fetchScreens } from './lazyScreen';
 import { gates, screens, startUp } from './routes';
 import { dispatch, getState } from './store/store';
-
-const startingUp = 0;
-const signedIn = 1;
 
 let entering: Promise<void> | null = null;
 
@@ -21,8 +19,8 @@ async function findWay(): Promise<void> {
   void readText('theme').then((theme) => applyTheme(theme));
   const firstScreen = fetchFirstScreen();
   const status = await startUp();
-  if (status === signedIn) await firstScreen;
-  if (getState().mainReducer.appStatus === startingUp) {
+  if (status === appStatus.signedIn) await firstScreen;
+  if (getState().mainReducer.appStatus === appStatus.startingUp) {
     dispatch({ type: 'SET_APP_STATUS', value: status });
   }
 }
@@ -31,7 +29,7 @@ async function findWay(): Promise<void> {
 async function fetchFirstScreen(): Promise<void> {
   if (!(await readText('idUser'))) return;
   // What can't be had now is asked for again by the screen that needs it.
-  await fetchScreens(gates[signedIn], screens.Home).catch(() => {});
+  await fetchScreens(gates[appStatus.signedIn], screens.Home).catch(() => {});
 }
 
 void enter();

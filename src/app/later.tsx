@@ -1,27 +1,35 @@
-import type { ComponentType } from 'react';
-import { useEffect, useState } from 'react';
+import type { ComponentType, ReactElement } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
+
+/** A component whose code is fetched when it is first drawn; until then there is nothing. */
+export function later<Props extends object>(load: Load<Props>): ComponentType<Props> {
+  return function Later(props) {
+    return useLater(load, props);
+  };
+}
+
+const fetched = new Map<unknown, unknown>();
 
 /**
- * A component whose code is fetched when it is first drawn; until then there is nothing. Unlike
- * `lazy`, after which React waits for a third of a second, it shows as soon as it is there.
+ * Draws what `load` fetches as soon as it is there. By `lazy` it would come a third of a second
+ * later, for which React waits.
  */
-export function later<Props extends object>(
-  load: () => Promise<{ default: ComponentType<Props> }>,
-): ComponentType<Props> {
-  let fetched: ComponentType<Props> | undefined;
-  return function Later(props) {
-    const [Body, setBody] = useState(() => fetched);
-    // Drawn again after a failure, it asks again.
-    useEffect(() => {
-      if (Body) return;
-      load().then(
-        (code) => {
-          fetched = code.default;
-          setBody(() => code.default);
-        },
-        () => {},
-      );
-    });
-    return Body && <Body {...props} />;
-  };
+export function useLater<Props extends object>(
+  load: Load<Props>,
+  props: Props,
+  onLost?: () => void,
+): ReactElement | undefined {
+  const [Body, setBody] = useState(() => fetched.get(load) as ComponentType<Props> | undefined);
+  const lose = useEffectEvent(() => onLost?.());
+  // Drawn again after a failure, it asks again.
+  useEffect(() => {
+    if (Body) return;
+    load().then((code) => {
+      fetched.set(load, code.default);
+      setBody(() => code.default);
+    }, lose);
+  });
+  return Body && <Body {...props} />;
 }

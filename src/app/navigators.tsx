@@ -27,7 +27,8 @@ import type {
   StackNavigationOptions,
   StackNavigatorProps,
 } from '@react-navigation/stack';
-import type { ReactNode } from 'react';
+import type { ReactNode, RefObject } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { useSeenPages } from './ui/useSeenPages';
@@ -57,9 +58,10 @@ function Stack(props: StackNavigatorProps) {
   const isOver = ({ options }: (typeof screens)[number]) =>
     options.presentation === 'transparentModal';
   const lowest = screens.findLastIndex((screen) => !isOver(screen));
+  const stage = useCalmChange(screens[lowest]?.route.key);
 
   return render(
-    <View style={styles.fill}>
+    <View ref={stage} style={styles.fill}>
       {screens.map(({ route, navigation, options, render: draw }, index) => {
         const below = screens[index - 1];
         const header =
@@ -124,6 +126,19 @@ interface LayerProps {
 
 function Layer({ hidden, style, children }: LayerProps) {
   return <View style={[style, styles.layer, hidden && styles.hidden]}>{children}</View>;
+}
+
+/** The second touch of a double tap isn't meant for the screen that the first has led to. */
+function useCalmChange(screen: string | undefined): RefObject<View | null> {
+  const stage = useRef<View>(null);
+  const shown = useRef(screen);
+  useLayoutEffect(() => {
+    if (shown.current === screen) return;
+    shown.current = screen;
+    const element = stage.current as unknown as HTMLElement;
+    element.animate({ pointerEvents: ['none', 'none'] }, 250);
+  }, [screen]);
+  return stage;
 }
 
 const styles = StyleSheet.create({

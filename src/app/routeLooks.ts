@@ -118,7 +118,7 @@ export const routeLooks = {
   UserFriendsAdd: { ...left, title: 'Ajouter des amis' },
   UserShowContent: { ...left, flat: true },
   // Notifications
-  ModalAdmin: { ...over, header: true, title: '' },
+  ModalAdmin: over,
   Notifications: left,
   // Messages and calls
   Call: { ...bare, ...still },
@@ -128,7 +128,7 @@ export const routeLooks = {
   // Stories
   PhotoTake: bare,
   StoriesProfileCreate: { ...left, flat: true, title: 'Story à la une' },
-  StoriesShow: plain,
+  StoriesShow: over,
   StoriesViewsShow: {
     ...over,
     header: true,

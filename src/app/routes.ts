@@ -19,11 +19,28 @@ import type { ExploreRoutes } from '../feed/explore/routes';
 import { exploreScreens } from '../feed/explore/routes';
 import type { HomeRoutes } from '../feed/home/routes';
 import { homeScreens } from '../feed/home/routes';
+import type { ConversationsRoutes } from '../messaging/list/routes';
+import { conversationsScreens } from '../messaging/list/routes';
+import type { NotificationsRoutes } from '../notifications/routes';
+import { notificationsScreens } from '../notifications/routes';
+import type { ProfileRoutes } from '../profile/routes';
+import { profileScreens } from '../profile/routes';
 import type { StartRoutes } from '../session/start/routes';
 import { startGates, startScreens } from '../session/start/routes';
 import { startUp } from '../session/start/startUp';
 import type { VisitorRoutes } from '../session/visitor/routes';
 import { visitorGates, visitorScreens } from '../session/visitor/routes';
+import type { SocialRoutes } from '../social/routes';
+import { socialScreens } from '../social/routes';
+import type { PeopleRoutes } from '../social/people/routes';
+import { peopleScreens } from '../social/people/routes';
+import type { SearchRoutes } from '../social/search/routes';
+import { searchScreens } from '../social/search/routes';
+import type { StoriesRoutes } from '../stories/routes';
+import { storiesScreens } from '../stories/routes';
+import type { SettingsRoutes } from '../settings/routes';
+import { settingsScreens } from '../settings/routes';
+import { appStatus } from './appStatus';
 import type { RouteName as StackRoute } from './routeLooks';
 import type { TabName } from './tabs/tabNames';
 
@@ -45,6 +62,14 @@ export const screens: Partial<Record<RouteName, Screen>> = {
   ...videoScreens,
   ...homeScreens,
   ...exploreScreens,
+  ...profileScreens,
+  ...notificationsScreens,
+  ...conversationsScreens,
+  ...searchScreens,
+  ...peopleScreens,
+  ...socialScreens,
+  ...settingsScreens,
+  ...storiesScreens,
 };
 
 /** What the screens are opened with. */
@@ -61,7 +86,15 @@ interface BuiltRoutes
     SoundBoxRoutes,
     VideoRoutes,
     HomeRoutes,
-    ExploreRoutes {}
+    ExploreRoutes,
+    ProfileRoutes,
+    NotificationsRoutes,
+    ConversationsRoutes,
+    PeopleRoutes,
+    SearchRoutes,
+    SocialRoutes,
+    SettingsRoutes,
+    StoriesRoutes {}
 
 /** Runs before all screens, so it comes with the app itself. */
 export { startUp };
@@ -70,7 +103,7 @@ export { startUp };
 export const gates: Record<number, Screen | undefined> = {
   ...startGates,
   ...visitorGates,
-  1: () => import('./MainStack'),
+  [appStatus.signedIn]: () => import('./MainStack'),
 };
 
 export type RouteName = StackRoute | TabName;

@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { keepContents } from '../app/store/contents';
 import { contentKey, isBy } from '../app/store/ids';
 import type { DataContent } from '../app/store/records';
@@ -15,7 +16,7 @@ interface ContentListProps extends Pick<
   'header' | 'past' | 'onPast' | 'ref'
 > {
   list: ListView<DataContent>;
-  empty: StateViewProps;
+  empty: StateViewProps | ReactElement;
   failure?: { title: string; retry: string };
   /** How many screens before the end the next page is asked for. */
   threshold?: number;

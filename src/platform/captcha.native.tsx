@@ -1,6 +1,6 @@
 import { WebView } from '@expo/dom-webview';
 import { useEffect, useEffectEvent } from 'react';
-import { Modal, StyleSheet } from 'react-native';
+import { Modal, Pressable, StyleSheet } from 'react-native';
 import type { CaptchaProps } from './captcha.types';
 import { settings } from './settings';
 
@@ -16,11 +16,15 @@ function NoPuzzle({ onDone }: CaptchaProps) {
 }
 
 function Puzzle({ serverURL, onDone }: CaptchaProps) {
+  const giveUp = () => onDone(null);
   return (
-    <Modal transparent animationType="fade" onRequestClose={() => onDone(null)}>
+    <Modal transparent animationType="fade" onRequestClose={giveUp}>
+      {/* The way out also when the page can't be had. */}
+      <Pressable accessible={false} style={styles.ground} onPress={giveUp} />
       <WebView
         // The captcha only works on the service's own pages: it takes the place of a light one.
         source={{ uri: `${serverURL}/legal/policy.html` }}
+        containerStyle={styles.page}
         style={styles.clear}
         injectedJavaScript={drawCaptcha}
         onMessage={({ nativeEvent }) => onDone(nativeEvent.data || null)}
@@ -35,7 +39,7 @@ const drawCaptcha = `(() => {
   const tell = (token) => window.ReactNativeWebView.postMessage(token || '');
   document.head.innerHTML = '<meta name="viewport" content="width=device-width">';
   document.body.innerHTML = '<div id="captcha"></div>';
-  document.body.style = 'display: grid; place-items: center; height: 100vh; margin: 0; background: #0008';
+  document.body.style = 'display: grid; place-items: center; height: 100vh; margin: 0; background: none';
   document.body.onclick = () => tell();
   window.draw = () => grecaptcha.render('captcha', {
     sitekey: ${JSON.stringify(settings.captchaSiteKey)},
@@ -49,4 +53,8 @@ const drawCaptcha = `(() => {
   document.head.append(script);
 })()`;
 
-const styles = StyleSheet.create({ clear: { backgroundColor: 'transparent' } });
+const styles = StyleSheet.create({
+  ground: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,.53)' },
+  page: { marginVertical: 56 },
+  clear: { backgroundColor: 'transparent' },
+});

@@ -4,7 +4,7 @@ import { readText } from './storage';
 let started: ReturnType<typeof start> | undefined;
 
 export async function startIssueReports(): Promise<void> {
-  if (!settings.issueReportsKey || (await readText('userTokenAccount'))) return;
+  if (!settings.issueReportsKey || (await readText('idUser'))) return;
   started = start();
 }
 

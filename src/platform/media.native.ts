@@ -8,6 +8,9 @@ export async function pickMedia({ videos, crop }: PickOptions = {}): Promise<Pic
     picker.launchImageLibraryAsync({
       ...cropper(crop),
       mediaTypes: videos ? ['images', 'videos'] : ['images'],
+      // An iPhone's own formats show on few other devices.
+      preferredAssetRepresentationMode:
+        picker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
       videoMaxDuration: 240,
     }),
   );
@@ -62,9 +65,13 @@ export async function compressVideo(
   return uri ? { ...video, uri } : null;
 }
 
-/** An iPhone's cropper only cuts squares: there the photo is taken whole. */
+/**
+ * An iPhone's cropper only cuts squares: there the photo is taken whole. It is written anew, because
+ * the file itself tells where it was taken; Android leaves that out by itself.
+ */
 function cropper(crop?: Crop): ImagePickerOptions {
-  if (!crop || process.env.EXPO_OS === 'ios') return { quality: 1 };
+  if (process.env.EXPO_OS === 'ios') return { quality: 0.9 };
+  if (!crop) return { quality: 1 };
   return { quality: 1, allowsEditing: true, shape: crop === 'round' ? 'oval' : 'rectangle' };
 }
 

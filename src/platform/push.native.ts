@@ -3,6 +3,7 @@ import type { Push, PushNotification } from './push.types';
 import { settings } from './settings';
 
 type Service = typeof OneSignal;
+type OptedIn = { optedIn: boolean };
 let started: Promise<Service> | undefined;
 
 /** The service, started by the first who needs it; null where the app has no id there. */
@@ -38,6 +39,26 @@ export const push: Push = {
       pushSubscription.addEventListener('change', hear);
       return () => pushSubscription.removeEventListener('change', hear);
     }),
+  async isAllowed() {
+    const signal = await service();
+    return signal?.Notifications.getPermissionAsync() ?? true;
+  },
+  watchAllowed: (listener) =>
+    watch(({ Notifications, User: { pushSubscription } }) => {
+      const hearPermission = (granted: boolean) => granted && listener();
+      const hearSubscription = ({ previous, current }: Record<'previous' | 'current', OptedIn>) =>
+        !previous.optedIn && current.optedIn && listener();
+      Notifications.addEventListener('permissionChange', hearPermission);
+      pushSubscription.addEventListener('change', hearSubscription);
+      return () => {
+        Notifications.removeEventListener('permissionChange', hearPermission);
+        pushSubscription.removeEventListener('change', hearSubscription);
+      };
+    }),
+  async askAgain() {
+    const signal = await service();
+    await signal?.Notifications.requestPermission(true);
+  },
   watchReceived: (listener) =>
     watch(({ Notifications }) => {
       const hear = (event: { preventDefault(): void; getNotification(): OSNotification }) => {

@@ -16,6 +16,12 @@ export interface Push {
   /** By which the service reaches this phone; null while it can't. */
   address(): Promise<string | null>;
   watchAddress(listener: (address: string) => void): Unwatch;
+  /** Whether the phone lets notifications show. */
+  isAllowed(): Promise<boolean>;
+  /** Tells when it begins to. */
+  watchAllowed(listener: () => void): Unwatch;
+  /** Asks the member again, in the phone's settings if need be. */
+  askAgain(): Promise<void>;
   /** Arrives while the app is in front. */
   watchReceived(listener: (notification: PushNotification) => void): Unwatch;
   /** The member taps it, which may be what opened the app. */

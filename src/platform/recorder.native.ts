@@ -21,11 +21,15 @@ const microphone: Microphone = async (onProgress) => {
 
   await setAudioMode('microphone');
   const recorder = new AudioModule.AudioRecorder(options);
+  async function close() {
+    recorder.release();
+    await setAudioMode('sound');
+  }
   try {
     await recorder.prepareToRecordAsync();
     recorder.record();
   } catch {
-    await setAudioMode('sound');
+    await close();
     return 'failed';
   }
   const timer = setInterval(() => {
@@ -37,11 +41,13 @@ const microphone: Microphone = async (onProgress) => {
     async end() {
       clearInterval(timer);
       const milliseconds = recorder.getStatus().durationMillis;
-      await recorder.stop();
-      const { uri } = recorder;
-      recorder.release();
-      await setAudioMode('sound');
-      return uri ? { uri, name: 'vocal.m4a', type: 'audio/mp4', milliseconds } : null;
+      try {
+        await recorder.stop();
+        const { uri } = recorder;
+        return uri ? { uri, name: 'vocal.m4a', type: 'audio/mp4', milliseconds } : null;
+      } finally {
+        await close();
+      }
     },
   };
 };

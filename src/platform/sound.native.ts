@@ -29,9 +29,11 @@ export function openSound(source: SoundSource, options: SoundOptions = {}): Soun
   return {
     loaded,
     play() {
-      if (ended) void player.seekTo(0);
+      if (!ended) return player.play();
       ended = false;
-      player.play();
+      void player.seekTo(0).then(() => {
+        if (!released) player.play();
+      });
     },
     pause: () => player.pause(),
     stop() {
@@ -47,7 +49,10 @@ export function openSound(source: SoundSource, options: SoundOptions = {}): Soun
       if (released) return;
       released = true;
       tellLoaded(null);
+      player.pause();
       player.remove();
+      // Removed, it is only no longer known: it would go on until its memory is needed.
+      player.release();
     },
   };
 }

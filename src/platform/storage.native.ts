@@ -1,8 +1,14 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 
 /** Opens the member's account to whoever holds it: it lies in the phone's safe. */
 const secret = 'userTokenAccount';
+/**
+ * A notification may start the app while the phone is locked. Without the token it would take the
+ * member for signed out.
+ */
+const hide = (text: string) =>
+  setItemAsync(secret, text, { keychainAccessible: AFTER_FIRST_UNLOCK });
 
 export async function readText(key: string): Promise<string | null> {
   if (key !== secret) return AsyncStorage.getItem(key).catch(() => null);
@@ -12,14 +18,14 @@ export async function readText(key: string): Promise<string | null> {
 
 export async function writeTexts(texts: Record<string, string>): Promise<boolean> {
   const { [secret]: hidden, ...open } = texts;
-  const former = await getItemAsync(secret).catch(() => null);
+  const hides = hidden !== undefined;
+  const former = hides ? await getItemAsync(secret).catch(() => null) : null;
   try {
-    if (hidden !== undefined) await setItemAsync(secret, hidden);
+    if (hides) await hide(hidden);
     await AsyncStorage.multiSet(Object.entries(open));
     return true;
   } catch {
-    const undo = former === null ? deleteItemAsync(secret) : setItemAsync(secret, former);
-    await undo.catch(() => {});
+    if (hides) await (former === null ? deleteItemAsync(secret) : hide(former)).catch(() => {});
     return false;
   }
 }

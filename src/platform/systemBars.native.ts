@@ -1,13 +1,16 @@
 import { NavigationBar } from 'expo-navigation-bar';
 import { StatusBar } from 'react-native';
 
+/** Only Android has a bar below. */
+const hasNavigationBar = process.env.EXPO_OS === 'android';
+
 export function colourSystemBars(_colour: string, signs: 'light' | 'dark'): void {
   // The app reaches under the bar, which shows the colour of the screen.
-  NavigationBar.setStyle(signs);
+  if (hasNavigationBar) NavigationBar.setStyle(signs);
   StatusBar.setBarStyle(`${signs}-content`);
 }
 
 export function hideSystemBars(hidden: boolean): void {
-  NavigationBar.setHidden(hidden);
+  if (hasNavigationBar) NavigationBar.setHidden(hidden);
   StatusBar.setHidden(hidden, 'fade');
 }

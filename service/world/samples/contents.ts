@@ -5,10 +5,8 @@ import { marksOf, paragraphs } from '../texts';
 import type { Content, Kind, Member, Question } from '../types';
 import type { World } from '../world';
 import { emojiFile } from '../../drawings';
+import { DAY, MINUTE } from '../../time';
 import { addChatter, readComments } from './comments';
-
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 
 /** The sample members by key, and the draws. */
 export interface Cast {

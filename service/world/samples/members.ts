@@ -5,11 +5,11 @@ import type { Luck } from '../random';
 import { marksOf, paragraphs } from '../texts';
 import type { Grade, Member } from '../types';
 import type { World } from '../world';
+import { YEAR } from '../../time';
 
 /** Every sample member signs in with it. */
 export const samplePassword = 'rozider-1';
 
-const YEAR = 365.25 * 24 * 3_600_000;
 const kept = keepPassword(samplePassword);
 
 /** The service's own account, which signs what the team writes. */

@@ -1,9 +1,9 @@
 import { emojiFile } from '../../drawings';
 import { marksOf, paragraphs } from '../texts';
 import type { CommunityGame, Content, Member } from '../types';
+import { MINUTE } from '../../time';
 import type { Cast } from './contents';
-
-const MINUTE = 60_000;
+import { addFormerNotices } from './notices';
 
 /** Who follows whom, what they write to each other, their groups, games, stories and notifications. */
 export function addSocialLife(cast: Cast): void {
@@ -13,6 +13,7 @@ export function addSocialLife(cast: Cast): void {
   addGames(cast);
   addStories(cast);
   for (const key of ['camille', 'hugo', 'nora']) addNotices(cast, cast.byKey.get(key)!);
+  addFormerNotices(cast, cast.byKey.get('camille')!);
 }
 
 function addFollows({ everybody, luck, byKey }: Cast): void {
@@ -107,16 +108,18 @@ function addGames({ world, byKey }: Cast): void {
 
 function addStories({ world, byKey, luck, everybody }: Cast): void {
   for (const line of paragraphs('stories.txt').flat()) {
-    const [, key = '', age, photo, said = ''] = /^(\w+) (\d+) (\S+) ?(.*)/.exec(line)!;
+    const [, key = '', age, library, photo, words = ''] =
+      /^(\w+) (\d+) (library:)?(\S+) ?(.*)/.exec(line)!;
+    const [said = '', song] = words.split('♪ ').map((part) => part.trim());
     const [question, yes, no] = said.startsWith('? ') ? said.slice(2).split(' / ') : [];
     world.stories.push({
       id: world.nextId('story'),
       author: byKey.get(key)!.id,
       date: Date.now() - Number(age) * MINUTE,
       photo: photo!.startsWith('film:') ? photo! : `${photo}.svg`,
-      fromLibrary: false,
+      fromLibrary: !!library,
       muted: false,
-      music: null,
+      music: song ? songOf(song) : null,
       gifs: [],
       texts: said && !question ? [writing(said)] : [],
       poll: question
@@ -132,6 +135,11 @@ function addStories({ world, byKey, luck, everybody }: Cast): void {
   world.stories.sort((one, other) => one.date - other.date);
   const seen = world.stories.filter((story) => story.author === byKey.get('awa')!.id);
   for (const story of seen) byKey.get('camille')!.seenStories.add(story.id);
+}
+
+function songOf(line: string) {
+  const [title, artist, file] = line.split('/');
+  return { id: 1, title, artist, album: '', preview_url: `/app/medias/users/songs/${file}` };
 }
 
 /** A text layer of a story, low on the picture. */

@@ -103,12 +103,14 @@ export function Composer({
   const below = !chat && !leaving && carries.length > 0 && (text !== '' || added);
   // In a chat a voice takes the place of the words, which wait for their turn.
   const spoken = chat && voice.clip !== null;
-  const tool = { color: colors.mainTextColor, disabled: leaving };
+  const tool = { color: colors.mainTextColor, disabled: leaving || voice.recording };
   const buttons = (
     <>
       {!(chat && ready) && (
         <>
-          {carries.includes('voice') && <RecordButton {...tool} recorder={voice} />}
+          {carries.includes('voice') && (
+            <RecordButton {...tool} recorder={voice} disabled={leaving} />
+          )}
           {carries.includes('gif') && (
             <RoundButton
               {...tool}

@@ -35,26 +35,32 @@ export default function GifPicker({ onPick }: { onPick: (gif: Gif) => void }) {
           keyOf={([first]) => first!.id}
           empty={{ icon: 'file-gif-box', title: texts.noGif, text: texts.noGifText }}
         >
-          {(pair) => (
-            <View style={[styles.pair, { height: heightOf(pair, Math.min(width, 600) - 24) }]}>
-              {pair.map((gif) => (
-                <Touchable
-                  key={gif.id}
-                  accessibilityLabel={gif.title || texts.gifs}
-                  onPress={() => {
-                    close();
-                    onPick(gif);
-                  }}
-                  style={{ flexGrow: gif.ratio, flexBasis: 0 }}
-                >
-                  <Photo
-                    source={gif.preview}
-                    style={[styles.gif, { backgroundColor: colors.backgroundColorContentLoading }]}
-                  />
-                </Touchable>
-              ))}
-            </View>
-          )}
+          {(pair) => {
+            const high = heightOf(pair, Math.min(width, 600) - 24);
+            return (
+              <View style={styles.pair}>
+                {pair.map((gif) => (
+                  <Touchable
+                    key={gif.id}
+                    accessibilityLabel={gif.title || texts.gifs}
+                    onPress={() => {
+                      close();
+                      onPick(gif);
+                    }}
+                    style={{ width: high * gif.ratio, height: high }}
+                  >
+                    <Photo
+                      source={gif.preview}
+                      style={[
+                        styles.gif,
+                        { backgroundColor: colors.backgroundColorContentLoading },
+                      ]}
+                    />
+                  </Touchable>
+                ))}
+              </View>
+            );
+          }}
         </PagedList>
       </View>
     </SheetPanel>
@@ -68,11 +74,13 @@ function pairsOf(gifs: Gif[]): Gif[][] {
 
 function heightOf(pair: Gif[], width: number): number {
   const ratio = pair.reduce((sum, gif) => sum + gif.ratio, 0);
-  return Math.min(width / ratio, 240);
+  return Math.min((width - gap * (pair.length - 1)) / ratio, 240);
 }
+
+const gap = 8;
 
 const styles = StyleSheet.create({
   list: { flex: 1, marginTop: 12 },
-  pair: { flexDirection: 'row', gap: 8, marginBottom: 8 },
+  pair: { flexDirection: 'row', gap, marginBottom: gap },
   gif: { flex: 1, borderRadius: 10 },
 });

@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     cursor: 'pointer',
   } as ViewStyle,
   disabled: { opacity: 0.4 },
-  held: { position: 'absolute', top: -24, width: 72, height: 72 },
-  disc: { flex: 1, borderRadius: 36 },
+  held: { position: 'absolute', top: -20, width: 64, height: 64 },
+  disc: { flex: 1, borderRadius: 32 },
   lifted: { transform: [{ translateY: -10 }, { scale: 1.25 }] },
 });

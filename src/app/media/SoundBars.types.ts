@@ -1,8 +1,8 @@
 export interface SoundBarsProps {
   /** They dance while it is heard. */
   playing: boolean;
-  /** Nine for a voice, five for an effect. */
-  count?: 9 | 5;
+  /** Nine for a voice, thirteen on a profile, five for an effect. */
+  count?: 13 | 9 | 5;
   /** Of the highest one. */
   height?: number;
   color?: string;
@@ -16,6 +16,21 @@ export const bars = {
 };
 
 export const patterns = {
+  13: [
+    'low',
+    'middle',
+    'high',
+    'middle',
+    'low',
+    'low',
+    'middle',
+    'high',
+    'low',
+    'middle',
+    'high',
+    'middle',
+    'low',
+  ],
   9: ['low', 'middle', 'high', 'middle', 'low', 'low', 'middle', 'high', 'low'],
   5: ['low', 'middle', 'high', 'middle', 'low'],
 } as const;

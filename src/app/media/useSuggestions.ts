@@ -13,7 +13,7 @@ const Mentionable = record({ id, pseudoUser: text, profileImg: text, isMentionna
 export type Mentionable = Read<typeof Mentionable>;
 const Members = record({ users: list(Mentionable) });
 
-const FoundHashtag = record({ hashtag: text, nbContents: number });
+const FoundHashtag = record({ hashtag: id, nbContents: number });
 export type FoundHashtag = Read<typeof FoundHashtag>;
 const Hashtags = record({ dataSearchedHashtags: list(FoundHashtag) });
 

@@ -5,14 +5,14 @@ import { dispatch, getState } from '../store/store';
 import { isMe, session } from './session';
 import type { Shape } from './shapes';
 import { record, text } from './shapes';
-import type { OpenLine, Send } from './socket';
-import { openLine } from './socket';
+import type { Listener, OpenLine, Send } from './socket';
+import { hear, openLine } from './socket';
 
 /**
  * The one connection that stays open across screens while a member is signed in. Features hear
  * its events with `useAppEvent`, wherever they are mounted.
  */
-const listeners = new Map<string, Set<(payload: unknown) => void>>();
+const listeners = new Map<string, Set<Listener>>();
 let line: OpenLine | null = null;
 let connected = false;
 
@@ -115,15 +115,12 @@ export function useAppEvent<Payload>(
   shape: Shape<Payload>,
   act: (payload: Payload) => void,
 ): void {
-  const hear = useEffectEvent((payload: unknown) => {
-    const readable = shape(payload);
-    if (readable !== undefined) act(readable);
-  });
+  const listener = useEffectEvent((payload: unknown) => hear(shape, act)(payload));
   useEffect(() => {
     const heard = listeners.get(event) ?? new Set();
-    listeners.set(event, heard.add(hear));
+    listeners.set(event, heard.add(listener));
     return () => {
-      heard.delete(hear);
+      heard.delete(listener);
     };
   }, [event]);
 }

@@ -18,7 +18,8 @@ export async function postContacts(contacts: object[]): Promise<User[] | null | 
     });
     const found: unknown = await response.json();
     if (stay !== currentStay()) return undefined;
-    return found === null ? null : mustList(DataUser)(found);
+    const members = found === null ? [] : mustList(DataUser)(found);
+    return members?.length === 0 ? null : members;
   } catch {
     return undefined;
   }

@@ -59,6 +59,9 @@ test('a reply is taken, refused or failed by what it holds', async () => {
     answerWith(body);
     assert.deepEqual(await postForm({ path: '/app/x.php', shape }), expected, body);
   }
+  // Without its status a reply may lack everything else too: a refusal is no empty list.
+  answerWith('{"statusCode":2,"error":"Fermé"}');
+  assert.equal((await postForm({ path: '/app/x.php', shape, bare: true })).outcome, 'refused');
   globalThis.fetch = () => Promise.reject(new TypeError('no network'));
   assert.deepEqual(await postForm({ path: '/app/x.php' }), { outcome: 'failed' });
 });

@@ -12,8 +12,11 @@ export interface Form<Data = unknown> {
   fields?: Fields;
   /** What a reply must hold to be taken. */
   shape?: Shape<Data>;
-  /** For the few paths that answer without a `statusCode`: the shape alone decides. */
-  bare?: boolean;
+  /**
+   * For paths that answer without a `statusCode`: the shape decides, unless the reply is a refusal
+   * that says why. "always" hands that to the shape too.
+   */
+  bare?: boolean | 'always';
   /** An answer with a failing HTTP status counts as none; elsewhere its body alone decides. */
   strict?: boolean;
   /** Milliseconds; without it the request waits as long as the connection does. */
@@ -94,18 +97,17 @@ const Status = record({ statusCode: number, error: text });
 
 function readReply<Data>({ shape, bare }: Form<Data>, body: string): Reply<Data> {
   const value = parseJSON(body);
-  if (!bare) {
-    if (typeof value !== 'object' || value === null || !('statusCode' in value)) {
-      return { outcome: 'failed' };
-    }
-    const status = Status(value);
-    if (!status) return { outcome: 'failed' };
-    if (status.statusCode !== 1) {
-      return { outcome: 'refused', code: status.statusCode, error: status.error, body: value };
-    }
+  const status = hasStatus(value) ? Status(value) : undefined;
+  if (!status && !bare) return { outcome: 'failed' };
+  if (status && status.statusCode !== 1 && (!bare || (bare !== 'always' && status.error))) {
+    return { outcome: 'refused', code: status.statusCode, error: status.error, body: value };
   }
   const data = shape ? shape(value) : (value as Data);
   return data === undefined ? { outcome: 'failed' } : { outcome: 'done', data };
+}
+
+function hasStatus(value: unknown): boolean {
+  return typeof value === 'object' && value !== null && 'statusCode' in value;
 }
 
 function withSession(fields: Fields = {}): Fields {

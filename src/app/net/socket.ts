@@ -1,6 +1,7 @@
 import type { Socket } from 'socket.io-client';
 import { postForm } from './requests';
 import { session } from './session';
+import type { Shape } from './shapes';
 
 /** What a screen does with the real-time service while it is open. */
 export interface Line {
@@ -21,6 +22,16 @@ export interface OpenLine {
   /** Sends and waits for the answer, 5 s at most; null when none comes. */
   ask: (event: string, payload: unknown) => Promise<unknown>;
   close: () => void;
+}
+
+export type Listener = (payload: unknown) => void;
+
+/** A listener that only gets payloads it can read; what others send is not to be trusted. */
+export function hear<Payload>(shape: Shape<Payload>, act: (payload: Payload) => void): Listener {
+  return (payload) => {
+    const readable = shape(payload);
+    if (readable !== undefined) act(readable);
+  };
 }
 
 /**

@@ -31,13 +31,15 @@ export function useFollow(
 function turn(user: Followable, before: FollowState, from: string): void {
   const { id, isPrivate } = user;
   const next = before ? 0 : isPrivate ? 2 : 1;
+  // Lists go by the account, whether it has answered the request or not.
+  const takesRequestBack = from === 'profile' ? before === 2 : isPrivate;
   sendRequest({
     path: '/app/users/userFollow.php',
-    fields: { idElseUser: id, type: next ? 1 : isPrivate ? -1 : 0, from },
-    now: () => keep(id, next),
+    fields: { idElseUser: id, type: next ? 1 : takesRequestBack ? -1 : 0, from },
+    now: () => keepFollow(id, next),
     undo() {
       // A later press has its own answer to come.
-      if (changeOf(id) === next) keep(id, before);
+      if (changeOf(id) === next) keepFollow(id, before);
     },
     onDone() {
       if (!next) dispatch({ type: 'DELETE_FOLLOWS_USER_ID', value: id });
@@ -48,6 +50,16 @@ function turn(user: Followable, before: FollowState, from: string): void {
       openSheet('modalFollowBlocked');
       return true;
     },
+  });
+}
+
+/** For the authors of stories, of whom the app knows only whether they are followed. */
+export function followAtOnce(idElseUser: string, from: string): void {
+  sendRequest({
+    path: '/app/users/userFollow.php',
+    fields: { idElseUser, type: 1, from },
+    now: () => dispatch({ type: 'ADD_FOLLOWS_USER_ID', value: idElseUser }),
+    undo: () => dispatch({ type: 'DELETE_FOLLOWS_USER_ID', value: idElseUser }),
   });
 }
 
@@ -63,7 +75,8 @@ function changeOf(id: string): FollowState | undefined {
   return change?.stay === currentStay() ? change.state : undefined;
 }
 
-function keep(id: string, state: FollowState): void {
+/** Also for what is learnt elsewhere: from a profile just loaded, or by blocking somebody. */
+export function keepFollow(id: string, state: FollowState): void {
   changes.set(id, { state, stay: currentStay() });
   watchers.forEach((changed) => changed());
 }

@@ -1,18 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { watchFront } from '../../platform/appState';
-import type { Shape } from './shapes';
-import type { OpenLine, Send } from './socket';
+import type { Listener, OpenLine, Send } from './socket';
 import { openLine } from './socket';
-
-export type Listener = (payload: unknown) => void;
-
-/** A listener that only gets payloads it can read; what others send is not to be trusted. */
-export function hear<Payload>(shape: Shape<Payload>, act: (payload: Payload) => void): Listener {
-  return (payload) => {
-    const readable = shape(payload);
-    if (readable !== undefined) act(readable);
-  };
-}
 
 export interface ScreenLine {
   page?: string;

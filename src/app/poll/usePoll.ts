@@ -3,6 +3,7 @@ import { watchFront } from '../../platform/appState';
 import { deviceId } from '../../platform/device';
 import { settings } from '../../platform/settings';
 import { forgetMember } from '../account';
+import { appStatus } from '../appStatus';
 import { randomBetween } from '../helpers';
 import { navigationRef } from '../navigation';
 import type { Reply } from '../net/requests';
@@ -23,6 +24,7 @@ import {
 import { openSheet } from '../sheets/openSheet';
 import type { SheetKind } from '../sheets/table';
 import { sheets } from '../sheets/table';
+import { hasGrade } from '../store/grades';
 import { ShopDay } from '../store/home';
 import type { StoreAction, StoreState } from '../store/store';
 import { dispatch, getState } from '../store/store';
@@ -116,7 +118,7 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
       fromNewHome: Number(profileUpdate.userInfos.profile_type === 1),
     },
     shape: Infos,
-    bare: true,
+    bare: 'always',
   });
   if (reply.outcome !== 'done') return;
   const infos = reply.data;
@@ -147,12 +149,12 @@ async function leavesApp(status: number | null): Promise<boolean> {
     return true;
   }
   if (status === toVerify) {
-    dispatch({ type: 'SET_APP_STATUS', value: 5 });
+    dispatch({ type: 'SET_APP_STATUS', value: appStatus.toVerify });
     return true;
   }
   if (status !== maintenance) return false;
   if (settings.maintenanceExemptUsers.includes(session.idUserSession)) return false;
-  dispatch({ type: 'SET_APP_STATUS', value: -1 });
+  dispatch({ type: 'SET_APP_STATUS', value: appStatus.maintenance });
   return true;
 }
 
@@ -244,11 +246,11 @@ function greet(known: StoreState, infos: Infos): void {
 }
 
 /** Now and then something worth knowing, one at most. Sheets still to be built are passed over. */
-function sheetOfTheDay({ mainReducer: main, profileUpdate: me }: StoreState, infos: Infos) {
-  const graded = me.isVIPUser || me.isDetectiveUser || me.isPremiumUser;
+function sheetOfTheDay(known: StoreState, infos: Infos) {
+  const { mainReducer: main } = known;
   const chances: [SheetKind, boolean, number, number][] = [
     ['modalReview', !infos.userReviewApp, 0, 12],
-    ['modalShowPremium', !graded, 1, 20],
+    ['modalShowPremium', !hasGrade(known), 1, 20],
     ['modalShowQuestionShare', main.popupQuestionShare === 0, 1, 15],
     ['modalReferInfos', main.popupModalRefer === 0, 1, 10],
     ['modalShowAdsGigs', main.popupInfoAdsGigs === 0, 1, 20],

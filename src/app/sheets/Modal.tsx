@@ -1,8 +1,9 @@
 import type { RouteProp } from '@react-navigation/native';
 import { useRoute } from '@react-navigation/native';
 import type { ComponentType } from 'react';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { deviceId } from '../../platform/device';
+import { useLater } from '../later';
 import { postForm } from '../net/requests';
 import { dispatch } from '../store/store';
 import { Main } from '../texts';
@@ -16,30 +17,18 @@ import { UnbuiltSheet } from './UnbuiltSheet';
 
 type ModalRoute = RouteProp<{ Modal: { modalType: SheetKind; params?: object } }, 'Modal'>;
 
-const fetched = new Map<Sheet['load'], ComponentType>();
-
 /** Draws every sheet of the table; what it shows and does is its body's. */
 export default function Modal() {
   const { modalType, params } = useRoute<ModalRoute>().params;
   const [sheet] = useState(() => sheets[modalType] ?? unbuilt(modalType));
-  // Not by `lazy`, after which React waits for a third of a second, each time anew.
-  const [Body, setBody] = useState(() => fetched.get(sheet.load));
   const { errorOccured } = useTexts(Main);
-  const giveUp = useEffectEvent(() => {
+  const body = useLater(sheet.load, params ?? {}, () => {
     showToast(errorOccured);
     dispatch({ type: 'CLOSE_MODAL', value: true });
   });
-  useEffect(() => {
-    const { load } = sheet;
-    if (fetched.has(load)) return;
-    load().then(({ default: body }) => {
-      fetched.set(load, body);
-      setBody(() => body);
-    }, giveUp);
-  }, [sheet]);
   useSeenReport(sheet);
 
-  return <SheetGround {...sheet}>{Body && <Body {...params} />}</SheetGround>;
+  return <SheetGround {...sheet}>{body}</SheetGround>;
 }
 
 function useSeenReport({ popupNumber }: Sheet): void {

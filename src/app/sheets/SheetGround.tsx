@@ -19,6 +19,8 @@ import type { SheetLook } from './sheet';
 
 const rising = 250;
 const leaving = 150;
+/** So long after the tap that closed it, a second one still ends here, not on what lies below. */
+const doubleTap = 300;
 
 type SheetGroundProps = Pick<SheetLook, 'position' | 'animation' | 'dismissOnTouchBack'> & {
   children: ReactNode;
@@ -90,7 +92,10 @@ function useLeaving(): OpenSheet & { leaves: boolean } {
       ...action,
       source,
     } as StackActionType);
-  const close = () => leaveBy(StackActions.pop());
+  const close = () => {
+    // The second of two taps must not undo what the first one asked for.
+    if (!leaves) leaveBy(StackActions.pop());
+  };
   const carryOut = useEffectEvent(leaveBy);
 
   useEffect(() => {
@@ -101,10 +106,12 @@ function useLeaving(): OpenSheet & { leaves: boolean } {
       if (getState().mainReducer.isLoadingRequestModal) return;
       setLeaves(true);
       clearTimeout(end);
-      end = setTimeout(() => {
+      const { action } = event.data;
+      const then = () => {
         gone.current = true;
-        carryOut(event.data.action);
-      }, leaving);
+        carryOut(action);
+      };
+      end = setTimeout(then, action.type === 'POP' ? doubleTap : leaving);
     });
     return () => {
       unwatch();

@@ -14,10 +14,22 @@ import type { ExploreSheets } from '../../feed/explore/sheets';
 import { exploreSheets } from '../../feed/explore/sheets';
 import type { HomeSheets } from '../../feed/home/sheets';
 import { homeSheets } from '../../feed/home/sheets';
+import type { ConversationsSheets } from '../../messaging/list/sheets';
+import { conversationsSheets } from '../../messaging/list/sheets';
+import type { NotificationsSheets } from '../../notifications/sheets';
+import { notificationsSheets } from '../../notifications/sheets';
+import type { ProfileSheets } from '../../profile/sheets';
+import { profileSheets } from '../../profile/sheets';
 import type { StartSheets } from '../../session/start/sheets';
 import { startSheets } from '../../session/start/sheets';
 import type { VisitorSheets } from '../../session/visitor/sheets';
 import { visitorSheets } from '../../session/visitor/sheets';
+import type { SettingsSheets } from '../../settings/sheets';
+import { settingsSheets } from '../../settings/sheets';
+import type { SocialSheets } from '../../social/sheets';
+import { socialSheets } from '../../social/sheets';
+import type { StoriesSheets } from '../../stories/sheets';
+import { storiesSheets } from '../../stories/sheets';
 import type { MediaSheets } from '../media/sheets';
 import { mediaSheets } from '../media/sheets';
 import type { OwnSheets } from './own/sheets';
@@ -41,6 +53,12 @@ export const sheets: Partial<Record<SheetKind, Sheet>> = {
   ...answeredSheets,
   ...homeSheets,
   ...exploreSheets,
+  ...profileSheets,
+  ...socialSheets,
+  ...notificationsSheets,
+  ...conversationsSheets,
+  ...settingsSheets,
+  ...storiesSheets,
 };
 
 /** What the sheets are opened with. */
@@ -57,7 +75,13 @@ interface BuiltSheets
     QuestionsSheets,
     AnsweredSheets,
     HomeSheets,
-    ExploreSheets {}
+    ExploreSheets,
+    ProfileSheets,
+    SocialSheets,
+    NotificationsSheets,
+    ConversationsSheets,
+    SettingsSheets,
+    StoriesSheets {}
 
 export type SheetKind = (typeof sheetKinds)[number];
 

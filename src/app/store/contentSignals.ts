@@ -2,6 +2,7 @@ import type { Read } from '../net/shapes';
 import { kind, number, record, text } from '../net/shapes';
 import type { Deleted, Id } from './ids';
 import { sameId } from './ids';
+import { Answers } from './records';
 import { defineSlice } from './slice';
 
 interface ContentSignals {
@@ -23,12 +24,7 @@ export const Draft = record({
   tempID: number,
   typeContent: kind('poll', 'poll_photos', 'opinion', 'question'),
   subject: text,
-  answer1: text,
-  answer2: text,
-  answer3: text,
-  answer4: text,
-  answer5: text,
-  answer6: text,
+  ...Answers.entries,
 });
 export type Draft = Read<typeof Draft>;
 

@@ -1,6 +1,9 @@
 import { appBuild } from '../../platform/device';
+import type { AppStatus } from '../appStatus';
+import { appStatus } from '../appStatus';
 import type { Read } from '../net/shapes';
 import { flag, id, record } from '../net/shapes';
+import type { TabName } from '../tabs/tabNames';
 import type { ContentNamed, Id } from './ids';
 import { isNamed, sameId } from './ids';
 import type { BadgeInfo, DataContent, DataSong, FavoriteUser, HatInfo, SoundInfo } from './records';
@@ -13,9 +16,10 @@ interface MainState {
   theme: ThemeName | 'auto';
   /** What the member chose. */
   themeStyled: ThemeName | 'auto';
-  selectedCategory: 'Home' | 'Search' | 'Messages' | 'TovreGame' | 'UserMenu';
+  selectedCategory: TabName;
   scrollToTopSearch: number;
-  appStatus: number;
+  scrollToTopUserMenu: number;
+  appStatus: AppStatus;
 
   userAppVersion: number;
   /** Legal texts to accept again: 1 the privacy policy, 2 the terms of use, 3 both. */
@@ -110,7 +114,8 @@ const initial = (): MainState => ({
   themeStyled: 'auto',
   selectedCategory: 'Home',
   scrollToTopSearch: 0,
-  appStatus: 0,
+  scrollToTopUserMenu: 0,
+  appStatus: appStatus.startingUp,
 
   userAppVersion: appBuild,
   updatedTerms: 0,
@@ -172,6 +177,7 @@ export const mainReducer = defineSlice(
     SET_THEME_STYLED: 'themeStyled',
     SET_CATEGORY: 'selectedCategory',
     SCROLL_TO_TOP_SEARCH: 'scrollToTopSearch',
+    SCROLL_TO_TOP_USERMENU: 'scrollToTopUserMenu',
     SET_APP_STATUS: 'appStatus',
     SET_APP_VERSION: 'userAppVersion',
     SET_TERMS_UPDATED: 'updatedTerms',

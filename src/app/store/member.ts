@@ -128,6 +128,7 @@ const initial = (): MemberState => ({
     msgRestrictedAge: null,
     profile_type: 0,
     review_app: false,
+    register_type: null,
     token_user_mobile: null,
     ip: '',
     banned: false,

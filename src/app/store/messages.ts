@@ -14,6 +14,8 @@ interface MessagesState {
   isFetchingMore: boolean;
   isFetchingMoreEnd: boolean;
   refreshing: boolean;
+  isLoadedMessages: boolean;
+  errorMessages: boolean;
 
   group: MemberGroup | null;
   /** The group has something unread. */
@@ -70,6 +72,8 @@ const initial = (): MessagesState => ({
   isFetchingMore: false,
   isFetchingMoreEnd: false,
   refreshing: false,
+  isLoadedMessages: false,
+  errorMessages: false,
 
   group: null,
   groupNotif: false,
@@ -88,6 +92,8 @@ const list = pagedList<MessagesState, DataConversation>(
     loadingMore: 'isFetchingMore',
     atEnd: 'isFetchingMoreEnd',
     refreshing: 'refreshing',
+    loaded: 'isLoadedMessages',
+    failed: 'errorMessages',
   },
   (row) => row.idElseUser,
 );
@@ -121,7 +127,7 @@ export const messages = defineSlice(
       ...state,
       messages: [value, ...others(state, value.idElseUser)],
     }),
-    /** Muting and pinning are the member's own: the message comes without them. */
+    /** The message comes without what the member has set, and without where its sender is. */
     ADD_MESSAGE_CONVERSATION: (state, { value }: { value: DataConversation }): MessagesState => {
       const before = state.messages.find((row) => isWith(row, value.idElseUser));
       const row = {
@@ -129,6 +135,7 @@ export const messages = defineSlice(
         unreadMsg: (before?.unreadMsg ?? 0) + 1,
         notificationsStatus: before?.notificationsStatus ?? value.notificationsStatus,
         pinned: before?.pinned ?? value.pinned,
+        onConv: before?.onConv ?? value.onConv,
       };
       return {
         ...state,

@@ -57,8 +57,12 @@ export const DataUser = record({
   disabled: flag,
   city: text,
   age: numberOrNull,
-  /** Why the member is suggested. */
+  /** Of those who are suggested: why, and what they tell of themselves. */
   typeMSG: text,
+  bio: text,
+  profile_img2: textOrNull,
+  profile_img3: textOrNull,
+  hashtags: list(record({ interest: id })),
   /** The reaction given, 1 to 9, in a list of reactions. */
   liked_type: number,
 });
@@ -137,6 +141,8 @@ export const UserInfos = record({
   msgRestrictedAge: orNull(record({ min: numberOrNull, max: numberOrNull })),
   profile_type: number,
   review_app: flag,
+  /** "google" or "apple", by whom the member signs in; null: with a password. */
+  register_type: textOrNull,
   token_user_mobile: textOrNull,
   ip: text,
   banned: flag,
@@ -244,14 +250,19 @@ export const pollAnswers = [
 ] as const;
 export type PollAnswer = (typeof pollAnswers)[number];
 
-export const Poll = record({
-  ...Posted.entries,
+/** Empty where the poll has fewer. */
+export const Answers = record({
   answer1: text,
   answer2: text,
   answer3: text,
   answer4: text,
   answer5: text,
   answer6: text,
+});
+
+export const Poll = record({
+  ...Posted.entries,
+  ...Answers.entries,
   typeContent: kind('poll'),
   questions: text,
   answer1vote: number,
@@ -408,7 +419,7 @@ export const HashtagsTrends = record({
   id: text,
   index: text,
   /** `rand1` to `rand3`: red, green and blue of the tag's colour. */
-  hashtags: list(record({ hashtag: text, rand1: number, rand2: number, rand3: number })),
+  hashtags: list(record({ hashtag: id, rand1: number, rand2: number, rand3: number })),
 });
 export type HashtagsTrends = Read<typeof HashtagsTrends>;
 

@@ -93,6 +93,25 @@ export const UserStories = record({
 });
 export type UserStories = Read<typeof UserStories>;
 
+/** Stories that a member keeps on their profile. */
+export const Highlight = record({
+  id,
+  id_user: id,
+  title: text,
+  /** The picture of a story, or a file of its own. */
+  cover: text,
+  isExternalCover: flag,
+  activeIndex: number,
+  stories: UserStories.entries.stories,
+});
+export type Highlight = Read<typeof Highlight>;
+
+/** Dates come as digits or as year, month and day: of two texts the longer one is the greater. */
+export function latestFirst(one: UserStories, other: UserStories): number {
+  const [date, than] = [other.dateLastStory, one.dateLastStory];
+  return date.length - than.length || (date > than ? 1 : -1);
+}
+
 export const StoriesSeen = record({ idUserStory: id, stories: list(id) });
 export type StoriesSeen = Read<typeof StoriesSeen>;
 

@@ -9,6 +9,7 @@ import { vibrate } from '../../platform/haptics';
 import { randomBetween } from '../helpers';
 import { getMediaURL } from '../net/medias';
 import type { Navigation } from '../navigation';
+import { hasGrade } from '../store/grades';
 import { dispatch, getState, useStore } from '../store/store';
 import { BottomNavigator as Texts } from '../texts';
 import { Motion } from '../ui/Motion';
@@ -40,6 +41,7 @@ export function BottomNavigator({ navigation }: BottomTabBarProps) {
     if (tab === selected && !busy) {
       if (tab === 'Home') dispatch({ type: 'SCROLL_TO_TOP_HOME', value: 1 });
       if (tab === 'Search') dispatch({ type: 'SCROLL_TO_TOP_SEARCH', value: 1 });
+      if (tab === 'UserMenu') dispatch({ type: 'SCROLL_TO_TOP_USERMENU', value: 1 });
     } else {
       setBounced(tab);
       setTimeout(() => setBounced(null), 250);
@@ -140,13 +142,12 @@ function EventDot() {
 /** One time in five a tab change or a return to the app brings a banner, to members without a grade. */
 function useBannerChance() {
   const [lucky, setLucky] = useState(false);
-  const graded = useStore(
-    ({ profileUpdate: me }) => me.isPremiumUser || me.isDetectiveUser || me.isVIPUser,
-  );
-  const roll = () => setLucky(randomBetween(0, 4) === 1);
-  useEffect(() => watchFront((front) => front && setLucky(randomBetween(0, 4) === 1)), []);
-  return { shown: lucky && !graded, roll, hide: () => setLucky(false) };
+  const graded = useStore(hasGrade);
+  useEffect(() => watchFront((front) => front && setLucky(isLucky())), []);
+  return { shown: lucky && !graded, roll: () => setLucky(isLucky()), hide: () => setLucky(false) };
 }
+
+const isLucky = () => randomBetween(0, 4) === 1;
 
 /** A call that begins opens its screen by itself. */
 function useCallScreen(navigation: Navigation) {

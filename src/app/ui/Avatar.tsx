@@ -146,7 +146,7 @@ function ringOf(outline: OutlineColor | undefined): Ring {
 }
 
 /** Some of the staff never show that they are there. */
-function hidesPresence({ mainReducer }: StoreState, id: string): boolean {
+export function hidesPresence({ mainReducer }: StoreState, id: string): boolean {
   return mainReducer.adminPrefInfos.some((staff) => staff.id_user === id && !staff.lastActivity);
 }
 

@@ -2,14 +2,15 @@ import type { ViewProps } from 'react-native';
 import { StatusBar, StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { Orbs } from './Orbs';
+import { ColorsContext, getThemeColor } from './theme';
 
-/** The ground of every page that is shown before a member is signed in. */
+/** The ground of every page that is shown before a member is signed in, whatever their theme. */
 export function BrandGround({ children, style, ...rest }: ViewProps) {
   return (
     <Gradient colors={['rgb(64,0,93)', 'rgb(249,0,102)']} {...rest} style={[styles.ground, style]}>
-      <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
+      <StatusBar barStyle="light-content" />
       <Orbs on="page" />
-      {children}
+      <ColorsContext value={getThemeColor('white')}>{children}</ColorsContext>
     </Gradient>
   );
 }

@@ -10,6 +10,8 @@ import { useTexts } from './texts';
 
 export interface DialogPanelProps {
   icon?: Drawable;
+  /** In place of an icon: faces. */
+  head?: ReactNode;
   title: string;
   text?: string;
   /** What the dialog is about happens with its full button. */
@@ -36,6 +38,7 @@ export interface DialogAction {
 /** The panel of a question, a confirmation or a piece of news. */
 export function DialogPanel({
   icon,
+  head,
   title,
   text,
   action,
@@ -57,6 +60,7 @@ export function DialogPanel({
         { backgroundColor: colors.backgroundColorModal, boxShadow: colors.dialogShadow },
       ]}
     >
+      {head}
       {icon && (
         <View
           style={[styles.disc, { backgroundColor: danger ? 'rgba(214,28,60,.1)' : colors.tint }]}

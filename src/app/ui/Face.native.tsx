@@ -6,7 +6,7 @@ import type { FaceProps } from './Face.types';
 import { measure } from './Face.types';
 import { useColors } from './theme';
 
-export function Face({ picture, size, ring, dashes, label, style }: FaceProps) {
+export function Face({ picture, size, ring, dashes, label, veiled, style }: FaceProps) {
   const { backgroundColor, borderColor } = useColors();
   const source = getMediaURL('users/avatars/', picture || 'default.png');
   const width = measure(size);
@@ -19,6 +19,7 @@ export function Face({ picture, size, ring, dashes, label, style }: FaceProps) {
       source={source}
       recyclingKey={source}
       alt={label ?? ''}
+      blurRadius={veiled ? size / 4 : undefined}
       style={[
         {
           width: size,

@@ -5,7 +5,7 @@ import { Img } from './Img';
 import { useColors } from './theme';
 
 /** A member's picture, with its rings: one element, since every row of every list has it. */
-export function Face({ picture, size, ring, dashes, label, style }: FaceProps) {
+export function Face({ picture, size, ring, dashes, label, veiled, style }: FaceProps) {
   const { backgroundColor, borderColor } = useColors();
   const width = measure(size);
   const room = ring ? width.ring : 0;
@@ -47,6 +47,7 @@ export function Face({ picture, size, ring, dashes, label, style }: FaceProps) {
           background: grounds.join(),
         },
         dashed,
+        veiled && { filter: `blur(${size / 4}px)` },
         style,
       ]}
     />

@@ -10,6 +10,8 @@ export interface FaceProps {
   dashes?: string;
   /** Who it is, where no name stands beside it. */
   label?: string;
+  /** Blurred, so that nobody can tell who it is. */
+  veiled?: boolean;
   style?: StyleProp<ImageStyle>;
 }
 

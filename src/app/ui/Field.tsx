@@ -9,7 +9,7 @@ import { Input } from './Input';
 import { Pieces } from './pieces';
 import { RoundButton } from './RoundButton';
 import { Text } from './Text';
-import { useColors } from './theme';
+import { isDark, useColors } from './theme';
 import { useTexts } from './texts';
 
 export interface FieldProps extends Omit<
@@ -50,7 +50,7 @@ export function Field({
   const pale = bright ? 'rgba(255,255,255,.82)' : colors.quiet;
   const line = bright ? 'rgba(255,255,255,.16)' : 'rgba(0,0,0,.1)';
   // Dark themes show a field by its ground, the light one by its line.
-  const filled = colors.rim !== 'transparent';
+  const filled = isDark(colors);
   const errorLine = bright ? 'white' : colors.danger;
   const focusLine = bright ? 'rgba(255,255,255,.7)' : colors.mainTextColor;
 

@@ -13,6 +13,7 @@ export function Words({ lines, within: _, label, onPress, ...rest }: WordsProps)
       numberOfLines={lines}
       accessibilityRole={onPress && 'link'}
       accessibilityLabel={label ?? undefined}
+      accessible={label === null ? false : undefined}
       importantForAccessibility={label === null ? 'no' : undefined}
       onPress={onPress}
     />
@@ -38,6 +39,13 @@ export function Tap({ label, selected, slop, onHold, style, ...rest }: TapProps)
 
 export function Ground({ onHold, label, ...rest }: GroundProps) {
   return (
-    <Pressable {...rest} accessibilityLabel={label} onLongPress={onHold} delayLongPress={250} />
+    <Pressable
+      {...rest}
+      // Else an iPhone reads the row as one thing, and nothing on it can be reached.
+      accessible={false}
+      accessibilityLabel={label}
+      onLongPress={onHold}
+      delayLongPress={250}
+    />
   );
 }

@@ -60,7 +60,7 @@ export function Ground({ onPress, onHold, label, style, children }: GroundProps)
       aria-label={label}
       tabIndex={onPress ? 0 : undefined}
       onClick={() => {
-        if (!hold.done) onPress?.();
+        if (!hold.done && !hold.again) onPress?.();
       }}
       onKeyDown={(event) => {
         if (event.key === 'Enter' && event.target === event.currentTarget) onPress?.();
@@ -114,6 +114,8 @@ function held(onHold?: () => void) {
 
 /** How long a finger stays to hold something. */
 const long = 250;
+/** Within this time a second tap was meant for what the first one pressed, not for what came of it. */
+const doubleTap = 300;
 
 /** One finger at a time holds something. */
 const hold = {
@@ -121,6 +123,8 @@ const hold = {
   y: 0,
   since: 0,
   done: false,
+  /** The second of two taps on one spot. */
+  again: false,
   /** What comes of it, while it is still to come. */
   act: undefined as (() => void) | undefined,
   wait: undefined as ReturnType<typeof setTimeout> | undefined,
@@ -129,7 +133,9 @@ const hold = {
 function startHold(event: PointerEvent, onHold?: () => void) {
   const { clientX, clientY, target, currentTarget, timeStamp } = event;
   endHold();
-  Object.assign(hold, { x: clientX, y: clientY, since: timeStamp, done: false });
+  const isNear = Math.hypot(clientX - hold.x, clientY - hold.y) < 20;
+  const again = isNear && timeStamp - hold.since < doubleTap;
+  Object.assign(hold, { x: clientX, y: clientY, since: timeStamp, done: false, again });
   const taken = (target as Element).closest('[role=button], [role=link], [role=slider]');
   if (!onHold || (taken && taken !== currentTarget && currentTarget.contains(taken))) return;
   hold.act = () => {

@@ -35,12 +35,15 @@ export function LinkedText({ text, identified, linkColor, style, lines }: Linked
             {shown}
           </Words>
         ) : (
-          shown
+          unbroken(shown)
         ),
       )}
     </Words>
   );
 }
+
+/** French quotation marks stay with their words. */
+const unbroken = (text: string) => text.replace(/« /g, '«\u00a0').replace(/ »/g, '\u00a0»');
 
 async function follow(link: Link, text: string, identified: string): Promise<void> {
   if (link.to === 'hashtag') return pushScreen('HashtagsShow', { hashtag: link.hashtag });

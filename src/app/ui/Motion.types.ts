@@ -4,8 +4,9 @@ import { wantsCalm } from '../../platform/reducedMotion';
 export interface MotionProps extends ViewProps {
   /**
    * Again and again: `pulse` for what is to come, `spin` for what is being done, `shake` for what
-   * is about to show itself, `roam` to and fro for what is going on. Once, as it appears: `fade`, `drop` from above, `rise` from below,
-   * `grow` from the middle, `fill` from the left edge, `ring` like a bell.
+   * is about to show itself, `roam` to and fro for what is going on. Once, as it appears: `fade`,
+   * `drop` from above, `rise` from below, `grow` from the middle, `fill` from the left edge, `ring`
+   * like a bell.
    */
   motion: 'pulse' | 'spin' | 'shake' | 'roam' | 'ring' | 'fade' | 'drop' | 'rise' | 'grow' | 'fill';
 }

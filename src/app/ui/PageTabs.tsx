@@ -5,12 +5,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Moving } from './Moving';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
-import { useColors } from './theme';
+import { isDark, useColors } from './theme';
 
 export interface PageTabsProps {
   tabs: readonly PageTab[];
   page: number;
   onChange: (page: number) => void;
+  /** By default more than four do. */
+  scrolls?: boolean;
   /** Beside the tabs: a filter. */
   right?: ReactNode;
   /** Of every title, where the page has a ground of its own. */
@@ -24,10 +26,17 @@ export interface PageTab {
   color?: string;
 }
 
-/** The titles of the pages below; beyond four they scroll. */
-export function PageTabs({ tabs, page, onChange, right, ink, style }: PageTabsProps) {
+/** The titles of the pages below: side by side, or scrolling where they have no room. */
+export function PageTabs({
+  tabs,
+  page,
+  onChange,
+  scrolls = tabs.length > 4,
+  right,
+  ink,
+  style,
+}: PageTabsProps) {
   const colors = useColors();
-  const scrolls = tabs.length > 4;
   const strip = useRef<ScrollView>(null);
   const places = useRef<LayoutRectangle[]>([]);
   // The title of the page shown stays in sight, with the one before it.
@@ -36,8 +45,6 @@ export function PageTabs({ tabs, page, onChange, right, ink, style }: PageTabsPr
     strip.current?.scrollTo({ x: before ? before.x - 8 : 0 });
   }, [page]);
 
-  // Most accents can't be read as text on a dark ground.
-  const dark = colors.rim !== 'transparent';
   const titles = tabs.map(({ title, color = ink ?? colors.mainTextColor }, place) => {
     const active = place === page;
     return (
@@ -61,7 +68,7 @@ export function PageTabs({ tabs, page, onChange, right, ink, style }: PageTabsPr
           style={
             ink
               ? { color: ink, opacity: active ? 1 : 0.5 }
-              : { color: active ? (dark ? colors.mainTextColor : color) : colors.quiet }
+              : { color: active ? (isDark(colors) ? colors.mainTextColor : color) : colors.quiet }
           }
         >
           {title}

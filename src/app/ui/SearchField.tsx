@@ -1,3 +1,4 @@
+import type { RefObject } from 'react';
 import { useRef } from 'react';
 import type { StyleProp, TextInput, TextInputProps, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
@@ -20,6 +21,8 @@ export interface SearchFieldProps extends Pick<
   /** The answer to what was typed is on its way. */
   busy?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** To give it the focus from outside. */
+  ref?: RefObject<TextInput | null>;
 }
 
 /** Searches while the member types; a cross empties it. */
@@ -29,11 +32,13 @@ export function SearchField({
   onChangeText,
   busy,
   style,
+  ref,
   ...rest
 }: SearchFieldProps) {
   const colors = useColors();
   const { clear } = useTexts(Pieces);
-  const input = useRef<TextInput>(null);
+  const own = useRef<TextInput>(null);
+  const input = ref ?? own;
 
   return (
     <View

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { DimensionValue, StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { Motion } from './Motion';
+import { personRow } from './people/personRow';
 import { useColors } from './theme';
 
 /** Around the shapes of what is still to come: they breathe together. */
@@ -60,12 +61,6 @@ export function RowSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    height: 66,
-    paddingHorizontal: 16,
-  },
+  row: personRow,
   lines: { flex: 1, gap: 10 },
 });

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
-import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { Pulled } from './Pulled';
 import { Text } from './Text';
 import { useColors } from './theme';
 
@@ -44,7 +45,7 @@ export function SliderTrack({
 }: SliderTrackProps) {
   const colors = useColors();
   const [width, setWidth] = useState(0);
-  const pulled = useRef({ marker: 0, left: 0, from: values, values });
+  const pulled = useRef({ marker: 0, from: values, values });
   const share = (value: number) => (value - min) / (max - min);
   const from = values.length > 1 ? share(values[0]!) : 0;
   const to = share(values.at(-1)!);
@@ -61,20 +62,14 @@ export function SliderTrack({
 
   const valueAt = (x: number) => min + ((x - markerSize / 2) / (width || 1)) * (max - min);
 
-  function grab({ nativeEvent: { pageX, locationX } }: GestureResponderEvent) {
-    const value = valueAt(locationX);
+  function grab(x: number) {
+    const value = valueAt(x);
     const marker = values.length > 1 && value > (values[0]! + values[1]!) / 2 ? 1 : 0;
-    pulled.current = {
-      marker,
-      left: pageX - locationX,
-      from: values,
-      values: move(marker, value),
-    };
+    pulled.current = { marker, from: values, values: move(marker, value) };
   }
 
-  function pull({ nativeEvent: { pageX } }: GestureResponderEvent) {
-    const { marker, left } = pulled.current;
-    pulled.current.values = move(marker, valueAt(pageX - left));
+  function pull(x: number) {
+    pulled.current.values = move(pulled.current.marker, valueAt(x));
   }
 
   function press(marker: number, by: number) {
@@ -85,18 +80,13 @@ export function SliderTrack({
   const lack = Math.max(0, bubbleWidth + 4 - (to - from) * width) / 2;
 
   return (
-    <View
+    <Pulled
       style={[styles.area, bubbles && styles.withBubbles, disabled && styles.disabled, style]}
-      {...(!disabled && {
-        onStartShouldSetResponder: () => true,
-        onMoveShouldSetResponder: () => true,
-        onResponderTerminationRequest: () => false,
-        onResponderGrant: grab,
-        onResponderMove: pull,
-        onResponderRelease: () => onDone?.([...pulled.current.values]),
-        // The finger scrolls the page instead.
-        onResponderTerminate: () => onChange([...pulled.current.from]),
-      })}
+      disabled={disabled}
+      onGrab={grab}
+      onPull={pull}
+      onDone={() => onDone?.([...pulled.current.values])}
+      onLost={() => onChange([...pulled.current.from])}
     >
       <View
         style={[styles.track, { backgroundColor: colors.placeholder }]}
@@ -151,7 +141,7 @@ export function SliderTrack({
           </View>
         ))}
       </View>
-    </View>
+    </Pulled>
   );
 }
 

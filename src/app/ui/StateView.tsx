@@ -15,6 +15,8 @@ export interface StateViewProps {
   title: string;
   text?: string;
   action?: { label: string; onPress: () => void; icon?: Drawable; busy?: boolean };
+  /** A refusal: its title is red. */
+  danger?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -31,6 +33,7 @@ export function StateView({
   title,
   text,
   action,
+  danger,
   style,
 }: StateViewProps) {
   const colors = useColors();
@@ -46,7 +49,7 @@ export function StateView({
           <Text style={styles.emoji}>{sticker}</Text>
         </View>
       </View>
-      <Text size="dialog" center style={styles.title}>
+      <Text size="dialog" color={danger ? 'danger' : undefined} center style={styles.title}>
         {title}
       </Text>
       {text && (

@@ -1,5 +1,6 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Photo } from './Photo';
@@ -9,6 +10,7 @@ const most = 5;
 const enough = 110;
 
 export function ZoomedPhoto({ source, onZoom, onAway }: ZoomedPhotoProps) {
+  const [zoomed, setZoomed] = useState(false);
   const scale = useSharedValue(1);
   const x = useSharedValue(0);
   const y = useSharedValue(0);
@@ -17,12 +19,16 @@ export function ZoomedPhoto({ source, onZoom, onAway }: ZoomedPhotoProps) {
     transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }],
   }));
 
+  const tellZoom = (now: boolean) => {
+    setZoomed(now);
+    onZoom(now);
+  };
   const settle = (to: number) => {
     'worklet';
     scale.set(withTiming(to));
     x.set(withTiming(0));
     y.set(withTiming(0));
-    scheduleOnRN(onZoom, to > 1);
+    scheduleOnRN(tellZoom, to > 1);
   };
   const hold = () => {
     'worklet';
@@ -36,10 +42,9 @@ export function ZoomedPhoto({ source, onZoom, onAway }: ZoomedPhotoProps) {
     })
     .onEnd(() => {
       if (scale.get() < 1.05) settle(1);
-      else scheduleOnRN(onZoom, true);
+      else scheduleOnRN(tellZoom, true);
     });
   const pan = Gesture.Pan()
-    .activeOffsetY([-12, 12])
     .onStart(hold)
     .onUpdate((event) => {
       y.set(start.get().y + event.translationY);
@@ -50,16 +55,21 @@ export function ZoomedPhoto({ source, onZoom, onAway }: ZoomedPhotoProps) {
       if (y.get() > enough) scheduleOnRN(onAway);
       else settle(1);
     });
+  // Across, the pages take the finger as long as the photo fits the screen.
+  if (!zoomed) pan.activeOffsetY([-12, 12]);
   const twice = Gesture.Tap()
     .numberOfTaps(2)
     .onEnd(() => settle(scale.get() > 1 ? 1 : 2.5));
 
   return (
-    <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, twice)}>
-      <Animated.View style={[styles.area, look]}>
-        <Photo source={source} fit="contain" style={styles.photo} />
-      </Animated.View>
-    </GestureDetector>
+    // The viewer lies above the navigator, whose own root for gestures doesn't reach it.
+    <GestureHandlerRootView>
+      <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, twice)}>
+        <Animated.View style={[styles.area, look]}>
+          <Photo source={source} fit="contain" style={styles.photo} />
+        </Animated.View>
+      </GestureDetector>
+    </GestureHandlerRootView>
   );
 }
 

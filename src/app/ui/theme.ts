@@ -42,8 +42,6 @@ const palettes = {
     veil: 'rgba(26,6,36,.48)',
     /** Icons at rest and active, in the tab bar and in counters. */
     active: 'rgb(127,0,133)',
-    /** Behind a raised block: nothing, or the thin line and glow of a dark theme. */
-    rim: 'transparent',
     cardShadow: '0px 4px 16px rgba(64,0,93,.07)',
     raisedShadow: 'none',
     dialogShadow: '0px 16px 48px rgba(40,0,60,.25)',
@@ -83,7 +81,6 @@ const palettes = {
     dawn: 'rgba(174,5,136,.16)',
     veil: 'rgba(214,204,226,.2)',
     active: 'white',
-    rim: 'rgba(255,255,255,.05)',
     cardShadow: 'none',
     raisedShadow: 'inset 0px 0px 0px 1px rgba(255,255,255,.05)',
     dialogShadow: 'inset 0px 0px 0px 1px rgba(255,255,255,.05)',
@@ -123,7 +120,6 @@ const palettes = {
     dawn: 'rgba(141,0,134,.34)',
     veil: 'rgba(4,0,8,.6)',
     active: 'rgb(208,170,216)',
-    rim: 'rgba(205,130,255,.13)',
     cardShadow: 'none',
     raisedShadow:
       'inset 0px 0px 0px 1px rgba(205,130,255,.13), inset 0px 0px 28px rgba(170,60,255,.13)',
@@ -139,6 +135,11 @@ export const brandGradient = ['rgb(249,0,102)', 'rgb(64,0,93)'] as const;
 
 export function getThemeColor(theme: ThemeName | 'auto' = 'white'): Colors {
   return palettes[theme === 'auto' ? 'white' : theme];
+}
+
+/** Most accents can't be read on a dark ground. */
+export function isDark(colors: Colors): boolean {
+  return colors !== palettes.white;
 }
 
 export const ColorsContext = createContext(palettes.white);

@@ -50,6 +50,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,.3)',
   },
   play: {
+    boxSizing: 'border-box',
     width: 52,
     fontSize: 24,
     lineHeight: 48,

@@ -1,4 +1,5 @@
 import { pushScreen } from '../../app/navigation';
+import { hasHighGrade } from '../../app/store/grades';
 import { useStore } from '../../app/store/store';
 import { Main } from '../../app/texts';
 import { Box, Tap, Words } from '../../app/ui/Light';
@@ -16,9 +17,7 @@ import { Card } from './texts';
 /** How many answered, reposted and commented, and the way to who did. */
 export function Counters({ item, colors, fullscreen }: BodyProps<Published>) {
   const texts = useTexts(Card);
-  const detective = useStore(
-    ({ profileUpdate }) => profileUpdate.isDetectiveUser || profileUpdate.isVIPUser,
-  );
+  const detective = useStore(hasHighGrade);
   const look = counterLook(colors);
   const { id, typeContent: type } = item;
 

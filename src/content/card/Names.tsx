@@ -24,7 +24,7 @@ export function Names({ name, username, date, color, colors, onPress, children }
         {name || username}
         {username ? (
           <Words within style={look.username}>
-            {`  @${username}`}
+            {`\u00a0 @${username}`}
           </Words>
         ) : null}
       </Words>

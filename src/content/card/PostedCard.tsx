@@ -39,6 +39,7 @@ export function PostedCard({
   noBorder,
   onProfile,
 }: PlaceOfCard & { item: Published }) {
+  // What no answer changes gets the record as the list brought it, and isn't drawn again.
   const item = useContent(given);
   const colors = useColors();
   const look = cardLook(colors);
@@ -54,11 +55,10 @@ export function PostedCard({
       }}
       style={[look.card, (fullscreen || noBorder) && look.bare]}
     >
-      {item.id_user_repost && <RepostBanner item={item} colors={colors} />}
-      <ContextLines item={item} colors={colors} />
+      {item.id_user_repost && <RepostBanner item={given} colors={colors} />}
+      <ContextLines item={given} colors={colors} />
       <Box style={styles.head}>
         <Avatar
-          // As the list brought it: a vote doesn't draw the author again.
           user={given}
           id={given.id_user}
           size={49}
@@ -69,7 +69,12 @@ export function PostedCard({
           onPress={onProfile && !given.id_user_repost ? undefined : () => openAuthor(given)}
           style={styles.face}
         />
-        <Author item={item} colors={colors} />
+        <Author
+          item={given}
+          pinned={item.pinned || item.pinnedUser}
+          isPrivate={item.private}
+          colors={colors}
+        />
         {item.typeContent === 'poll' && item.limitPoll !== '' && (
           <EndOfPoll limit={item.limitPoll} />
         )}
@@ -86,7 +91,7 @@ export function PostedCard({
       </Box>
       <Body item={item} colors={colors} fullscreen={fullscreen} />
       <Counters item={item} colors={colors} fullscreen={fullscreen} />
-      {!fullscreen && item.comments.length > 0 && <CommentPreviews item={item} colors={colors} />}
+      {!fullscreen && given.comments.length > 0 && <CommentPreviews item={given} colors={colors} />}
     </Ground>
   );
 }
@@ -111,13 +116,17 @@ function Body({ item, ...rest }: BodyProps<Published>): ReactNode {
   }
 }
 
-function Author({ item, colors }: PartProps<Published>) {
+interface AuthorProps extends PartProps<Published> {
+  pinned: boolean;
+  isPrivate: boolean;
+}
+
+function Author({ item, pinned, isPrivate, colors }: AuthorProps) {
   const main = useTexts(Main);
   const texts = useTexts(Card);
   const sequel = item.thread ? texts.sequel : item.threadNb !== null ? `#${item.threadNb}` : null;
   const nameless = `${main.anonymous}${isMe(item.id_user) ? ` (${main.me})` : ''}`;
-  const pinned = item.pinned || item.pinnedUser;
-  const lock = item.private && (
+  const lock = isPrivate && (
     <Tap label={texts.private} onPress={() => showToast(texts.contentPrivate)}>
       <Sign name="lock" style={[styles.mark, { color: colors.quiet }]} />
     </Tap>

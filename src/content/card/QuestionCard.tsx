@@ -96,7 +96,7 @@ function openPage(item: QuestionReceived): void {
 const questionLook = themed((colors) => ({
   card: { paddingHorizontal: 14, paddingBottom: 14 },
   coloured: { backgroundColor: colors.borderColor },
-  row: { flexDirection: 'row', gap: 12 },
+  row: { flexDirection: 'row', gap: 18 },
   column: { flex: 1 },
   question: {
     ...fonts.semi,
@@ -107,7 +107,7 @@ const questionLook = themed((colors) => ({
   },
   answer: {
     flexDirection: 'row',
-    gap: 10,
+    gap: 11,
     marginTop: 12,
     padding: 12,
     borderRadius: 15,
@@ -122,7 +122,7 @@ const questionLook = themed((colors) => ({
     color: colors.quiet,
   },
   message: { ...fonts.regular, fontSize: 15, lineHeight: 20 },
-  comments: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 10 },
+  comments: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 10, marginLeft: 56 },
   icon: { fontSize: 18, color: colors.link },
   count: { ...fonts.semi, fontSize: 13, lineHeight: 18, color: colors.link },
 }));

@@ -99,7 +99,7 @@ function openPage(item: CommentRepost): void {
 }
 
 const repostLook = themed((colors) => ({
-  card: { paddingHorizontal: 10, paddingBottom: 14 },
+  card: { paddingLeft: 10, paddingRight: 15, paddingBottom: 14 },
   row: { flexDirection: 'row', gap: 10 },
   column: { flex: 1 },
   label: {
@@ -109,7 +109,7 @@ const repostLook = themed((colors) => ({
     marginLeft: 59,
     fontSize: 12,
     lineHeight: 16,
-    color: colors.date,
+    color: colors.quiet,
   },
   comment: {
     flexDirection: 'row',

@@ -234,8 +234,9 @@ function addressOf(comment: Comment, what: 'media' | 'audio', file: string): str
 const soundPlace = { alignSelf: 'flex-start', marginTop: 8 } as const;
 
 const rowLook = themed((colors) => ({
-  row: { flexDirection: 'row', gap: 12, paddingTop: 16, paddingHorizontal: 15 },
-  preview: { pointerEvents: 'none', paddingBottom: 12 },
+  // Faces and words stand below those of the content.
+  row: { flexDirection: 'row', gap: 15, paddingTop: 16, paddingLeft: 24, paddingRight: 15 },
+  preview: { pointerEvents: 'none', paddingTop: 24, paddingBottom: 16 },
   sending: { opacity: 0.6 },
   focused: { backgroundColor: 'rgba(127,0,133,.12)' },
   column: { flex: 1 },

@@ -16,6 +16,13 @@ export function CommentSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12, height: 96, paddingTop: 16, paddingHorizontal: 15 },
+  row: {
+    flexDirection: 'row',
+    gap: 15,
+    height: 96,
+    paddingTop: 16,
+    paddingLeft: 24,
+    paddingRight: 15,
+  },
   lines: { flex: 1, gap: 10, paddingTop: 4 },
 });

@@ -4,6 +4,7 @@ import { pushScreen } from '../../app/navigation';
 import { isMe } from '../../app/net/session';
 import { openSheet } from '../../app/sheets/openSheet';
 import type { DataContent } from '../../app/store/records';
+import { hasGrade } from '../../app/store/grades';
 import { useStore } from '../../app/store/store';
 import { Button } from '../../app/ui/Button';
 import { Chip } from '../../app/ui/Chip';
@@ -30,10 +31,7 @@ export function Heading({ content, about, hashtags, onMore }: HeadingProps) {
   const texts = useTexts(WindowContent);
   const colors = useColors();
   const [adFailed, setAdFailed] = useState(false);
-  const showsAds = useStore(
-    ({ mainReducer, profileUpdate: { isPremiumUser, isDetectiveUser, isVIPUser } }) =>
-      mainReducer.bannerAdsStatus && !(isPremiumUser || isDetectiveUser || isVIPUser),
-  );
+  const showsAds = useStore((state) => state.mainReducer.bannerAdsStatus && !hasGrade(state));
   const parent = about?.dataContentParentThread;
   const published =
     content.typeContent === 'poll' ||
@@ -88,7 +86,13 @@ export function Heading({ content, about, hashtags, onMore }: HeadingProps) {
 
 const styles = StyleSheet.create({
   heading: { paddingTop: 4 },
-  tags: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
+  tags: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginBottom: 6,
+    paddingHorizontal: 12,
+  },
   tag: { marginRight: 6 },
   add: { alignSelf: 'center', marginVertical: 8 },
 });

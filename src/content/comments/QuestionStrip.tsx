@@ -5,6 +5,7 @@ import { isMe } from '../../app/net/session';
 import { useRequest } from '../../app/net/useRequest';
 import { openSheet } from '../../app/sheets/openSheet';
 import type { QuestionReceived } from '../../app/store/records';
+import { hasHighGrade } from '../../app/store/grades';
 import { useStore } from '../../app/store/store';
 import { Face } from '../../app/ui/Face';
 import { Picture } from '../../app/ui/pictures/Picture';
@@ -34,9 +35,7 @@ const firstRevealed = 125_351;
 export function QuestionStrip({ question, about, isOpen, onOpen }: QuestionStripProps) {
   const texts = useTexts(WindowContent);
   const colors = useColors();
-  const isDetective = useStore(
-    ({ profileUpdate }) => profileUpdate.isDetectiveUser || profileUpdate.isVIPUser,
-  );
+  const isDetective = useStore(hasHighGrade);
   const [revealed, setRevealed] = useState<Asker | null>(null);
   const asker =
     revealed ??

@@ -3,6 +3,7 @@ import type { Read } from '../../app/net/shapes';
 import {
   changed,
   flag,
+  id,
   list,
   number,
   orNull,
@@ -16,7 +17,7 @@ import { Comment } from './comment';
 
 /** What a content's own page tells of it beyond its card. */
 const Surroundings = record({
-  hashtags: list(text),
+  hashtags: list(id),
   /** Set: the member has no say here. */
   isUserAnswered: flag,
   showAds: flag,

@@ -78,14 +78,18 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
       limitNb: -1,
       indexAlreadyLoaded: replies.rows.map(({ id }) => id),
       getAllAnswers: 1,
-      // What was just written here may stand before replies that are still to come.
+      // What was just written here is newer than those that are still to come.
       lastReplyID: replies.rows.findLast(({ writtenAs }) => !writtenAs)?.id ?? 0,
     },
     shape: Replies,
     bare: true,
     onDone({ answers }) {
       setWhole(true);
-      replies.change((shown) => [...shown, ...answers.map(placed)]);
+      replies.change((shown) => [
+        ...shown.filter(({ writtenAs }) => !writtenAs),
+        ...answers.map(placed),
+        ...shown.filter(({ writtenAs }) => writtenAs),
+      ]);
       setTimeout(showEnd, 500);
     },
   }));
@@ -112,7 +116,9 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
   const changeOf = (id: string) => (change: (now: Reply) => Reply) =>
     replies.change((shown) => replaced(shown, id, change));
   const isHidden = [comment, content].some((each) => each.anonymous && isMe(each.id_user));
-  const hasMore = count > 14 && replies.rows.length < count && replies.rows.length > 0 && !whole;
+  // What was just written stays the last: those that are still to come wait for a tap.
+  const wrote = Boolean(replies.rows.at(-1)?.writtenAs);
+  const isPart = replies.rows.length > 0 && replies.rows.length < count && !whole;
 
   return (
     <KeyboardSpace style={styles.page}>
@@ -120,7 +126,7 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
         ref={rows}
         list={{
           ...replies,
-          more: () => !whole && !showing && replies.more(),
+          more: () => !whole && !showing && !wrote && replies.more(),
         }}
         keyOf={commentKey}
         threshold={0.2}
@@ -148,7 +154,7 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
         )}
       </PagedList>
       <View style={styles.foot}>
-        {hasMore && (
+        {isPart && (wrote || count > 14) && (
           <RoundButton
             icon="arrow-down"
             label={texts.showAll}
@@ -197,7 +203,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   foot: { flexShrink: 1 },
   selected: { marginBottom: 8, paddingBottom: 14 },
-  label: { paddingTop: 10, paddingHorizontal: 15 },
+  label: { paddingTop: 10, paddingHorizontal: 24 },
   empty: { padding: 30 },
   all: { position: 'absolute', right: 15, top: -60 },
 });

@@ -77,6 +77,6 @@ function ratioOf({ width, height }: Media): number {
 }
 
 const styles = StyleSheet.create({
-  body: { gap: 10, marginTop: 10, marginLeft: 70, marginRight: 15 },
+  body: { gap: 10, marginTop: 6, marginLeft: 70, marginRight: 15 },
   media: { alignSelf: 'flex-start', maxWidth: '100%', height: 240 },
 });

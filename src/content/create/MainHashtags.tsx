@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { postForm } from '../../app/net/requests';
-import { list, record, text } from '../../app/net/shapes';
+import { id, list, record } from '../../app/net/shapes';
 import { Text } from '../../app/ui/Text';
 import { Touchable } from '../../app/ui/Touchable';
-import { useColors } from '../../app/ui/theme';
+import { isDark, useColors } from '../../app/ui/theme';
 import { useTexts } from '../../app/ui/texts';
 import { ContentCreate } from './texts';
 
-const Main = record({ hashtags: list(record({ hashtag: text })) });
+const Main = record({ hashtags: list(record({ hashtag: id })) });
 
 /** What everybody writes about now; none where that can't be had. */
 export function useMainHashtags(): string[] {
@@ -53,7 +53,7 @@ export function MainHashtags({ hashtags, subject, onAdd }: MainHashtagsProps) {
           style={[
             styles.hashtag,
             { borderColor: colors.borderColor },
-            colors.rim !== 'transparent' && { backgroundColor: colors.borderColor },
+            isDark(colors) && { backgroundColor: colors.borderColor },
           ]}
         >
           <Text color="quiet" style={styles.name}>{`#${name}`}</Text>

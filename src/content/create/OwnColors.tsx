@@ -39,9 +39,15 @@ export function OwnColors({ chosen, onChoose }: OwnColorsProps) {
       style={styles.row}
       contentContainerStyle={styles.colors}
     >
-      {chosen > 0 && (
-        <RoundButton icon="close" label={texts.noColor} size={20} onPress={() => onChoose(0)} />
-      )}
+      {/* There from the start, so that the colours stay under the finger. */}
+      <RoundButton
+        icon="close"
+        label={texts.noColor}
+        size={20}
+        disabled={chosen === 0}
+        onPress={() => onChoose(0)}
+        style={styles.none}
+      />
       {colors.map(({ color, value, number }, place) => (
         <Touchable
           key={color}
@@ -67,6 +73,7 @@ const styles = StyleSheet.create({
   obtain: { height: 52, paddingHorizontal: 16, justifyContent: 'center' },
   row: { flexGrow: 0, height: 52 },
   colors: { alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  none: { marginHorizontal: -8 },
   color: {
     width: 40,
     height: 40,

@@ -49,7 +49,7 @@ export function PhotoDuel({ photos, photosNumber, onChoose, onNumber, disabled }
           </Touchable>
         ))}
       </View>
-      <View role="radiogroup" aria-label={texts.photosNb} style={styles.numbers}>
+      <View role="group" aria-label={texts.photosNb} style={styles.numbers}>
         <Text color="quiet" style={styles.label}>
           {texts.photosNb}
         </Text>

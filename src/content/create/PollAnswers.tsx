@@ -6,6 +6,7 @@ import { Motion } from '../../app/ui/Motion';
 import { useColors } from '../../app/ui/theme';
 import { useTexts } from '../../app/ui/texts';
 import { replaced, shownAnswers } from './form';
+import { growing } from './growing';
 import { ContentCreate } from './texts';
 
 interface PollAnswersProps {
@@ -38,12 +39,17 @@ export function PollAnswers({ answers, onChange, editable }: PollAnswersProps) {
             }}
             label={`${texts.answer} ${place + 1}`}
             placeholder={`${texts.answer} ${place + 1}${place > 1 ? `, ${texts.optional}` : ''}`}
+            multiline
             maxLength={100}
             value={answer}
             editable={editable}
-            onChangeText={(text) => onChange(replaced(answers, place, text))}
+            onChangeText={(text) =>
+              onChange(replaced(answers, place, text.replace(/\s*\n\s*/g, ' ')))
+            }
             returnKeyType={place + 1 < shown ? 'next' : 'done'}
             submitBehavior={place + 1 < shown ? 'submit' : 'blurAndSubmit'}
+            // What the browser goes by.
+            blurOnSubmit
             onSubmitEditing={() => fields.current[place + 1]?.focus()}
             style={styles.text}
           />
@@ -55,6 +61,7 @@ export function PollAnswers({ answers, onChange, editable }: PollAnswersProps) {
 
 const styles = StyleSheet.create({
   answers: { gap: 8 },
-  answer: { height: 50, paddingHorizontal: 14, borderRadius: 7 },
-  text: { fontSize: 16 },
+  answer: { minHeight: 50, paddingHorizontal: 14, borderRadius: 7 },
+  // A long answer is seen whole, as on its card.
+  text: { ...growing, lineHeight: 20, paddingVertical: 15 },
 });

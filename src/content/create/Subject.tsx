@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
-import { useState } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { Input } from '../../app/ui/Input';
 import { fonts } from '../../app/ui/Text';
+import { growing } from './growing';
 
 interface SubjectProps {
   label: string;
@@ -16,11 +16,8 @@ interface SubjectProps {
   ref?: Ref<TextInput>;
 }
 
-const least = 50;
-
 /** The text of a content; it grows with what is written. */
 export function Subject({ label, value, onChange, color, ...rest }: SubjectProps) {
-  const [height, setHeight] = useState(least);
   return (
     <Input
       {...rest}
@@ -30,16 +27,11 @@ export function Subject({ label, value, onChange, color, ...rest }: SubjectProps
       maxLength={500}
       value={value}
       onChangeText={onChange}
-      onContentSizeChange={({ nativeEvent }) => setHeight(nativeEvent.contentSize.height)}
-      style={[
-        styles.text,
-        { minHeight: Math.max(least, height) },
-        color !== undefined && [fonts.bold, { color }],
-      ]}
+      style={[styles.text, color !== undefined && [fonts.bold, { color }]]}
     />
   );
 }
 
 const styles = StyleSheet.create({
-  text: { flex: 0, flexGrow: 0, fontSize: 17, lineHeight: 23, paddingVertical: 4 },
+  text: { ...growing, minHeight: 44, fontSize: 17, lineHeight: 23, paddingVertical: 4 },
 });

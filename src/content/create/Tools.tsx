@@ -30,7 +30,7 @@ export function Tools({ content, writing, onDuration, onEmojis }: ToolsProps) {
   const { kind, subject, color } = form;
   const isSuggesting = writing.searching || writing.members.length + writing.hashtags.length > 0;
   const isPost = kind === 'opinion';
-  const tool = { size: 27, color: colors.active, disabled: busy };
+  const tool = { size: 27, color: colors.active, disabled: busy || voice.recording };
 
   return (
     <View style={[styles.tools, { borderTopColor: colors.borderColor }]}>
@@ -80,7 +80,7 @@ export function Tools({ content, writing, onDuration, onEmojis }: ToolsProps) {
               label={texts.addGif}
               onPress={() => openSheet('modalGifs', { onPick: (gif) => change({ gif }) })}
             />
-            <RecordButton {...tool} recorder={voice} />
+            <RecordButton {...tool} recorder={voice} disabled={busy} />
           </>
         )}
         <RoundButton

@@ -56,6 +56,12 @@ export function Write(params: NewContent) {
   const hasDrafts = useStore(({ contentsReducer }) => contentsReducer.dataDrawContents.length > 0);
   const greeted = useGreeting();
 
+  function publish() {
+    // What is missing most often is where the next letter goes.
+    if (!content.ready && !subject) field.current?.focus();
+    content.publish();
+  }
+
   const chooseVisibility = () =>
     openSheet('modalContentCreateParamsPrivate', {
       visibility,
@@ -84,7 +90,7 @@ export function Write(params: NewContent) {
         )
       }
       added={[content.attachment.media, form.gif, content.voice.clip].filter(Boolean).length}
-      publish={{ label: texts.publish, ready: content.ready, busy, onPress: content.publish }}
+      publish={{ label: texts.publish, ready: content.ready, busy, onPress: publish }}
       tools={
         <>
           {content.isHeavy && <SendingBar sending={content.sending} style={styles.sending} />}

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../app/navigation';
-import { postForm } from '../../app/net/requests';
+import { sendRequest } from '../../app/net/useRequest';
 import type { FavoriteUser } from '../../app/store/records';
 import { dispatch } from '../../app/store/store';
 import { Main } from '../../app/texts';
@@ -85,13 +85,13 @@ function Today({ icon, label, count, colors }: TodayProps) {
   );
 }
 
-/** Out of the list at once; should the service not hear of it, the next load brings them back. */
+/** Out of the list at once; should the service refuse, the next load brings them back. */
 function takeOut({ id, pseudo }: FavoriteUser): void {
-  showToast(`${pseudo} ${textsNow(Favorites).deletedFav}`);
-  dispatch({ type: 'DELETE_FAVORITE_USER', value: id });
-  void postForm({
+  sendRequest({
     path: '/app/contents/favoritesActions.php',
     fields: { action: 'setUser', value: id },
+    now: () => dispatch({ type: 'DELETE_FAVORITE_USER', value: id }),
+    onDone: () => showToast(`${pseudo} ${textsNow(Favorites).deletedFav}`),
   });
 }
 

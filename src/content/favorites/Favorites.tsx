@@ -45,6 +45,7 @@ export default function Favorites({ navigation }: ScreenProps<'Favorites'>) {
       <Pager page={page} onChange={setPage}>
         <PagedList
           list={favorites.users}
+          lead={10}
           skeleton={<RowSkeleton />}
           empty={{ icon: <Star />, sticker: '👋', title: words.noFav, text: words.addFavInfo }}
         >

@@ -2,7 +2,7 @@ import type { Request } from '../../app/net/useRequest';
 import { changeShown, newestContent } from '../../app/store/contents';
 import type { HiddenUser } from '../../app/store/member';
 import type { Opinion } from '../../app/store/records';
-import { dispatch } from '../../app/store/store';
+import { dispatch, getState } from '../../app/store/store';
 import { Main } from '../../app/texts';
 import { showToast } from '../../app/ui/Toast';
 import { textsNow } from '../../app/ui/texts';
@@ -11,8 +11,8 @@ import type { Published, Written } from './openOptions';
 import { Names, Options } from './texts';
 import { withoutAnswer } from './withoutAnswer';
 
-// Most of what is asked here shows at once. When the service refuses, that is told, and what was
-// shown stays until the content is loaded again.
+// Most of what is asked here shows at once, and is told once it is done. When the service refuses,
+// that is told instead, and what was shown stays until the content is loaded again.
 
 const path = '/app/contents/contentActions.php';
 
@@ -25,11 +25,9 @@ export function keepAsFavourite(content: Written, kept: boolean): Request<unknow
   return {
     path: '/app/contents/favoritesActions.php',
     fields: { action: 'setContent', ...naming(content) },
-    now() {
-      show(kept);
-      say(kept ? 'favAdded' : 'favDeleted');
-    },
+    now: () => show(kept),
     undo: () => show(!kept),
+    onDone: () => say(kept ? 'favAdded' : 'favDeleted'),
   };
 
   function show(isFavorite: boolean) {
@@ -44,10 +42,8 @@ export function pinInFeed(content: Written, pinned: boolean): Request<unknown> {
   return {
     path,
     fields: { action: 'setPin', ...naming(content), status: Number(pinned) },
-    now() {
-      changeShown(content, (now) => ({ ...now, pinned }));
-      say(pinned ? 'contentPinned' : 'contentUnpinned');
-    },
+    now: () => changeShown(content, (now) => ({ ...now, pinned })),
+    onDone: () => say(pinned ? 'contentPinned' : 'contentUnpinned'),
   };
 }
 
@@ -62,8 +58,8 @@ export function pinToProfile(content: Written, pinnedUser: boolean): Request<unk
         pinnedUser,
         ...(!pinnedUser && { pinned: false }),
       }));
-      say(pinnedUser ? 'contentPinned' : 'contentUnpinned');
     },
+    onDone: () => say(pinnedUser ? 'contentPinned' : 'contentUnpinned'),
   };
 }
 
@@ -72,10 +68,8 @@ export function hideFromAll(content: Written): Request<unknown> {
   return {
     path: '/app/admin/contents/contentsActions.php',
     fields: { type: 'hideContent', ...naming(content), hidden: 1 },
-    now() {
-      takeAway(content);
-      say('contentHidden');
-    },
+    now: () => takeAway(content),
+    onDone: () => say('contentHidden'),
   };
 }
 
@@ -84,10 +78,8 @@ export function withdrawAnswer(content: Written): Request<unknown> {
   return {
     path,
     fields: { action: 'cancelReact', ...naming(content) },
-    now() {
-      changeShown(content, withoutAnswer);
-      say(content.typeContent === 'opinion' ? 'deletedReact' : 'deletedVote', 'long');
-    },
+    now: () => changeShown(content, withoutAnswer),
+    onDone: () => say(content.typeContent === 'opinion' ? 'deletedReact' : 'deletedVote', 'long'),
   };
 }
 
@@ -134,8 +126,8 @@ export function deleteRepost(content: Published): Request<unknown> {
       reloadPageOf(content);
       dispatch({ type: 'REPOST_DELETE', ...named(content) });
       dispatch({ type: 'CONTENT_DELETE_PROFILE', value: { ...named(content), repost: true } });
-      say('repostDeleted');
     },
+    onDone: () => say('repostDeleted'),
   };
 }
 
@@ -149,13 +141,26 @@ export function hideContentsOf(user: Hidable, content?: Written): Request<unknow
     path: '/app/users/userActions.php',
     fields: { action: 'maskUser', idElseUser: idUser },
     now() {
-      showToast(`${pseudoUser} ${textsNow(Main).beenHidden}`);
       dispatch({ type: 'ADD_HIDDEN_USER', value: { ...user, date: textsNow(Options).now } });
       dispatch({ type: 'DELETE_USER_LAST_CONTENTS', value: idUser });
       dispatch({ type: 'DELETE_USER_FOLLOWS_CONTENTS', value: idUser });
       if (content) leavePageOf(content);
     },
     undo: () => dispatch({ type: 'DELETE_HIDDEN_USER', value: idUser }),
+    onDone: () => showToast(`${pseudoUser} ${textsNow(Main).beenHidden}`),
+  };
+}
+
+/** They show again. */
+export function showContentsOf(idUser: string): Request<unknown> {
+  const hidden = getState().profileUpdate.usersHidden.find((user) => user.idUser === idUser);
+  return {
+    path: '/app/users/userActions.php',
+    fields: { action: 'maskUser', idElseUser: idUser },
+    now: () => dispatch({ type: 'DELETE_HIDDEN_USER', value: idUser }),
+    undo() {
+      if (hidden) dispatch({ type: 'ADD_HIDDEN_USER', value: hidden });
+    },
   };
 }
 

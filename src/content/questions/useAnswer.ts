@@ -45,16 +45,15 @@ export function useAnswer(question: Question, { onAnswered, onGone }: QuestionCh
     },
   }));
 
-  // It is gone at once, and comes back with the next load should the service not have heard.
+  // It is gone at once, and comes back with the next load should the service refuse.
   const [takeAway] = useRequest((request: Request<unknown>, words: string) => ({
     ...request,
-    silent: true,
     now() {
       forget();
       onGone?.(question.id);
       oneLessWaits();
-      showToast(words);
     },
+    onDone: () => showToast(words),
   }));
 
   return {

@@ -47,7 +47,7 @@ function Sounds({ onUse }: { onUse: (sound: SoundInfo) => void }) {
       text={texts.about}
       right={
         <View style={styles.balance}>
-          <Text size="username" color="quiet">{`${texts.myDidoRizire} : ${balance}`}</Text>
+          <Text size="username" color="quiet">{`${texts.myDidoRizire} ${balance}`}</Text>
           <Picture name="didoRizire" size={18} />
         </View>
       }

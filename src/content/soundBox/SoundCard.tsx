@@ -57,7 +57,13 @@ export function SoundCard({ sound, access, buying, onUse, onBuy }: SoundCardProp
             <Picture name="didoRizire" size={18} />
           </>
         )}
-        {buying ? <Spinner size={18} style={styles.spinner} /> : <Text>{texts[access]}</Text>}
+        {buying ? (
+          <Spinner size={18} style={styles.spinner} />
+        ) : (
+          <Text weight="semi" color={access === 'reserved' ? 'quiet' : 'mainTextColor'}>
+            {texts[access]}
+          </Text>
+        )}
         {access === 'reserved' && (
           <>
             {type === 2 && <Picture name="premium" size={18} />}

@@ -6,7 +6,7 @@ const about =
 export const SoundBox = section(
   {
     soundEffects: 'Effets sonores',
-    myDidoRizire: 'Mes DidoRizire',
+    myDidoRizire: 'Mes DidoRizire\u00a0:',
     about,
     use: 'Utiliser',
     buy: 'Acheter',
@@ -17,7 +17,7 @@ export const SoundBox = section(
   },
   {
     soundEffects: 'Sound effects',
-    myDidoRizire: 'My DidoRizire',
+    myDidoRizire: 'My DidoRizire:',
     about,
     use: 'Use',
     buy: 'Buy',

@@ -13,6 +13,7 @@ import { Text } from '../../app/ui/Text';
 import { Touchable } from '../../app/ui/Touchable';
 import { useTexts } from '../../app/ui/texts';
 import type { BareFilmHandle } from '../../platform/BareFilm.types';
+import { Gradient } from '../../platform/Gradient';
 import { hideSystemBars } from '../../platform/systemBars';
 import { filmTime } from './filmTime';
 import { Film } from './texts';
@@ -107,7 +108,7 @@ export function FilmPlayer({ folder, caption, onMissing }: FilmPlayerProps) {
         </View>
       )}
       {controls && (
-        <View style={[styles.controls, { paddingBottom: Math.max(bottom, 12) }]}>
+        <Gradient colors={shade} style={[styles.controls, { paddingBottom: Math.max(bottom, 12) }]}>
           <RoundButton
             icon={muted ? 'volume-off' : 'volume-high'}
             label={muted ? texts.unmute : texts.mute}
@@ -141,7 +142,7 @@ export function FilmPlayer({ folder, caption, onMissing }: FilmPlayerProps) {
             </Text>
           </View>
           {caption ? <Caption {...caption} /> : <View style={styles.noCaption} />}
-        </View>
+        </Gradient>
       )}
     </View>
   );
@@ -189,6 +190,8 @@ function Caption(caption: FilmCaption) {
   );
 }
 
+const shade = ['rgba(0,0,0,0)', 'rgba(0,0,0,.6)'] as const;
+
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'black' },
   end: {
@@ -203,8 +206,8 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
+    paddingTop: 24,
     paddingHorizontal: 12,
-    backgroundColor: 'rgba(0,0,0,.35)',
   },
   sound: { alignSelf: 'flex-end' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -1,8 +1,9 @@
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTagFollow } from '../../app/net/hashtags';
 import { getMediaURL } from '../../app/net/medias';
 import type { Read } from '../../app/net/shapes';
-import { flag, list, number, orNull, record, text, textOrNull } from '../../app/net/shapes';
+import { flag, id, list, number, orNull, record, text, textOrNull } from '../../app/net/shapes';
 import type { ScreenProps } from '../../app/navigation';
 import { DataContent } from '../../app/store/records';
 import { Main } from '../../app/texts';
@@ -16,7 +17,6 @@ import { ContentList, useContentList } from '../../content/ContentList';
 import { Gradient } from '../../platform/Gradient';
 import { cleanTag } from './cleanTag';
 import * as texts from './texts';
-import { useTagFollow } from './useTagFollow';
 
 const TagColors = record({
   rand1: number,
@@ -33,7 +33,7 @@ const Page = record({
   infos: orNull(record({ contentsNB: number, followsNB: number })),
   isFollowedHashtag: flag,
   dataUsers: list(text),
-  suggestHashtagsSimilar: list(text),
+  suggestHashtagsSimilar: list(id),
 });
 type Tag = Omit<Read<typeof Page>, 'dataContents'>;
 
@@ -228,6 +228,7 @@ const styles = StyleSheet.create({
   similar: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, padding: 10 },
   chip: {
     flexGrow: 1,
+    flexBasis: '30%',
     minWidth: 100,
     height: 36,
     paddingHorizontal: 10,

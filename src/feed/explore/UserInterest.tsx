@@ -1,9 +1,9 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../app/navigation';
+import { useTagFollow, useTagSearch } from '../../app/net/hashtags';
 import type { Read } from '../../app/net/shapes';
 import { flag, id, list, mustList, number, record, text } from '../../app/net/shapes';
-import { useLiveSearch } from '../../app/net/useLiveSearch';
 import { useRequest } from '../../app/net/useRequest';
 import { DataContent } from '../../app/store/records';
 import { PageTabs } from '../../app/ui/PageTabs';
@@ -18,11 +18,10 @@ import { useTexts } from '../../app/ui/texts';
 import { ContentList, useContentList } from '../../content/ContentList';
 import { cleanTag } from './cleanTag';
 import * as texts from './texts';
-import { useTagFollow } from './useTagFollow';
 
 const Tag = record({
   id,
-  hashtag: text,
+  hashtag: id,
   isFollowed: flag,
   rand1: number,
   rand2: number,
@@ -38,7 +37,6 @@ const Interests = record({
 });
 type Interests = Read<typeof Interests>;
 
-const Found = record({ dataSearchedHashtags: list(Tag) });
 const Contents = record({ dataContents: list(DataContent) });
 
 /** The hashtags that the member follows, others to follow, and what is posted with them. */
@@ -85,15 +83,7 @@ interface MyInterestsProps {
 function MyInterests({ onOpen, onFollow, onFailed }: MyInterestsProps) {
   const words = useTexts(texts.UserInterest);
   const [tags, setTags] = useState<Interests | null>(null);
-  const found = useLiveSearch({
-    ask: (searchText) => ({
-      path: '/app/users/userInterest.php',
-      fields: { searchText },
-      shape: Found,
-      bare: true,
-    }),
-    rows: ({ dataSearchedHashtags }) => dataSearchedHashtags,
-  });
+  const found = useTagSearch(Tag);
   const [load] = useRequest(() => ({
     path: '/app/users/userInterest.php',
     fields: { newVersion: 1 },

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { postForm } from '../../app/net/requests';
 import type { Fields } from '../../app/net/requests';
 import { BrandGround } from '../../app/ui/BrandGround';
 import { Button } from '../../app/ui/Button';
-import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
+import { FormScroll } from '../../app/ui/FormScroll';
 import { Picture } from '../../app/ui/pictures/Picture';
 import { Text } from '../../app/ui/Text';
 
@@ -27,29 +27,23 @@ export function GateCard({ title, text, notice, action, children }: GateCardProp
 
   return (
     <BrandGround>
-      <KeyboardSpace style={styles.fill}>
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[
-            styles.place,
-            { paddingTop: top + 24, paddingBottom: bottom + 24 },
-          ]}
-        >
-          <View style={styles.card}>
-            <View style={styles.tile}>
-              <Picture name="logoNoBorderColored" size={44} />
-            </View>
-            <Text size="screen" center role="heading" style={styles.white}>
-              {title}
-            </Text>
-            <Text size="message" center style={[styles.white, styles.text]}>
-              {text}
-            </Text>
-            <View style={styles.fields}>{children}</View>
-            {action && <Button full ground="loggedOut" {...action} style={styles.action} />}
+      <FormScroll
+        contentContainerStyle={[styles.place, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}
+      >
+        <View style={[styles.card, !action && styles.growing]}>
+          <View style={styles.tile}>
+            <Picture name="logoNoBorderColored" size={44} />
           </View>
-        </ScrollView>
-      </KeyboardSpace>
+          <Text size="screen" center role="heading" style={styles.white}>
+            {title}
+          </Text>
+          <Text size="message" center style={[styles.white, styles.text]}>
+            {text}
+          </Text>
+          <View style={styles.fields}>{children}</View>
+          {action && <Button full ground="loggedOut" {...action} style={styles.action} />}
+        </View>
+      </FormScroll>
     </BrandGround>
   );
 }
@@ -62,7 +56,6 @@ function useGateNotice(fields: Fields): void {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   place: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', paddingHorizontal: 24 },
   card: {
     width: '100%',
@@ -72,6 +65,8 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: 'rgba(20,0,32,.42)',
   },
+  // Its button will come below: the fields don't move while they are filled in.
+  growing: { marginBottom: 66 },
   tile: {
     width: 68,
     height: 68,

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { openLink } from '../../platform/browser';
 import { restart } from '../../platform/restart';
 import { session } from '../../app/net/session';
@@ -20,7 +21,7 @@ export default function TermsUpdated() {
   const [accept, busy] = useRequest(() => ({
     path: '/app/users/userParams.php',
     fields: { type: 'userUpdateTerms', value: 1 },
-    bare: true,
+    bare: 'always',
     onDone: () => void restart(),
   }));
   const what = { 1: words.policy, 2: words.policy2, 3: words.policy3 }[changed] ?? '';
@@ -33,22 +34,24 @@ export default function TermsUpdated() {
       notice={{ legal: changed }}
       action={{ label: words.accept, busy, onPress: () => void accept() }}
     >
-      {(changed === termsChanged || changed === both) && (
-        <Button
-          kind="quiet"
-          ground="loggedOut"
-          label={words.termsOfUse}
-          onPress={() => open('termsOfUse')}
-        />
-      )}
-      {(changed === policyChanged || changed === both) && (
-        <Button
-          kind="quiet"
-          ground="loggedOut"
-          label={words.policies}
-          onPress={() => open('policy')}
-        />
-      )}
+      <View>
+        {(changed === termsChanged || changed === both) && (
+          <Button
+            kind="quiet"
+            ground="loggedOut"
+            label={words.termsOfUse}
+            onPress={() => open('termsOfUse')}
+          />
+        )}
+        {(changed === policyChanged || changed === both) && (
+          <Button
+            kind="quiet"
+            ground="loggedOut"
+            label={words.policies}
+            onPress={() => open('policy')}
+          />
+        )}
+      </View>
     </GateCard>
   );
 }

@@ -20,6 +20,7 @@ import { Touchable } from '../../app/ui/Touchable';
 import { useColors } from '../../app/ui/theme';
 import { useTexts } from '../../app/ui/texts';
 import { signOut } from '../../app/account';
+import { appStatus } from '../../app/appStatus';
 import * as texts from './texts';
 import { useOneAd } from './useOneAd';
 
@@ -52,7 +53,7 @@ export default function UserVerification() {
       setPage(infos);
     },
     // The account is no longer held.
-    onRefused: () => dispatch({ type: 'SET_APP_STATUS', value: 1 }),
+    onRefused: () => dispatch({ type: 'SET_APP_STATUS', value: appStatus.signedIn }),
     onFailed: () => setLost(true),
   }));
   const [start] = useState(() => load);
@@ -141,6 +142,7 @@ export default function UserVerification() {
               sticker="📸"
               title={card ? words.takePhoto : words.takePhoto2}
               action={{ label: words.takePhoto3, onPress: () => void shoot() }}
+              style={styles.camera}
             />
           ) : page.verificationStatus === waiting ? (
             <StateView
@@ -154,6 +156,7 @@ export default function UserVerification() {
               <StateView
                 icon="alert-circle-outline"
                 sticker="🛑"
+                danger
                 title={words.refused}
                 action={{ label: words.tryAgain, busy: loading, onPress: () => void load() }}
               />
@@ -178,5 +181,6 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 16, paddingHorizontal: 20 },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   deletion: { alignSelf: 'center', padding: 12 },
-  photo: { width: '100%', height: 320, borderRadius: 15 },
+  camera: { paddingVertical: 20 },
+  photo: { width: '100%', flexGrow: 1, flexBasis: 200, minHeight: 200, borderRadius: 15 },
 });

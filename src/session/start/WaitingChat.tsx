@@ -4,11 +4,12 @@ import { randomInt } from '../../app/helpers';
 import { session } from '../../app/net/session';
 import type { Read } from '../../app/net/shapes';
 import { id, number, record, text } from '../../app/net/shapes';
-import { hear, useLine } from '../../app/net/useLine';
+import { hear } from '../../app/net/socket';
+import { useLine } from '../../app/net/useLine';
 import { Input } from '../../app/ui/Input';
 import { RoundButton } from '../../app/ui/RoundButton';
 import { Text } from '../../app/ui/Text';
-import { useColors } from '../../app/ui/theme';
+import { isDark, useColors } from '../../app/ui/theme';
 import { useTexts } from '../../app/ui/texts';
 import { WindowMaintenance } from './texts';
 
@@ -58,22 +59,30 @@ export function WaitingChat() {
       <View style={[styles.heading, { borderBottomColor: colors.borderColor }]}>
         <Text size="heading">{words.waitingChat}</Text>
         {present.length > 0 && (
-          <Text size="counter" style={{ color: colors.rim === 'transparent' ? green : paleGreen }}>
+          <Text size="counter" style={{ color: isDark(colors) ? paleGreen : green }}>
             {present.length} {words.online}
           </Text>
         )}
       </View>
-      <FlatList
-        inverted
-        data={messages}
-        keyExtractor={(each) => each.id}
-        contentContainerStyle={styles.messages}
-        renderItem={({ item }) => (
-          <Text>
-            <Text weight="bold">{item.pseudo}</Text> : {item.message}
+      {messages.length === 0 ? (
+        <View style={styles.quiet}>
+          <Text center color="quiet">
+            {words.quiet}
           </Text>
-        )}
-      />
+        </View>
+      ) : (
+        <FlatList
+          inverted
+          data={messages}
+          keyExtractor={(each) => each.id}
+          contentContainerStyle={styles.messages}
+          renderItem={({ item }) => (
+            <Text>
+              <Text weight="bold">{item.pseudo}</Text> : {item.message}
+            </Text>
+          )}
+        />
+      )}
       <View style={[styles.bar, { backgroundColor: colors.borderColor }]}>
         <Input
           label={words.msg}
@@ -102,6 +111,7 @@ const styles = StyleSheet.create({
     padding: 12,
     borderBottomWidth: 1,
   },
+  quiet: { flex: 1, justifyContent: 'center', padding: 24 },
   messages: { padding: 12, gap: 6 },
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingLeft: 14 },
 });

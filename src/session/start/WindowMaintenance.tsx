@@ -9,6 +9,8 @@ import { settings } from '../../platform/settings';
 import { postForm } from '../../app/net/requests';
 import { session } from '../../app/net/session';
 import { useRequest } from '../../app/net/useRequest';
+import { PageLanguage } from '../../app/PageLanguage';
+import { useStore } from '../../app/store/store';
 import { Main } from '../../app/texts';
 import { Button } from '../../app/ui/Button';
 import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
@@ -17,8 +19,9 @@ import { Icon } from '../../app/ui/pictures/Icon';
 import { Text } from '../../app/ui/Text';
 import { showToast } from '../../app/ui/Toast';
 import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { LanguageContext, useLanguage, useTexts } from '../../app/ui/texts';
 import { signOut } from '../../app/account';
+import { deviceLanguage } from '../visitor/deviceLanguage';
 import * as texts from './texts';
 import { WaitingChat } from './WaitingChat';
 
@@ -26,6 +29,18 @@ const stillClosed = 400;
 
 /** The service is closed, or out of reach. Whoever waits can talk meanwhile. */
 export default function WindowMaintenance() {
+  const language = useLanguage();
+  const isKnown = useStore((state) => state.profileUpdate.userInfos.id !== '');
+  return (
+    // A service that was closed from the start can't tell the member's language.
+    <LanguageContext value={isKnown ? language : deviceLanguage()}>
+      <PageLanguage />
+      <Maintenance />
+    </LanguageContext>
+  );
+}
+
+function Maintenance() {
   const words = useTexts(texts.WindowMaintenance);
   const { errorOccured } = useTexts(Main);
   const colors = useColors();

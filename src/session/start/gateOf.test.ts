@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { themeFor } from '../../app/applyTheme';
 import { gateOf } from './gateOf';
 
 const free = {
@@ -26,11 +25,4 @@ test('of several gates the member meets the first', () => {
   for (const [infos, gate] of cases) {
     assert.equal(gateOf({ ...free, ...infos }, 'android', 157), gate);
   }
-});
-
-test('the automatic theme is light by day', () => {
-  const themes = [7, 8, 19, 20].map((hour) => themeFor('auto', hour));
-  assert.deepEqual(themes, ['black', 'white', 'white', 'black']);
-  assert.equal(themeFor('colored', 12), 'colored');
-  assert.equal(themeFor('nonsense', 12), 'white');
 });

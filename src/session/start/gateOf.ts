@@ -1,3 +1,5 @@
+import type { AppStatus } from '../../app/appStatus';
+import { appStatus } from '../../app/appStatus';
 import type { MainInfos } from './mainInfos';
 
 type Gates = Pick<
@@ -10,12 +12,12 @@ type Gates = Pick<
 > & { userInfos: { pseudo_need_change: boolean } };
 
 /** The one gate that stands between a member and the tabs; null when the way is free. */
-export function gateOf(infos: Gates, platform: string, build: number): number | null {
+export function gateOf(infos: Gates, platform: string, build: number): AppStatus | null {
   const required = platform === 'ios' ? infos.requiredVersionIOS : infos.requiredVersionAndroid;
-  if (required > build) return 2;
-  if (infos.updatedTerms !== 0) return 6;
-  if (infos.userBirthdate === null) return 7;
-  if (infos.userInfos.pseudo_need_change) return 8;
-  if (infos.needPasswordUpdate) return 9;
+  if (required > build) return appStatus.outdated;
+  if (infos.updatedTerms !== 0) return appStatus.newTerms;
+  if (infos.userBirthdate === null) return appStatus.noBirthdate;
+  if (infos.userInfos.pseudo_need_change) return appStatus.noUsername;
+  if (infos.needPasswordUpdate) return appStatus.oldPassword;
   return null;
 }

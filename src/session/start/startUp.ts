@@ -16,15 +16,13 @@ import { dispatch } from '../../app/store/store';
 import { Main } from '../../app/texts';
 import { showToast } from '../../app/ui/Toast';
 import { forgetMember } from '../../app/account';
+import type { AppStatus } from '../../app/appStatus';
+import { appStatus } from '../../app/appStatus';
 import { deviceLanguage } from '../visitor/deviceLanguage';
 import { gateOf } from './gateOf';
 import type { MainInfos as Infos } from './mainInfos';
 import { MainInfos, actionsOf } from './mainInfos';
 import { StartUp } from './texts';
-
-const maintenance = -1;
-const member = 1;
-const visitor = 3;
 
 const revoked = 976;
 const patience = 6000;
@@ -35,14 +33,14 @@ let retriesLeft = 10;
 const silence = 3000;
 
 /** Finds out where the app opens: among the tabs, for a visitor, or at a gate. */
-export function startUp(): Promise<number> {
+export function startUp(): Promise<AppStatus> {
   return findWay().catch((error: unknown) => {
     crashReports.record(error);
-    return maintenance;
+    return appStatus.maintenance;
   });
 }
 
-async function findWay(): Promise<number> {
+async function findWay(): Promise<AppStatus> {
   mainError = '';
   const [serverURL, idUser, token, pseudo, picture, feed] = await Promise.all(
     ['serverURL', 'idUser', 'userTokenAccount', 'userPseudo', 'userProfileImg', 'homeStatus'].map(
@@ -51,7 +49,7 @@ async function findWay(): Promise<number> {
   );
   session.serverURL = serverURL || settings.serverURL;
   void findServer();
-  if (!idUser) return visitor;
+  if (!idUser) return appStatus.visitor;
   if (!token) return signedOutElsewhere();
   Object.assign(session, {
     idUserSession: idUser,
@@ -63,13 +61,13 @@ async function findWay(): Promise<number> {
   if (feed) askFirstFeed(Number(feed));
   const reply = await askMainInfos();
   if (reply.outcome === 'refused' && reply.code === revoked) return signedOutElsewhere();
-  if (reply.outcome !== 'done') return maintenance;
+  if (reply.outcome !== 'done') return appStatus.maintenance;
   const infos = reply.data;
   await begin(infos);
   const gate = gateOf(infos, deviceFacts().platform, appBuild);
   if (gate) return gate;
   void countUnread();
-  return member;
+  return appStatus.signedIn;
 }
 
 /**
@@ -193,8 +191,8 @@ async function countUnread(): Promise<void> {
 }
 
 /** The password was changed, or staff closed the session. */
-async function signedOutElsewhere(): Promise<number> {
+async function signedOutElsewhere(): Promise<AppStatus> {
   await forgetMember();
   showToast(StartUp[deviceLanguage()].signedOut, 'long');
-  return visitor;
+  return appStatus.visitor;
 }

@@ -16,9 +16,9 @@ export const StartUp = section(
 
 export const Update = section(
   {
-    title: 'Une nouvelle version t’attend',
+    title: "Une nouvelle version t'attend",
     desc: 'Mets Rozider à jour sur',
-    appStore: 'l’App Store',
+    appStore: "l'App Store",
     playStore: 'le Play Store',
     desc2: 'pour continuer\u00a0: celle-ci est trop ancienne.',
     update: 'Mettre à jour',
@@ -28,7 +28,7 @@ export const Update = section(
     desc: 'Update Rozider on',
     appStore: 'the App Store',
     playStore: 'the Play Store',
-    desc2: 'to go on: this one is too old.',
+    desc2: 'to carry on: this one is too old.',
     update: 'Update',
   },
 );
@@ -38,12 +38,12 @@ export const TermsUpdated = section(
     title: 'Nos règles ont changé',
     terms: 'Nous avons mis à jour',
     policy: 'notre politique de confidentialité',
-    policy2: 'nos conditions d’utilisation',
-    policy3: 'nos conditions d’utilisation et notre politique de confidentialité',
+    policy2: "nos conditions d'utilisation",
+    policy3: "nos conditions d'utilisation et notre politique de confidentialité",
     terms2: 'Prends un instant pour les lire, puis accepte-les pour continuer.',
-    termsOfUse: 'Lire les conditions d’utilisation',
+    termsOfUse: "Lire les conditions d'utilisation",
     policies: 'Lire la politique de confidentialité',
-    accept: 'J’accepte',
+    accept: "J'accepte",
   },
   {
     title: 'Our rules have changed',
@@ -51,7 +51,7 @@ export const TermsUpdated = section(
     policy: 'our privacy policy',
     policy2: 'our terms of use',
     policy3: 'our terms of use and our privacy policy',
-    terms2: 'Take a moment to read them, then accept them to go on.',
+    terms2: 'Take a moment to read them, then accept them to carry on.',
     termsOfUse: 'Read the terms of use',
     policies: 'Read the privacy policy',
     accept: 'I accept',
@@ -67,7 +67,7 @@ export const AgeRequired = section(
   },
   {
     title: 'Age required!',
-    desc: 'To keep using Rozider, you have to give your date of birth',
+    desc: 'To keep using Rozider, please enter your date of birth',
     validate: 'Confirm',
     placeholder: 'Jour-Mois-Année',
   },
@@ -91,8 +91,8 @@ export const PseudoRequired = section(
 export const PasswordUpdate = section(
   {
     title: 'Change ton mot de passe',
-    desc1: 'Ton mot de passe n’est plus assez sûr.',
-    desc2: 'Choisis-en un que tu n’utilises nulle part ailleurs.',
+    desc1: "Ton mot de passe n'est plus assez sûr.",
+    desc2: "Choisis-en un que tu n'utilises nulle part ailleurs.",
     desc3: 'Tes autres appareils seront déconnectés.',
     newPassword: 'Nouveau mot de passe',
     confirmPassword: 'Confirmation mot de passe',
@@ -100,7 +100,7 @@ export const PasswordUpdate = section(
   {
     title: 'Change your password',
     desc1: 'Your password is no longer safe enough.',
-    desc2: 'Choose one that you use nowhere else.',
+    desc2: "Choose one you don't use anywhere else.",
     desc3: 'Your other devices will be signed out.',
     newPassword: 'Nouveau mot de passe',
     confirmPassword: 'Confirmation mot de passe',
@@ -111,42 +111,42 @@ export const UserVerification = section(
   {
     checking: 'Vérification',
     blockedAccount:
-      'Ton compte est en pause le temps de vérifier ton identité. Une photo de ta carte d’identité suffit\u00a0; elle est supprimée après la vérification.',
+      "Ton compte est en pause le temps de vérifier ton identité. Une photo de ta carte d'identité suffit\u00a0; elle est supprimée après la vérification.",
     blockedAccount2:
-      'Ton compte est en pause le temps de vérifier que c’est bien toi. Un selfie suffit\u00a0; il est supprimé après la vérification.',
+      "Ton compte est en pause le temps de vérifier que c'est bien toi. Un selfie suffit\u00a0; il est supprimé après la vérification.",
     verifInfo:
-      'La photo précédente n’était pas lisible. Reprends ta carte en entier, à la lumière.',
-    verifInfo2: 'La photo précédente n’était pas lisible. Reprends un selfie, visage bien éclairé.',
-    msgAdmin: 'Message de l’équipe\u00a0:',
-    takePhoto: 'Prends ta carte d’identité en photo',
+      "La photo précédente n'était pas lisible. Reprends ta carte en entier, à la lumière.",
+    verifInfo2: "La photo précédente n'était pas lisible. Reprends un selfie, visage bien éclairé.",
+    msgAdmin: "Message de l'équipe\u00a0:",
+    takePhoto: "Prends ta carte d'identité en photo",
     takePhoto2: 'Prends un selfie',
-    takePhoto3: 'Ouvrir l’appareil photo',
-    verifying: 'C’est reçu\u00a0! Nous vérifions ta photo, reviens un peu plus tard.',
+    takePhoto3: "Ouvrir l'appareil photo",
+    verifying: "C'est reçu\u00a0! Nous vérifions ta photo, reviens un peu plus tard.",
     refused: 'Ta vérification a été refusée.',
     deleteAccount: 'Supprimer mon compte',
     deletedAccount: 'Ton compte a été supprimé',
     confirmDelete: 'Supprimer ton compte\u00a0?',
-    confirmDeleteDesc: 'Tout sera perdu\u00a0: contenus, messages, abonnés. C’est définitif.',
+    confirmDeleteDesc: "Tout sera perdu\u00a0: contenus, messages, abonnés. C'est définitif.",
     tryAgain: 'Actualiser',
   },
   {
     checking: 'Verification',
     blockedAccount:
-      'Your account is on hold while we check your identity. A photo of your identity card is enough; it is deleted afterwards.',
+      'Your account is on hold while we check your identity. A photo of your ID card is enough; we delete it afterwards.',
     blockedAccount2:
-      'Your account is on hold while we check that it is you. A selfie is enough; it is deleted afterwards.',
+      "Your account is on hold while we check that it's you. A selfie is enough; we delete it afterwards.",
     verifInfo: 'The last photo could not be read. Show the whole card, in good light.',
     verifInfo2: 'The last photo could not be read. Take a selfie with your face in good light.',
     msgAdmin: 'Message from the team:',
-    takePhoto: 'Take a photo of your identity card',
+    takePhoto: 'Take a photo of your ID card',
     takePhoto2: 'Take a selfie',
     takePhoto3: 'Open the camera',
-    verifying: 'Got it! We are checking your photo, come back a little later.',
+    verifying: "Got it! We're checking your photo. Come back a little later.",
     refused: 'Your verification was refused.',
     deleteAccount: 'Delete my account',
     deletedAccount: 'Your account has been deleted',
     confirmDelete: 'Delete your account?',
-    confirmDeleteDesc: 'Everything will be lost: posts, messages, followers. For good.',
+    confirmDeleteDesc: "You'll lose everything for good: posts, messages, followers.",
     tryAgain: 'Refresh',
   },
 );
@@ -164,6 +164,7 @@ export const WindowMaintenance = section(
     disconnect: 'Deconnexion',
     waitingChat: "Chat d'attente",
     online: 'en ligne',
+    quiet: 'Dis bonjour à ceux qui attendent aussi 👋',
     msg: 'Entre ton message',
   },
   {
@@ -178,6 +179,7 @@ export const WindowMaintenance = section(
     disconnect: 'Disconnect',
     waitingChat: 'Waiting chat',
     online: 'online',
+    quiet: 'Say hi to the others who are waiting 👋',
     msg: 'Enter your message',
   },
 );

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import type { ScrollView } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BrandGround } from '../../app/ui/BrandGround';
-import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
+import { FormScroll } from '../../app/ui/FormScroll';
 
 interface FormPageProps {
   /** Lies over the form: the captcha. */
@@ -23,24 +24,20 @@ export function FormPage({ over, wrong, children }: FormPageProps) {
 
   return (
     <BrandGround>
-      <KeyboardSpace style={styles.fill}>
-        <ScrollView
-          ref={form}
-          keyboardShouldPersistTaps="handled"
-          // Nothing scrolls behind the title.
-          style={{ marginTop: top + 52 }}
-          contentContainerStyle={[styles.form, { paddingBottom: bottom + 24 }]}
-        >
-          {children}
-        </ScrollView>
-      </KeyboardSpace>
+      <FormScroll
+        ref={form}
+        // Nothing scrolls behind the title.
+        style={{ marginTop: top + 52 }}
+        contentContainerStyle={[styles.form, { paddingBottom: bottom + 24 }]}
+      >
+        {children}
+      </FormScroll>
       {over}
     </BrandGround>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   form: {
     flexGrow: 1,
     width: '100%',

@@ -8,6 +8,7 @@ import { deviceId } from '../../platform/device';
 import { vibrate } from '../../platform/haptics';
 import { colourSystemBars } from '../../platform/systemBars';
 import { storeSession } from '../../app/account';
+import { appStatus } from '../../app/appStatus';
 import { id, record, text } from '../../app/net/shapes';
 import { useRequest } from '../../app/net/useRequest';
 import { dispatch } from '../../app/store/store';
@@ -81,7 +82,7 @@ export default function HomeUnlogged() {
         userProfileImg: profileImg,
         userTokenAccount: token,
       });
-      if (kept) dispatch({ type: 'SET_APP_STATUS', value: 0 });
+      if (kept) dispatch({ type: 'SET_APP_STATUS', value: appStatus.startingUp });
       else showToast(errorOccured);
     },
     onRefused: () => vibrate(refusal),

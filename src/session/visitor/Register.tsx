@@ -220,6 +220,12 @@ const styles = StyleSheet.create({
   white: { color: 'white' },
   shrinking: { flexShrink: 1 },
   language: { alignSelf: 'center', height: 44, justifyContent: 'center' },
-  small: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center', marginVertical: -8 },
+  small: {
+    alignSelf: 'flex-start',
+    minHeight: 44,
+    justifyContent: 'center',
+    marginVertical: -8,
+    paddingHorizontal: 6,
+  },
   referrer: { flexDirection: 'row', alignItems: 'center', gap: 10 },
 });

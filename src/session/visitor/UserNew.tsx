@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { appStatus } from '../../app/appStatus';
 import { dispatch } from '../../app/store/store';
 import { BrandGround } from '../../app/ui/BrandGround';
 import { Motion } from '../../app/ui/Motion';
@@ -22,7 +23,7 @@ export default function UserNew() {
   const next = () => setPage((now) => now + 1);
 
   function finish() {
-    dispatch({ type: 'SET_APP_STATUS', value: 0 });
+    dispatch({ type: 'SET_APP_STATUS', value: appStatus.startingUp });
     dispatch({ type: 'SET_NEW_USER', value: true });
   }
 

@@ -8,6 +8,7 @@ import Modal from '../../app/sheets/Modal';
 import { ScreenFrame } from '../../app/ScreenFrame';
 import { lookOptions, stackOptions } from '../../app/stackOptions';
 import { LanguageContext } from '../../app/ui/texts';
+import { ColorsContext, getThemeColor } from '../../app/ui/theme';
 import { ChooseLanguage } from './ChooseLanguage';
 import { deviceLanguage } from './deviceLanguage';
 import HomeUnlogged from './HomeUnlogged';
@@ -40,30 +41,32 @@ export default function VisitorStack() {
     <LanguageContext value={language}>
       <PageLanguage />
       <ChooseLanguage value={setLanguage}>
-        <Stack.Navigator
-          screenOptions={{
-            ...stackOptions,
-            cardStyle: [stackOptions.cardStyle, { backgroundColor: '#960060' }],
-          }}
-          screenLayout={Frame}
-        >
-          <Stack.Screen
-            name="HomeUnlogged"
-            component={HomeUnlogged}
-            options={{ headerShown: false }}
-          />
-          <Stack.Screen name="Modal" component={Modal} options={over} />
-          <Stack.Screen
-            name="Register"
-            component={later.Register!}
-            options={{ ...clear, title: texts.Register[language].title }}
-          />
-          <Stack.Screen
-            name="Forgot"
-            component={later.Forgot!}
-            options={{ ...clear, title: texts.Forgot[language].title }}
-          />
-        </Stack.Navigator>
+        <ColorsContext value={getThemeColor('white')}>
+          <Stack.Navigator
+            screenOptions={{
+              ...stackOptions,
+              cardStyle: [stackOptions.cardStyle, { backgroundColor: '#960060' }],
+            }}
+            screenLayout={Frame}
+          >
+            <Stack.Screen
+              name="HomeUnlogged"
+              component={HomeUnlogged}
+              options={{ headerShown: false }}
+            />
+            <Stack.Screen name="Modal" component={Modal} options={over} />
+            <Stack.Screen
+              name="Register"
+              component={later.Register!}
+              options={{ ...clear, title: texts.Register[language].title }}
+            />
+            <Stack.Screen
+              name="Forgot"
+              component={later.Forgot!}
+              options={{ ...clear, title: texts.Forgot[language].title }}
+            />
+          </Stack.Navigator>
+        </ColorsContext>
       </ChooseLanguage>
     </LanguageContext>
   );

@@ -13,7 +13,7 @@ export const helpPages: HelpPage[] = [
     parts: [
       {
         icon: 'home',
-        FR: 'Ton fil a deux côtés. *Pour toi* réunit ce qui peut te plaire, *Récents* montre tout ce qui vient d’être publié.',
+        FR: "Ton fil a deux côtés. *Pour toi* réunit ce qui peut te plaire, *Récents* montre tout ce qui vient d'être publié.",
         EN: 'Your feed has two sides. *For you* gathers what you may like, *Recent* shows everything that has just been posted.',
       },
       {
@@ -33,7 +33,7 @@ export const helpPages: HelpPage[] = [
     parts: [
       {
         icon: 'poll',
-        FR: '*Un sondage* a de deux à six réponses. *Un duel de photos* en oppose jusqu’à quatre.',
+        FR: "*Un sondage* a de deux à six réponses. *Un duel de photos* en oppose jusqu'à quatre.",
         EN: '*A poll* has two to six answers. *A photo duel* sets up to four against each other.',
       },
       {
@@ -43,7 +43,7 @@ export const helpPages: HelpPage[] = [
       },
       {
         icon: 'incognito',
-        FR: 'Tu peux publier *anonymement*\u00a0: ton nom n’apparaît nulle part.',
+        FR: "Tu peux publier *anonymement*\u00a0: ton nom n'apparaît nulle part.",
         EN: 'You can post *anonymously*: your name shows nowhere.',
       },
     ],
@@ -54,7 +54,7 @@ export const helpPages: HelpPage[] = [
       {
         icon: 'hand-coin',
         FR: '*Les Doro* sont la monnaie de Rozider. Tu en gagnes en jouant, en participant aux événements et en invitant tes amis.',
-        EN: '*Doro* are Rozider’s currency. You earn them by playing, joining events and inviting friends.',
+        EN: "*Doro* are Rozider's currency. You earn them by playing, joining events and inviting friends.",
       },
       {
         icon: 'treasure-chest',
@@ -88,7 +88,7 @@ export const helpPages: HelpPage[] = [
       },
       {
         icon: 'shield-account',
-        FR: 'Dans les *réglages*, tu choisis qui peut t’écrire et t’appeler.',
+        FR: "Dans les *réglages*, tu choisis qui peut t'écrire et t'appeler.",
         EN: 'In the *settings* you choose who may write to you and call you.',
       },
     ],
@@ -98,7 +98,7 @@ export const helpPages: HelpPage[] = [
     parts: [
       {
         icon: 'calendar-star',
-        FR: 'Salon de nuit, concours photo, quizz de la semaine… Un événement qui commence s’affiche *en haut de ton fil*.',
+        FR: "Salon de nuit, concours photo, quizz de la semaine… Un événement qui commence s'affiche *en haut de ton fil*.",
         EN: 'Night room, photo contest, quiz of the week… An event that begins shows *at the top of your feed*.',
       },
       {

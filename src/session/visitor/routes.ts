@@ -1,3 +1,5 @@
+import { appStatus } from '../../app/appStatus';
+
 /** The screens of this folder that members open, and what they are opened with. */
 export interface VisitorRoutes {
   Tuto: undefined;
@@ -17,6 +19,6 @@ export interface VisitorScreens extends Record<string, object | undefined> {
 
 /** What stands alone on the screen for a state of the account (`appStatus`). */
 export const visitorGates = {
-  3: () => import('./VisitorStack'),
-  4: () => import('./UserNew'),
+  [appStatus.visitor]: () => import('./VisitorStack'),
+  [appStatus.newMember]: () => import('./UserNew'),
 };

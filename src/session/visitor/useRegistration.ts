@@ -5,6 +5,7 @@ import { deviceFacts, deviceId, locale } from '../../platform/device';
 import { vibrate } from '../../platform/haptics';
 import { nameReporter } from '../../platform/issueReports';
 import { storeSession } from '../../app/account';
+import { appStatus } from '../../app/appStatus';
 import { postForm } from '../../app/net/requests';
 import { id, record, text } from '../../app/net/shapes';
 import { useRequest } from '../../app/net/useRequest';
@@ -92,7 +93,7 @@ export function useRegistration(): Registration {
         if (userInfos) {
           dispatch({ type: 'SET_USER_INFOS', value: { ...userInfos, lang: language } });
         }
-        dispatch({ type: 'SET_APP_STATUS', value: 4 });
+        dispatch({ type: 'SET_APP_STATUS', value: appStatus.newMember });
       },
       onRefused(code, error) {
         vibrate([0, 50, 80, 50]);

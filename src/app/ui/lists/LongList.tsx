@@ -38,6 +38,8 @@ class ListPage<Row>
   private edge!: HTMLElement;
   private isMeasured = false;
   private headerHeight?: number;
+  /** Where it glides to: rows that are drawn on the way change how far that is. */
+  private aim?: () => number;
   private readonly sizes = new ResizeObserver((changes) => this.measure(changes));
   /** Watches the room left for rows that aren't on the page. */
   private gaps?: IntersectionObserver;
@@ -73,6 +75,9 @@ class ListPage<Row>
     });
     this.marks = new IntersectionObserver((edges) => this.pass(edges), { root: this.page });
     this.marks.observe(this.edge);
+    this.page.addEventListener('scrollend', this.arrive);
+    this.page.addEventListener('touchstart', this.letGo, { passive: true });
+    this.page.addEventListener('wheel', this.letGo, { passive: true });
     this.fill();
   }
 
@@ -88,7 +93,7 @@ class ListPage<Row>
   }
 
   componentDidUpdate(_: unknown, { rows }: Shown<Row>, anchor: Anchor | null) {
-    if (anchor?.row.isConnected) this.page.scrollTop += anchor.row.offsetTop - anchor.y;
+    if (anchor?.row.isConnected) this.moveBy(anchor.row.offsetTop - anchor.y);
     if (rows !== this.state.rows) this.fill();
     else this.watchGaps();
   }
@@ -99,16 +104,44 @@ class ListPage<Row>
     this.marks?.disconnect();
   }
 
-  scrollToOffset = ({ offset, animated }: { offset: number; animated: boolean }) =>
-    this.page.scrollTo({ top: offset, behavior: animated ? 'smooth' : 'instant' });
+  scrollToOffset: ListHandle['scrollToOffset'] = ({ offset, animated }) =>
+    this.go(() => offset, animated);
 
-  scrollToEnd = ({ animated }: { animated: boolean }) =>
-    this.scrollToOffset({ offset: this.page.scrollHeight, animated });
+  scrollToEnd: ListHandle['scrollToEnd'] = ({ animated }) =>
+    this.go(() => this.page.scrollHeight - this.page.clientHeight, animated);
 
-  scrollToIndex: ListHandle['scrollToIndex'] = ({ index, viewOffset = 0, animated }) => {
-    const y = this.before.offsetTop + sum(this.state.heights, 0, index);
-    this.scrollToOffset({ offset: y + viewOffset, animated });
+  scrollToIndex: ListHandle['scrollToIndex'] = ({ index, viewOffset = 0, animated }) =>
+    this.go(() => this.before.offsetTop + sum(this.state.heights, 0, index) + viewOffset, animated);
+
+  private go(aim: () => number, animated: boolean) {
+    const { page } = this;
+    const end = () => Math.min(Math.max(0, aim()), page.scrollHeight - page.clientHeight);
+    const way = end() - page.scrollTop;
+    this.aim = animated && way !== 0 ? end : undefined;
+    // Nobody reads what flies past: the last screen of the way is enough.
+    if (this.aim && Math.abs(way) > page.clientHeight) {
+      page.scrollTop += way - Math.sign(way) * page.clientHeight;
+    }
+    if (this.aim) this.look();
+    page.scrollTo({ top: end(), behavior: animated ? 'smooth' : 'instant' });
+  }
+
+  private readonly arrive = () => {
+    const { aim } = this;
+    if (aim && Math.abs(aim() - this.page.scrollTop) > 0.5) this.go(aim, true);
+    else this.aim = undefined;
   };
+
+  private readonly letGo = () => {
+    this.aim = undefined;
+  };
+
+  /** Keeps what is being read in its place. It ends a glide, which then goes on. */
+  private moveBy(distance: number) {
+    if (distance === 0) return;
+    this.page.scrollTop += distance;
+    if (this.aim) this.go(this.aim, true);
+  }
 
   /** Fills the screen before it is painted. */
   private fill() {
@@ -133,8 +166,10 @@ class ListPage<Row>
   /** Puts the rows around those in sight on the page. */
   private look() {
     const { rows, heights, from, to } = this.state;
-    const top = this.page.scrollTop - this.before.offsetTop;
-    const bottom = top + this.page.clientHeight;
+    const { scrollTop, clientHeight } = this.page;
+    const aim = this.aim?.() ?? scrollTop;
+    const top = Math.min(scrollTop, aim) - this.before.offsetTop;
+    const bottom = Math.max(scrollTop, aim) - this.before.offsetTop + clientHeight;
     let first = from;
     let last = Math.min(to, rows.length);
     let y = sum(heights, 0, first);
@@ -187,7 +222,7 @@ class ListPage<Row>
       else if (row.dataset.row === undefined && scrollTop === 0) glideBelow(row, change);
     }
     // What changes above the reader doesn't move what is being read.
-    if (moved && scrollTop > 0) this.page.scrollTop = scrollTop + moved;
+    if (scrollTop > 0) this.moveBy(moved);
   }
 
   /** Remembers a height and tells by how much it has changed. */
@@ -216,7 +251,17 @@ class ListPage<Row>
   };
 
   render(): ReactElement {
-    const { keyOf, draw, header, nothing, footer, room, past = 0, threshold } = this.props;
+    const {
+      keyOf,
+      draw,
+      header,
+      nothing,
+      footer,
+      room,
+      past = 0,
+      threshold,
+      leavesSwipes,
+    } = this.props;
     const { rows, heights, from, to } = this.state;
     return (
       <div
@@ -228,6 +273,7 @@ class ListPage<Row>
           // Some browsers keep the reader's place by themselves, but not all.
           overflowAnchor: 'none',
           paddingTop: room,
+          touchAction: leavesSwipes ? 'pan-y' : undefined,
         }}
       >
         <div
@@ -302,6 +348,8 @@ function glideBelow(header: HTMLElement, change: number): void {
   for (let next = header.nextElementSibling; next; next = next.nextElementSibling) {
     next.animate(motion, { duration: 300, easing: 'ease-out' });
   }
+  // A finger that was on its way to a row mustn't open what has just come in its place.
+  header.animate({ pointerEvents: ['none', 'none'] }, 500);
 }
 
 function sum(heights: number[], from = 0, to = heights.length): number {

@@ -4,7 +4,10 @@ import type { RefreshControlProps } from 'react-native';
 export interface LongListProps<Row> {
   rows: Row[];
   keyOf: (row: Row) => string;
-  /** Rows of one kind look alike: phones turn one into the other. */
+  /**
+   * Rows of one kind look alike: phones turn one into the other, which must leave nothing behind.
+   * Without kinds each row begins anew.
+   */
   kindOf?: (row: Row) => string;
   /** Draws a row; a new function draws all of them again. */
   draw: (row: Row, index: number) => ReactElement | null;
@@ -21,6 +24,8 @@ export interface LongListProps<Row> {
   past?: number;
   onPast?: (isPast: boolean) => void;
   refreshControl?: ReactElement<RefreshControlProps>;
+  /** Fingers that move sideways are the screen's own: it turns its pages by them. */
+  leavesSwipes?: boolean;
   ref?: Ref<ListHandle>;
 }
 

@@ -13,7 +13,7 @@ import type { ListView } from './usePagedList';
 
 interface PagedListProps<Row> extends Pick<
   LongListProps<Row>,
-  'kindOf' | 'header' | 'past' | 'onPast' | 'ref'
+  'kindOf' | 'header' | 'past' | 'onPast' | 'leavesSwipes' | 'ref'
 > {
   list: ListView<Row>;
   /** Draws one row. */

@@ -23,13 +23,18 @@ export interface ListSource<Row, Data> {
   page: (asked: PageAsked<Row>) => Form<Data>;
   /** The rows in its reply. */
   rows: (data: Data, first: boolean) => Row[];
+  /** The reply says that nothing comes after it; by itself a list ends with a page without news. */
+  isLast?: (data: Data) => boolean;
   keyOf?: (row: Row) => string;
   /** How far the offset moves with each page. */
   step?: number;
-  /** When this changes, the list starts anew: a filter, a search, another member. */
-  of?: string | number;
+  /**
+   * When this changes, the list starts anew: a filter, a search, another member. null: nobody has
+   * looked at it yet.
+   */
+  of?: string | number | null;
   /** The first page can't be had: by default the list says so and offers to try again. */
-  onFirstFailure?: (error: string) => void;
+  onFirstFailure?: (error: string, isRefused: boolean) => void;
   /** A further page can't be had: told and asked for again, or taken for the end. */
   afterPageFailure?: 'retry' | 'end';
 }
@@ -69,20 +74,24 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
     if (ticket !== latest.current) return (now) => now;
     if (reply.outcome === 'done') {
       const rows = source.rows(reply.data, first);
-      return (now) => arrived(now, first, rows, step, keyOf);
+      const isLast = source.isLast?.(reply.data) ?? false;
+      return (now) => {
+        const next = arrived(now, first, rows, step, keyOf);
+        return isLast ? { ...next, atEnd: true } : next;
+      };
     }
     if (!first && source.afterPageFailure === 'end') {
       return (now) => ({ ...failed(now), atEnd: true });
     }
     const words = wordsOf(reply) || errorOccured;
     if (from.status === 'ready') showToast(words);
-    else source.onFirstFailure?.(words);
+    else source.onFirstFailure?.(words, reply.outcome === 'refused');
     return failed;
   }
 
   const start = useEffectEvent(() => load(true, noPages));
   useEffect(() => {
-    void start().then(setPages);
+    if (of !== null) void start().then(setPages);
     return () => {
       latest.current += 1;
     };

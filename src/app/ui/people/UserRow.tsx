@@ -13,6 +13,7 @@ import { fonts } from '../Text';
 import { useColors } from '../theme';
 import { useTexts } from '../texts';
 import { FollowButton } from './FollowButton';
+import { personRow } from './personRow';
 
 interface UserRowProps {
   user: DataUser;
@@ -100,13 +101,7 @@ function openContest(mark: string): (() => void) | null {
 const pale = 'rgba(255,255,255,.85)';
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    height: 66,
-    paddingHorizontal: 16,
-  },
+  row: personRow,
   words: { flex: 1, flexShrink: 1 },
   name: { ...fonts.semi, fontSize: 16, lineHeight: 21 },
   username: { ...fonts.regular, fontSize: 14, lineHeight: 18 },

@@ -15,11 +15,10 @@ import type { CommentsSheets } from '../sheets';
 /** Nine ways to react to a comment, over the whole screen. */
 export default function React({ comment, change }: CommentsSheets['modalCommentLike']) {
   const main = useTexts(Main);
-  const colors = useColors();
+  const { backgroundColorModal: backgroundColor, dialogShadow, raisedShadow } = useColors();
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const { close } = useSheet();
-  const ground = { backgroundColor: colors.backgroundColorModal, boxShadow: colors.dialogShadow };
 
   return (
     <View
@@ -38,7 +37,7 @@ export default function React({ comment, change }: CommentsSheets['modalCommentL
         </Touchable>
       </View>
       <View style={styles.middle}>
-        <View style={[styles.comment, ground]}>
+        <View style={[styles.comment, { backgroundColor, boxShadow: dialogShadow }]}>
           <CommentRow comment={comment} preview />
         </View>
         <View style={styles.reactions}>
@@ -46,7 +45,7 @@ export default function React({ comment, change }: CommentsSheets['modalCommentL
             <Touchable
               key={emoji}
               accessibilityLabel={`${main.react} ${emoji}`}
-              style={[styles.reaction, ground]}
+              style={[styles.reaction, { backgroundColor, boxShadow: raisedShadow }]}
               onPress={() => {
                 close();
                 sendRequest(react(comment, place + 1, change));

@@ -108,7 +108,8 @@ const styles = StyleSheet.create({
   kinds: { flexDirection: 'row', gap: 8, paddingHorizontal: 5, paddingBottom: 12 },
   emojis: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 5 },
   emoji: {
-    minWidth: 56,
+    // Six single emojis or four pairs fill a row.
+    minWidth: 53,
     height: 44,
     paddingHorizontal: 12,
     borderRadius: 22,

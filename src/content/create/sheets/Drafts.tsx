@@ -69,7 +69,7 @@ function DraftCard({ draft, onUse, onDelete }: DraftCardProps) {
     <View
       style={[
         styles.card,
-        { backgroundColor: colors.backgroundColor, boxShadow: colors.cardShadow },
+        { backgroundColor: colors.backgroundColor, boxShadow: colors.dialogShadow },
       ]}
     >
       <Touchable onPress={onUse} style={styles.words}>

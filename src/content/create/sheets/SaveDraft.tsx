@@ -2,6 +2,7 @@ import { useSheet } from '../../../app/sheets/openSheet';
 import { Main } from '../../../app/texts';
 import { DialogPanel } from '../../../app/ui/DialogPanel';
 import { useTexts } from '../../../app/ui/texts';
+import { Options } from '../../options/texts';
 import type { CreateSheets } from '../sheets';
 import { ContentCreate } from '../texts';
 
@@ -13,6 +14,7 @@ export default function SaveDraft({
 }: CreateSheets['modalLeaveContentCreate']) {
   const texts = useTexts(ContentCreate);
   const main = useTexts(Main);
+  const { askEnd } = useTexts(Options);
   const { close } = useSheet();
 
   function closeThen(act: () => void) {
@@ -23,7 +25,7 @@ export default function SaveDraft({
   return (
     <DialogPanel
       icon="note-text-outline"
-      title={`${texts.save} ${title} ?`}
+      title={`${texts.save} ${title}${askEnd}`}
       text={texts.saveDesc}
       action={{ label: texts.save, onPress: () => closeThen(onSave) }}
       others={[{ label: main.delete, danger: true, onPress: () => closeThen(onLeave) }]}

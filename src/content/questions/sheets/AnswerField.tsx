@@ -32,6 +32,7 @@ export function AnswerField({ label, value, onChange, editable, onSend }: Answer
         icon="send"
         label={send}
         color="white"
+        disabled={!value.trim()}
         onPress={() => {
           Keyboard.dismiss();
           onSend();

@@ -93,7 +93,8 @@ export default function AskMember({ user, profileColor }: QuestionsSheets['modal
           label={main.send}
           color={profileColor}
           busy={busy}
-          onPress={() => void (question.trim() && send())}
+          disabled={!question.trim()}
+          onPress={() => void send()}
         />
       </SheetPanel>
     </View>

@@ -6,6 +6,7 @@ import { useRequest } from '../../../app/net/useRequest';
 import { pushScreen } from '../../../app/navigation';
 import { useSheet } from '../../../app/sheets/openSheet';
 import { spendGigs } from '../../../app/spendGigs';
+import { hasHighGrade } from '../../../app/store/grades';
 import { dispatch, useStore } from '../../../app/store/store';
 import { Button } from '../../../app/ui/Button';
 import { Face } from '../../../app/ui/Face';
@@ -36,9 +37,7 @@ export default function DiscoverAsker({
 }: QuestionsSheets['modalDiscoverAnonymous']) {
   const texts = useTexts(Texts);
   const { busy } = useSheet();
-  const isDetective = useStore(
-    ({ profileUpdate }) => profileUpdate.isDetectiveUser || profileUpdate.isVIPUser,
-  );
+  const isDetective = useStore(hasHighGrade);
   const isFree = isDetective && isMe(question.id_else_user);
   const [found, setFound] = useState<Asker | null>(null);
   const [shown, setShown] = useState(false);

@@ -15,7 +15,7 @@ import { Text } from '../../../app/ui/Text';
 import { useColors } from '../../../app/ui/theme';
 import { Touchable } from '../../../app/ui/Touchable';
 import { useTexts } from '../../../app/ui/texts';
-import { useSteps } from '../useSteps';
+import { useSteps } from '../../../app/useSteps';
 
 /** Its parts come in one after the other. */
 const entrance = [16, 266, 516, 766];

@@ -11,14 +11,14 @@ import type { IconName } from '../../../app/ui/pictures/glyphs';
 import { Icon } from '../../../app/ui/pictures/Icon';
 import { Squeeze } from '../../../app/ui/Squeeze';
 import { Text } from '../../../app/ui/Text';
-import { useColors } from '../../../app/ui/theme';
+import { isDark, useColors } from '../../../app/ui/theme';
 import { showToast } from '../../../app/ui/Toast';
 import { useTexts } from '../../../app/ui/texts';
 import { Blur } from '../../../platform/Blur';
 import { Gradient } from '../../../platform/Gradient';
 import { useBackKey } from '../../../platform/useBackKey';
 import { Home } from '../texts';
-import { useSteps } from '../useSteps';
+import { useSteps } from '../../../app/useSteps';
 
 interface CreateWindowProps {
   onClose: () => void;
@@ -31,7 +31,7 @@ export default function CreateWindow({ onClose, onUnfolded }: CreateWindowProps)
   const texts = useTexts(Home);
   const main = useTexts(Main);
   const colors = useColors();
-  const dark = colors.rim !== 'transparent';
+  const dark = isDark(colors);
   const step = useSteps(moments);
   const unfolded = useEffectEvent(onUnfolded);
   useEffect(() => {

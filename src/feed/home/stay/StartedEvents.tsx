@@ -11,7 +11,7 @@ import { useColors } from '../../../app/ui/theme';
 import { Touchable } from '../../../app/ui/Touchable';
 import { useTexts } from '../../../app/ui/texts';
 import { Home } from '../texts';
-import { useSteps } from '../useSteps';
+import { useSteps } from '../../../app/useSteps';
 
 /** Says which events have just begun, beside the create button, and goes away by itself. */
 export function StartedEvents({ hidden }: { hidden: boolean }) {

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { openStoryCamera } from '../../../app/media/storyCamera';
-import { getMediaURL, videoFolder } from '../../../app/net/medias';
-import { postForm } from '../../../app/net/requests';
 import { isMe } from '../../../app/net/session';
+import { followAtOnce } from '../../../app/net/useFollow';
 import { pushScreen } from '../../../app/navigation';
 import type { UserStories } from '../../../app/store/stories';
-import { dispatch, useStore } from '../../../app/store/store';
+import { useStore } from '../../../app/store/store';
+import { storyPicture } from '../../../app/storyPictures';
 import { Main } from '../../../app/texts';
 import { Box, Tap, Words } from '../../../app/ui/Light';
 import { Photo } from '../../../app/ui/Photo';
@@ -85,7 +85,7 @@ function Bubble({ user, followed }: { user: UserStories; followed: boolean }) {
         }
       >
         <Box style={[styles.ring, { borderColor: own || seen ? colors.thirdTextColor : fresh }]}>
-          <Photo source={pictureOf(newest.photo)} style={styles.picture} />
+          <Photo source={storyPicture(newest.photo)} style={styles.picture} />
         </Box>
         <Name strong={own}>{name}</Name>
       </Tap>
@@ -93,7 +93,7 @@ function Bubble({ user, followed }: { user: UserStories; followed: boolean }) {
         <Tap
           label={`${follow} ${pseudo}`}
           style={styles.follow}
-          onPress={() => followUser(id_user)}
+          onPress={() => followAtOnce(id_user, 'storiesHome')}
         >
           <Gradient colors={brandGradient} angle={135} style={styles.badge}>
             <Icon name="plus" size={13} color="white" />
@@ -132,19 +132,6 @@ function Name({ strong, children }: { strong?: boolean; children: string }) {
 function Line() {
   const { borderColor } = useColors();
   return <Box style={[styles.line, { backgroundColor: borderColor }]} />;
-}
-
-/** The bar shows it at once; whether the service has heard is not waited for. */
-function followUser(idElseUser: string): void {
-  dispatch({ type: 'ADD_FOLLOWS_USER_ID', value: idElseUser });
-  const fields = { idElseUser, type: 1, from: 'storiesHome' };
-  void postForm({ path: '/app/users/userFollow.php', fields });
-}
-
-function pictureOf(photo: string): string {
-  return /^https?:/.test(photo)
-    ? videoFolder.still(photo)
-    : getMediaURL('contents/stories/medias/', photo);
 }
 
 const fresh = 'rgb(231, 0, 96)';

@@ -7,6 +7,7 @@ import { Touchable } from '../../../app/ui/Touchable';
 import { TryAgain } from '../../../app/ui/TryAgain';
 import { useTexts } from '../../../app/ui/texts';
 import { UserNew } from '../texts';
+import { fading, fadingRoom } from './fading';
 import { Page } from './Page';
 import { useAnswer } from './useAnswer';
 
@@ -53,6 +54,7 @@ export function City({ onNext }: { onNext: () => void }) {
         <TryAgain onPress={() => search.search(search.text)} />
       ) : (
         <FlatList
+          {...fading}
           data={search.rows}
           keyExtractor={(city) => city.id}
           keyboardShouldPersistTaps="handled"
@@ -79,7 +81,7 @@ export function City({ onNext }: { onNext: () => void }) {
 
 const styles = StyleSheet.create({
   field: { marginHorizontal: 28, marginBottom: 4 },
-  list: { gap: 8, paddingHorizontal: 28, paddingVertical: 12 },
+  list: { ...fadingRoom, gap: 8, paddingHorizontal: 28, paddingTop: 12 },
   city: {
     height: 46,
     paddingHorizontal: 20,

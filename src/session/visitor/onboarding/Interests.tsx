@@ -8,6 +8,7 @@ import { Text } from '../../../app/ui/Text';
 import { TryAgain } from '../../../app/ui/TryAgain';
 import { useTexts } from '../../../app/ui/texts';
 import { UserNew } from '../texts';
+import { fading, fadingRoom } from './fading';
 import { Page } from './Page';
 import type { Interest, Interests as AllInterests } from './useInterests';
 
@@ -40,6 +41,7 @@ export function Interests({ interests, onNext }: InterestsProps) {
         <Spinner color="white" />
       ) : (
         <FlatList
+          {...fading}
           data={rows}
           keyExtractor={(interest) => interest.id}
           keyboardShouldPersistTaps="handled"
@@ -93,7 +95,7 @@ function Row({ interest, onFollow }: { interest: Interest; onFollow: () => void 
 
 const styles = StyleSheet.create({
   field: { marginHorizontal: 20, marginBottom: 8 },
-  list: { paddingHorizontal: 20, paddingBottom: 12 },
+  list: { ...fadingRoom, paddingHorizontal: 20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72 },
   picture: { width: 56, height: 56, borderRadius: 15 },
   names: { flex: 1 },

@@ -8,6 +8,7 @@ import { Text } from '../../../app/ui/Text';
 import { Touchable } from '../../../app/ui/Touchable';
 import { useTexts } from '../../../app/ui/texts';
 import { UserNew } from '../texts';
+import { fading, fadingRoom } from './fading';
 
 interface PageProps {
   title: string;
@@ -18,18 +19,30 @@ interface PageProps {
   onNext?: () => void;
   disabled?: boolean;
   busy?: boolean;
+  /** In place of these two ways on. */
+  footer?: ReactNode;
   /** What it holds scrolls by itself. */
   still?: boolean;
   children: ReactNode;
 }
 
 /** One question of the welcome, and the way on. */
-export function Page({ title, text, onSkip, onNext, disabled, busy, still, children }: PageProps) {
+export function Page({
+  title,
+  text,
+  onSkip,
+  onNext,
+  disabled,
+  busy,
+  footer,
+  still,
+  children,
+}: PageProps) {
   const words = useTexts(UserNew);
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  // Every title stands at the same height; lists and small screens need the room.
-  const head = still || height < 700 ? 32 : 88;
+  // Every title stands at the same height, so that none jumps from page to page.
+  const head = height < 700 ? 32 : 64;
   const heading = (
     <View style={styles.heading}>
       <Text size="screen" center role="heading" style={styles.white}>
@@ -47,11 +60,12 @@ export function Page({ title, text, onSkip, onNext, disabled, busy, still, child
     <KeyboardSpace style={[styles.page, { paddingTop: top, paddingBottom: bottom + 40 }]}>
       {still ? (
         <>
-          <View style={{ paddingTop: head }}>{heading}</View>
+          <View style={[styles.head, { paddingTop: head }]}>{heading}</View>
           <View style={styles.fill}>{children}</View>
         </>
       ) : (
         <ScrollView
+          {...fading}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[styles.content, { paddingTop: head }]}
         >
@@ -60,33 +74,34 @@ export function Page({ title, text, onSkip, onNext, disabled, busy, still, child
         </ScrollView>
       )}
       <View style={styles.footer}>
-        {busy ? (
-          <Spinner color="white" />
-        ) : (
-          <>
-            {onSkip ? (
-              <Touchable style={[styles.button, styles.skip]} onPress={onSkip}>
-                <Text size="message" weight="semi" style={styles.white}>
-                  {words.ignore}
-                </Text>
-              </Touchable>
-            ) : (
-              <View />
-            )}
-            {onNext && (
-              <Touchable
-                style={[styles.button, styles.next, disabled && styles.disabled]}
-                disabled={disabled}
-                onPress={onNext}
-              >
-                <Text size="heading" style={styles.white}>
-                  {words.next}
-                </Text>
-                <Icon name="chevron-right" size={24} color="white" />
-              </Touchable>
-            )}
-          </>
-        )}
+        {footer ??
+          (busy ? (
+            <Spinner color="white" />
+          ) : (
+            <>
+              {onSkip ? (
+                <Touchable style={[styles.button, styles.skip]} onPress={onSkip}>
+                  <Text size="message" weight="semi" style={styles.white}>
+                    {words.ignore}
+                  </Text>
+                </Touchable>
+              ) : (
+                <View />
+              )}
+              {onNext && (
+                <Touchable
+                  style={[styles.button, styles.next, disabled && styles.disabled]}
+                  disabled={disabled}
+                  onPress={onNext}
+                >
+                  <Text size="heading" style={styles.white}>
+                    {words.next}
+                  </Text>
+                  <Icon name="chevron-right" size={24} color="white" />
+                </Touchable>
+              )}
+            </>
+          ))}
       </View>
     </KeyboardSpace>
   );
@@ -95,8 +110,9 @@ export function Page({ title, text, onSkip, onNext, disabled, busy, still, child
 const styles = StyleSheet.create({
   page: { flex: 1, width: '100%', maxWidth: 480, alignSelf: 'center' },
   fill: { flex: 1 },
-  content: { gap: 20, paddingHorizontal: 28, paddingBottom: 12 },
-  heading: { alignItems: 'center', paddingHorizontal: 24, marginBottom: 12 },
+  content: { ...fadingRoom, gap: 20, paddingHorizontal: 28 },
+  head: { paddingBottom: 20 },
+  heading: { alignItems: 'center', paddingHorizontal: 24 },
   white: { color: 'white' },
   text: { marginTop: 6, maxWidth: 280, opacity: 0.92 },
   footer: {

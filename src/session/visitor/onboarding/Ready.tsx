@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { session } from '../../../app/net/session';
+import { useContactFriends } from '../../../app/useContactFriends';
 import { Button } from '../../../app/ui/Button';
 import { Face } from '../../../app/ui/Face';
 import { Photo } from '../../../app/ui/Photo';
@@ -8,7 +9,6 @@ import { useTexts } from '../../../app/ui/texts';
 import { UserNew } from '../texts';
 import { Friends } from './Friends';
 import { Halo } from './Halo';
-import { useContactFriends } from './useContactFriends';
 
 interface ReadyProps {
   /** The picture that the member has just chosen. */
@@ -31,7 +31,8 @@ export function Ready({ photo, onFinish }: ReadyProps) {
         )}
       </Halo>
       <Text size="screen" center role="heading" style={styles.white}>
-        {words.welcomeRozider} {session.pseudoUserSession}, {words.wontRegret}
+        {words.welcomeRozider} {session.pseudoUserSession},{'\n'}
+        {words.wontRegret}
       </Text>
       <Text size="message" center style={styles.white}>
         {words.goodVibes} 😎

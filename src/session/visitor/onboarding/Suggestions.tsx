@@ -10,6 +10,7 @@ import { fonts, Text } from '../../../app/ui/Text';
 import { TryAgain } from '../../../app/ui/TryAgain';
 import { useTexts } from '../../../app/ui/texts';
 import { UserNew } from '../texts';
+import { fading, fadingRoom } from './fading';
 import { Page } from './Page';
 
 const Suggested = record({ returnedValue: list(DataUser) });
@@ -31,8 +32,10 @@ export function Suggestions({ onNext }: { onNext: () => void }) {
       {people.status === 'failed' && <TryAgain onPress={people.refresh} />}
       {people.status === 'ready' && (
         <FlatList
+          {...fading}
           data={people.rows}
           keyExtractor={(user) => user.id}
+          contentContainerStyle={fadingRoom}
           renderItem={({ item }) => (
             <UserRow user={item} from="UserNew" ground="loggedOut" detail={<Facts user={item} />} />
           )}

@@ -1,14 +1,13 @@
 import { useEffect, useState } from 'react';
+import { useTagFollow, useTagSearch } from '../../../app/net/hashtags';
 import type { Read } from '../../../app/net/shapes';
 import { flag, id, list, number, record, text, textOrNull } from '../../../app/net/shapes';
 import { postForm } from '../../../app/net/requests';
-import { useRequest } from '../../../app/net/useRequest';
 import type { LiveResults } from '../../../app/net/useLiveSearch';
-import { useLiveSearch } from '../../../app/net/useLiveSearch';
 
 const Interest = record({
   id,
-  hashtag: text,
+  hashtag: id,
   isFollowed: flag,
   src: textOrNull,
   rand1: number,
@@ -25,7 +24,6 @@ const Group = record({ title: text, data: list(text) });
 type Group = Read<typeof Group>;
 
 const Answer = record({ dataInterestMain: list(Interest), dataInterestSecond: list(Group) });
-const Found = record({ dataSearchedHashtags: list(Interest) });
 
 /** The main interests, in the order in which the service sends their more precise ones. */
 const mainInterests = [
@@ -82,26 +80,17 @@ export function useInterests(): Interests {
   const [lists, setLists] = useState<Lists>(noLists);
   const [followed, setFollowed] = useState<string[]>([]);
   const [chosen, setChosen] = useState<string[]>([]);
-  const search = useLiveSearch({
-    ask: (searchText) => ({
-      path: '/app/users/userInterest.php',
-      fields: { searchText },
-      shape: Found,
-      bare: true,
-    }),
-    rows: ({ dataSearchedHashtags }) => dataSearchedHashtags,
-  });
+  const search = useTagSearch(Interest);
 
   useEffect(() => void load().then(setLists), []);
 
-  // The service flips what it knows: shown wrong, the next tap would do the opposite.
-  const [flip] = useRequest((hashtag: string, show: () => void) => ({
-    path: '/app/contents/hashtagsFollow.php',
-    fields: { hashtag },
-    bare: true,
-    now: show,
-    undo: show,
-  }));
+  const follow = useTagFollow((hashtag, isFollowed) => {
+    const mark = (row: Interest) => (row.hashtag === hashtag ? { ...row, isFollowed } : row);
+    setLists((now) => ({ ...now, main: now.main.map(mark) }));
+    search.change((rows) => rows.map(mark));
+    setFollowed(withOrWithout(hashtag.toLowerCase(), isFollowed));
+  });
+  const choose = useTagFollow((name, isChosen) => setChosen(withOrWithout(name, isChosen)));
 
   return {
     main: lists.main,
@@ -113,18 +102,12 @@ export function useInterests(): Interests {
     search,
     chosen,
     groups: lists.second.filter((_, place) => followed.includes(mainInterests[place] ?? '')),
-    follow({ hashtag }) {
-      const turn = (row: Interest) =>
-        row.hashtag === hashtag ? { ...row, isFollowed: !row.isFollowed } : row;
-      void flip(hashtag, () => {
-        setLists((now) => ({ ...now, main: now.main.map(turn) }));
-        search.change((rows) => rows.map(turn));
-        setFollowed(toggled(hashtag.toLowerCase()));
-      });
-    },
-    choose: (name) => void flip(name, () => setChosen(toggled(name))),
+    follow: ({ hashtag, isFollowed }) => follow(hashtag, !isFollowed),
+    choose: (name) => choose(name, !chosen.includes(name)),
   };
 }
 
-const toggled = (name: string) => (names: string[]) =>
-  names.includes(name) ? names.filter((each) => each !== name) : [name, ...names];
+const withOrWithout = (name: string, isIn: boolean) => (names: string[]) => {
+  const others = names.filter((each) => each !== name);
+  return isIn ? [name, ...others] : others;
+};

@@ -41,4 +41,4 @@ export default function AddReferral({ onCheck }: VisitorSheets['modalAddReferReg
   );
 }
 
-const styles = StyleSheet.create({ form: { gap: 12, padding: 12 } });
+const styles = StyleSheet.create({ form: { gap: 12, paddingHorizontal: 5, paddingBottom: 4 } });

@@ -1,11 +1,14 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSheet } from '../../../app/sheets/openSheet';
+import { Main } from '../../../app/texts';
 import { Button } from '../../../app/ui/Button';
 import { Field } from '../../../app/ui/Field';
+import { RoundButton } from '../../../app/ui/RoundButton';
 import { Text } from '../../../app/ui/Text';
 import { useTexts } from '../../../app/ui/texts';
-import { Gradient } from '../../../platform/Gradient';
+import { FormPage } from '../FormPage';
 import { LegalLinks } from '../LegalLinks';
 import type { VisitorSheets } from '../sheets';
 import { Register } from '../texts';
@@ -16,55 +19,68 @@ export default function ChooseUsername({
   onJoin,
 }: VisitorSheets['modalPseudoRegister']) {
   const texts = useTexts(Register);
-  const { busy } = useSheet();
+  const { cancel } = useTexts(Main);
+  const { busy, close } = useSheet();
+  const { height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
   const [pseudo, setPseudo] = useState(typed);
 
+  const back = (
+    <RoundButton
+      icon="arrow-left"
+      label={cancel}
+      color="white"
+      disabled={busy}
+      onPress={close}
+      style={[styles.back, { top: top + 4 }]}
+    />
+  );
   return (
-    <Gradient colors={['rgb(64, 0, 93)', 'rgb(249, 0, 102)']} style={styles.panel}>
-      <Text size="screen" center role="heading" style={styles.white}>
-        {texts.username}
-      </Text>
-      <Text center style={styles.white}>
-        {texts.choosePseudo}
-      </Text>
-      <Field
-        ground="loggedOut"
-        icon="account-outline"
-        label={texts.username}
-        value={pseudo}
-        editable={!busy}
-        autoFocus
-        autoCapitalize="none"
-        autoComplete="username"
-        autoCorrect={false}
-        onChangeText={setPseudo}
-        onSubmitEditing={() => onJoin(pseudo)}
-      />
-      {pseudo !== '' && (
-        <View style={styles.join}>
-          <LegalLinks />
-          <Button
-            full
+    <View role="dialog" aria-label={texts.username} style={[styles.sheet, { height }]}>
+      <FormPage over={back}>
+        <View style={styles.form}>
+          <Text size="screen" center role="heading" style={styles.white}>
+            {texts.username}
+          </Text>
+          <Text center style={[styles.white, styles.text]}>
+            {texts.choosePseudo}
+          </Text>
+          <Field
             ground="loggedOut"
-            label={texts.joinRozider}
-            busy={busy}
-            onPress={() => onJoin(pseudo)}
+            icon="account-outline"
+            label={texts.username}
+            value={pseudo}
+            editable={!busy}
+            autoFocus
+            autoCapitalize="none"
+            autoComplete="username"
+            autoCorrect={false}
+            onChangeText={setPseudo}
+            onSubmitEditing={() => onJoin(pseudo)}
           />
+          {pseudo !== '' && (
+            <>
+              <LegalLinks />
+              <Button
+                full
+                ground="loggedOut"
+                label={texts.joinRozider}
+                busy={busy}
+                onPress={() => onJoin(pseudo)}
+              />
+            </>
+          )}
         </View>
-      )}
-    </Gradient>
+      </FormPage>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: {
-    alignSelf: 'center',
-    width: '92%',
-    maxWidth: 400,
-    gap: 14,
-    padding: 24,
-    borderRadius: 20,
-  },
+  sheet: { flexShrink: 1 },
+  back: { position: 'absolute', left: 4 },
+  // From the top: the field stays where it is when the button comes.
+  form: { flexGrow: 1, gap: 14 },
   white: { color: 'white' },
-  join: { gap: 14 },
+  text: { alignSelf: 'center', maxWidth: 280 },
 });

@@ -1,0 +1,150 @@
+import type { Call, Feature } from '../feature';
+import { notAllowed, refuse, unlessSuspended } from '../feature';
+import { recordOf } from '../relays';
+import {
+  conversation,
+  conversationId,
+  conversationsOf,
+  messagePrivacyOf,
+  shelfOf,
+} from '../records/conversations';
+import { ageOf } from '../records/members';
+import { ownGroup } from '../records/social';
+import type { Member } from '../world/types';
+import { favouriteUsers } from './whoAnswered';
+
+const CONVERSATIONS = 20;
+const STRIP = 20;
+const DISCOVERED = 20;
+const WELCOME = 32;
+
+/** The list of conversations, what a member sets about them, and how a message gets there. */
+export const messages: Feature = {
+  members: {
+    '/app/social/messages/MessagesShow.php?getMessages'(call) {
+      const shown = new Set(call.fields.list('indexAlreadyLoaded'));
+      const rows = conversationsOf(call)
+        .filter(({ id_conversations }) => !shown.has(String(id_conversations)))
+        .slice(0, CONVERSATIONS);
+      return { statusCode: 1, messages: rows, group: ownGroup(call) };
+    },
+
+    '/app/social/messages/MessagesShow.php?getLastOnline'(call) {
+      const { member, world } = call;
+      const favourites = favouriteUsers(world).get(member.id) ?? new Set();
+      const usersLastOnline = strangersTo(call)
+        .filter((other) => world.isOnline(other))
+        .map(({ id, pseudo, picture, outline }) => ({
+          id,
+          pseudo,
+          profile_img: picture,
+          profile_outline_color: outline,
+          favorite: Number(favourites.has(id)),
+        }))
+        .sort((one, other) => other.favorite - one.favorite)
+        .slice(0, STRIP);
+      return { usersLastOnline, showPopupInfos: Number(!member.popups.has(WELCOME)) };
+    },
+
+    /** Asked by a field without a value: members to whom one has not written yet. */
+    '/app/social/messages/MessagesShow.php'(call) {
+      if (!('getDiscoverUsers' in call.fields.all)) return refuse(2, 'Demande inconnue');
+      const known = new Set(conversationsOf(call).map(({ idElseUser }) => idElseUser));
+      const shown = new Set(call.fields.list('indexAlreadyLoaded'));
+      const dataUsersDiscover = strangersTo(call)
+        .filter(({ id }) => !known.has(id) && !shown.has(String(id)))
+        .slice(0, DISCOVERED)
+        .map((other) => ({
+          id: other.id,
+          pseudo: other.pseudo,
+          nom: other.name,
+          profile_img: other.picture,
+          age: ageOf(other),
+          userStatusShow: 1,
+          userStatus: call.world.isOnline(other) ? 'En ligne' : '',
+        }));
+      return { statusCode: 1, dataUsersDiscover };
+    },
+
+    '/app/social/messages/MessageSend.php?type=text': unlessSuspended((call) => {
+      const { fields, member, world } = call;
+      const to = fields.number('idElseUser');
+      const text = fields.text('message').trim();
+      if (!text || !world.members.has(to) || world.areApart(member, to)) return notAllowed();
+      const message = {
+        id: world.nextId('message'),
+        from: member.id,
+        to,
+        type: 'text',
+        text,
+        date: Date.now(),
+        isRead: false,
+      };
+      world.messages.push(message);
+      return {
+        statusCode: 1,
+        tempID: fields.number('tempID'),
+        finalID: message.id,
+        conversationID: conversationId(member.id, to),
+        homeMessage: conversation(message, call),
+        isSupiciousDetected: 0,
+      };
+    }),
+
+    '/app/social/messages/MessagesActions.php?type=setPinnedConv'({ fields, member, world }) {
+      const { pinned } = shelfOf(member, world);
+      const other = fields.number('idElseUser');
+      if (fields.flag('action')) pinned.add(other);
+      else pinned.delete(other);
+    },
+
+    /** Each request turns them the other way. */
+    '/app/social/messages/conversationSetNotifications.php?type=messages'(call) {
+      const { muted } = shelfOf(call.member, call.world);
+      const other = call.fields.number('idContent');
+      if (!muted.delete(other)) muted.add(other);
+    },
+
+    '/app/social/messages/conversationDelete.php?type=messages'({ fields, member, world }) {
+      const other = fields.number('idContent');
+      const { deleted, pinned } = shelfOf(member, world);
+      deleted.set(other, world.messages.at(-1)?.id ?? 0);
+      pinned.delete(other);
+      for (const message of world.messages) {
+        if (message.from === other && message.to === member.id) message.isRead = true;
+      }
+    },
+
+    '/app/users/userParams.php?type=setPrivacyMsgStatus'({ fields, member, world }) {
+      messagePrivacyOf(member, world).privacyMsgStatus = fields.number('value');
+    },
+
+    '/app/users/userParams.php?type=setPrivacyprivacyDMProfilePicture'({ fields, member, world }) {
+      messagePrivacyOf(member, world).privacyDMProfilePicture = fields.number('value');
+    },
+
+    '/app/users/userParams.php?type=setCallStatus'({ fields, member, world }) {
+      messagePrivacyOf(member, world).callStatus = fields.number('value');
+    },
+
+    /** "18-null" has no upper end, "null" alone none at all. */
+    '/app/users/userParams.php?type=setPrivacyMsgAge'({ fields, member, world }) {
+      const [min, max] = fields.text('value').split('-').map(Number);
+      messagePrivacyOf(member, world).msgRestrictedAge = { min: min || null, max: max || null };
+    },
+  },
+
+  events: {
+    /** Writing, coming, leaving, and messages: told to the other member alone, under one's own name. */
+    MessageConversation({ payload, from, toMember, world }) {
+      const { idUser, idElseUser } = recordOf(payload);
+      const sender = world.members.get(from ?? 0);
+      const to = Number(idElseUser);
+      if (!sender || Number(idUser) !== sender.id || world.areApart(sender, to)) return;
+      toMember(to, `MessagesUserID=${to}`, payload);
+    },
+  },
+};
+
+const strangersTo = ({ member, world }: Call): Member[] =>
+  [...world.members.values()].filter(({ id }) => id !== member.id && !world.areApart(member, id));

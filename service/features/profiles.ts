@@ -1,0 +1,291 @@
+import type { Call, Feature } from '../feature';
+import { refuse } from '../feature';
+import { activityOf, bestFriendOf, groupInfoOf } from '../records/bonds';
+import { showContent } from '../records/contents';
+import { face } from '../records/members';
+import { entryRecord, showcaseOf } from '../records/showcase';
+import { mayRead } from '../records/readable';
+import { showStory } from '../records/social';
+import type { View } from '../records/view';
+import { ago } from '../records/view';
+import { HOUR } from '../time';
+import type { Content, Duel, Member, Poll } from '../world/types';
+import { averageOf } from './reviews';
+
+/** A member's profile and what stands on it. */
+export const profiles: Feature = {
+  members: {
+    /** Here 0 means yes. */
+    '/app/users/profile.php'(call) {
+      const { member } = call;
+      const owner = ownerOf(call);
+      if (!owner) return refuse(404, 'Ce compte n’existe plus', 'This account is gone');
+      const isBanned = Number(!!owner.gates.suspension);
+      if (isBanned && !member.staff && owner !== member) {
+        const refusal = refuse(120, 'Ce compte est suspendu', 'This account is suspended');
+        return { ...refusal, isUserExist: true, isBanned };
+      }
+      return { statusCode: 0, isBanned: member.staff ? isBanned : 0, ...record(owner, call) };
+    },
+
+    '/app/users/profileContent.php'(call) {
+      const { fields } = call;
+      const from = dateIn(fields.text('dateMinSelected')) ?? -Infinity;
+      const to = dateIn(fields.text('dateMaxSelected')) ?? Infinity;
+      const kind = [, , 'poll', 'opinion', 'poll_photos'][fields.number('typeContentsToShow')];
+      const chosen = shown(call)
+        .filter((content) => content.kind !== 'question_received')
+        .filter((content) => !kind || content.kind === kind)
+        .filter(({ date }) => date >= from && date < to + 24 * HOUR);
+      if (fields.number('contentsOrder') === 2) chosen.reverse();
+      const contents = page(call, chosen);
+      return fields.flag('newVersion') ? { dataContents: contents } : contents;
+    },
+
+    '/app/contents/questions/profileQuestionsReceivedShow.php': (call) => ({
+      dataQuestions: page(
+        call,
+        shown(call).filter(({ kind }) => kind === 'question_received'),
+      ),
+    }),
+
+    '/app/users/userActivityShow.php'(call) {
+      const { fields, member, world } = call;
+      const owner = ownerOf(call);
+      if (!owner) return refuse(404, 'Ce compte n’existe plus', 'This account is gone');
+      const { allowed, asking } = activityOf(world, owner.id);
+      const { activity } = showcaseOf(owner, call);
+      const isOpen =
+        isOpenTo(owner, call) &&
+        (owner === member || activity === 0 || (activity === 1 && allowed.includes(member.id)));
+      const loaded = new Set(fields.list('indexAlreadyLoaded'));
+      const votes = world.contents.filter(
+        (content): content is Poll | Duel =>
+          (content.kind === 'poll' || content.kind === 'poll_photos') &&
+          content.votes.has(owner.id) &&
+          mayRead(content, call),
+      );
+      return {
+        statusCode: 1,
+        accessActivity: activity,
+        statusAskActivity: Number(asking.includes(member.id)),
+        contents: isOpen
+          ? votes
+              .map((content) => voteRecord(content, owner, call))
+              .filter(({ index }) => !loaded.has(index))
+              .slice(0, 20)
+          : [],
+      };
+    },
+
+    '/app/events/vuzidirizoShow.php?action=getProfileVuzidirizo'(call) {
+      const owner = ownerOf(call);
+      const entries = owner && isOpenTo(owner, call) ? showcaseOf(owner, call).entries : [];
+      return {
+        statusCode: 1,
+        dataVuzidirizo: entries.map((entry) => entryRecord(entry, owner!, call)),
+      };
+    },
+
+    '/app/events/vuzidirizoActions.php?action=vuzidirizoLike'(call) {
+      const { fields, member } = call;
+      const entry = findEntry(call, fields.number('idVuzidirizo'))?.entry;
+      if (!entry) return gone();
+      if (fields.flag('status')) entry.likes.add(member.id);
+      else entry.likes.delete(member.id);
+      return undefined;
+    },
+
+    '/app/contents/contentDelete.php?type=vuzidirizo'(call) {
+      const { fields, member } = call;
+      const found = findEntry(call, fields.number('idContent'));
+      if (!found || (found.owner !== member && !member.staff)) return gone();
+      found.entries.splice(found.entries.indexOf(found.entry), 1);
+      return undefined;
+    },
+
+    '/app/users/userSuggest.php?getUserFollowSuggest'(call) {
+      const { fields, member, world } = call;
+      const owner = world.members.get(fields.number('idElseUser'));
+      if (!owner) return refuse(404, 'Ce compte n’existe plus', 'This account is gone');
+      const strangers = [...world.members.values()].filter(
+        (other) =>
+          other !== member &&
+          other !== owner &&
+          other.id !== 1 &&
+          !member.follows.has(other.id) &&
+          !world.areApart(member, other.id),
+      );
+      return { statusCode: 1, dataUsers: strangers.slice(0, 12).map((other) => why(other, call)) };
+    },
+
+    '/app/users/userActions.php?action=screenProfile'() {},
+  },
+};
+
+const ownerOf = ({ fields, world }: Call) => world.members.get(fields.number('idUser'));
+
+/** Whether a member sees what somebody posts, asks and answers. */
+const isOpenTo = (owner: Member, { member }: View) =>
+  owner === member ||
+  (!owner.blocked.has(member.id) && (!owner.isPrivate || member.follows.has(owner.id)));
+
+function record(owner: Member, view: View) {
+  const { world, member, here } = view;
+  const { nom: name, profile_img: profileImg, userStatus: isOnline, ...look } = face(owner, view);
+  const { song, voice, pictures, highlights, entries, ...showcase } = showcaseOf(owner, view);
+  const followers = world.followersOf(owner);
+  const hasBlocked = owner.blocked.has(member.id);
+  const isOpen = isOpenTo(owner, view);
+  const own = world.contents.filter((content) => standsOn(owner, content));
+  const questions = own.filter(({ kind }) => kind === 'question_received').length;
+  const [title, artist, file] = song?.split('/') ?? [];
+  return {
+    isUserExist: true,
+    id: owner.id,
+    ...look,
+    name,
+    profileImg,
+    profileImg2: pictures[0] ?? '',
+    profileImg3: pictures[1] ?? '',
+    profileCover: showcase.cover ?? false,
+    profileColor: showcase.color || null,
+    verified: Number(owner.isVerified),
+    userStatusShow: 1,
+    userStatus: { string: isOnline ? 'En ligne' : lastSeen(owner, view) },
+    sex: owner.sex,
+    birthdate: owner.birthDate && ageOf(owner.birthDate),
+    birthdateInt: owner.birthDate,
+    city: owner.city,
+    isPrivate: Number(owner.isPrivate),
+    followStatus: Number(member.follows.has(owner.id)),
+    sendFollowRequest: owner.followRequests.has(member.id),
+    isFollowedByUser: Number(owner.follows.has(member.id)),
+    followers: owner.moreFollowers + followers.length,
+    follows: owner.follows.size,
+    gigs: owner.gigs,
+    restrictedFollows: showcase.hidesFollows,
+    getFollowers: followers.map(({ id, pseudo }) => ({ id, pseudo })),
+    beenBlocked: Number(hasBlocked),
+    blockedUser: Number(member.blocked.has(owner.id)),
+    isHidden: member.masked.has(owner.id),
+    nbContentsUser: String(own.length - questions),
+    stats: { answered: questions },
+    vuzidirizoUser: entries.length,
+    music: file
+      ? JSON.stringify({
+          id: 1,
+          title,
+          artist,
+          album: `${here}/app/medias/contents/stories/medias/show.svg`,
+          preview_url: `${here}/app/medias/users/songs/${file}`,
+        })
+      : null,
+    bio: hasBlocked ? null : owner.bio || null,
+    bio_audio: hasBlocked ? null : voice,
+    dataStoriesProfile: isOpen
+      ? highlights.map(({ stories, ...highlight }) => ({
+          ...highlight,
+          id_user: owner.id,
+          isExternalCover: 0,
+          activeIndex: 0,
+          stories: stories.map((story) => ({ story: showStory(story, view) })),
+        }))
+      : [],
+    ...averageOf(world, owner.id),
+    ...bestFriendOf(owner, view),
+    groupInfo: groupInfoOf(owner, view),
+    showSuggest: 0,
+    showVovInfos: 0,
+    showSocialFollowInfos: 0,
+    usersPP: [],
+  };
+}
+
+/** What members signed, and the questions that they answered. */
+function standsOn(owner: Member, content: Content): boolean {
+  if (content.kind === 'question_received') {
+    return content.receiver === owner.id && content.answer !== null;
+  }
+  return content.author === owner.id && !content.anonymous && !content.isHidden;
+}
+
+function shown(call: Call): Content[] {
+  const owner = ownerOf(call);
+  if (!owner || !isOpenTo(owner, call)) return [];
+  return call.world.contents.filter((content) => standsOn(owner, content));
+}
+
+function page(call: Call, contents: Content[]) {
+  const loaded = new Set(call.fields.list('indexAlreadyLoaded'));
+  return contents
+    .map((content) => showContent(content, call))
+    .filter(({ index }) => !loaded.has(index))
+    .slice(0, 10);
+}
+
+function voteRecord(content: Poll | Duel, owner: Member, view: View) {
+  const vote = content.votes.get(owner.id)!;
+  const about = {
+    id: content.id,
+    index: `${content.kind}-${content.id}`,
+    typeContent: content.kind,
+    dateFR: ago(content.date, view),
+  };
+  const numbered = (name: string, values: string[]) =>
+    Object.fromEntries(values.map((value, place) => [`${name}${place + 1}`, value]));
+  return content.kind === 'poll'
+    ? {
+        ...about,
+        questions: content.text,
+        answered: content.answers[vote - 1],
+        ...numbered('answer', content.answers),
+      }
+    : {
+        ...about,
+        question: content.text,
+        id_photo: vote,
+        ...numbered('photo', content.photos),
+      };
+}
+
+function findEntry(call: Call, id: number) {
+  for (const owner of call.world.members.values()) {
+    const { entries } = showcaseOf(owner, call);
+    const entry = entries.find((each) => each.id === id);
+    if (entry) return { owner, entries, entry };
+  }
+  return undefined;
+}
+
+/** Somebody to follow, and the reason: friends in common, who follows them, or what they like. */
+function why(other: Member, { member, world }: View) {
+  const friends = [...member.follows].filter((id) => world.members.get(id)?.follows.has(other.id));
+  const interests = [...other.hashtags].filter((tag) => member.hashtags.has(tag));
+  return {
+    id: other.id,
+    idUser: other.id,
+    pseudo: other.pseudo,
+    profileImg: other.picture,
+    isFollowing: 0,
+    isPrivate: Number(other.isPrivate),
+    type: friends.length > 1 ? 2 : interests.length ? 3 : friends.length ? 1 : 0,
+    count: friends.length,
+    interests,
+  };
+}
+
+/** Said to have been there some hours ago, always the same for one member. */
+const lastSeen = (owner: Member, view: View) =>
+  ago(Date.now() - ((owner.id % 20) + 1) * HOUR, view);
+
+const ageOf = (birthDate: string) =>
+  Math.floor((Date.now() - Date.parse(birthDate)) / (365.25 * 24 * HOUR));
+
+/** 31-12-2001 */
+function dateIn(text: string): number | undefined {
+  const [, day, month, year] = /^(\d{2})-(\d{2})-(\d{4})$/.exec(text) ?? [];
+  return year ? Date.parse(`${year}-${month}-${day}`) : undefined;
+}
+
+const gone = () => refuse(404, 'Cette photo n’existe plus', 'This picture is gone');

@@ -1,0 +1,101 @@
+import type { Call, Feature } from '../feature';
+import { bonds } from '../records/bonds';
+import { followersOf } from '../records/hashtags';
+import { publicUser } from '../records/members';
+import { findContent, mayRead } from '../records/readable';
+import { showcaseOf } from '../records/showcase';
+import type { Member, Reply } from '../world/types';
+
+const PAGE = 20;
+/** The information sheet on seeing the answers of others. */
+const ABOUT_ANSWERS = 61;
+
+/** Who follows, likes, voted and reposted. */
+export const userLists: Feature = {
+  members: {
+    '/app/users/userShow.php'(call) {
+      const { fields, member, world } = call;
+      const type = fields.text('type');
+      const isContent = type === 'pollVotes' || type === 'pollPhotosVotes';
+      const isUserAlreadyPopup = Number(!isContent || member.popups.has(ABOUT_ANSWERS));
+      if (isContent) member.popups.add(ABOUT_ANSWERS);
+
+      const shown = new Set(fields.list('indexAlreadyLoaded'));
+      const users = [...new Set(idsOf(type, call))]
+        .filter((id) => !shown.has(String(id)) && !world.areApart(member, id))
+        .flatMap((id) => world.members.get(id) ?? []);
+      return {
+        statusCode: 1,
+        users: users.slice(0, PAGE).map((user) => publicUser(user, call)),
+        isContent: Number(isContent),
+        isUserAlreadyPopup,
+        noFollowerUserNB: [...member.follows].filter(
+          (id) => !world.members.get(id)?.follows.has(member.id),
+        ).length,
+        unfollowedNB: 0,
+      };
+    },
+  },
+};
+
+/** The members of a list; nobody where the member may not see it. */
+function idsOf(type: string, call: Call): number[] {
+  const { fields, world } = call;
+  const id = fields.number('secondId');
+  const owner = world.members.get(id);
+  switch (type) {
+    case 'followers':
+      return owner && showsFollows(owner, call) ? world.followersOf(owner).map(idOf) : [];
+    case 'follows':
+      return owner && showsFollows(owner, call) ? [...owner.follows] : [];
+    case 'like_profile_pictures':
+      return [...(bonds(world).pictureLikes.get(id)?.[fields.number('photoNB') - 1] ?? [])];
+    case 'like_vuzidirizo': {
+      const entries = [...world.members.values()].flatMap(
+        (member) => showcaseOf(member, call).entries,
+      );
+      return [...(entries.find((entry) => entry.id === id)?.likes ?? [])];
+    }
+    case 'hashtagsFollowers':
+      return followersOf(world, fields.text('hashtag').replace(/^#/, '').toLowerCase()).map(idOf);
+    case 'pollVotes':
+      return votersOf('poll', id, call);
+    case 'pollPhotosVotes':
+      return votersOf('poll_photos', id, call);
+    case 'pollRepost':
+      return repostersOf('poll', id, call);
+    case 'pollPhotosRepost':
+      return repostersOf('poll_photos', id, call);
+    case 'opinionRepost':
+      return repostersOf('opinion', id, call);
+  }
+
+  const comment = world.comments.get(id);
+  const isShown = comment && mayRead(comment.under, call);
+  if (type.endsWith('_comment_like')) return isShown ? likersOf(comment.comment) : [];
+  if (type.endsWith('_comment_repost')) return isShown ? [...comment.comment.reposts] : [];
+  if (type.endsWith('_answer_like')) {
+    const reply = world.replies.get(id);
+    const under = reply && world.comments.get(reply.under.id)?.under;
+    return under && mayRead(under, call) ? likersOf(reply.reply) : [];
+  }
+  return [];
+}
+
+const idOf = ({ id }: Member) => id;
+const likersOf = ({ reactions }: Reply) => [...reactions.keys()];
+
+function showsFollows(owner: Member, call: Call): boolean {
+  const { member, world } = call;
+  if (owner === member) return true;
+  const isOpen = !owner.isPrivate || member.follows.has(owner.id);
+  return isOpen && !world.areApart(member, owner.id) && !showcaseOf(owner, call).hidesFollows;
+}
+
+function votersOf(kind: string, id: number, call: Call): number[] {
+  const content = findContent(call, kind, id);
+  return content && 'votes' in content ? [...content.votes.keys()] : [];
+}
+
+const repostersOf = (kind: string, id: number, call: Call) =>
+  findContent(call, kind, id)?.reposts.map(({ member }) => member) ?? [];

@@ -1,0 +1,134 @@
+import { DAY } from '../time';
+import { perWorld } from '../world/perWorld';
+import { Luck } from '../world/random';
+import type { Member, Story } from '../world/types';
+import type { View } from './view';
+import { ago } from './view';
+
+/** What a member has put up on their profile. */
+interface Showcase {
+  cover: string | null;
+  /** Position in the palette of profiles; 0: none. */
+  color: number;
+  song: string | null;
+  voice: string | null;
+  pictures: [string | null, string | null];
+  highlights: { id: number; title: string; cover: string; stories: Story[] }[];
+  /** Entries in the photo contest, newest first. */
+  entries: Entry[];
+  /** Who may see what they answer: 0 everybody, 1 on request, 2 nobody. */
+  activity: number;
+  /** They keep to themselves who follows them, and whom. */
+  hidesFollows: boolean;
+}
+
+interface Entry {
+  id: number;
+  photo: string;
+  theme: string;
+  legend: string | null;
+  date: number;
+  likes: Set<number>;
+}
+
+const plain = (): Showcase => ({
+  cover: null,
+  color: 0,
+  song: null,
+  voice: null,
+  pictures: [null, null],
+  highlights: [],
+  entries: [],
+  activity: 0,
+  hidesFollows: false,
+});
+
+const showcases = perWorld((world) => {
+  const luck = new Luck(83);
+  const everybody = [...world.members.keys()];
+  const highlights = (pseudo: string, list: string) =>
+    list.split(', ').map((words, place) => {
+      const [name, ...title] = words.split(' ');
+      const cover = `${name}.svg`;
+      const stories = [cover, 'night.svg'].map((photo) => ({
+        id: world.nextId('story'),
+        author: world.memberNamed(pseudo)!.id,
+        date: Date.now() - (place * 9 + 5) * DAY,
+        photo,
+        fromLibrary: false,
+        muted: false,
+        music: null,
+        texts: [],
+        gifs: [],
+        poll: null,
+        viewers: new Set<number>(),
+      }));
+      return { id: world.nextId('highlight'), title: title.join(' '), cover, stories };
+    });
+  const entries = (list: string) =>
+    list.split(', ').map((words, place) => {
+      const [photo = '', theme = '', ...legend] = words.split(' ');
+      return {
+        id: world.nextId('photo entry', 700),
+        photo: `${photo}.svg`,
+        theme,
+        legend: legend.join(' ') || null,
+        date: Date.now() - (place * 7 + 2) * DAY,
+        likes: new Set(luck.some(everybody, luck.between(0, 12))),
+      };
+    });
+  const own: Record<string, Partial<Showcase>> = {
+    'awa.officiel': {
+      cover: 'night.svg',
+      voice: 'voice-12-9.wav',
+      song: 'Nuit blanche/Kiara & les Autres/melody-7-20.wav',
+      pictures: ['beach.svg', 'show.svg'],
+      highlights: highlights(
+        'awa.officiel',
+        'show Concerts, beach Été 2026, food Miam, cat Pixel, city La nuit',
+      ),
+      entries: entries(
+        'show Lumière Premier rang, city Nuit, beach Vacances Trois minutes avant la pluie, food Rouge',
+      ),
+    },
+    camille: {
+      activity: 1,
+      highlights: highlights('camille', 'snow Rando'),
+      entries: entries('snow Froid'),
+    },
+    hugo: { color: 6, cover: 'snow.svg' },
+    'lea.mrtn': { color: 3, voice: 'voice-4-4.wav', pictures: [null, 'cat.svg'] },
+    'ilyes.bnz_93': { song: 'Casserole en ré/Ilyès/melody-3-15.wav', color: 9 },
+    'tom.jrd': { activity: 2 },
+    'zoe.lmbrt': { activity: 1 },
+    'diane.d': { hidesFollows: true, color: 2 },
+  };
+  return new Map(
+    Object.entries(own).map(([pseudo, showcase]) => [
+      world.memberNamed(pseudo)!.id,
+      { ...plain(), ...showcase },
+    ]),
+  );
+});
+
+export function showcaseOf({ id }: Member, { world }: Pick<View, 'world'>): Showcase {
+  const all = showcases(world);
+  const showcase = all.get(id) ?? plain();
+  all.set(id, showcase);
+  return showcase;
+}
+
+export function entryRecord(entry: Entry, owner: Member, view: View) {
+  return {
+    id: entry.id,
+    id_vuzidirizo_user: entry.id,
+    id_user: owner.id,
+    pseudo: owner.pseudo,
+    profile_img: owner.picture,
+    photo: entry.photo,
+    theme: entry.theme,
+    legend: entry.legend,
+    date: ago(entry.date, view),
+    likes: [...entry.likes].map(String),
+  };
+}

@@ -1,0 +1,27 @@
+/** What two best friends may call themselves. The service keeps the French names. */
+export const pairNames = {
+  FR: [
+    'Ami(e)',
+    'En couple',
+    'Famille',
+    'Meilleur(e) ami(e)',
+    'Crush',
+    'SexFriend',
+    'Bras droit',
+    'Bae',
+    'Animal de compagnie',
+    'Acolyte',
+  ],
+  EN: [
+    'Friend',
+    'In a relationship',
+    'Family',
+    'Best friend',
+    'Crush',
+    'SexFriend',
+    'Right hand',
+    'Bae',
+    'Pet',
+    'Acolyte',
+  ],
+} as const;

@@ -1,0 +1,25 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import type { PulledProps } from './Pulled.types';
+
+/** Follows a finger that taps on it or moves sideways. */
+export function Pulled({ onGrab, onPull, onDone, onLost, disabled, ...rest }: PulledProps) {
+  const left = useRef(0);
+  return (
+    <View
+      {...rest}
+      {...(!disabled && {
+        onStartShouldSetResponder: () => true,
+        onMoveShouldSetResponder: () => true,
+        onResponderTerminationRequest: () => false,
+        onResponderGrant({ nativeEvent: { pageX, locationX } }) {
+          left.current = pageX - locationX;
+          onGrab(locationX);
+        },
+        onResponderMove: ({ nativeEvent }) => onPull(nativeEvent.pageX - left.current),
+        onResponderRelease: onDone,
+        onResponderTerminate: onLost,
+      })}
+    />
+  );
+}

@@ -1,0 +1,84 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { dispatch } from '../../app/store/store';
+import { PagedList } from '../../app/ui/lists/PagedList';
+import { PageTabs } from '../../app/ui/PageTabs';
+import { Pager } from '../../app/ui/Pager';
+import { RowSkeleton } from '../../app/ui/Skeleton';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { Gradient } from '../../platform/Gradient';
+import { Discover } from './discover/Discover';
+import { Cards } from './rows/Cards';
+import { ConversationRow } from './rows/ConversationRow';
+import { SwipeButton } from './SwipeButton';
+import * as texts from './texts';
+import { Header } from './top/Header';
+import { LastOnline } from './top/LastOnline';
+import { Notice } from './top/Notice';
+import { useConversations } from './useConversations';
+
+/** The third tab: the member's conversations, and people to begin new ones with. */
+export default function Messages() {
+  const words = useTexts(texts.Messages);
+  const { dawn } = useColors();
+  const { top } = useSafeAreaInsets();
+  const conversations = useConversations();
+  const [page, setPage] = useState(0);
+  useSelectedTab();
+
+  // Who has no conversation yet is shown to people, once.
+  const [led, setLed] = useState(false);
+  if (!led && conversations.status === 'ready' && conversations.rows.length === 0) {
+    setLed(true);
+    setPage(1);
+  }
+
+  return (
+    <View style={[styles.fill, { paddingTop: top }]}>
+      <Gradient colors={[dawn, 'transparent']} style={styles.dawn} />
+      <Header />
+      <LastOnline />
+      <Notice />
+      <PageTabs
+        tabs={[{ title: 'Messages' }, { title: words.discover }]}
+        page={page}
+        onChange={setPage}
+      />
+      <Pager page={page} onChange={setPage}>
+        <PagedList
+          list={conversations}
+          keyOf={(conversation) => conversation.idElseUser}
+          header={<Cards />}
+          skeleton={<RowSkeleton />}
+          empty={{
+            icon: 'message-outline',
+            sticker: '🥶',
+            title: words.empty,
+            text: words.emptyDesc,
+            action: { label: words.newMsg, icon: 'message-plus', onPress: () => setPage(1) },
+          }}
+        >
+          {(conversation) => <ConversationRow conversation={conversation} />}
+        </PagedList>
+        <Discover />
+      </Pager>
+      <SwipeButton />
+    </View>
+  );
+}
+
+/** The tab bar marks this tab also when something else than a touch on it led here. */
+function useSelectedTab() {
+  const focused = useIsFocused();
+  useEffect(() => {
+    if (focused) dispatch({ type: 'SET_CATEGORY', value: 'Messages' });
+  }, [focused]);
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  dawn: { position: 'absolute', top: 0, left: 0, right: 0, height: 220 },
+});

@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import type { Read } from '../../../app/net/shapes';
+import { flag, id, list, number, record, text } from '../../../app/net/shapes';
+import { PagedList } from '../../../app/ui/lists/PagedList';
+import type { PageAsked } from '../../../app/ui/lists/usePagedList';
+import { usePagedList } from '../../../app/ui/lists/usePagedList';
+import { Bone, Skeleton } from '../../../app/ui/Skeleton';
+import { useTexts } from '../../../app/ui/texts';
+import { Messages } from '../texts';
+import { cardHeight, PersonCard } from './PersonCard';
+
+const Person = record({
+  id,
+  pseudo: text,
+  nom: text,
+  profile_img: text,
+  age: number,
+  userStatusShow: flag,
+  userStatus: text,
+});
+export type Person = Read<typeof Person>;
+
+const Page = record({ dataUsersDiscover: list(Person) });
+
+/** People whom the member might write to, two by two. */
+export function Discover() {
+  const texts = useTexts(Messages);
+  const people = usePagedList({
+    page: ({ first, shown }: PageAsked<Person>) => ({
+      path: '/app/social/messages/MessagesShow.php',
+      fields: {
+        getDiscoverUsers: '',
+        indexAlreadyLoaded: first ? undefined : shown.map((person) => person.id),
+      },
+      shape: Page,
+    }),
+    rows: (page) => page.dataUsersDiscover,
+    afterPageFailure: 'end',
+  });
+
+  return (
+    <PagedList
+      list={{ ...people, rows: twoByTwo(people.rows) }}
+      keyOf={([first]) => first!.id}
+      threshold={0.5}
+      lead={10}
+      skeleton={
+        <Skeleton style={styles.row}>
+          <Bone height={cardHeight} radius={7} style={styles.half} />
+          <Bone height={cardHeight} radius={7} style={styles.half} />
+        </Skeleton>
+      }
+      empty={{ icon: 'account-search', title: texts.noUsers, text: texts.noUsersDesc }}
+    >
+      {(pair) => (
+        <View style={styles.row}>
+          {pair.map((person) => (
+            <PersonCard key={person.id} person={person} />
+          ))}
+          {pair.length === 1 && <View style={styles.half} />}
+        </View>
+      )}
+    </PagedList>
+  );
+}
+
+function twoByTwo(people: Person[]): Person[][] {
+  return people.flatMap((_, place) => (place % 2 ? [] : [people.slice(place, place + 2)]));
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10, paddingHorizontal: 16, paddingBottom: 10 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,85 @@
+import { sendRequest } from '../../app/net/useRequest';
+import type { StoreState } from '../../app/store/store';
+import { dispatch, getState } from '../../app/store/store';
+import { showToast } from '../../app/ui/Toast';
+import { textsNow } from '../../app/ui/texts';
+import { Messages } from './texts';
+
+export interface MessagePrivacy {
+  /** 0 everybody, 1 people whom the member follows. */
+  writers: number;
+  withoutPicture: boolean;
+  /** 0 everybody, 1 people whom the member follows, 2 nobody. */
+  callers: number;
+  ages: readonly [from: number, to: number];
+}
+
+/** The ends of the age range stand for no limit. */
+export const youngest = 15;
+export const oldest = 100;
+
+export function privacyOf({ profileUpdate }: StoreState): MessagePrivacy {
+  const { min, max } = profileUpdate.userInfos.msgRestrictedAge ?? { min: null, max: null };
+  return {
+    writers: profileUpdate.privacyMsgStatus,
+    withoutPicture: Number(profileUpdate.privacyDMProfilePicture) === 1,
+    callers: profileUpdate.callStatus,
+    ages: [min ?? youngest, max ?? oldest],
+  };
+}
+
+const limits = ({ ages: [from, to] }: MessagePrivacy) => ({
+  min: from === youngest ? null : from,
+  max: to === oldest ? null : to,
+});
+
+/** The service takes one setting at a time: by which name, as what, and where the app keeps it. */
+const settings = [
+  {
+    type: 'setPrivacyprivacyDMProfilePicture',
+    value: ({ withoutPicture }: MessagePrivacy) => Number(withoutPicture),
+    set: ({ withoutPicture }: MessagePrivacy) =>
+      dispatch({ type: 'SET_USER_WITHOUT_PROFILE_PICTURE_DM', value: Number(withoutPicture) }),
+  },
+  {
+    type: 'setPrivacyMsgStatus',
+    value: ({ writers }: MessagePrivacy) => writers,
+    set: ({ writers }: MessagePrivacy) =>
+      dispatch({ type: 'SET_PRIVACY_MSG_STATUS', value: writers }),
+  },
+  {
+    type: 'setCallStatus',
+    value: ({ callers }: MessagePrivacy) => callers,
+    set: ({ callers }: MessagePrivacy) =>
+      dispatch({ type: 'SET_CALL_STATUS_PRIVACY', value: callers }),
+  },
+  {
+    type: 'setPrivacyMsgAge',
+    value(privacy: MessagePrivacy) {
+      const { min, max } = limits(privacy);
+      return min === null && max === null ? 'null' : `${min}-${max}`;
+    },
+    set: (privacy: MessagePrivacy) =>
+      dispatch({
+        type: 'EDIT_USER_INFOS',
+        value: { type: 'msgRestrictedAge', newValue: limits(privacy) },
+      }),
+  },
+];
+
+/** Sends what has changed, and nothing when nothing has. */
+export function savePrivacy(next: MessagePrivacy): void {
+  const before = privacyOf(getState());
+  const changed = settings.filter(({ value }) => value(next) !== value(before));
+  changed.forEach(({ type, value, set }, place) =>
+    sendRequest({
+      path: '/app/users/userParams.php',
+      fields: { type, value: value(next) },
+      now: () => set(next),
+      undo: () => set(before),
+      onDone() {
+        if (place === changed.length - 1) showToast(textsNow(Messages).modifySet);
+      },
+    }),
+  );
+}

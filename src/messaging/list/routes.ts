@@ -1,0 +1,5 @@
+export interface ConversationsRoutes {
+  Messages: undefined;
+}
+
+export const conversationsScreens = { Messages: () => import('./Messages') };

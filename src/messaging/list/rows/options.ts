@@ -1,0 +1,63 @@
+import { sendRequest } from '../../../app/net/useRequest';
+import { openSheet } from '../../../app/sheets/openSheet';
+import type { DataConversation } from '../../../app/store/messages';
+import { dispatch, getState } from '../../../app/store/store';
+import { showToast } from '../../../app/ui/Toast';
+import { textsNow } from '../../../app/ui/texts';
+import { vibrate } from '../../../platform/haptics';
+import { Messages } from '../texts';
+
+/** What can be done with a conversation without opening it. */
+export function openOptions(conversation: DataConversation): void {
+  vibrate(1);
+  openSheet('modalOptionsMessages', {
+    title: conversation.nom || conversation.pseudoUser,
+    conversation,
+    pin: () => pin(conversation),
+    setNotifications: () => setNotifications(conversation),
+    remove: () => remove(conversation),
+  });
+}
+
+function pin({ idElseUser, pinned }: DataConversation): void {
+  const set = (now: boolean) =>
+    dispatch({ type: 'SET_STATUS_PIN_CONVERSATION', value: { idElseUser, pinned: now } });
+  sendRequest({
+    path: '/app/social/messages/MessagesActions.php',
+    fields: { type: 'setPinnedConv', action: pinned ? 0 : 1, idElseUser },
+    now: () => set(!pinned),
+    undo: () => set(pinned),
+    onDone: () => showToast(textsNow(Messages)[pinned ? 'unpinned' : 'pinned']),
+  });
+}
+
+function setNotifications({ idElseUser, notificationsStatus }: DataConversation): void {
+  const turn = () => dispatch({ type: 'NOTIFICATION_STATUS_MESSAGE', value: idElseUser });
+  sendRequest({
+    path: '/app/social/messages/conversationSetNotifications.php',
+    fields: { type: 'messages', idContent: idElseUser },
+    now: turn,
+    undo: turn,
+    onDone: () => showToast(textsNow(Messages)[notificationsStatus ? 'notifOff' : 'notifOn']),
+  });
+}
+
+function remove(conversation: DataConversation): void {
+  const { idElseUser } = conversation;
+  const isUnread = getState().badgeCount.messagesCount.includes(idElseUser);
+  const count = (type: 'add' | 'substract') =>
+    dispatch({ type: 'SET_MESSAGES', value: { type, userID: idElseUser } });
+  sendRequest({
+    path: '/app/social/messages/conversationDelete.php',
+    fields: { type: 'messages', idContent: idElseUser },
+    now() {
+      dispatch({ type: 'DELETE_CONVERSATION', value: idElseUser });
+      count('substract');
+    },
+    undo() {
+      dispatch({ type: 'SEND_MESSAGE_CONVERSATION', value: conversation });
+      if (isUnread) count('add');
+    },
+    onDone: () => showToast(textsNow(Messages).deletedConv),
+  });
+}

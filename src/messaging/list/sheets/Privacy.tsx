@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSheet } from '../../../app/sheets/openSheet';
+import { getState } from '../../../app/store/store';
+import { Button } from '../../../app/ui/Button';
+import { CheckRow } from '../../../app/ui/CheckRow';
+import { Chip } from '../../../app/ui/Chip';
+import { SheetPanel } from '../../../app/ui/SheetPanel';
+import { RangeSlider } from '../../../app/ui/Slider';
+import { Text } from '../../../app/ui/Text';
+import { useTexts } from '../../../app/ui/texts';
+import type { MessagePrivacy } from '../privacy';
+import { oldest, privacyOf, savePrivacy, youngest } from '../privacy';
+import { Sheets } from '../texts';
+
+/** Who may write to the member, and who may call. Nothing is sent before it is confirmed. */
+export default function Privacy() {
+  const texts = useTexts(Sheets);
+  const { close } = useSheet();
+  const [privacy, setPrivacy] = useState(() => privacyOf(getState()));
+  const change = (part: Partial<MessagePrivacy>) => setPrivacy({ ...privacy, ...part });
+
+  return (
+    <SheetPanel title={texts.privacy}>
+      <Choice
+        title={texts.msgStatus}
+        text={texts.msgStatusDesc}
+        choices={[texts.everybody, texts.followOnly]}
+        chosen={privacy.writers}
+        onChoose={(writers) => change({ writers })}
+      />
+      <CheckRow
+        label={texts.noPP}
+        checked={privacy.withoutPicture}
+        onChange={(withoutPicture) => change({ withoutPicture })}
+      />
+      <Choice
+        title={texts.restrictedCall}
+        text={texts.restrictedCallDesc}
+        choices={[texts.everybody, texts.followOnly, texts.callDesactivated]}
+        chosen={privacy.callers}
+        onChoose={(callers) => change({ callers })}
+      />
+      <Head title={texts.restrictedAge} text={texts.restrictedAgeDesc} />
+      <RangeSlider
+        label={texts.restrictedAge}
+        min={youngest}
+        max={oldest}
+        value={privacy.ages}
+        onChange={(ages) => change({ ages })}
+        style={styles.slider}
+      />
+      <Button
+        full
+        label={texts.validate}
+        onPress={() => {
+          close();
+          savePrivacy(privacy);
+        }}
+        style={styles.button}
+      />
+    </SheetPanel>
+  );
+}
+
+interface HeadProps {
+  title: string;
+  text: string;
+}
+
+function Head({ title, text }: HeadProps) {
+  return (
+    <View style={styles.head}>
+      <Text size="option">{title}</Text>
+      <Text size="username" color="quiet">
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+interface ChoiceProps extends HeadProps {
+  /** What 0, 1 and 2 mean. */
+  choices: readonly string[];
+  chosen: number;
+  onChoose: (value: number) => void;
+}
+
+function Choice({ choices, chosen, onChoose, ...head }: ChoiceProps) {
+  return (
+    <View role="group" aria-label={head.title}>
+      <Head {...head} />
+      <View style={styles.choices}>
+        {choices.map((label, value) => (
+          <Chip
+            key={label}
+            label={label}
+            chosen={value === chosen}
+            onPress={() => onChoose(value)}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { paddingTop: 12, paddingBottom: 8, paddingHorizontal: 5 },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 5 },
+  slider: { marginHorizontal: 20 },
+  button: { marginTop: 20, marginBottom: 4 },
+});

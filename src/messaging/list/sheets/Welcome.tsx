@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { useSheet } from '../../../app/sheets/openSheet';
+import { Main } from '../../../app/texts';
+import { Button } from '../../../app/ui/Button';
+import { Icon } from '../../../app/ui/pictures/Icon';
+import { SheetPanel } from '../../../app/ui/SheetPanel';
+import { Text } from '../../../app/ui/Text';
+import { useTexts } from '../../../app/ui/texts';
+import { Sheets } from '../texts';
+
+/** The first time among one's messages: what helps against those who bother. */
+export default function Welcome() {
+  const texts = useTexts(Sheets);
+  const { understand } = useTexts(Main);
+  const { close } = useSheet();
+  const ways = [
+    { icon: 'cancel', color: 'danger', title: texts.blocked, text: texts.badMsgDesc1 },
+    { icon: 'flag', color: 'mainColor', title: texts.report, text: texts.badMsgDesc2 },
+    { icon: 'lock', color: 'mainColor', title: texts.restrict, text: texts.badMsgDesc3 },
+  ] as const;
+  return (
+    <SheetPanel title={texts.welcomeTitle} text={texts.badMsg}>
+      {ways.map(({ icon, color, title, text }) => (
+        <View key={icon} style={styles.way}>
+          <Icon name={icon} size={32} color={color} />
+          <View style={styles.words}>
+            <Text size="option">{title}</Text>
+            <Text size="username" color="quiet">
+              {text}
+            </Text>
+          </View>
+        </View>
+      ))}
+      <Button full label={understand} onPress={close} style={styles.button} />
+    </SheetPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  way: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    minHeight: 60,
+    paddingHorizontal: 5,
+  },
+  words: { flex: 1 },
+  button: { marginTop: 12, marginBottom: 4 },
+});

@@ -1,0 +1,64 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { Avatar } from '../../../app/ui/Avatar';
+import { Box } from '../../../app/ui/Light';
+import { Icon } from '../../../app/ui/pictures/Icon';
+import { useColors } from '../../../app/ui/theme';
+import { openConversation } from '../open';
+import type { OnlineUser } from './useLastOnline';
+import { useLastOnline } from './useLastOnline';
+
+/** Who is around: a touch on a face begins to write. */
+export function LastOnline() {
+  const users = useLastOnline();
+  if (users.length === 0) return null;
+  return (
+    <Box>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.strip}
+      >
+        {users.map((user) => (
+          <Person key={user.id} user={user} />
+        ))}
+      </ScrollView>
+    </Box>
+  );
+}
+
+function Person({ user }: { user: OnlineUser }) {
+  const { backgroundColor } = useColors();
+  const { pseudo, profile_img, profile_outline_color } = user;
+  return (
+    <Box>
+      <Avatar
+        user={{ pseudo, profile_img, profile_outline_color }}
+        size={48}
+        onPress={() => openConversation(user)}
+      />
+      <Box style={[styles.disc, { backgroundColor }]}>
+        {user.favorite ? (
+          <Icon name="star" size={13} color="rgb(240, 160, 0)" />
+        ) : (
+          <Box style={styles.dot} />
+        )}
+      </Box>
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { gap: 16, paddingHorizontal: 16, paddingTop: 6, paddingBottom: 12 },
+  disc: {
+    position: 'absolute',
+    right: -4,
+    bottom: -2,
+    width: 17,
+    height: 17,
+    borderRadius: 9,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: 'rgb(17, 161, 37)' },
+});

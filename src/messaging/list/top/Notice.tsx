@@ -1,0 +1,97 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { randomInt } from '../../../app/helpers';
+import { pushScreen } from '../../../app/navigation';
+import { tellPopupSeen } from '../../../app/sheets/Modal';
+import { openSheet } from '../../../app/sheets/openSheet';
+import { hasGrade } from '../../../app/store/grades';
+import { getState, useStore } from '../../../app/store/store';
+import { Main } from '../../../app/texts';
+import { Icon } from '../../../app/ui/pictures/Icon';
+import { Picture } from '../../../app/ui/pictures/Picture';
+import { RoundButton } from '../../../app/ui/RoundButton';
+import { Text } from '../../../app/ui/Text';
+import { Touchable } from '../../../app/ui/Touchable';
+import { useTexts } from '../../../app/ui/texts';
+import { Gradient } from '../../../platform/Gradient';
+import { Messages } from '../texts';
+
+/** Now and then, above the conversations: what a grade tells, or who may write to the member. */
+export function Notice() {
+  const texts = useTexts(Messages);
+  const { close } = useTexts(Main);
+  const [notice, setNotice] = useState(draw);
+  const hasRows = useStore((state) => state.messages.messages.length > 0);
+  const isLimited = useStore(({ profileUpdate }) => {
+    const ages = profileUpdate.userInfos.msgRestrictedAge;
+    return !!ages && (ages.min !== null || ages.max !== null);
+  });
+  const shown = hasRows && !(notice === 'privacy' && isLimited) ? notice : null;
+
+  useEffect(() => {
+    if (shown === 'privacy') void tellPopupSeen(44);
+  }, [shown]);
+
+  if (!shown) return null;
+  const isPremium = shown === 'premium';
+  return (
+    <View style={styles.place}>
+      <Touchable
+        onPress={() => (isPremium ? pushScreen('Badges') : openSheet('modalSetPrivacyMessages'))}
+      >
+        <Gradient colors={grounds[shown]} angle={90} style={styles.card}>
+          {isPremium ? (
+            <Picture name="premium" size={45} />
+          ) : (
+            <Icon name="lock" size={24} color="white" />
+          )}
+          <View style={styles.words}>
+            <Text size="button" style={styles.white}>
+              {isPremium ? texts.seenMsg : texts.privacyTitle}
+            </Text>
+            <Text size="username" style={styles.white}>
+              {isPremium ? texts.premiumMsg : texts.privacyDesc}
+            </Text>
+          </View>
+        </Gradient>
+      </Touchable>
+      <RoundButton
+        icon="close"
+        size={18}
+        color="white"
+        label={close}
+        onPress={() => setNotice(null)}
+        style={styles.close}
+      />
+    </View>
+  );
+}
+
+/** At most one, decided when the tab is first opened. */
+function draw(): 'premium' | 'privacy' | null {
+  const state = getState();
+  if (randomInt(10) === 2 && !hasGrade(state)) return 'premium';
+  const isUnseen = state.mainReducer.popupUserInfoPrivacyMsg === 0;
+  return randomInt(5) === 4 && isUnseen ? 'privacy' : null;
+}
+
+const grounds = {
+  premium: ['rgb(140, 29, 91)', 'rgb(184, 84, 10)'],
+  privacy: ['rgb(58, 120, 28)', 'rgb(32, 92, 23)'],
+} as const;
+
+const styles = StyleSheet.create({
+  place: { marginHorizontal: 16, marginBottom: 8 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 12,
+    paddingLeft: 14,
+    paddingRight: 44,
+    borderRadius: 15,
+  },
+  words: { flex: 1 },
+  white: { color: 'white' },
+  close: { position: 'absolute', top: 0, right: 0 },
+});

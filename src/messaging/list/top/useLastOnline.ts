@@ -1,0 +1,58 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { postForm } from '../../../app/net/requests';
+import { session } from '../../../app/net/session';
+import type { Read } from '../../../app/net/shapes';
+import { flag, id, list, numberOrNull, record, text } from '../../../app/net/shapes';
+import { openSheet } from '../../../app/sheets/openSheet';
+import { getState } from '../../../app/store/store';
+import { hidesPresence } from '../../../app/ui/Avatar';
+import { watchFront } from '../../../platform/appState';
+import { settings } from '../../../platform/settings';
+
+const OnlineUser = record({
+  id,
+  pseudo: text,
+  profile_img: text,
+  profile_outline_color: numberOrNull,
+  favorite: flag,
+});
+export type OnlineUser = Read<typeof OnlineUser>;
+
+const Reply = record({ usersLastOnline: list(OnlineUser), showPopupInfos: flag });
+
+/** Who is around, asked for each time the member comes to this tab or back to the app. */
+export function useLastOnline(): OnlineUser[] {
+  const [users, setUsers] = useState<OnlineUser[]>([]);
+  const isFirst = useRef(true);
+  const isWelcomed = useRef(false);
+  const focused = useIsFocused();
+
+  const ask = useEffectEvent(async () => {
+    const reply = await postForm({
+      path: '/app/social/messages/MessagesShow.php',
+      fields: { getLastOnline: 1, firstLoad: isFirst.current ? 1 : 0 },
+      shape: Reply,
+      bare: true,
+    });
+    if (reply.outcome !== 'done') return;
+    isFirst.current = false;
+    const { usersLastOnline, showPopupInfos } = reply.data;
+    const seesAll = settings.superAdminUsers.includes(session.idUserSession);
+    setUsers(seesAll ? usersLastOnline : usersLastOnline.filter((user) => !hides(user)));
+    // Closing it brings the focus back here before the service knows that it was seen.
+    if (showPopupInfos && !isWelcomed.current) {
+      isWelcomed.current = true;
+      openSheet('modalInfosMsgWelcome');
+    }
+  });
+
+  useEffect(() => {
+    if (focused) void ask();
+  }, [focused]);
+  useEffect(() => watchFront((front) => void (front && ask())), []);
+
+  return users;
+}
+
+const hides = (user: OnlineUser) => hidesPresence(getState(), user.id);

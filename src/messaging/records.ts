@@ -1,0 +1,12 @@
+import { byKind, flag, id, kind, record } from '../app/net/shapes';
+import { DataConversation } from '../app/store/messages';
+
+/** The real-time event by which a member hears what others do in their conversations with them. */
+export const personalChannel = (idUser: string) => `MessagesUserID=${idUser}`;
+
+/** What it brings; `idUser` is the other member. A message comes as the row that it makes in the list. */
+export const ConversationEvent = byKind('type', {
+  typing: record({ type: kind('typing'), idUser: id, typing: flag }),
+  onConv: record({ type: kind('onConv'), idUser: id, onConvStatus: flag }),
+  message: record({ type: kind('message'), idUser: id, dataMessage: DataConversation }),
+});

@@ -1,0 +1,88 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Blur } from '../platform/Blur';
+import { Gradient } from '../platform/Gradient';
+import { vibrate } from '../platform/haptics';
+import type { ScreenProps } from '../app/navigation';
+import { dispatch, useStore } from '../app/store/store';
+import { Moving } from '../app/ui/Moving';
+import { playSound } from '../app/ui/sounds';
+import { Text } from '../app/ui/Text';
+import { Touchable } from '../app/ui/Touchable';
+import { useSteps } from '../app/useSteps';
+
+/** A message from the staff, over whatever is open until it has been read. */
+export default function ModalAdmin({ navigation }: ScreenProps<'ModalAdmin'>) {
+  const message = useStore((state) => state.mainReducer.adminMessageSocket);
+  const isFocused = useIsFocused();
+  const shown = useSteps(atOnce);
+  useEffect(() => {
+    vibrate(200);
+    playSound('exclamation_sound');
+    return () => void dispatch({ type: 'SET_ADMIN_MESSAGE_SOCKET', value: null });
+  }, []);
+  // It has been read on a later one that lay over this.
+  useEffect(() => {
+    if (isFocused && !message) navigation.goBack();
+  }, [isFocused, message, navigation]);
+
+  return (
+    <Blur style={styles.ground}>
+      <Moving
+        over={500}
+        pace="springy"
+        role="alertdialog"
+        aria-label="Information"
+        style={[styles.place, { opacity: shown, transform: [{ scale: shown }] }]}
+      >
+        <Gradient colors={['#c0188a', '#771484']} angle={90} style={styles.card}>
+          <Text size="screen" center style={styles.white}>
+            Information
+          </Text>
+          <ScrollView style={styles.message}>
+            <Text size="message" center style={styles.white}>
+              {message}
+            </Text>
+          </ScrollView>
+          <Touchable style={styles.button} onPress={() => navigation.goBack()}>
+            <Text size="button" style={styles.ink}>
+              OK
+            </Text>
+          </Touchable>
+        </Gradient>
+      </Moving>
+    </Blur>
+  );
+}
+
+const atOnce = [0];
+
+const styles = StyleSheet.create({
+  ground: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,.5)',
+  },
+  place: { width: '90%', maxWidth: 420, maxHeight: '80%' },
+  card: {
+    flexShrink: 1,
+    gap: 16,
+    alignItems: 'center',
+    padding: 24,
+    borderRadius: 20,
+    overflow: 'hidden',
+  },
+  message: { flexGrow: 0, flexShrink: 1 },
+  white: { color: 'white' },
+  button: {
+    minWidth: 120,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 24,
+    backgroundColor: 'white',
+  },
+  ink: { color: '#9b1487' },
+});

@@ -1,0 +1,98 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../app/navigation';
+import { openSheet } from '../app/sheets/openSheet';
+import { PagedList } from '../app/ui/lists/PagedList';
+import { RoundButton } from '../app/ui/RoundButton';
+import { RowSkeleton } from '../app/ui/Skeleton';
+import { StateView } from '../app/ui/StateView';
+import { useTexts } from '../app/ui/texts';
+import { useColors } from '../app/ui/theme';
+import { NoNotifications } from './empty/NoNotifications';
+import { PushPermission } from './empty/PushPermission';
+import { markAllRead } from './list/actions';
+import type { Page } from './list/categories';
+import { isOf } from './list/categories';
+import { Chips } from './list/Chips';
+import { kinds } from './list/kinds';
+import { NotificationRow } from './list/NotificationRow';
+import { useNotifications } from './list/useNotifications';
+import { ShareBanner } from './questions/ShareBanner';
+import { useWaitingQuestions } from './questions/useWaitingQuestions';
+import { WaitingQuestions } from './questions/WaitingQuestions';
+import * as texts from './texts';
+
+/** What happened around the member, the latest first. */
+export default function Notifications({ navigation }: ScreenProps<'Notifications'>) {
+  const words = useTexts(texts.Notifications);
+  const { backgroundColor } = useColors();
+  const [page, setPage] = useState<Page>('notifications');
+  const [doQuestionsWait, countQuestions] = useWaitingQuestions();
+  const { loaded, failed, list } = useNotifications(countQuestions);
+  const known = loaded.filter(({ type }) => kinds[type]);
+  const isAll = page === 'notifications';
+
+  const hasUnread = loaded.some(({ notif_read }) => !notif_read);
+  const hasSome = loaded.length > 0;
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerShadowVisible: false,
+      headerRight: () => (
+        <View style={styles.buttons}>
+          {hasUnread && (
+            <RoundButton icon="check-all" label={words.markAll} onPress={markAllRead} />
+          )}
+          {hasSome && (
+            <RoundButton
+              icon="trash-can-outline"
+              label={words.deleteAll}
+              onPress={() => openSheet('modalDeleteNotifs')}
+            />
+          )}
+        </View>
+      ),
+    });
+  }, [navigation, hasUnread, hasSome, words]);
+
+  return (
+    <View style={[styles.screen, { backgroundColor }]}>
+      <Chips rows={known} page={page} onChange={setPage} />
+      {!failed && !hasSome && list.status === 'ready' ? (
+        <NoNotifications refreshing={list.refreshing} onRefresh={list.refresh} />
+      ) : (
+        <PagedList
+          // Each category begins at its top.
+          key={page}
+          list={{
+            ...list,
+            rows: failed ? [] : known.filter((each) => isOf(page, each)),
+            more: isAll ? list.more : () => {},
+          }}
+          header={isAll ? <PushPermission /> : null}
+          skeleton={<RowSkeleton />}
+          empty={
+            failed ? (
+              <StateView
+                kind="failed"
+                title={words.error}
+                text={words.errorDesc}
+                action={{ label: words.retry, onPress: list.refresh }}
+              />
+            ) : (
+              { icon: 'bell-outline', title: words.noHere, text: words.noHereDesc }
+            )
+          }
+        >
+          {(notification) => <NotificationRow notification={notification} />}
+        </PagedList>
+      )}
+      {hasSome && list.status === 'ready' && <ShareBanner />}
+      <WaitingQuestions opens={doQuestionsWait} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  buttons: { flexDirection: 'row' },
+});

@@ -1,0 +1,107 @@
+import { StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../app/navigation';
+import { list, record } from '../../app/net/shapes';
+import { DataUser } from '../../app/store/records';
+import { Words } from '../../app/ui/Light';
+import { PagedList } from '../../app/ui/lists/PagedList';
+import type { PageAsked } from '../../app/ui/lists/usePagedList';
+import { usePagedList } from '../../app/ui/lists/usePagedList';
+import { UserRow } from '../../app/ui/people/UserRow';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { RowSkeleton } from '../../app/ui/Skeleton';
+import { fonts, Text } from '../../app/ui/Text';
+import { useTexts } from '../../app/ui/texts';
+import { useColors } from '../../app/ui/theme';
+import { Touchable } from '../../app/ui/Touchable';
+import { ShareLink } from '../questions/ShareLink';
+import * as texts from '../texts';
+
+interface NoNotificationsProps {
+  refreshing: boolean;
+  onRefresh: () => void;
+}
+
+const Suggestions = record({ usersSuggest: list(DataUser) });
+
+/** Nothing has happened yet: members to follow, and a way to be asked something. */
+export function NoNotifications({ refreshing, onRefresh }: NoNotificationsProps) {
+  const words = useTexts(texts.Notifications);
+  const { quiet } = useColors();
+  const suggestions = usePagedList({
+    page: ({ shown }: PageAsked<DataUser>) => ({
+      path: '/app/users/userSuggest.php',
+      fields: {
+        getUserSuggestSearch: 1,
+        indexAlreadyLoaded: shown.map(({ id }) => id),
+        sex: '',
+        ageMin: 13,
+        ageMax: 100,
+        from: 'Search',
+      },
+      shape: Suggestions,
+    }),
+    rows: ({ usersSuggest }) => usersSuggest,
+    afterPageFailure: 'end',
+  });
+
+  return (
+    <PagedList
+      list={{ ...suggestions, refreshing, refresh: onRefresh }}
+      skeleton={<RowSkeleton />}
+      empty={
+        <Text color="quiet" center>
+          {words.nobody}
+        </Text>
+      }
+      header={<Head />}
+    >
+      {(user) => (
+        <UserRow
+          user={user}
+          from="notificationsSuggest"
+          detail={
+            <Words lines={1} style={[styles.reason, { color: quiet }]}>
+              {user.typeMSG || 'Suggestions'}
+            </Words>
+          }
+        />
+      )}
+    </PagedList>
+  );
+}
+
+function Head() {
+  const words = useTexts(texts.Notifications);
+  return (
+    <>
+      <View style={styles.nothing}>
+        <Text size="dialog" center>
+          {words.noNotif}
+        </Text>
+        <Text color="quiet" center>
+          {words.noNotifDesc}
+        </Text>
+      </View>
+      <ShareLink title={words.qstReceive} text={words.qstReceiveDesc} />
+      <View style={styles.section}>
+        <Text size="heading" role="heading" style={styles.title}>
+          Suggestions
+        </Text>
+        <Touchable style={styles.link} onPress={() => pushScreen('UserFriendsAdd')}>
+          <Text size="option" color="mainColor">
+            Swipe
+          </Text>
+          <Icon name="cards" size={20} color="mainColor" />
+        </Touchable>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  nothing: { gap: 8, paddingTop: 32, paddingBottom: 20, paddingHorizontal: 40 },
+  section: { flexDirection: 'row', alignItems: 'center', marginTop: 12, paddingHorizontal: 16 },
+  title: { flex: 1 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
+  reason: { ...fonts.regular, fontSize: 14, lineHeight: 18 },
+});

@@ -1,0 +1,10 @@
+import { CommonActions, StackActions } from '@react-navigation/native';
+import { navigationRef } from '../app/navigation';
+import type { Destination } from './destination';
+
+export function go({ route, params, anew }: Destination): void {
+  if (!navigationRef.isReady()) return;
+  navigationRef.dispatch(
+    anew ? StackActions.push(route, params) : CommonActions.navigate(route, params),
+  );
+}

@@ -1,0 +1,27 @@
+import { openSheet } from '../../app/sheets/openSheet';
+import type { DataNotification } from '../../app/store/notifications';
+import { getState } from '../../app/store/store';
+import { textsNow } from '../../app/ui/texts';
+import { showToast } from '../../app/ui/Toast';
+import { go } from '../go';
+import { PushNotifications } from '../texts';
+import { markRead } from './actions';
+import { destinationOf } from './destinations';
+
+/** Marks it read, and shows what it speaks of. */
+export function openNotification(notification: DataNotification): void {
+  if (!notification.notif_read) markRead(notification);
+  if (notification.type === 'user_vov') {
+    openSheet('modalVovNotif', { userVov: notification });
+  } else if (notification.type === 'user_tovreboost') {
+    openSheet('modalTovreboostNotif');
+  } else if (notification.type === 'story_show_user_mention' && !hasStory(notification)) {
+    showToast(textsNow(PushNotifications).storyNotFound);
+  } else {
+    const destination = destinationOf(notification);
+    if (destination) go(destination);
+  }
+}
+
+const hasStory = ({ id_user_send }: DataNotification) =>
+  getState().storiesReducer.dataStories.some(({ id_user }) => id_user === id_user_send);

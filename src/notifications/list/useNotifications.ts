@@ -1,0 +1,51 @@
+import { useEffect, useRef } from 'react';
+import { fetchNotificationsFromAPI } from '../../app/store/fetchers';
+import type { DataNotification } from '../../app/store/notifications';
+import { useStore } from '../../app/store/store';
+import type { ListView } from '../../app/ui/lists/usePagedList';
+import { reload } from './actions';
+
+const step = 50;
+/** With fewer on screen there is no second page. */
+const fullPage = 40;
+
+/** All that is loaded, and the state of the list; the screen shows the rows of one category. */
+export function useNotifications(onRefresh: () => void): {
+  loaded: DataNotification[];
+  failed: boolean;
+  list: Omit<ListView<DataNotification>, 'rows'>;
+} {
+  const state = useStore(({ notifications }) => notifications);
+  const { notifications: loaded, isFetchingNotifications, isFetchingMoreEnd: atEnd } = state;
+  const offset = useRef(0);
+  useEffect(() => void fetchNotificationsFromAPI(), []);
+
+  const isFirst = isFetchingNotifications || !state.isLoadedNotifications;
+  const refreshing = state.refreshing || (isFetchingNotifications && loaded.length > 0);
+  const failed = state.errorNotifications;
+
+  return {
+    loaded,
+    failed,
+    list: {
+      status: isFirst && !failed && loaded.length === 0 ? 'loading' : 'ready',
+      refreshing,
+      loadingMore: state.isFetchingMore,
+      atEnd,
+      refresh() {
+        offset.current = 0;
+        onRefresh();
+        void reload();
+      },
+      more() {
+        const busy = refreshing || isFirst || state.isFetchingMore;
+        if (busy || atEnd || failed || loaded.length < fullPage) return;
+        offset.current += step;
+        void fetchNotificationsFromAPI(
+          offset.current,
+          loaded.map(({ id }) => id),
+        );
+      },
+    },
+  };
+}

@@ -1,0 +1,38 @@
+import { openStoryCamera } from '../../app/media/storyCamera';
+import { session } from '../../app/net/session';
+import { dispatch, getState } from '../../app/store/store';
+import { textsNow } from '../../app/ui/texts';
+import { showToast } from '../../app/ui/Toast';
+import { to } from '../destination';
+import { go } from '../go';
+import { PushNotifications } from '../texts';
+import { destinationOf } from './destinations';
+import { joinLive } from './joinLive';
+import { PushData } from './pushData';
+
+/** The member tapped a push: shows what it speaks of. */
+export function openPush(data: unknown): void {
+  const push = PushData(data);
+  // Nothing may pull them out of a quiz that runs live.
+  if (!push || getState().mainReducer.dezarodaderShowed) return;
+  const { notif_type: type, id, 1: extra } = push;
+  const isStory = type === 'story_show_user' || type === 'story_show_user_mention';
+  if (type === 'tovrelive_room') joinLive(push);
+  else if (type === 'story_vote') openStory(session.idUserSession, id);
+  else if (isStory) setTimeout(() => extra && openStory(extra.idUserStory, id), 1500);
+  else if (type === 'story_create') void openStoryCamera();
+  else {
+    const destination = destinationOf(push);
+    if (destination) go(destination);
+    if (type === 'tovregame_invit') dispatch({ type: 'SET_CATEGORY', value: 'TovreGame' });
+  }
+}
+
+function openStory(idUser: string, idOfStoryUser: string): void {
+  const { dataStories } = getState().storiesReducer;
+  if (dataStories.some(({ id_user }) => id_user === idUser)) {
+    go(to('StoriesShow', { idUser, idOfStoryUser }));
+  } else {
+    showToast(textsNow(PushNotifications).storyNotFound);
+  }
+}

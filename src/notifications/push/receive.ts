@@ -1,0 +1,70 @@
+import type { DataNotification } from '../../app/store/notifications';
+import { dispatch, getState } from '../../app/store/store';
+import { textsNow } from '../../app/ui/texts';
+import type { PushNotification } from '../../platform/push.types';
+import { Notifications } from '../texts';
+import { PushData } from './pushData';
+
+/** While the app is open most pushes only bring it up to date; a few are shown all the same. */
+export function receive({ data, show }: PushNotification, isInFront: boolean): void {
+  const push = PushData(data);
+  if (!push) return;
+  const isCall = push[0]?.[0].type === 'call';
+  const shows = isCall ? !isInFront : take(push) || getState().mainReducer.dezarodaderShowed;
+  // The phone shows it once it has been told that the app won't.
+  if (shows) setTimeout(show);
+}
+
+const alwaysShown = ['swipe', 'group', 'message_react'];
+
+/** Takes in what a push tells; true when the member should see it too. */
+function take({ notif_type: type, 0: told }: PushData): boolean {
+  const { mainReducer, messages, notifications } = getState();
+  if (alwaysShown.includes(type)) return true;
+  if (type === 'message') return false;
+  if (type === 'tovregame_invit') return mainReducer.tovreGameInvitations === null;
+  if (type === 'askQuestion') {
+    const value = notifications.questionsReceivedNB + 1;
+    dispatch({ type: 'SET_QUESTIONS_RECEIVED_NB', value });
+    return false;
+  }
+  count(type);
+  if (!messages.isGroupFocused) {
+    if (type === 'group_msg') dispatch({ type: 'SET_GROUP_NOTIF', value: true });
+    if (!told || told[0].notifCreatedContent) return true;
+  }
+  if (told?.[1] && told[0].notificationType && !told[0].isDashboard) add(told[1]);
+  return false;
+}
+
+/** The member's numbers, as profiles and badges show them. */
+function count(type: string): void {
+  const { nbProfileVisited, userInfos } = getState().profileUpdate;
+  if (type === 'user_visit_profile') {
+    dispatch({ type: 'SET_NB_PROFILE_VISITED', value: nbProfileVisited + 1 });
+  }
+  const field = (
+    { user_vov: 'nbVov', user_follow: 'followers', user_follow_accept: 'follows' } as const
+  )[type];
+  if (field) {
+    const newValue = userInfos[field] + 1;
+    dispatch({ type: 'EDIT_USER_INFOS', value: { type: field, newValue } });
+  }
+}
+
+const secretNames = ['blurred', 'Love Game'];
+
+/** A list that hasn't been loaded yet will bring it by itself. */
+function add(notification: DataNotification): void {
+  const { isLoadedNotifications, notifications } = getState().notifications;
+  if (!isLoadedNotifications) return;
+  const { type, id_poll, target, pseudoUserSend } = notification;
+  const isKnown = notifications.some(
+    (other) => other.type === type && other.id_poll === id_poll && other.target === target,
+  );
+  if (!isKnown) dispatch({ type: 'SET_NOTIFICATIONS', value: 'add' });
+  const name = secretNames.includes(pseudoUserSend)
+    ? textsNow(Notifications).aUser
+    : pseudoUserSend;
+  dispatch({ type: 'NOTIFICATION_ADD', value: { ...notification, pseudoUserSend: name } });
+}

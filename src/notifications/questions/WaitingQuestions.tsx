@@ -1,0 +1,83 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Gradient } from '../../platform/Gradient';
+import { pushScreen } from '../../app/navigation';
+import { useStore } from '../../app/store/store';
+import { Motion } from '../../app/ui/Motion';
+import { Moving } from '../../app/ui/Moving';
+import { Text } from '../../app/ui/Text';
+import { useTexts } from '../../app/ui/texts';
+import { Touchable } from '../../app/ui/Touchable';
+import { useSteps } from '../../app/useSteps';
+import { Notifications } from '../texts';
+
+/** How many questions wait for an answer, over the end of the list. Fresh from the service, it tells more. */
+export function WaitingQuestions({ opens }: { opens: boolean }) {
+  const waiting = useStore((state) => state.notifications.questionsReceivedNB);
+  const words = useTexts(Notifications);
+  const { width } = useWindowDimensions();
+  const step = useSteps(opens ? opening : closed);
+  if (waiting <= 0) return null;
+
+  return (
+    <View style={styles.place}>
+      <Touchable
+        accessibilityLabel={`${words.questionsPending} ${waiting}`}
+        onPress={() => pushScreen('QuestionsReceived')}
+      >
+        <Moving over={500} pace="springy" style={[styles.pill, { width: step ? width / 1.3 : 45 }]}>
+          <Gradient colors={['rgb(218,4,99)', 'rgb(64,0,93)']} angle={90} style={styles.ground} />
+          <View style={styles.count}>
+            <Motion motion="pulse" style={styles.disc} />
+            <Text size="name" style={styles.white}>
+              {waiting}
+            </Text>
+          </View>
+          {step > 1 && (
+            <Motion motion="fade" style={styles.words}>
+              <Text size="name" numberOfLines={1} style={styles.white}>
+                {words.questionsPending}
+              </Text>
+              <Text size="date" numberOfLines={1} style={styles.pale}>
+                {words.questionsPendingAll}
+              </Text>
+            </Motion>
+          )}
+        </Moving>
+      </Touchable>
+    </View>
+  );
+}
+
+const opening = [500, 1000];
+const closed: number[] = [];
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    right: 0,
+    bottom: 50,
+    left: 0,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 45,
+    borderRadius: 23,
+    overflow: 'hidden',
+    boxShadow: '0px 8px 20px rgba(140,0,110,.35)',
+  },
+  ground: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  count: { width: 45, height: 45, alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    position: 'absolute',
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    backgroundColor: 'rgba(255,255,255,.3)',
+  },
+  words: { flex: 1, paddingLeft: 12, borderLeftWidth: 1, borderLeftColor: 'rgba(255,255,255,.4)' },
+  white: { color: 'white' },
+  pale: { color: 'rgba(255,255,255,.85)' },
+});

@@ -1,0 +1,34 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { postForm } from '../../app/net/requests';
+import { number, record } from '../../app/net/shapes';
+import { dispatch } from '../../app/store/store';
+import { Main } from '../../app/texts';
+import { useTexts } from '../../app/ui/texts';
+import { showToast } from '../../app/ui/Toast';
+
+const Waiting = record({ questionsReceivedNB: number });
+
+/** Counts the questions that wait for an answer: `[some do, count again]`. */
+export function useWaitingQuestions(): [boolean, () => void] {
+  const [someWait, setSomeWait] = useState(false);
+  const { errorOccured } = useTexts(Main);
+
+  async function count(): Promise<boolean> {
+    const reply = await postForm({
+      path: '/app/contents/questions/questionsReceivedShow.php',
+      fields: { limitNBContents: 0, newVersionLoadAll: 1 },
+      shape: Waiting,
+    });
+    if (reply.outcome !== 'done') {
+      showToast(errorOccured);
+      return false;
+    }
+    const value = reply.data.questionsReceivedNB;
+    dispatch({ type: 'SET_QUESTIONS_RECEIVED_NB', value });
+    return value > 0;
+  }
+  const start = useEffectEvent(count);
+  useEffect(() => void start().then(setSomeWait), []);
+
+  return [someWait, () => void count().then((some) => setSomeWait(some || someWait))];
+}

@@ -1,0 +1,26 @@
+import { useSheet } from '../../app/sheets/openSheet';
+import { DialogPanel } from '../../app/ui/DialogPanel';
+import { useTexts } from '../../app/ui/texts';
+import { removeAll } from '../list/actions';
+import { Notifications } from '../texts';
+
+export default function DeleteAll() {
+  const texts = useTexts(Notifications);
+  const { close } = useSheet();
+  return (
+    <DialogPanel
+      danger
+      icon="trash-can-outline"
+      title={texts.deleteNotif}
+      text={texts.deleteNotifDesc}
+      action={{
+        label: texts.deletedAll,
+        onPress() {
+          close();
+          removeAll();
+        },
+      }}
+      cancel={close}
+    />
+  );
+}

@@ -1,0 +1,64 @@
+import { StyleSheet } from 'react-native';
+import { pushScreen } from '../app/navigation';
+import { Moving } from '../app/ui/Moving';
+import { Icon } from '../app/ui/pictures/Icon';
+import { Text } from '../app/ui/Text';
+import { Touchable } from '../app/ui/Touchable';
+import { useColors } from '../app/ui/theme';
+import { useTexts } from '../app/ui/texts';
+import { useSteps } from '../app/useSteps';
+import type { Profile } from './records';
+import * as texts from './texts';
+
+/** It comes, stays six seconds, and goes. */
+const moments = [500, 7000, 7300];
+
+/** A word of warning about somebody whom several members rate low. */
+export function LowRating({ profile }: { profile: Profile }) {
+  const { avgReview, nbReview } = profile;
+  return avgReview < 6 && nbReview > 1 ? <Notice profile={profile} /> : null;
+}
+
+function Notice({ profile: { id, pseudo, avgReview } }: { profile: Profile }) {
+  const words = useTexts(texts.Profile);
+  const colors = useColors();
+  const step = useSteps(moments);
+  if (step === moments.length) return null;
+  return (
+    <Moving
+      over={step === 1 ? 500 : 250}
+      pace="springy"
+      style={[styles.place, { transform: [{ translateY: step === 1 ? 0 : 200 }] }]}
+    >
+      <Touchable
+        onPress={() => pushScreen('ProfileReview', { idUser: id })}
+        style={[
+          styles.card,
+          {
+            backgroundColor: colors.backgroundColorModal,
+            borderColor: colors.borderColor,
+            boxShadow: colors.dialogShadow,
+          },
+        ]}
+      >
+        <Icon name="star" color="danger" />
+        <Text weight="semi" color="danger" style={styles.words}>
+          {pseudo} {words.reviewed1} {avgReview} / 10. {words.reviewed2}
+        </Text>
+      </Touchable>
+    </Moving>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 16, right: 16, bottom: 50 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    borderWidth: 1,
+    borderRadius: 20,
+  },
+  words: { flex: 1 },
+});

@@ -1,0 +1,44 @@
+import { useLayoutEffect } from 'react';
+import type { ScreenProps } from '../app/navigation';
+import { HeaderButtons } from './HeaderButtons';
+import { ProfilePage } from './ProfilePage';
+import { useAccent } from './records';
+import { TopSkeleton } from './top/TopSkeleton';
+import { useArrival } from './useArrival';
+import { useProfile } from './useProfile';
+import { useScreenshotReport } from './useScreenshotReport';
+
+/** A member: who they are, what can be done with them, and what they have posted. */
+export default function Profile(screen: ScreenProps<'Profile'>) {
+  const { route, navigation } = screen;
+  const { id, userLikeShow, showVuzidirizo } = route.params;
+  const arrive = useArrival(screen);
+  const { profile, loaded, follow, change } = useProfile({
+    id,
+    onLoaded: arrive,
+    onNothing: () => navigation.goBack(),
+  });
+  useScreenshotReport(id);
+
+  const { chosen, ink } = useAccent(loaded ?? { profileColor: 0 });
+  useLayoutEffect(() => {
+    if (!loaded) return;
+    navigation.setOptions({
+      title: loaded.pseudo,
+      headerShadowVisible: false,
+      headerTintColor: chosen && ink,
+      headerRight: () => <HeaderButtons profile={loaded} navigation={navigation} />,
+    });
+  }, [navigation, loaded, chosen, ink]);
+
+  if (!profile) return <TopSkeleton />;
+  return (
+    <ProfilePage
+      profile={profile}
+      onFollow={follow}
+      onChange={change}
+      pictureToShow={userLikeShow}
+      photoToShow={showVuzidirizo}
+    />
+  );
+}

@@ -1,0 +1,210 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isMe } from '../app/net/session';
+import { openSheet } from '../app/sheets/openSheet';
+import { useStore } from '../app/store/store';
+import { Confetti } from '../app/ui/Confetti';
+import type { ListHandle } from '../app/ui/lists/LongList.types';
+import { PagedList } from '../app/ui/lists/PagedList';
+import { useDeleted } from '../app/ui/lists/useDeleted';
+import { storyRing } from '../app/ui/storyRing';
+import { Text } from '../app/ui/Text';
+import { Content } from '../content/card/Content';
+import { ContentSkeleton } from '../content/ContentSkeleton';
+import { usePictures } from './actions/usePictures';
+import { LowRating } from './LowRating';
+import type { ContentsFilter, PhotoEntry, Profile } from './records';
+import type { Relation } from './relation';
+import { lackOf } from './relation';
+import { Swipe } from './Swipe';
+import { Empty } from './tabs/Empty';
+import { ActivityHead, QuestionsHead } from './tabs/Heads';
+import { PhotoRow } from './tabs/PhotoRow';
+import { Suspension } from './tabs/Suspension';
+import { TabBar } from './tabs/TabBar';
+import type { Row } from './tabs/useTabs';
+import { keyOfRow, tabNames, useTabs } from './tabs/useTabs';
+import { VoteCard } from './tabs/VoteCard';
+import { About } from './top/About';
+import { Highlights } from './top/Highlights';
+import { Suggestions } from './top/Suggestions';
+import { Top } from './top/Top';
+import { bringsSuggestions, useSuggestions } from './top/useSuggestions';
+
+interface ProfilePageProps {
+  profile: Profile;
+  onFollow: () => void;
+  onChange: (change: Partial<Profile>) => void;
+  /** Of the member's pictures, 1 to 3: opened at once. */
+  pictureToShow?: number;
+  /** The id of an entry in the photo contest: opened at once. */
+  photoToShow?: string;
+}
+
+export function ProfilePage({
+  profile,
+  onFollow,
+  onChange,
+  pictureToShow,
+  photoToShow,
+}: ProfilePageProps) {
+  const { id, vuzidirizoUser, profileImg, profileColor } = profile;
+  const relation = useRelation(id);
+  const { isBlocked, isSuspended } = relation;
+  const pictures = usePictures();
+  const hasStory = useStore((state) => storyRing(state.storiesReducer, id) !== null);
+  const [suggested, findSuggestions] = useSuggestions(id);
+  const [filter, setFilter] = useState(everything);
+  const [firstPages, setFirstPages] = useState(0);
+  const tabs = useTabs({
+    profile,
+    relation,
+    filter,
+    onFirstContents() {
+      setFirstPages((now) => now + 1);
+      if (pictureToShow) pictures.show(profile, pictureToShow);
+    },
+    onPhotos(photos) {
+      const wanted = photos.find((photo) => photo.id_vuzidirizo_user === String(photoToShow));
+      if (wanted) openPhoto(wanted);
+    },
+  });
+  const { page, turnTo, contents, photos, access } = tabs;
+  const list = useRef<ListHandle>(null);
+  const [topHeight, setTopHeight] = useState(0);
+  const [isPast, setPast] = useState(false);
+
+  const start = useEffectEvent(() => {
+    if (bringsSuggestions(profile)) void findSuggestions();
+  });
+  useEffect(() => start(), []);
+  useDeleted((leaves) => {
+    if (!isMe(id) && !contents.rows.some(leaves)) return;
+    onChange({ nbContentsUser: profile.nbContentsUser - 1 });
+  });
+
+  function follow() {
+    const isFirst = !profile.followStatus && !profile.sendFollowRequest && suggested.length === 0;
+    if (isFirst && !profile.restrictedFollows) void findSuggestions();
+    onFollow();
+  }
+
+  function open(next: number) {
+    if (next === page || next < 0 || next > (vuzidirizoUser > 0 ? 3 : 2)) return;
+    turnTo(next);
+    // Below the tabs that stay in sight, the other list starts at its top.
+    if (isPast) list.current?.scrollToOffset({ offset: topHeight, animated: false });
+  }
+
+  function openPhoto(entry: PhotoEntry) {
+    const isEntry = (other: PhotoEntry) => other.id_vuzidirizo_user === entry.id_vuzidirizo_user;
+    openSheet('modalVuzidirizo', {
+      entry,
+      onChange: (changed) =>
+        photos.change((all) => all.map((other) => (isEntry(other) ? changed : other))),
+      onDeleted() {
+        photos.change((all) => all.filter((other) => !isEntry(other)));
+        onChange({ vuzidirizoUser: vuzidirizoUser - 1 });
+        if (vuzidirizoUser === 1) turnTo(0);
+      },
+    });
+  }
+
+  const owner = { profileImg, profileColor };
+  const draw = (row: Row) => {
+    if (Array.isArray(row)) return <PhotoRow photos={row} onOpen={openPhoto} />;
+    if ('dateFR' in row) return <VoteCard vote={row} owner={owner} />;
+    return <Content item={row} onProfile />;
+  };
+  const name = tabNames[page]!;
+  const tabBar = (
+    <TabBar profile={profile} page={page} onChange={open} filter={filter} onFilter={setFilter} />
+  );
+
+  return (
+    <View style={styles.page}>
+      {profile.isBanned && (
+        <Text weight="bold" center style={styles.banned}>
+          Utilisateur BANNI (Accès Admin uniquement)
+        </Text>
+      )}
+      <Swipe onSwipe={(by) => open(page + by)}>
+        <PagedList
+          ref={list}
+          list={tabs.list}
+          keyOf={keyOfRow}
+          kindOf={kindOfRow}
+          threshold={2}
+          past={topHeight}
+          onPast={setPast}
+          leavesSwipes
+          skeleton={<ContentSkeleton />}
+          empty={
+            name === 'photos' ? (
+              <View />
+            ) : (
+              <Empty
+                tab={name}
+                lack={lackOf(profile, relation, tabs.counts[page]!)}
+                profile={profile}
+                access={access}
+              />
+            )
+          }
+          header={
+            <>
+              <View onLayout={({ nativeEvent }) => setTopHeight(nativeEvent.layout.height)}>
+                <Top
+                  profile={profile}
+                  isBlocked={isBlocked}
+                  onFollow={follow}
+                  onPicture={() =>
+                    pictures.press(profile, hasStory && !isBlocked && !profile.beenBlocked)
+                  }
+                />
+                <About profile={profile} isBirthday={tabs.isBirthday} />
+                {!profile.restrictedFollows && <Suggestions users={suggested} />}
+                <Highlights profile={profile} isBlocked={isBlocked} />
+                <View style={styles.gap} />
+              </View>
+              {tabBar}
+              {isMe(id) && isSuspended && <Suspension />}
+              {name === 'questions' && <QuestionsHead profile={profile} isBlocked={isBlocked} />}
+              {name === 'activity' && <ActivityHead profile={profile} access={access} />}
+              <View style={styles.gap} />
+            </>
+          }
+        >
+          {draw}
+        </PagedList>
+      </Swipe>
+      {isPast && <View style={styles.pinned}>{tabBar}</View>}
+      <LowRating profile={profile} />
+      {tabs.isBirthday && <Confetti key={firstPages} />}
+    </View>
+  );
+}
+
+function useRelation(id: string): Relation {
+  const isBlocked = useStore((state) => state.profileUpdate.usersBlockedID.includes(id));
+  const isSuspended = useStore((state) => state.profileUpdate.userInfos.banned);
+  return { isBlocked, isSuspended };
+}
+
+const everything: ContentsFilter = {
+  typeContentsToShow: 1,
+  contentsOrder: 1,
+  dateMinSelected: null,
+  dateMaxSelected: null,
+};
+
+function kindOfRow(row: Row): string {
+  return Array.isArray(row) ? 'photos' : 'dateFR' in row ? 'vote' : row.typeContent;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  banned: { paddingVertical: 6, color: 'white', backgroundColor: 'rgb(214,28,60)' },
+  gap: { height: 10 },
+  pinned: { position: 'absolute', top: 0, left: 0, right: 0 },
+});

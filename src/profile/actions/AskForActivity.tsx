@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { useRequest } from '../../app/net/useRequest';
+import { Button } from '../../app/ui/Button';
+import { useTexts } from '../../app/ui/texts';
+import { Actions } from './texts';
+
+interface AskForActivityProps {
+  idUser: string;
+  /** The member has asked before, and waits for the answer. */
+  isAsked: boolean;
+  /** Of the profile. */
+  color?: string;
+}
+
+/** Asks a member who shows their activity on request, or takes that back. */
+export function AskForActivity({ idUser, isAsked: wasAsked, color }: AskForActivityProps) {
+  const texts = useTexts(Actions);
+  const [isAsked, setAsked] = useState(wasAsked);
+  const [send, isSending] = useRequest(() => ({
+    path: '/app/users/userActivityActions.php',
+    fields: { action: 'askActivity', idElseUser: idUser, status: isAsked ? 0 : 1 },
+    toast: 'long',
+    onDone: () => setAsked(!isAsked),
+  }));
+  return (
+    <Button
+      label={isAsked ? texts.askActivityCancel : texts.askActivity}
+      kind={isAsked ? 'second' : 'main'}
+      color={isAsked ? undefined : color}
+      busy={isSending}
+      onPress={() => void send()}
+    />
+  );
+}

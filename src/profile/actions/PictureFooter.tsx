@@ -1,0 +1,134 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { navigationRef, pushScreen } from '../../app/navigation';
+import { postForm } from '../../app/net/requests';
+import { isMe, session } from '../../app/net/session';
+import { id, list, record } from '../../app/net/shapes';
+import { sendRequest } from '../../app/net/useRequest';
+import { Button } from '../../app/ui/Button';
+import { closePictures } from '../../app/ui/pictureViewer';
+import { RoundButton } from '../../app/ui/RoundButton';
+import { Text } from '../../app/ui/Text';
+import { textShadow } from '../../app/ui/textShadow';
+import { Touchable } from '../../app/ui/Touchable';
+import { useTexts } from '../../app/ui/texts';
+import type { Profile } from '../records';
+import { Actions } from './texts';
+import { VovButton } from './VovButton';
+
+const Likes = record({
+  userLikeProfilPicture1: list(id),
+  userLikeProfilPicture2: list(id),
+  userLikeProfilPicture3: list(id),
+});
+
+interface PictureFooterProps {
+  user: Profile;
+  /** Of the picture in sight, 1 to 3. */
+  number: number;
+  /** A Vov was sent before on this visit. */
+  hasVov: boolean;
+  onVov: () => void;
+}
+
+/** Below a member's pictures: who likes them, and a Vov for the member. */
+export function PictureFooter({ user, number, hasVov, onVov }: PictureFooterProps) {
+  const texts = useTexts(Actions);
+  const { width } = useWindowDimensions();
+  const [isGreeted, setGreeted] = useState(hasVov);
+  const [likes, setLikes] = useState<string[][]>([[], [], []]);
+  const isOwn = isMe(user.id);
+
+  useEffect(() => {
+    const fields = { idUser: user.id, loadProfilePictureInfos: 1 };
+    void postForm({ path: '/app/users/profileInfos.php', fields, shape: Likes }).then((reply) => {
+      if (reply.outcome === 'done') setLikes(Object.values(reply.data));
+    });
+  }, [user.id]);
+
+  // Who has sent one, or may not, has nothing more to do here.
+  if (!isOwn && (isGreeted || user.beenBlocked)) return null;
+
+  const likers = likes[number - 1] ?? [];
+  const isLiked = likers.includes(session.idUserSession);
+  const hasPicture = number > 1 || user.profileImg !== 'default.png';
+
+  function like() {
+    const others = likers.filter((liker) => !isMe(liker));
+    const next = isLiked ? others : [...others, session.idUserSession];
+    sendRequest({
+      path: '/app/users/userActions.php',
+      fields: {
+        action: 'setLikesProfilePictureUser',
+        idElseUser: user.id,
+        status: isLiked ? '0' : '1',
+        photoNB: number,
+      },
+      silent: true,
+      now: () => setLikes(likes.map((each) => (each === likers ? next : each))),
+    });
+  }
+
+  function showLikers() {
+    closePictures();
+    pushScreen('UserShowContent', {
+      idContent: user.id,
+      title: `Likes photo ${number}`,
+      type: 'like_profile_pictures',
+      photoNB: number,
+    });
+  }
+
+  return (
+    <View style={[styles.row, { width: width - 32 }]}>
+      {isOwn ? (
+        <Button
+          color="rgba(255,255,255,.18)"
+          label={texts.editProfilePicture}
+          onPress={() => {
+            closePictures();
+            navigationRef.navigate('ProfileEdit', { setProfileImg: 1 });
+          }}
+        />
+      ) : (
+        <VovButton
+          user={user}
+          onAnswered={() => {
+            setGreeted(true);
+            onVov();
+          }}
+        />
+      )}
+      {hasPicture && (
+        <View style={styles.likes}>
+          <RoundButton
+            icon={isLiked ? 'heart' : 'heart-outline'}
+            label={texts.like}
+            selected={isLiked}
+            size={30}
+            color={isLiked ? 'rgb(255,64,92)' : 'white'}
+            onPress={like}
+          />
+          {likers.length > 0 && (
+            <Touchable
+              accessibilityLabel={`${likers.length} ${texts.likers}`}
+              onPress={showLikers}
+              style={styles.count}
+            >
+              <Text size="heading" style={styles.ink}>
+                {likers.length}
+              </Text>
+            </Touchable>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  likes: { flexDirection: 'row', alignItems: 'center' },
+  count: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
+  ink: { color: 'white', ...textShadow(0, 1, 3, 'rgba(0,0,0,.6)') },
+});

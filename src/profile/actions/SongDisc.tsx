@@ -1,0 +1,86 @@
+import { useEffect, useRef, useState } from 'react';
+import type { ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+import type { Navigation } from '../../app/navigation';
+import { navigationRef } from '../../app/navigation';
+import { openSheet } from '../../app/sheets/openSheet';
+import type { DataSong } from '../../app/store/records';
+import { Motion } from '../../app/ui/Motion';
+import { Photo } from '../../app/ui/Photo';
+import { Touchable } from '../../app/ui/Touchable';
+import { useTexts } from '../../app/ui/texts';
+import { openSound } from '../../platform/sound';
+import type { Sound } from '../../platform/sound.types';
+import type { Someone } from '../sheets';
+import { Actions } from './texts';
+
+interface SongDiscProps {
+  user: Someone;
+  song: DataSong;
+  /** Of the profile. */
+  color: string;
+  /** The profile's own: this stands in its header. */
+  navigation: Pick<Navigation, 'isFocused' | 'addListener'>;
+}
+
+/** The song of a profile. It plays until the member turns to something else; its sheet mutes it. */
+export function SongDisc({ user, song, color, navigation }: SongDiscProps) {
+  const texts = useTexts(Actions);
+  const [isMuted, setMuted] = useState(false);
+  const sound = useRef<Sound | null>(null);
+
+  const { preview_url: source } = song;
+  useEffect(() => {
+    if (!source || !navigation.isFocused()) return;
+    const playing = openSound(source, { loop: true });
+    sound.current = playing;
+    playing.play();
+    const stop = () => {
+      playing.release();
+      sound.current = null;
+    };
+    const unwatch = navigation.addListener('blur', () => {
+      if (!isOwnSheetOpen()) stop();
+    });
+    return () => {
+      unwatch();
+      stop();
+    };
+  }, [source, navigation]);
+
+  function mute() {
+    if (!sound.current) return;
+    sound.current.setVolume(isMuted ? 1 : 0);
+    setMuted(!isMuted);
+  }
+
+  return (
+    <Touchable
+      accessibilityLabel={`${texts.song}, ${song.title}`}
+      onPress={() => openSheet('modalMusicProfile', { user, song, isMuted, onMute: mute })}
+      style={styles.area}
+    >
+      <Motion motion="spin" style={[styles.disc, { backgroundColor: color }]}>
+        <Photo source={song.album} style={styles.cover} />
+      </Motion>
+    </Touchable>
+  );
+}
+
+function isOwnSheetOpen(): boolean {
+  const params = navigationRef.getCurrentRoute()?.params as { modalType?: string } | undefined;
+  return params?.modalType === 'modalMusicProfile';
+}
+
+const styles = StyleSheet.create({
+  area: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  disc: {
+    width: 38,
+    height: 38,
+    borderRadius: 19,
+    alignItems: 'center',
+    justifyContent: 'center',
+    animationDuration: '2500ms',
+  } as ViewStyle,
+  cover: { width: 35, height: 35, borderRadius: 17.5 },
+});

@@ -1,0 +1,156 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../app/navigation';
+import { unblock } from '../../app/net/blocking';
+import { isMe, session } from '../../app/net/session';
+import type { Request } from '../../app/net/useRequest';
+import { useRequest } from '../../app/net/useRequest';
+import { openSheet } from '../../app/sheets/openSheet';
+import { dispatch, useStore } from '../../app/store/store';
+import { Main } from '../../app/texts';
+import type { OptionRowProps } from '../../app/ui/OptionRow';
+import { OptionRow } from '../../app/ui/OptionRow';
+import { Text } from '../../app/ui/Text';
+import { showToast } from '../../app/ui/Toast';
+import { useTexts } from '../../app/ui/texts';
+import { showContentsOf } from '../../content/options/requests';
+import { settings } from '../../platform/settings';
+import { setFavorite } from '../actions/setFavorite';
+import type { Action, Infos } from './infos';
+import { actionsOf } from './infos';
+import * as texts from './texts';
+
+interface ActionRowsProps {
+  infos: Infos;
+  onChange: (changes: Partial<Infos>) => void;
+  onShowInterests: () => void;
+}
+
+/** What a member can do with another one. What is only a toggle on the service shows at once. */
+export function ActionRows({ infos, onChange, onShowInterests }: ActionRowsProps) {
+  const main = useTexts(Main);
+  const words = useTexts(texts.ProfileInfos);
+  const { id, pseudo, name, profileImg, isFavoriteUser, isNotificateUser, nbBlocked } = infos;
+  const isBlocked = useStore(({ profileUpdate }) => profileUpdate.usersBlockedID.includes(id));
+  const isMasked = useStore(({ profileUpdate }) =>
+    profileUpdate.usersHidden.some(({ idUser }) => idUser === id),
+  );
+  const [hasAsked, setHasAsked] = useState(false);
+  const [send] = useRequest((request: Request<unknown>) => request);
+  const [letIn] = useRequest(() => unblock(infos));
+
+  const removeFavorite = (): Request<unknown> => ({
+    ...setFavorite(id),
+    now() {
+      onChange({ isFavoriteUser: false });
+      showToast(`${pseudo} ${words.deletedFav}`);
+    },
+    undo: () => onChange({ isFavoriteUser: true }),
+    onDone: () => dispatch({ type: 'DELETE_FAVORITE_USER', value: id }),
+  });
+  const turnNotifications = (): Request<unknown> => ({
+    path: '/app/users/userActions.php',
+    fields: { action: 'setNotificationsBetweenUsers', idElseUser: id },
+    now() {
+      const state = isNotificateUser ? words.disabled : words.enabled;
+      onChange({ isNotificateUser: !isNotificateUser });
+      showToast(`Notifications ${state} ${main.for} ${pseudo}`);
+    },
+    undo: () => onChange({ isNotificateUser }),
+  });
+
+  const rows: Record<Action, OptionRowProps> = {
+    favorite: {
+      icon: isFavoriteUser ? 'star' : 'star-outline',
+      label: isFavoriteUser ? words.deleteFav : words.addFav2,
+      onPress() {
+        if (isFavoriteUser) void send(removeFavorite());
+        else {
+          const onAdded = () => onChange({ isFavoriteUser: true });
+          openSheet('modalAddUserFavorite', { user: infos, onAdded });
+        }
+      },
+    },
+    share: {
+      icon: 'send-outline',
+      label: words.shareProfile,
+      onPress: () =>
+        pushScreen('ContentShare', {
+          typeContent: 'profile',
+          title: `${words.shareProfileOf} ${pseudo}`,
+          idContent: id,
+        }),
+    },
+    notifications: {
+      icon: isNotificateUser ? 'bell-off-outline' : 'bell-outline',
+      label: isNotificateUser ? words.disableNotif : words.enableNotif,
+      onPress: () => void send(turnNotifications()),
+    },
+    mask: {
+      icon: isMasked ? 'eye-outline' : 'eye-off-outline',
+      label: isMasked ? words.unmaskUser : words.maskUser,
+      onPress() {
+        const user = { idUser: id, pseudoUser: pseudo, nameUser: name, profileImg };
+        if (isMasked) void send(showContentsOf(id));
+        else openSheet('modalMaskUser', { user });
+      },
+    },
+    askBFF: {
+      icon: 'heart-multiple',
+      label: words.askBFF,
+      onPress: () => openSheet('modalAskBFF', { user: infos, onAsked: () => setHasAsked(true) }),
+    },
+    report: {
+      icon: 'flag-outline',
+      label: main.report,
+      color: 'rgb(240, 112, 0)',
+      onPress: () =>
+        pushScreen('ContentReport', {
+          title: `${words.reportOf} ${pseudo}`,
+          typeContent: 'profile',
+          idContent: id,
+          idUser: id,
+          pseudoUser: pseudo,
+          precision: 1,
+        }),
+    },
+    block: {
+      icon: isBlocked ? 'account-check' : 'account-cancel-outline',
+      label: isBlocked ? words.unblock : words.block,
+      danger: true,
+      right: nbBlocked > 5 && (
+        <Text size="username" color="danger">
+          {`(${words.blocked} ${nbBlocked} ${main.times})`}
+        </Text>
+      ),
+      onPress() {
+        if (isBlocked) void letIn();
+        else openSheet('modalBlockUser', { user: infos });
+      },
+    },
+    interests: {
+      icon: 'chart-box',
+      label: 'Voir algo intérêts (ADMIN)',
+      onPress: onShowInterests,
+    },
+  };
+  const actions = actionsOf(infos, {
+    isOwn: isMe(id),
+    isBlocked,
+    isService: id === settings.serviceAccountId,
+    isSuperAdmin: settings.superAdminUsers.includes(id),
+    viewerIsSuperAdmin: settings.superAdminUsers.includes(session.idUserSession),
+    hasAsked,
+  });
+
+  if (actions.length === 0) return null;
+  return (
+    <View style={styles.rows}>
+      {actions.map((action) => (
+        <OptionRow key={action} {...rows[action]} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ rows: { paddingHorizontal: 11 } });

@@ -1,0 +1,164 @@
+import { StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../app/navigation';
+import { percentEncoded } from '../../app/net/requests';
+import { openSheet } from '../../app/sheets/openSheet';
+import { Face } from '../../app/ui/Face';
+import { Picture } from '../../app/ui/pictures/Picture';
+import type { PictureName } from '../../app/ui/pictures/pictures';
+import { Text } from '../../app/ui/Text';
+import { Touchable } from '../../app/ui/Touchable';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { openLink } from '../../platform/browser';
+import type { Infos } from './infos';
+import { gradeOf } from './infos';
+import * as texts from './texts';
+
+interface IdentityProps {
+  infos: Infos;
+  isClosed: boolean;
+}
+
+/** Face, name, how long they have been here, where else they are, and how they are rated. */
+export function Identity({ infos, isClosed }: IdentityProps) {
+  const words = useTexts(texts.ProfileInfos);
+  const colors = useColors();
+  const { pseudo, name, sex, snapchat, instagram, hasBeenBlocked } = infos;
+  return (
+    <View style={styles.identity}>
+      <View style={styles.row}>
+        <View>
+          <Face picture={infos.profileImg} size={75} />
+          {sex && (
+            <View style={[styles.sex, { backgroundColor: colors.backgroundColor }]}>
+              <Picture name={sex.string === 'Femme' ? 'female' : 'male'} size={20} />
+            </View>
+          )}
+        </View>
+        <View style={styles.words}>
+          <Text
+            size="dialog"
+            numberOfLines={1}
+            style={infos.name_color && { color: infos.name_color }}
+          >
+            {name}
+          </Text>
+          <Text numberOfLines={1} color="link">{`@${pseudo}`}</Text>
+          {!hasBeenBlocked && (
+            <Text size="username" color="quiet">
+              {`${words.join} ${infos.registerDate}`}
+            </Text>
+          )}
+        </View>
+        <Rating infos={infos} />
+      </View>
+      {!isClosed && !hasBeenBlocked && (
+        <View style={styles.links}>
+          {snapchat && (
+            <Link
+              picture="snapchat"
+              label="Snapchat"
+              onPress={() =>
+                void openLink(`https://www.snapchat.com/add/${percentEncoded(snapchat)}`)
+              }
+            />
+          )}
+          {instagram && (
+            <Link
+              picture="instagram"
+              label="Instagram"
+              onPress={() =>
+                void openLink(`https://www.instagram.com/${percentEncoded(instagram)}`)
+              }
+            />
+          )}
+          <Link
+            picture="vov"
+            label={`${infos.nbVov} Vov`}
+            onPress={() => openSheet('modalInfosVov', { user: infos, nbVov: infos.nbVov })}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const grades: Record<ReturnType<typeof gradeOf>, { icon: PictureName; color?: string }> = {
+  none: { icon: 'profileIcons/review' },
+  poor: { icon: 'profileIcons/review3', color: 'rgb(204, 14, 26)' },
+  fair: { icon: 'profileIcons/review2', color: 'rgb(222, 97, 0)' },
+  good: { icon: 'profileIcons/review1', color: 'rgb(26, 111, 0)' },
+};
+
+function Rating({ infos }: { infos: Infos }) {
+  const { profileReview } = useTexts(texts.ProfileInfos);
+  const { id, nbReview, avgReview } = infos;
+  const { icon, color } = grades[gradeOf(infos)];
+  return (
+    <Touchable onPress={() => pushScreen('ProfileReview', { idUser: id })} style={styles.rating}>
+      {color ? (
+        <View style={[styles.average, { backgroundColor: color }]}>
+          <Text weight="bold" style={styles.white}>
+            {`${avgReview} / 10`}
+          </Text>
+        </View>
+      ) : (
+        <Picture name={icon} size={26} />
+      )}
+      <Text size="date" weight="medium" center>
+        {profileReview}
+      </Text>
+      <Text size="date" color="quiet">
+        {`${nbReview} ${nbReview > 1 ? 'notes' : 'note'}`}
+      </Text>
+    </Touchable>
+  );
+}
+
+interface LinkProps {
+  picture: PictureName;
+  label: string;
+  onPress: () => void;
+}
+
+function Link({ picture, label, onPress }: LinkProps) {
+  const colors = useColors();
+  return (
+    <Touchable
+      hitSlop={4}
+      onPress={onPress}
+      style={[styles.link, { backgroundColor: colors.borderColor, boxShadow: colors.raisedShadow }]}
+    >
+      <Picture name={picture} size={20} />
+      <Text weight="medium">{label}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  identity: { gap: 16, paddingHorizontal: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  sex: {
+    position: 'absolute',
+    left: -4,
+    bottom: -2,
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  words: { flex: 1, gap: 1 },
+  rating: { alignItems: 'center', gap: 2, minWidth: 76 },
+  average: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 13 },
+  white: { color: 'white' },
+  links: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  link: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 36,
+    paddingHorizontal: 14,
+    borderRadius: 18,
+  },
+});

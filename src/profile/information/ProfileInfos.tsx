@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '../../app/navigation';
+import { isMe } from '../../app/net/session';
+import { flag, record, twofold } from '../../app/net/shapes';
+import { useRequest } from '../../app/net/useRequest';
+import { Main } from '../../app/texts';
+import { Spinner } from '../../app/ui/Spinner';
+import { StateView } from '../../app/ui/StateView';
+import { showToast } from '../../app/ui/Toast';
+import { useColors } from '../../app/ui/theme';
+import { useLanguage, useTexts } from '../../app/ui/texts';
+import { ActionRows } from './ActionRows';
+import { Identity } from './Identity';
+import { Infos, isClosed } from './infos';
+import { Numbers } from './Numbers';
+import { StaffInterests } from './StaffInterests';
+import * as texts from './texts';
+import { Ties } from './Ties';
+
+const Answer = twofold(record({ isUserExist: flag }), Infos);
+
+/** Who a member is, in numbers and ties, and what can be done with them. */
+export default function ProfileInfos({ route, navigation }: ScreenProps<'ProfileInfos'>) {
+  const { idUser, pseudoUser } = route.params;
+  const words = useTexts(texts.ProfileInfos);
+  const { errorOccured } = useTexts(Main);
+  const language = useLanguage();
+  const colors = useColors();
+  const { bottom } = useSafeAreaInsets();
+  const [infos, setInfos] = useState<Infos | null>(null);
+  const [showsInterests, setShowsInterests] = useState(false);
+  const isOwn = isMe(idUser);
+
+  const title = isOwn ? words.myInfos : texts.ownOf(pseudoUser, words.infos, language);
+  useLayoutEffect(
+    () => navigation.setOptions({ title, headerShadowVisible: false }),
+    [navigation, title],
+  );
+
+  const [load] = useRequest(() => ({
+    path: '/app/users/profileInfos.php',
+    fields: { idUser },
+    shape: Answer,
+    bare: true,
+    onDone([{ isUserExist }, found]) {
+      if (isUserExist) return setInfos(found);
+      showToast(errorOccured);
+      navigation.goBack();
+    },
+    onFailed: () => navigation.goBack(),
+  }));
+  const start = useEffectEvent(() => void load());
+  useEffect(() => start(), []);
+
+  if (!infos) return <Spinner size={44} color={colors.loader} />;
+  const closed = isClosed(infos, isOwn);
+  const change = (changes: Partial<Infos>) => setInfos((now) => now && { ...now, ...changes });
+  return (
+    <>
+      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
+        <Identity infos={infos} isClosed={closed} />
+        {!infos.hasBeenBlocked && (
+          <>
+            {closed ? (
+              <StateView icon="lock" sticker="🤫" title={words.privateAccount} />
+            ) : (
+              <Numbers infos={infos} />
+            )}
+            <ActionRows
+              infos={infos}
+              onChange={change}
+              onShowInterests={() => setShowsInterests(true)}
+            />
+            <Ties infos={infos} isClosed={closed} />
+          </>
+        )}
+      </ScrollView>
+      {showsInterests && (
+        <StaffInterests idUser={infos.id} onClose={() => setShowsInterests(false)} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 20, paddingTop: 12 } });

@@ -1,0 +1,140 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../app/navigation';
+import { useRequest } from '../../app/net/useRequest';
+import { Main } from '../../app/texts';
+import { Button } from '../../app/ui/Button';
+import { PageTabs } from '../../app/ui/PageTabs';
+import { Pager } from '../../app/ui/Pager';
+import { PersonRow } from '../../app/ui/people/PersonRow';
+import { RoundButton } from '../../app/ui/RoundButton';
+import { RowSkeleton } from '../../app/ui/Skeleton';
+import { Spinner } from '../../app/ui/Spinner';
+import { StateView } from '../../app/ui/StateView';
+import { showToast } from '../../app/ui/Toast';
+import { useLanguage, useTexts } from '../../app/ui/texts';
+import type { Answer, Viewer, Viewers } from './activityViewers';
+import { afterAnswer, ViewersReply } from './activityViewers';
+import * as texts from './texts';
+
+const showPath = '/app/users/userActivityShow.php';
+
+/** Who may see what the member votes, and who would like to. */
+export default function UserRequestActivity({
+  route,
+  navigation,
+}: ScreenProps<'UserRequestActivity'>) {
+  const words = useTexts(texts.UserRequestActivity);
+  const [page, setPage] = useState(route.params?.selectedCat ?? 0);
+  const [viewers, setViewers] = useState<Viewers | null>(null);
+
+  const { title } = words;
+  useLayoutEffect(
+    () => navigation.setOptions({ title, headerShadowVisible: false }),
+    [navigation, title],
+  );
+  const [load] = useRequest(() => ({
+    path: showPath,
+    fields: { showUserRequestActivity: '1' },
+    shape: ViewersReply,
+    toast: 'long',
+    onDone: setViewers,
+    onRefused: () => navigation.goBack(),
+    onFailed: () => navigation.goBack(),
+  }));
+  const start = useEffectEvent(() => void load());
+  useEffect(() => start(), []);
+
+  const settle = (viewer: Viewer, answer: Answer) =>
+    setViewers((now) => now && afterAnswer(now, viewer, answer));
+  const draw = (members: Viewer[] | undefined, isAllowed: boolean, lack: string) => {
+    if (!members) return <RowSkeleton />;
+    if (members.length === 0) {
+      return <StateView icon="chart-box" title={words.noUserHere} text={lack} />;
+    }
+    return (
+      <ScrollView>
+        {members.map((viewer) => (
+          <Row key={viewer.id} viewer={viewer} isAllowed={isAllowed} onSettled={settle} />
+        ))}
+      </ScrollView>
+    );
+  };
+  return (
+    <View style={styles.fill}>
+      <PageTabs
+        tabs={[{ title: words.authorized }, { title: words.requests }]}
+        page={page}
+        onChange={setPage}
+      />
+      <Pager page={page} onChange={setPage}>
+        {draw(viewers?.usersAutorized, true, words.noUserHereDesc2)}
+        {draw(viewers?.usersAsked, false, words.noUserHereDesc)}
+      </Pager>
+    </View>
+  );
+}
+
+interface RowProps {
+  viewer: Viewer;
+  isAllowed: boolean;
+  onSettled: (viewer: Viewer, answer: Answer) => void;
+}
+
+function Row({ viewer, isAllowed, onSettled }: RowProps) {
+  const main = useTexts(Main);
+  const words = useTexts(texts.UserRequestActivity);
+  const { id, pseudo, nom, profile_img } = viewer;
+  const request = texts.ownOf(pseudo, words.request, useLanguage());
+  const told: Record<Answer, string> = {
+    acceptActivity: `${request} ${words.accepted}`,
+    refuseActivity: `${request} ${words.refused}`,
+    deleteActivity: `${pseudo} ${words.nowCantSee}`,
+  };
+  const [answer, isBusy] = useRequest((action: Answer) => ({
+    path: '/app/users/userActivityActions.php',
+    fields: { idElseUser: id, action },
+    toast: 'long',
+    onDone() {
+      showToast(told[action], 'long');
+      onSettled(viewer, action);
+    },
+  }));
+
+  return (
+    <PersonRow id={id} pseudo={pseudo} name={nom} picture={profile_img} disabled={isBusy}>
+      {isBusy ? (
+        <Spinner style={styles.busy} />
+      ) : isAllowed ? (
+        <Button
+          small
+          kind="second"
+          danger
+          label={words.delete}
+          accessibilityLabel={`${words.delete} ${pseudo}`}
+          onPress={() => void answer('deleteActivity')}
+        />
+      ) : (
+        <>
+          <Button
+            small
+            label={main.accept}
+            color="rgb(30, 130, 70)"
+            accessibilityLabel={`${main.accept} ${pseudo}`}
+            onPress={() => void answer('acceptActivity')}
+          />
+          <RoundButton
+            icon="close"
+            label={`${main.refuse} ${pseudo}`}
+            onPress={() => void answer('refuseActivity')}
+          />
+        </>
+      )}
+    </PersonRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  busy: { margin: 0, marginRight: 16 },
+});

@@ -1,0 +1,25 @@
+import type { Read } from '../../app/net/shapes';
+import { id, list, record, text } from '../../app/net/shapes';
+
+const Viewer = record({ id: id, pseudo: text, nom: text, profile_img: text });
+export type Viewer = Read<typeof Viewer>;
+
+/** Who would like to see a member's activity, and who may. */
+export const ViewersReply = record({ usersAsked: list(Viewer), usersAutorized: list(Viewer) });
+export type Viewers = Read<typeof ViewersReply>;
+
+export type Answer = 'acceptActivity' | 'refuseActivity' | 'deleteActivity';
+
+/** Several can be answered at once: each answer moves its own member alone. */
+export function afterAnswer(
+  { usersAsked, usersAutorized }: Viewers,
+  viewer: Viewer,
+  answer: Answer,
+): Viewers {
+  const without = (viewers: Viewer[]) => viewers.filter(({ id }) => id !== viewer.id);
+  const others = without(usersAutorized);
+  return {
+    usersAsked: without(usersAsked),
+    usersAutorized: answer === 'acceptActivity' ? [viewer, ...others] : others,
+  };
+}

@@ -1,0 +1,72 @@
+import { StackActions } from '@react-navigation/native';
+import { navigationRef } from '../../app/navigation';
+import { useRequest } from '../../app/net/useRequest';
+import { useSheet } from '../../app/sheets/openSheet';
+import { dispatch } from '../../app/store/store';
+import { DialogPanel } from '../../app/ui/DialogPanel';
+import { showToast } from '../../app/ui/Toast';
+import { useTexts } from '../../app/ui/texts';
+import type { ProfileSheets, Someone } from '../sheets';
+import * as texts from './texts';
+import { TwoFaces } from '../../app/ui/people/TwoFaces';
+
+/** The request is gone: it was taken back, or answered elsewhere. */
+const gone = 404;
+
+/** Somebody would like to be the member's best friend. */
+export default function AnswerBestFriend({ user, name }: ProfileSheets['modalTreatBFF']) {
+  const words = useTexts(texts.AnswerBestFriend);
+  const { busy } = useSheet();
+  const { id, pseudo, profileImg } = user;
+
+  const [answer] = useRequest((accepted: boolean) => ({
+    path: '/app/social/bff/BFFActions.php',
+    fields: {
+      action: accepted ? 'accept' : 'refuse',
+      idElseUser: id,
+      name: accepted ? name : undefined,
+    },
+    sheet: 'closesWhenDone',
+    onDone() {
+      if (!accepted) {
+        dispatch({ type: 'CLEAR_ASK_BFF_USER', value: id });
+        showToast(words.refusedBFF);
+        return;
+      }
+      const friend = { BFF_idUser: id, BFF_pseudo: pseudo, BFF_profileImg: profileImg };
+      dispatch({ type: 'SET_BFF', value: { ...friend, BFF_unread: 0 } });
+      dispatch({ type: 'CLEAR_NOTIFICATION_ASK_BFF' });
+      showPair(user);
+      showToast(`${words.nowBFF} ${pseudo}`);
+    },
+    onRefused(code) {
+      if (code !== gone) return;
+      dispatch({ type: 'CLEAR_ASK_BFF_USER', value: id });
+      dispatch({ type: 'CLOSE_MODAL', value: true });
+    },
+  }));
+
+  return (
+    <DialogPanel
+      head={<TwoFaces picture={profileImg} sign="bff" />}
+      title={`${pseudo} ${words.wantBFF}`}
+      text={`${words.byAccept} ${pseudo} ${words.byAcceptIn} "${name}", ${words.byAcceptIn2}`}
+      action={{ label: words.accept, busy, onPress: () => void answer(true) }}
+      others={[
+        { label: words.refuse, danger: true, disabled: busy, onPress: () => void answer(false) },
+      ]}
+    />
+  );
+}
+
+/** In the place of the profile, below the sheet: the way back leads to where that was opened. */
+function showPair({ id, profileImg }: Someone): void {
+  const stack = navigationRef.getRootState();
+  const profile = stack?.routes.findLast((route) => route.name === 'Profile');
+  if (!profile) return;
+  navigationRef.dispatch({
+    ...StackActions.replace('BFF', { idElseUser: id, profileImg }),
+    source: profile.key,
+    target: stack?.key,
+  });
+}

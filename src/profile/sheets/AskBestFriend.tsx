@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { pairNames } from '../../app/pairNames';
+import { useRequest } from '../../app/net/useRequest';
+import { useSheet } from '../../app/sheets/openSheet';
+import { Button } from '../../app/ui/Button';
+import { Chip } from '../../app/ui/Chip';
+import { Picture } from '../../app/ui/pictures/Picture';
+import { SheetPanel } from '../../app/ui/SheetPanel';
+import { Text } from '../../app/ui/Text';
+import { showToast } from '../../app/ui/Toast';
+import { useLanguage, useTexts } from '../../app/ui/texts';
+import type { ProfileSheets } from '../sheets';
+import * as texts from './texts';
+import { TwoFaces } from '../../app/ui/people/TwoFaces';
+
+/** Asks somebody to be the member's best friend, under a name for the two of them. */
+export default function AskBestFriend({ user, onAsked }: ProfileSheets['modalAskBFF']) {
+  const words = useTexts(texts.AskBestFriend);
+  const language = useLanguage();
+  const { busy } = useSheet();
+  const [name, setName] = useState<string | null>(null);
+  const [ask] = useRequest(() => ({
+    path: '/app/social/bff/BFFActions.php',
+    fields: { action: 'ask', idElseUser: user.id, name },
+    sheet: 'closesWhenDone',
+    onDone() {
+      onAsked();
+      showToast(`${words.BFFSended} ${user.pseudo}`);
+    },
+    onRefused: onAsked,
+    onFailed: onAsked,
+  }));
+
+  return (
+    <SheetPanel title={words.BFFDesc} text={words.BFFDesc2}>
+      <TwoFaces picture={user.profileImg} sign="bff" />
+      <View style={styles.names}>
+        {pairNames[language].map((each) => (
+          <Chip
+            key={each}
+            label={each}
+            chosen={each === name}
+            disabled={busy}
+            onPress={() => setName(each)}
+            style={styles.name}
+          />
+        ))}
+      </View>
+      <Button
+        full
+        label={`${words.ask} ${user.pseudo} ${words.inBFF}`}
+        busy={busy}
+        onPress={() => (name === null ? showToast(words.BFFStatus) : void ask())}
+        style={styles.button}
+      />
+      <View style={styles.price}>
+        <Text weight="bold">100</Text>
+        <Picture name="gigs" size={20} label="Doro" />
+      </View>
+    </SheetPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  names: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 5 },
+  name: { flexGrow: 1, flexBasis: '40%', justifyContent: 'center', height: 44, borderRadius: 15 },
+  button: { marginTop: 20 },
+  price: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingTop: 10,
+    paddingBottom: 4,
+  },
+});

@@ -1,0 +1,18 @@
+import { useSheet } from '../../app/sheets/openSheet';
+import { DialogPanel } from '../../app/ui/DialogPanel';
+import { useTexts } from '../../app/ui/texts';
+import * as texts from './texts';
+
+/** The service didn't let the member follow somebody. */
+export default function FollowRefused() {
+  const { blockedAction, blockedActionDesc } = useTexts(texts.FollowRefused);
+  const { close } = useSheet();
+  return (
+    <DialogPanel
+      icon="alert-circle-outline"
+      title={blockedAction}
+      text={blockedActionDesc}
+      cancel={close}
+    />
+  );
+}

@@ -1,0 +1,136 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useNavigation } from '../../app/navigation';
+import { isMe } from '../../app/net/session';
+import { openSheet } from '../../app/sheets/openSheet';
+import { useStore } from '../../app/store/store';
+import { Main } from '../../app/texts';
+import { Face } from '../../app/ui/Face';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { Picture } from '../../app/ui/pictures/Picture';
+import { Text } from '../../app/ui/Text';
+import { Touchable } from '../../app/ui/Touchable';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import type { Profile } from '../records';
+import { useAccent } from '../records';
+import { isLocked } from '../relation';
+import * as texts from '../texts';
+import type { Access } from './lists';
+
+interface QuestionsHeadProps {
+  profile: Profile;
+  isBlocked: boolean;
+}
+
+/** Above the answered questions: the way to ask one, or to be asked. */
+export function QuestionsHead({ profile, isBlocked }: QuestionsHeadProps) {
+  const words = useTexts(texts.Profile);
+  const colors = useColors();
+  const navigation = useNavigation();
+  const { color } = useAccent(profile);
+  const ownPicture = useStore((state) => state.profileUpdate.userInfos.profile_img);
+
+  if (isMe(profile.id)) {
+    return (
+      <Strip
+        fill={colors.borderColor}
+        onPress={() => navigation.navigate('QuestionsReceived', { openModalShare: true })}
+      >
+        <View style={styles.words}>
+          <Text size="name" color="mainTextColor">
+            {words.receiveQst}
+          </Text>
+          <Text size="username" color="quiet">
+            {words.receiveQstDesc}
+          </Text>
+        </View>
+        <Picture name="instagram" />
+        <Picture name="snapchat" />
+      </Strip>
+    );
+  }
+  if (profile.isBanned || isLocked({ ...profile, isHidden: false }, { isBlocked })) return null;
+  return (
+    <Strip
+      fill={colors.borderColor}
+      onPress={() => openSheet('modalAskQuestion', { user: profile, profileColor: color })}
+    >
+      <Face picture={ownPicture} size={40} />
+      <Text color="quiet" numberOfLines={1} style={styles.words}>
+        {words.askYourQuestion} {profile.pseudo}...
+      </Text>
+    </Strip>
+  );
+}
+
+interface ActivityHeadProps {
+  profile: Profile;
+  access: Access | null;
+}
+
+/** Above one's own votes: who may see them. */
+export function ActivityHead({ profile, access }: ActivityHeadProps) {
+  const words = useTexts(texts.Profile);
+  const main = useTexts(Main);
+  const navigation = useNavigation();
+  const { fill } = useAccent(profile);
+  if (!isMe(profile.id) || !access) return null;
+  const seenBy = ['Public', words.onAsk][access.accessActivity] ?? main.private;
+  return (
+    <Strip
+      fill={fill}
+      onPress={() =>
+        navigation.navigate('SettingsCat', {
+          title: words.confidentiality,
+          type: 'confidentiality',
+        })
+      }
+    >
+      <View style={styles.words}>
+        <Text size="name" style={styles.white}>
+          {words.myActivity} [{seenBy}]
+        </Text>
+        <Text size="username" style={styles.white}>
+          {words.myActivityDesc}
+        </Text>
+      </View>
+      <Icon name="chevron-right" color="white" />
+    </Strip>
+  );
+}
+
+interface StripProps {
+  fill: string;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+function Strip({ fill, onPress, children }: StripProps) {
+  const { raisedShadow } = useColors();
+  return (
+    <Touchable
+      onPress={onPress}
+      style={[styles.strip, { backgroundColor: fill, boxShadow: raisedShadow }]}
+    >
+      {children}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 12,
+    width: '95%',
+    minHeight: 60,
+    marginTop: 10,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    borderRadius: 15,
+  },
+  words: { flex: 1 },
+  white: { color: 'white' },
+});

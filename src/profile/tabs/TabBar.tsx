@@ -1,0 +1,55 @@
+import { openSheet } from '../../app/sheets/openSheet';
+import { Main } from '../../app/texts';
+import { PageTabs } from '../../app/ui/PageTabs';
+import { RoundButton } from '../../app/ui/RoundButton';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import type { ContentsFilter, Profile } from '../records';
+import { useAccent } from '../records';
+import * as texts from '../texts';
+
+interface TabBarProps {
+  profile: Profile;
+  page: number;
+  onChange: (page: number) => void;
+  filter: ContentsFilter;
+  onFilter: (filter: ContentsFilter) => void;
+}
+
+/** What the profile lists, with how many there are of each. */
+export function TabBar({ profile, page, onChange, filter, onFilter }: TabBarProps) {
+  const main = useTexts(Main);
+  const words = useTexts(texts.Profile);
+  const { backgroundColor } = useColors();
+  const { color, ink } = useAccent(profile);
+  const { nbContentsUser, stats, vuzidirizoUser, date_register } = profile;
+
+  const titles = [
+    `${nbContentsUser} ${main.contents}`,
+    `${stats?.answered ?? 0} ${words.questions}`,
+    words.activity,
+    ...(vuzidirizoUser > 0 ? [`${vuzidirizoUser} Vuzidirizo`] : []),
+  ];
+  return (
+    <PageTabs
+      tabs={titles.map((title) => ({ title, color }))}
+      page={page}
+      onChange={onChange}
+      scrolls={titles.length > 3}
+      style={{ backgroundColor }}
+      right={
+        page === 0 && (
+          <RoundButton
+            icon="tune-variant"
+            label={words.filter}
+            size={22}
+            color={ink}
+            onPress={() =>
+              openSheet('modalFilterProfile', { filter, since: date_register, onConfirm: onFilter })
+            }
+          />
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,162 @@
+import type { Read, Shape } from '../../app/net/shapes';
+import { flag, id, list, mustList, number, record, text, textOrNull } from '../../app/net/shapes';
+import { Answers, DataContent } from '../../app/store/records';
+import type { ListView, PagedRows } from '../../app/ui/lists/usePagedList';
+import { usePagedList } from '../../app/ui/lists/usePagedList';
+import { useContentList } from '../../content/ContentList';
+import type { ContentsFilter } from '../records';
+import { PhotoEntry } from '../records';
+
+/** The first page comes in a record, the others bare; null stands for an empty one. */
+const Contents: Shape<DataContent[]> = (value) => {
+  if (typeof value !== 'object' || value === null) return undefined;
+  if (Array.isArray(value)) return list(DataContent)(value);
+  return 'dataContents' in value ? list(DataContent)(value.dataContents) : undefined;
+};
+
+/** What a member has posted. `wanted` is false as long as none of it may be seen. */
+export function useContents(
+  idUser: string,
+  wanted: boolean,
+  filter: ContentsFilter,
+  onFirstPage: () => void,
+): PagedRows<DataContent> {
+  return useContentList({
+    page: ({ first, offset, shown }) => ({
+      path: '/app/users/profileContent.php',
+      fields: {
+        idUser,
+        limitNBContents: offset,
+        indexAlreadyLoaded: shown.map(({ index }) => index),
+        newVersion: first ? 1 : undefined,
+        newVersion98: 1,
+        ...filter,
+        dateMinSelected: String(filter.dateMinSelected),
+        dateMaxSelected: String(filter.dateMaxSelected),
+      },
+      shape: Contents,
+      bare: true,
+    }),
+    rows(contents, first) {
+      if (first) onFirstPage();
+      return contents;
+    },
+    step: 10,
+    of: wanted ? Object.values(filter).join() : null,
+  });
+}
+
+const Questions = record({ dataQuestions: mustList(DataContent) });
+
+/** The questions that a member has answered. */
+export function useQuestions(idUser: string, wanted: boolean): PagedRows<DataContent> {
+  return useContentList({
+    page: ({ first, offset, shown }) => ({
+      path: '/app/contents/questions/profileQuestionsReceivedShow.php',
+      fields: {
+        idUser,
+        limitNBContents: offset,
+        indexAlreadyLoaded: shown.map(({ index }) => index),
+        newVersion: first ? 1 : undefined,
+        newVersion98: 1,
+      },
+      shape: Questions,
+      bare: true,
+    }),
+    rows: ({ dataQuestions }) => dataQuestions,
+    step: 10,
+    of: wanted ? idUser : null,
+  });
+}
+
+/** A vote of theirs on a poll or a photo duel. */
+export const Vote = record({
+  index: id,
+  id: id,
+  typeContent: text,
+  dateFR: text,
+  questions: text,
+  answered: text,
+  ...Answers.entries,
+  question: text,
+  photo1: text,
+  photo2: text,
+  photo3: textOrNull,
+  photo4: textOrNull,
+  /** The photo that they chose, 1 to 4. */
+  id_photo: number,
+});
+export type Vote = Read<typeof Vote>;
+
+const Activity = record({
+  contents: mustList(Vote),
+  /** The member has asked to see it. */
+  statusAskActivity: flag,
+  /** 0 everybody sees it, 1 those who asked and were let in, 2 nobody. */
+  accessActivity: number,
+});
+export type Access = Omit<Read<typeof Activity>, 'contents'>;
+
+export function useActivity(
+  idUser: string,
+  wanted: boolean,
+  onAccess: (access: Access) => void,
+): PagedRows<Vote> {
+  return usePagedList({
+    page: ({ offset, shown }) => ({
+      path: '/app/users/userActivityShow.php',
+      fields: { idUser, limitNbContents: offset, indexAlreadyLoaded: shown.map(keyOfVote) },
+      shape: Activity,
+      bare: true,
+    }),
+    rows({ contents, ...access }) {
+      onAccess(access);
+      return contents;
+    },
+    keyOf: keyOfVote,
+    step: 20,
+    of: wanted ? idUser : null,
+  });
+}
+
+const keyOfVote = ({ index }: Vote) => index;
+
+const Entries = record({ dataVuzidirizo: mustList(PhotoEntry) });
+
+/** Their entries in the photo contest, all at once. */
+export function usePhotos(
+  idUser: string,
+  wanted: boolean,
+  onLoaded: (entries: PhotoEntry[]) => void,
+): PagedRows<PhotoEntry> {
+  const photos = usePagedList({
+    page: () => ({
+      path: '/app/events/vuzidirizoShow.php',
+      fields: {
+        idUser,
+        limitNBContents: 0,
+        indexAlreadyLoaded: [],
+        action: 'getProfileVuzidirizo',
+      },
+      shape: Entries,
+      bare: true,
+    }),
+    rows({ dataVuzidirizo }) {
+      onLoaded(dataVuzidirizo);
+      return dataVuzidirizo;
+    },
+    of: wanted ? idUser : null,
+  });
+  return { ...photos, more() {} };
+}
+
+/** What a tab holds that may not be seen. */
+export const nothing: ListView<never> = {
+  rows: [],
+  status: 'ready',
+  refreshing: false,
+  loadingMore: false,
+  atEnd: true,
+  refresh() {},
+  more() {},
+};

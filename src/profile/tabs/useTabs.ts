@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { isBirthday } from '../../app/birthday';
+import { contentKey } from '../../app/store/ids';
+import type { DataContent } from '../../app/store/records';
+import type { ListView } from '../../app/ui/lists/usePagedList';
+import type { ContentsFilter, PhotoEntry, Profile } from '../records';
+import type { Relation } from '../relation';
+import { isLocked, isOpen } from '../relation';
+import type { Access, Vote } from './lists';
+import { nothing, useActivity, useContents, usePhotos, useQuestions } from './lists';
+
+/** A row of the photo contest holds three entries. */
+export type Row = DataContent | Vote | PhotoEntry[];
+
+export const tabNames = ['contents', 'questions', 'activity', 'photos'] as const;
+
+interface Source {
+  profile: Profile;
+  relation: Relation;
+  filter: ContentsFilter;
+  onFirstContents: () => void;
+  onPhotos: (photos: PhotoEntry[]) => void;
+}
+
+/** What a profile lists. Questions and activity are asked for when their tab is first opened. */
+export function useTabs({ profile, relation, filter, onFirstContents, onPhotos }: Source) {
+  const [page, setPage] = useState(0);
+  const [seen, setSeen] = useState(new Set([0]));
+  const [access, setAccess] = useState<Access | null>(null);
+
+  const { id, nbContentsUser, birthdateInt } = profile;
+  const answered = profile.stats?.answered ?? 0;
+  const isVisible = isOpen(profile) && !profile.beenBlocked;
+  const hasPosted = isVisible && nbContentsUser + answered > 0;
+  const hasPhotos = hasPosted && profile.vuzidirizoUser > 0;
+
+  const contents = useContents(id, hasPosted, filter, onFirstContents);
+  const questions = useQuestions(id, isVisible && seen.has(1));
+  const activity = useActivity(id, isVisible && seen.has(2), setAccess);
+  const photos = usePhotos(id, hasPhotos, onPhotos);
+
+  const lists: ListView<Row>[] = [
+    hasPosted ? contents : nothing,
+    questions,
+    activity,
+    hasPhotos ? { ...photos, rows: inThrees(photos.rows) } : nothing,
+  ];
+
+  return {
+    page,
+    turnTo(next: number) {
+      setPage(next);
+      if (!seen.has(next)) setSeen(new Set(seen).add(next));
+    },
+    list: isLocked(profile, relation) ? nothing : lists[page]!,
+    /** How many rows each tab would have; null before that is known. */
+    counts: [nbContentsUser, answered, activity.status === 'ready' ? activity.rows.length : null],
+    access,
+    contents,
+    photos,
+    isBirthday: contents.status === 'ready' && birthdateInt !== null && isBirthday(birthdateInt),
+  };
+}
+
+export function keyOfRow(row: Row): string {
+  if (Array.isArray(row)) return `photos/${row[0]?.id}`;
+  return 'dateFR' in row ? `vote/${row.index}` : contentKey(row);
+}
+
+function inThrees<Item>(items: Item[]): Item[][] {
+  return items.flatMap((_, place) => (place % 3 ? [] : [items.slice(place, place + 3)]));
+}

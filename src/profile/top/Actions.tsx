@@ -1,0 +1,221 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useNavigation } from '../../app/navigation';
+import { block, unblock } from '../../app/net/blocking';
+import { isMe, session } from '../../app/net/session';
+import { useRequest } from '../../app/net/useRequest';
+import { openSheet } from '../../app/sheets/openSheet';
+import { Icon } from '../../app/ui/pictures/Icon';
+import type { IconName } from '../../app/ui/pictures/glyphs';
+import { Squeeze } from '../../app/ui/Squeeze';
+import { Text } from '../../app/ui/Text';
+import { Main } from '../../app/texts';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import type { Profile } from '../records';
+import { useAccent } from '../records';
+import { isOpen, mainAction } from '../relation';
+import * as texts from '../texts';
+
+export interface ActionsProps {
+  profile: Profile;
+  isBlocked: boolean;
+  onFollow: () => void;
+}
+
+/** Follow, write, ask; on one's own profile, edit. */
+export function Actions(props: ActionsProps): ReactElement | null {
+  const { profile, isBlocked } = props;
+  const action = mainAction(profile, { isBlocked });
+  if (action === null) return null;
+  const isReachable = action !== 'block' && !isMe(profile.id);
+  return (
+    <View style={styles.row}>
+      {action === 'block' ? <Block {...props} /> : <MainButton {...props} action={action} />}
+      {isReachable && <Message profile={profile} />}
+      {isReachable && isOpen(profile) && <Ask profile={profile} />}
+    </View>
+  );
+}
+
+interface MainButtonProps extends ActionsProps {
+  action: 'following' | 'asked' | 'edit' | 'follow';
+}
+
+function MainButton({ profile, action, onFollow }: MainButtonProps) {
+  const words = useTexts(texts.Profile);
+  const colors = useColors();
+  const navigation = useNavigation();
+  const { fill, ink } = useAccent(profile);
+  const hasRoom = useWindowDimensions().width >= 360;
+
+  switch (action) {
+    case 'following':
+      return (
+        <Action
+          icon="check"
+          label={words.following}
+          ink={ink}
+          fill={colors.borderColor}
+          onPress={onFollow}
+        />
+      );
+    case 'asked':
+      return <Action label={words.asked} ink="white" fill="grey" onPress={onFollow} />;
+    case 'edit': {
+      const { idUserSession, pseudoUserSession } = session;
+      return (
+        <Action
+          label={words.editProfile}
+          ink={ink}
+          fill={colors.borderColor}
+          onPress={() =>
+            navigation.navigate('ProfileEdit', {
+              idUser: idUserSession,
+              pseudoUser: pseudoUserSession,
+            })
+          }
+        />
+      );
+    }
+    case 'follow':
+      return (
+        <Action
+          icon={profile.isPrivate ? 'lock' : undefined}
+          label={
+            profile.isFollowedByUser && hasRoom
+              ? `${words.follow} ${words.followBack}`
+              : words.follow
+          }
+          ink="white"
+          fill={fill}
+          onPress={onFollow}
+        />
+      );
+  }
+}
+
+/** Who has blocked the member can be blocked in turn, and reported. */
+function Block({ profile, isBlocked }: ActionsProps) {
+  const words = useTexts(texts.Profile);
+  const { report } = useTexts(Main);
+  const navigation = useNavigation();
+  const [turn] = useRequest(() => (isBlocked ? unblock(profile) : block(profile)));
+  const { id, pseudo } = profile;
+  return (
+    <>
+      <Action
+        label={isBlocked ? words.unblock : words.block}
+        ink="white"
+        fill="rgb(214,28,60)"
+        onPress={() => void turn()}
+      />
+      <Squeeze
+        accessibilityLabel={report}
+        onPress={() =>
+          navigation.push('ContentReport', {
+            title: pseudo,
+            typeContent: 'profile',
+            idContent: id,
+            idUser: id,
+            pseudoUser: pseudo,
+            precision: 1,
+          })
+        }
+        style={[styles.square, styles.report]}
+      >
+        <Icon name="flag-outline" color="white" />
+      </Squeeze>
+    </>
+  );
+}
+
+function Message({ profile }: { profile: Profile }) {
+  const colors = useColors();
+  const navigation = useNavigation();
+  const { id, pseudo, profileImg } = profile;
+  return (
+    <Action
+      label="Message"
+      ink={colors.secondTextColor}
+      fill={colors.borderColor}
+      onPress={() =>
+        navigation.navigate('MessagesContent', {
+          idElseUser: id,
+          profileImg,
+          pseudoElseUser: pseudo,
+          key: id,
+        })
+      }
+    />
+  );
+}
+
+function Ask({ profile }: { profile: Profile }) {
+  const colors = useColors();
+  const { askQuestion } = useTexts(texts.Profile);
+  const { color, ink } = useAccent(profile);
+  return (
+    <Squeeze
+      accessibilityLabel={askQuestion}
+      onPress={() => openSheet('modalAskQuestion', { user: profile, profileColor: color })}
+      style={[
+        styles.square,
+        { backgroundColor: colors.borderColor, boxShadow: colors.raisedShadow },
+      ]}
+    >
+      <Icon name="comment-question" color={ink} />
+    </Squeeze>
+  );
+}
+
+interface ActionProps {
+  label: string;
+  icon?: IconName;
+  ink: string;
+  fill: string;
+  onPress: () => void;
+}
+
+function Action({ label, icon, ink, fill, onPress }: ActionProps) {
+  const colors = useColors();
+  const isRaised = fill === colors.borderColor;
+  return (
+    <Squeeze
+      onPress={onPress}
+      style={[
+        styles.action,
+        { backgroundColor: fill, boxShadow: isRaised ? colors.raisedShadow : undefined },
+        label.length > 12 && styles.wide,
+      ]}
+    >
+      {icon && <Icon name={icon} size={16} color={ink} />}
+      <Text weight={isRaised ? 'semi' : 'bold'} numberOfLines={1} style={{ color: ink }}>
+        {label}
+      </Text>
+    </Squeeze>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8, marginTop: 8 },
+  action: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    height: 40,
+    paddingHorizontal: 6,
+    borderRadius: 15,
+  },
+  wide: { flex: 1.8 },
+  square: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+  },
+  report: { backgroundColor: 'rgb(222,97,0)' },
+});

@@ -1,0 +1,111 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useNavigation } from '../../app/navigation';
+import type { Read } from '../../app/net/shapes';
+import { flag, id, list, number, record, text } from '../../app/net/shapes';
+import { useFollow } from '../../app/net/useFollow';
+import { Main } from '../../app/texts';
+import { Face } from '../../app/ui/Face';
+import { Squeeze } from '../../app/ui/Squeeze';
+import { Text } from '../../app/ui/Text';
+import { Touchable } from '../../app/ui/Touchable';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import * as texts from '../texts';
+
+/** Somebody else to follow, and why. */
+export const Suggested = record({
+  idUser: id,
+  pseudo: text,
+  profileImg: text,
+  isFollowing: number,
+  isPrivate: flag,
+  /** 1 friends in common, 2 followed by friends, 3 the same interests. */
+  type: number,
+  count: number,
+  interests: list(text),
+});
+export type Suggested = Read<typeof Suggested>;
+
+export function Suggestions({ users }: { users: Suggested[] }) {
+  if (users.length === 0) return null;
+  return (
+    <>
+      <Text size="heading" style={styles.title}>
+        Suggestions
+      </Text>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+      >
+        {users.map((user) => (
+          <SuggestedCard key={user.idUser} user={user} />
+        ))}
+      </ScrollView>
+    </>
+  );
+}
+
+function SuggestedCard({ user }: { user: Suggested }) {
+  const words = useTexts(texts.Profile);
+  const { and } = useTexts(Main);
+  const colors = useColors();
+  const navigation = useNavigation();
+  const { idUser, pseudo, profileImg, isFollowing, isPrivate } = user;
+  const [state, follow] = useFollow({ id: idUser, isFollowing, isPrivate }, 'profileSuggest');
+  return (
+    <View
+      style={[styles.card, { backgroundColor: colors.borderColor, boxShadow: colors.raisedShadow }]}
+    >
+      <Touchable
+        accessibilityLabel={pseudo}
+        onPress={() => navigation.push('Profile', { id: idUser })}
+        style={styles.about}
+      >
+        <Face picture={profileImg} size={50} />
+        <Text size="option" numberOfLines={1} style={styles.name}>
+          {pseudo}
+        </Text>
+        <Text size="story" color="quiet" center numberOfLines={2}>
+          {reason(user, words, and)}
+        </Text>
+      </Touchable>
+      <Squeeze
+        accessibilityLabel={`${words.follow} ${pseudo}`}
+        aria-pressed={!!state}
+        onPress={follow}
+        style={[
+          styles.follow,
+          { backgroundColor: state ? colors.backgroundColor : 'rgb(152,0,122)' },
+        ]}
+      >
+        <Text weight="bold" style={{ color: state ? colors.secondTextColor : 'white' }}>
+          {[words.follow, words.following, words.asked][state ?? 0]}
+        </Text>
+      </Squeeze>
+    </View>
+  );
+}
+
+function reason(
+  { type, count, interests }: Suggested,
+  words: (typeof texts.Profile)['FR'],
+  and: string,
+): string {
+  if (type === 1) return `${count} ${words.followCommon}`;
+  if (type === 2) return `${words.followedBy} ${count} ${words.ofYourFollows}`;
+  if (type !== 3) return 'Suggestion';
+  if (interests.length !== 1 && interests.length !== 2) {
+    return `${interests.length} ${words.commonInterest}`;
+  }
+  return `${words.alsoLike} ${interests.map((interest) => `#${interest}`).join(` ${and} `)}`;
+}
+
+const styles = StyleSheet.create({
+  title: { paddingTop: 14, paddingHorizontal: 16 },
+  row: { gap: 8, paddingTop: 8, paddingHorizontal: 16 },
+  card: { width: 130, height: 178, borderRadius: 7, padding: 8 },
+  about: { flex: 1, alignItems: 'center', paddingTop: 6 },
+  name: { maxWidth: '100%', marginTop: 6 },
+  follow: { height: 36, alignItems: 'center', justifyContent: 'center', borderRadius: 7 },
+});

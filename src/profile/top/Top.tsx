@@ -1,0 +1,214 @@
+import { StyleSheet, View } from 'react-native';
+import { useNavigation } from '../../app/navigation';
+import { getMediaURL } from '../../app/net/medias';
+import { isMe } from '../../app/net/session';
+import { useStore } from '../../app/store/store';
+import { Avatar, hidesPresence } from '../../app/ui/Avatar';
+import type { MemberMark } from '../../app/ui/memberMark';
+import { Photo } from '../../app/ui/Photo';
+import { Text } from '../../app/ui/Text';
+import { textShadow } from '../../app/ui/textShadow';
+import { showToast } from '../../app/ui/Toast';
+import { Touchable } from '../../app/ui/Touchable';
+import { useColors } from '../../app/ui/theme';
+import { useLanguage, useTexts } from '../../app/ui/texts';
+import { shortCount } from '../../app/counts';
+import type { Profile } from '../records';
+import { useAccent } from '../records';
+import { isOpen } from '../relation';
+import * as texts from '../texts';
+import type { ActionsProps } from './Actions';
+import { Actions } from './Actions';
+
+interface TopProps extends ActionsProps {
+  onPicture: () => void;
+}
+
+/** The cover with the member's picture, their counts, and what can be done with them. */
+export function Top({ profile, isBlocked, onFollow, onPicture }: TopProps) {
+  const { profileCover, hat } = profile;
+  const wearsHat = hat !== null && hat !== '-1';
+  return (
+    <View style={[styles.top, (profileCover || wearsHat) && styles.high]}>
+      {profileCover && (
+        <View style={StyleSheet.absoluteFill}>
+          <Photo
+            source={getMediaURL('users/cover_profile_media/', profileCover)}
+            style={styles.cover}
+          />
+          <View style={styles.shade} />
+        </View>
+      )}
+      <View style={styles.row}>
+        <Face profile={profile} isBlocked={isBlocked} onPress={onPicture} />
+        <View style={styles.right}>
+          <Counters profile={profile} />
+          <Actions profile={profile} isBlocked={isBlocked} onFollow={onFollow} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+interface FaceProps {
+  profile: Profile;
+  isBlocked: boolean;
+  onPress: () => void;
+}
+
+function Face({ profile, isBlocked, onPress }: FaceProps) {
+  const colors = useColors();
+  const markAction = useMarkAction();
+  const { id, userStatus, userStatusShow, beenBlocked } = profile;
+  const hides = useStore((state) => hidesPresence(state, id));
+  const status = userStatusShow && !hides ? (userStatus?.string ?? '') : '';
+  const isOnline = status === 'En ligne';
+  return (
+    <View style={styles.face}>
+      <Avatar
+        user={profile}
+        id={id}
+        size={95}
+        stories={!isBlocked && !beenBlocked}
+        online={isOnline}
+        markAction={markAction}
+        onPress={onPress}
+      />
+      {status !== '' && !isOnline && (
+        <View style={[styles.status, { backgroundColor: colors.backgroundColor }]}>
+          <Text size="story" color="quiet" numberOfLines={1}>
+            {status}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Titles, badges and grades lead to where they are had; the others only say what they are. */
+function useMarkAction(): (mark: MemberMark) => (() => void) | null {
+  const words = useTexts(texts.Profile);
+  const navigation = useNavigation();
+  return (mark) => {
+    switch (mark) {
+      case 'miss':
+      case 'mister':
+        return () => navigation.navigate('MissMisterHome');
+      case 'badge':
+        return () => navigation.navigate('UserBadges');
+      case 'vip':
+      case 'detective':
+        return () => navigation.navigate('Badges', { goTo: mark });
+      case 'premiumBadge':
+        return () => navigation.navigate('Badges');
+      case 'badgeUsers/newBadge':
+        return () => showToast(words.newUser);
+      case 'badgeUsers/year1':
+        return () => showToast(words.user1Year);
+      case 'badgeUsers/year2':
+        return () => showToast(words.user2Year);
+      case 'badgeUsers/year3':
+        return () => showToast(words.user3Year);
+      case 'badgeUsers/year4':
+        return () => showToast(words.user4Year);
+      case 'badgeUsers/year5':
+        return () => showToast(words.user5Year);
+      default:
+        return null;
+    }
+  };
+}
+
+function Counters({ profile }: { profile: Profile }) {
+  const words = useTexts(texts.Profile);
+  const navigation = useNavigation();
+  const { id, pseudo, followers, follows, gigs, restrictedFollows } = profile;
+
+  const list = (type: 'followers' | 'follows', count: number, title: string) => {
+    if (!count || !isOpen(profile)) return undefined;
+    return () => {
+      if (restrictedFollows && !isMe(id)) showToast(words.restrictFollow);
+      else navigation.push('UserShowContent', { idContent: id, title: `${title} ${pseudo}`, type });
+    };
+  };
+  return (
+    <View style={styles.counters}>
+      <Counter
+        profile={profile}
+        count={followers}
+        label={words.followers}
+        onPress={list('followers', followers, words.followersOf)}
+      />
+      <Counter
+        profile={profile}
+        count={follows}
+        label={words.follows}
+        onPress={list('follows', follows, words.followsOf)}
+      />
+      <Counter
+        profile={profile}
+        count={gigs}
+        label="Doro"
+        onPress={() => navigation.navigate('Doro')}
+      />
+    </View>
+  );
+}
+
+interface CounterProps {
+  profile: Profile;
+  count: number;
+  label: string;
+  onPress?: () => void;
+}
+
+function Counter({ profile, count, label, onPress }: CounterProps) {
+  const colors = useColors();
+  const language = useLanguage();
+  const { ink } = useAccent(profile);
+  const onCover = profile.profileCover !== null;
+  return (
+    <Touchable disabled={!onPress} onPress={onPress} style={styles.counter}>
+      <Text size="heading" style={onCover ? styles.onCover : { color: ink }}>
+        {shortCount(count, language)}
+      </Text>
+      <Text
+        size="date"
+        weight="medium"
+        numberOfLines={1}
+        style={onCover ? styles.onCover : { color: colors.quiet }}
+      >
+        {label}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { paddingTop: 12, paddingBottom: 4 },
+  high: { paddingTop: 30, paddingBottom: 20 },
+  cover: { width: '100%', height: '100%' },
+  // The counts must be readable on any picture.
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(10,8,50,.16)' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    width: '95%',
+    gap: 10,
+  },
+  face: { width: 108, height: 108, alignItems: 'center', justifyContent: 'center' },
+  status: {
+    position: 'absolute',
+    left: 0,
+    bottom: 2,
+    maxWidth: 70,
+    paddingHorizontal: 7,
+    paddingVertical: 2,
+    borderRadius: 10,
+  },
+  right: { flex: 1 },
+  counters: { flexDirection: 'row' },
+  counter: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
+  onCover: { color: 'white', ...textShadow(1, 1, 1, 'black') },
+});

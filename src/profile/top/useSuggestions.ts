@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { postForm } from '../../app/net/requests';
+import { isMe } from '../../app/net/session';
+import { mustList, record } from '../../app/net/shapes';
+import type { Profile } from '../records';
+import { Suggested } from './Suggestions';
+
+const Reply = record({ dataUsers: mustList(Suggested) });
+
+/** Others to follow, for a member who is looking for some: `[users, find]`. */
+export function useSuggestions(id: string) {
+  const [users, setUsers] = useState<Suggested[]>([]);
+
+  async function find() {
+    const reply = await postForm({
+      path: '/app/users/userSuggest.php',
+      fields: { idElseUser: id, getUserFollowSuggest: 1 },
+      shape: Reply,
+    });
+    if (reply.outcome === 'done') setUsers(reply.data.dataUsers);
+  }
+  return [users, find] as const;
+}
+
+/** Whether a profile brings them along, before anybody is followed. */
+export function bringsSuggestions(profile: Profile): boolean {
+  const { id, showSuggest, restrictedFollows, followStatus, isPrivate } = profile;
+  const isReachable = !isPrivate && !profile.beenBlocked && !profile.blockedUser;
+  return showSuggest && !restrictedFollows && (followStatus || isMe(id) || isReachable);
+}

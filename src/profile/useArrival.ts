@@ -1,0 +1,27 @@
+import type { ScreenProps } from '../app/navigation';
+import { isMe } from '../app/net/session';
+import { openSheet } from '../app/sheets/openSheet';
+import { dispatch } from '../app/store/store';
+import { useOpenQuestion } from '../content/questions/useOpenQuestion';
+import type { Profile } from './records';
+
+/** What a profile opens by itself once it is there: what the member came for, or what is new. */
+export function useArrival({ route, navigation }: ScreenProps<'Profile'>) {
+  const { askBFF, askBFFName = '', showQuestionReceived } = route.params;
+  const openQuestion = useOpenQuestion();
+
+  return (profile: Profile) => {
+    const isOwn = isMe(profile.id);
+    if (isOwn && !askBFF) {
+      dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'bio', newValue: profile.bio ?? '' } });
+    }
+    // The member has gone on meanwhile.
+    if (!navigation.isFocused()) return;
+    if (askBFF) openSheet('modalTreatBFF', { user: profile, name: askBFFName });
+    else if (!isOwn && profile.showVovInfos) openSheet('modalVovInfosProfile');
+    else if (isOwn && profile.showSocialFollowInfos) {
+      openSheet('modalSocialFollowInfosProfile', { usersPP: profile.usersPP });
+    }
+    if (showQuestionReceived) openQuestion(showQuestionReceived);
+  };
+}

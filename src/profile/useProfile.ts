@@ -1,0 +1,130 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { isMe } from '../app/net/session';
+import type { Read } from '../app/net/shapes';
+import { flag, numberOr, orNull, record, text, twofold } from '../app/net/shapes';
+import type { FollowState } from '../app/net/useFollow';
+import { keepFollow, useFollow } from '../app/net/useFollow';
+import { useRequest } from '../app/net/useRequest';
+import { dispatch, getState, useStore } from '../app/store/store';
+import { Main } from '../app/texts';
+import { showToast } from '../app/ui/Toast';
+import { useTexts } from '../app/ui/texts';
+import { Profile } from './records';
+
+/** Here 0 is the code of a profile that may be shown. */
+const Verdict = record({
+  isUserExist: flag,
+  isBanned: flag,
+  statusCode: numberOr(-1),
+  error: text,
+});
+const Answer = twofold(Verdict, orNull(Profile));
+
+interface Source {
+  id: string;
+  onLoaded: (profile: Profile) => void;
+  /** There is nothing to see. */
+  onNothing: () => void;
+}
+
+export interface ShownProfile {
+  /** null until it has come. */
+  profile: Profile | null;
+  /** As it came. */
+  loaded: Profile | null;
+  /** Follows them, asks a private account, and takes either back. */
+  follow: () => void;
+  change: (change: Partial<Profile>) => void;
+}
+
+/** A member's profile, with what the member has pressed since it was loaded. */
+export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
+  const [loaded, setLoaded] = useState<Profile | null>(null);
+  const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
+  const isOutdated = useStore((state) => state.profileUpdate.refreshProfile !== 0);
+  const isHidden = useStore((state) =>
+    state.profileUpdate.usersHidden.some(({ idUser }) => idUser === id),
+  );
+  const { errorOccured } = useTexts(Main);
+  const [load] = useRequest(() => ({
+    path: '/app/users/profile.php',
+    fields: { idUser: id },
+    shape: Answer,
+    bare: 'always',
+    onDone([verdict, profile]) {
+      if (profile && mayShow(verdict, isStaff)) {
+        keepFollow(id, followOf(profile));
+        keepBlock(profile);
+        keepMask(profile);
+        setLoaded(profile);
+        onLoaded(profile);
+      } else {
+        showToast(verdict.error || errorOccured);
+        onNothing();
+      }
+    },
+    onFailed() {
+      if (!loaded) onNothing();
+    },
+  }));
+
+  const start = useEffectEvent(() => void load());
+  useEffect(() => start(), [id]);
+  useEffect(() => {
+    if (!isOutdated) return;
+    start();
+    dispatch({ type: 'SET_REFRESH_PROFILE', value: 0 });
+  }, [isOutdated]);
+
+  const [state, follow] = useFollow(
+    {
+      id,
+      isFollowing: loaded && !isMe(id) ? followOf(loaded) : null,
+      isPrivate: !!loaded?.isPrivate,
+    },
+    'profile',
+  );
+  return {
+    loaded,
+    profile: loaded && { ...withFollow(loaded, state ?? 0), isHidden },
+    follow,
+    change: (change) => setLoaded((now) => now && { ...now, ...change }),
+  };
+}
+
+/** Staff alone see the profile of a banned member. */
+function mayShow({ isUserExist, isBanned, statusCode }: Read<typeof Verdict>, isStaff: boolean) {
+  return isBanned ? isStaff : isUserExist && statusCode === 0;
+}
+
+function followOf({ followStatus, sendFollowRequest }: Profile): FollowState {
+  return followStatus ? 1 : sendFollowRequest ? 2 : 0;
+}
+
+function withFollow(profile: Profile, state: FollowState): Profile {
+  const followStatus = state === 1;
+  return {
+    ...profile,
+    followStatus,
+    sendFollowRequest: state === 2,
+    followers: profile.followers + Number(followStatus) - Number(profile.followStatus),
+  };
+}
+
+/** Blocked on another phone: this one learns it here. */
+function keepBlock({ id, blockedUser }: Profile): void {
+  const isKnown = getState().profileUpdate.usersBlockedID.includes(id);
+  if (blockedUser && !isKnown) dispatch({ type: 'SET_BLOCKED_ID', value: id });
+}
+
+/** The same for whose contents are masked. */
+function keepMask({ id, isHidden, pseudo, name, profileImg }: Profile): void {
+  const isKnown = getState().profileUpdate.usersHidden.some(({ idUser }) => idUser === id);
+  if (isHidden === isKnown) return;
+  const hidden = { idUser: id, pseudoUser: pseudo, nameUser: name, profileImg, date: '' };
+  dispatch(
+    isHidden
+      ? { type: 'ADD_HIDDEN_USER', value: hidden }
+      : { type: 'DELETE_HIDDEN_USER', value: id },
+  );
+}

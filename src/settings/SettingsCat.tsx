@@ -1,0 +1,291 @@
+import type { ReactNode } from 'react';
+import { useLayoutEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '../app/navigation';
+import type { Request } from '../app/net/useRequest';
+import { useRequest } from '../app/net/useRequest';
+import { openSheet } from '../app/sheets/openSheet';
+import { dispatch } from '../app/store/store';
+import { Main } from '../app/texts';
+import { Button } from '../app/ui/Button';
+import { CheckRow } from '../app/ui/CheckRow';
+import { OptionRow } from '../app/ui/OptionRow';
+import { Spinner } from '../app/ui/Spinner';
+import { SwitchMark } from '../app/ui/Switch';
+import { Text } from '../app/ui/Text';
+import { showToast } from '../app/ui/Toast';
+import { Touchable } from '../app/ui/Touchable';
+import { useColors } from '../app/ui/theme';
+import { useLanguage, useTexts } from '../app/ui/texts';
+import { removeTexts } from '../platform/storage';
+import type { Flip, Words } from './flips';
+import { notifications, security, visibility } from './flips';
+import * as texts from './texts';
+import type { ChangeSettings, Settings } from './useSettings';
+import { useSettings } from './useSettings';
+
+const path = '/app/users/userParams.php';
+
+/** What the member is told of, or who sees and reaches them. Each change holds at once. */
+export default function SettingsCat({ route, navigation }: ScreenProps<'SettingsCat'>) {
+  const { type, title } = route.params;
+  const [settings, change] = useSettings();
+  const header = useLanguage() === 'FR' ? `Paramètres de ${title}` : `${title} settings`;
+  useLayoutEffect(
+    () => navigation.setOptions({ title: header, headerShadowVisible: false }),
+    [navigation, header],
+  );
+  const { bottom } = useSafeAreaInsets();
+
+  if (!settings) return <Spinner size={50} style={styles.loading} />;
+  const Page = type === 'notifications' ? Notifications : Confidentiality;
+  return (
+    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
+      <Page settings={settings} onChange={change} />
+    </ScrollView>
+  );
+}
+
+interface PageProps {
+  settings: Settings;
+  onChange: ChangeSettings;
+}
+
+function Notifications(props: PageProps) {
+  const words = useTexts(texts.SettingsCat);
+  const { contents } = useTexts(Main);
+  return (
+    <>
+      <Text color="quiet" center style={styles.hint}>
+        {words.modifyAuto}
+      </Text>
+      {notifications.map(({ title, flips }) => (
+        <Group key={title} title={title === 'contents' ? contents : words[title]}>
+          <Flips {...props} type="setNotifications" flips={flips} />
+        </Group>
+      ))}
+    </>
+  );
+}
+
+function Confidentiality(props: PageProps) {
+  const words = useTexts(texts.SettingsCat);
+  const { settings, onChange } = props;
+  const { mentionPrivacy, accessActivity } = settings;
+  const [choose] = useRequest((type: string, value: number, field: PrivacyField) => ({
+    path,
+    fields: { type, value },
+    now: () => onChange({ [field]: value }),
+    undo: () => onChange({ [field]: settings[field] }),
+    onDone: () => showToast(words.modified),
+  }));
+
+  return (
+    <>
+      <PrivateAccount {...props} />
+      <Group title={words.security}>
+        <Flips {...props} type="setPreference" flips={security} />
+        <Choice
+          label={words.mention}
+          chosen={([words.everyone, words.follows2, words.none] as const)[mentionPrivacy ?? 0]}
+          onPress={() =>
+            openSheet('modalPrivacyMentions', {
+              chosen: mentionPrivacy,
+              onChoose: (value) => void choose('setMentionsPrivacy', value, 'mentionPrivacy'),
+            })
+          }
+        />
+      </Group>
+      <Group title={words.visibility}>
+        <Choice
+          label={words.activity}
+          chosen={([words.everyone, words.activityOnAsk, words.none] as const)[accessActivity ?? 1]}
+          onPress={() =>
+            openSheet('modalPrivacyActivity', {
+              chosen: accessActivity,
+              onChoose: (value) => void choose('setActivityPrivacy', value, 'accessActivity'),
+            })
+          }
+        />
+        <Flips {...props} type="setPreference" flips={visibility} />
+      </Group>
+      <Group title={words.datas}>
+        <OwnData />
+      </Group>
+    </>
+  );
+}
+
+type PrivacyField = 'mentionPrivacy' | 'accessActivity';
+
+function Group({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <View role="group" aria-label={title} style={styles.group}>
+      <Text size="heading" role="heading" style={styles.title}>
+        {title}
+      </Text>
+      {children}
+    </View>
+  );
+}
+
+interface FlipsProps extends PageProps {
+  type: 'setNotifications' | 'setPreference';
+  flips: readonly Flip[];
+}
+
+/** The service is only told what to flip: what it doesn't hear of is flipped back here. */
+function Flips({ settings, onChange, type, flips }: FlipsProps) {
+  const words = useTexts(texts.SettingsCat);
+  const [send] = useRequest(({ key, field }: Flip) => {
+    const flip = () => onChange((now) => ({ [field]: !now[field] }));
+    return { path, fields: { type, value: key }, now: flip, undo: flip };
+  });
+  return flips.map((each) => (
+    <CheckRow
+      key={each.key}
+      kind="switch"
+      label={words[each.label]}
+      checked={settings[each.field]}
+      onChange={() => void send(each)}
+    />
+  ));
+}
+
+interface ChoiceProps {
+  label: string;
+  chosen: string | undefined;
+  onPress: () => void;
+}
+
+function Choice({ label, chosen, onPress }: ChoiceProps) {
+  return (
+    <OptionRow
+      label={label}
+      right={
+        <Text weight="semi" color="mainTextColor">
+          {chosen}
+        </Text>
+      }
+      onPress={onPress}
+    />
+  );
+}
+
+/** The switch moves once the service has agreed. */
+function PrivateAccount({ settings: { userPrivate }, onChange }: PageProps) {
+  const words = useTexts(texts.SettingsCat);
+  const { tint } = useColors();
+  return (
+    <Touchable
+      role="switch"
+      aria-checked={userPrivate}
+      accessibilityLabel={words.privateAccount}
+      activeOpacity={0.85}
+      style={[styles.private, { backgroundColor: tint }]}
+      onPress={() =>
+        openSheet('modalConfirmPrivateSetAccount', {
+          isPrivate: userPrivate,
+          onChanged: () => onChange({ userPrivate: !userPrivate }),
+        })
+      }
+    >
+      <View style={styles.words}>
+        <Text size="name">{words.privateAccount}</Text>
+        <Text size="username" color="quiet">
+          {words.privateAccountDesc}
+        </Text>
+      </View>
+      <SwitchMark on={userPrivate} />
+    </Touchable>
+  );
+}
+
+type Data = 'myContents' | 'history' | 'interests' | 'razaRero';
+
+/** What the member can have deleted, each once a visit. */
+function OwnData() {
+  const words = useTexts(texts.SettingsCat);
+  const main = useTexts(Main);
+  const [deleted, setDeleted] = useState<Data[]>([]);
+  const gone = (data: Data) => setDeleted((others) => [...others, data]);
+  const [send] = useRequest((data: keyof typeof deletions): Request<unknown> => {
+    const { told, ...request } = deletions[data];
+    return {
+      ...request,
+      onDone() {
+        showToast(words[told]);
+        gone(data);
+      },
+    };
+  });
+
+  function remove(data: Data) {
+    if (data === 'myContents') {
+      openSheet('modalDeleteAllContents', { onDeleted: () => gone(data) });
+      return;
+    }
+    if (data === 'history') {
+      dispatch({ type: 'SET_RECENTS_SEARCH', value: [] });
+      void removeTexts('user_recents_search');
+    }
+    void send(data);
+  }
+
+  return (['myContents', 'history', 'interests', 'razaRero'] as const).map((data) => (
+    <View key={data} style={styles.data}>
+      <Text size="option" style={styles.words}>
+        {words[data]}
+      </Text>
+      {!deleted.includes(data) && (
+        <Button
+          small
+          kind="second"
+          danger
+          label={main.delete}
+          accessibilityLabel={`${main.delete} : ${words[data]}`}
+          onPress={() => remove(data)}
+        />
+      )}
+    </View>
+  ));
+}
+
+const deletions = {
+  history: {
+    path: '/app/utils/searchShow.php',
+    fields: { deleteSearchHistory: true },
+    told: 'deletedHistorySearch',
+  },
+  interests: { path, fields: { type: 'deleteInterests', value: 1 }, told: 'deletedInterest' },
+  razaRero: {
+    path: '/app/events/razareroActions.php',
+    fields: { action: 'deleteDatas' },
+    told: 'deletedRazaRero',
+  },
+} satisfies Record<string, { path: string; fields: object; told: Words }>;
+
+const styles = StyleSheet.create({
+  loading: { flex: 1 },
+  page: { paddingHorizontal: 12 },
+  hint: { paddingHorizontal: 24, paddingTop: 8 },
+  group: { paddingTop: 20 },
+  title: { paddingHorizontal: 5, paddingBottom: 4 },
+  private: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginTop: 8,
+    padding: 16,
+    borderRadius: 15,
+  },
+  words: { flex: 1 },
+  data: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 55,
+    paddingHorizontal: 5,
+  },
+});

@@ -1,0 +1,166 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { shortCount } from '../../app/counts';
+import { useNavigation } from '../../app/navigation';
+import { getMediaURL } from '../../app/net/medias';
+import { session } from '../../app/net/session';
+import { useStore } from '../../app/store/store';
+import { Button } from '../../app/ui/Button';
+import { Orbs } from '../../app/ui/Orbs';
+import { Photo } from '../../app/ui/Photo';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { Text } from '../../app/ui/Text';
+import { textShadow } from '../../app/ui/textShadow';
+import { Touchable } from '../../app/ui/Touchable';
+import { brandGradient } from '../../app/ui/theme';
+import { useLanguage, useTexts } from '../../app/ui/texts';
+import { Gradient } from '../../platform/Gradient';
+import { UserMenu } from '../texts';
+import { Portraits } from './Portraits';
+import { TopBar } from './TopBar';
+
+/** The member's card: who they are, who follows them, and the way to their profile. */
+export function Head() {
+  const texts = useTexts(UserMenu);
+  const navigation = useNavigation();
+  const { top } = useSafeAreaInsets();
+  const cover = useStore((state) => state.profileUpdate.userInfos.profileCover);
+  const hat = useStore((state) => state.profileUpdate.userInfos.hat);
+
+  return (
+    <View style={[styles.head, { paddingTop: top }]}>
+      {cover ? (
+        <>
+          <Photo
+            source={getMediaURL('users/cover_profile_media/', cover)}
+            style={StyleSheet.absoluteFill}
+          />
+          <View style={[StyleSheet.absoluteFill, styles.shade]} />
+        </>
+      ) : (
+        <Gradient colors={brandGradient} angle={215} style={StyleSheet.absoluteFill}>
+          <Orbs on="banner" />
+        </Gradient>
+      )}
+      <TopBar />
+      <View style={[styles.member, hat !== null && hat !== '-1' && styles.underHat]}>
+        <Portraits />
+        <View style={styles.words}>
+          <Name />
+          <Counts />
+        </View>
+      </View>
+      <View style={styles.buttons}>
+        <Button
+          ground="loggedOut"
+          kind="second"
+          small
+          icon="pencil-outline"
+          label={texts.edit}
+          style={styles.button}
+          onPress={() => navigation.navigate('ProfileEdit', {})}
+        />
+        <Button
+          ground="loggedOut"
+          small
+          label={texts.seeMyProfile}
+          style={styles.button}
+          onPress={() => navigation.navigate('Profile', { id: session.idUserSession })}
+        />
+      </View>
+    </View>
+  );
+}
+
+function Name() {
+  const { privateAccount } = useTexts(UserMenu);
+  const {
+    nom,
+    pseudo,
+    name_color,
+    private: isPrivate,
+  } = useStore((state) => state.profileUpdate.userInfos);
+  return (
+    <View>
+      <Text
+        size="screen"
+        role="heading"
+        numberOfLines={1}
+        style={[styles.white, name_color !== null && { color: name_color }]}
+      >
+        {nom || pseudo}
+      </Text>
+      <View style={styles.username}>
+        <Text size="username" numberOfLines={1} style={[styles.white, styles.shrinks]}>
+          @{pseudo}
+        </Text>
+        {isPrivate && (
+          <View role="img" aria-label={privateAccount}>
+            <Icon name="lock" size={15} color="white" />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function Counts() {
+  const texts = useTexts(UserMenu);
+  const followers = useStore((state) => state.profileUpdate.userInfos.followers);
+  const follows = useStore((state) => state.profileUpdate.followsUsersID.length);
+  return (
+    <View style={styles.counts}>
+      <Count count={followers} type="followers" title={texts.myFollowers} />
+      <Count count={follows} type="follows" title={texts.myFollows} />
+    </View>
+  );
+}
+
+interface CountProps {
+  count: number;
+  type: 'followers' | 'follows';
+  /** Of the list that it opens. */
+  title: string;
+}
+
+function Count({ count, type, title }: CountProps) {
+  const texts = useTexts(UserMenu);
+  const language = useLanguage();
+  const navigation = useNavigation();
+  return (
+    <Touchable
+      disabled={count === 0}
+      hitSlop={{ top: 8, bottom: 8 }}
+      onPress={() =>
+        navigation.push('UserShowContent', { idContent: session.idUserSession, title, type })
+      }
+    >
+      <Text size="counter" style={styles.white}>
+        <Text size="name" style={styles.white}>
+          {shortCount(count, language)}
+        </Text>{' '}
+        {texts[type]}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { overflow: 'hidden', paddingBottom: 14 },
+  shade: { backgroundColor: 'rgba(26,6,36,.4)' },
+  member: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    marginTop: 14,
+    paddingHorizontal: 16,
+  },
+  underHat: { marginTop: 36 },
+  words: { flex: 1, gap: 6 },
+  white: { color: 'white', ...textShadow(0, 1, 3, 'rgba(40,0,60,.5)') },
+  username: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  shrinks: { flexShrink: 1 },
+  counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 14 },
+  buttons: { flexDirection: 'row', gap: 10, marginTop: 14, paddingHorizontal: 16 },
+  button: { flex: 1 },
+});

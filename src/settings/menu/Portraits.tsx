@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+import { useNavigation } from '../../app/navigation';
+import { getMediaURL } from '../../app/net/medias';
+import { session } from '../../app/net/session';
+import { useStore } from '../../app/store/store';
+import { Avatar } from '../../app/ui/Avatar';
+import { Button } from '../../app/ui/Button';
+import { Face } from '../../app/ui/Face';
+import type { MemberMark } from '../../app/ui/memberMark';
+import { closePictures, showPictures } from '../../app/ui/pictureViewer';
+import { showToast } from '../../app/ui/Toast';
+import { Touchable } from '../../app/ui/Touchable';
+import { useTexts } from '../../app/ui/texts';
+import { settings } from '../../platform/settings';
+import { UserMenu } from '../texts';
+
+/** The member's picture with all they wear, and up to two more. */
+export function Portraits() {
+  const texts = useTexts(UserMenu);
+  const navigation = useNavigation();
+  const me = useStore((state) => state.profileUpdate);
+  const { profile_img, profile_img2, profile_img3 } = me.userInfos;
+  const others = [profile_img2, profile_img3].filter((picture) => picture !== null);
+  const isSuperAdmin = settings.superAdminUsers.includes(session.idUserSession);
+
+  const show = (start: number) => () =>
+    showPictures(
+      [profile_img || 'default.png', ...others].map((file) => getMediaURL('users/avatars/', file)),
+      {
+        start,
+        footer: () => (
+          <Button
+            kind="second"
+            ground="loggedOut"
+            icon="pencil-outline"
+            label={texts.editProfileImg}
+            onPress={() => {
+              closePictures();
+              navigation.navigate('ProfileEdit', {});
+            }}
+          />
+        ),
+      },
+    );
+
+  return (
+    <View style={styles.row}>
+      <Avatar
+        user={{
+          ...me.userInfos,
+          vip: me.isVIPUser,
+          detective: me.isDetectiveUser,
+          premium: me.isPremiumUser,
+          userYear: me.userYear,
+          isNew: me.isUserNew,
+        }}
+        id={session.idUserSession}
+        size={82}
+        markAction={(mark) => {
+          const words = meanings[mark];
+          return words ? () => showToast(texts[words]) : null;
+        }}
+        onPress={show(0)}
+        onLongPress={isSuperAdmin ? () => navigation.push('UserBanChat') : undefined}
+      />
+      {others.length > 0 && (
+        <View style={styles.others}>
+          {others.map((picture, place) => (
+            <Touchable
+              key={picture}
+              accessibilityLabel={`${texts.seePicture} ${place + 2}`}
+              hitSlop={3}
+              onPress={show(place + 1)}
+            >
+              <Face picture={picture} size={36} />
+            </Touchable>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** What a mark that comes by itself says of the member. */
+const meanings: { [Mark in MemberMark]?: keyof (typeof UserMenu)['FR'] } = {
+  vip: 'VIPMode',
+  detective: 'detectiveMode',
+  premiumBadge: 'premiumMode',
+  'badgeUsers/year1': 'year1',
+  'badgeUsers/year2': 'year2',
+  'badgeUsers/year3': 'year3',
+  'badgeUsers/year4': 'year4',
+  'badgeUsers/year5': 'year5',
+  'badgeUsers/newBadge': 'userNew',
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  others: { gap: 8 },
+});

@@ -1,0 +1,106 @@
+import { StyleSheet, View } from 'react-native';
+import { applyTheme } from '../../app/applyTheme';
+import { useNavigation } from '../../app/navigation';
+import { openSheet } from '../../app/sheets/openSheet';
+import type { ThemeName } from '../../app/store/main';
+import { getState, useStore } from '../../app/store/store';
+import { NotiTabBarIcon } from '../../app/tabs/TabBadges';
+import { Main } from '../../app/texts';
+import { Motion } from '../../app/ui/Motion';
+import { Icon } from '../../app/ui/pictures/Icon';
+import type { IconName } from '../../app/ui/pictures/glyphs';
+import { RoundButton } from '../../app/ui/RoundButton';
+import { Text } from '../../app/ui/Text';
+import { showToast } from '../../app/ui/Toast';
+import { Touchable } from '../../app/ui/Touchable';
+import { useTexts } from '../../app/ui/texts';
+import { vibrate } from '../../platform/haptics';
+import { writeTexts } from '../../platform/storage';
+import { UserMenu } from '../texts';
+
+/** The colours of the app, warnings received, and what is new. */
+export function TopBar() {
+  const texts = useTexts(UserMenu);
+  const { theme } = useTexts(Main);
+  const navigation = useNavigation();
+  const warnings = useStore((state) => state.mainReducer.deviceAverts);
+  const hasNews = useStore((state) => state.badgeCount.notificationsCount > 0);
+
+  function chooseTheme() {
+    // A room is drawn in the colours that it was entered with.
+    if (getState().tovreLiveReducer.currentLiveData) showToast(texts.inLive);
+    else openSheet('modalTheme', { onChoose: (choice) => void setTheme(choice) });
+  }
+
+  return (
+    <View style={styles.bar}>
+      <Pill icon="palette-outline" label={theme} onPress={chooseTheme} />
+      {warnings > 0 && (
+        <Pill
+          icon="alert-outline"
+          label={`${warnings}/3`}
+          accessibilityLabel={`${warnings}/3 ${texts.warnings}`}
+          onPress={() => navigation.navigate('ReportInfo')}
+        />
+      )}
+      <RoundButton
+        icon={
+          hasNews ? (
+            <Motion motion="ring">
+              <Icon name="bell" size={24} color="white" />
+            </Motion>
+          ) : (
+            'bell-outline'
+          )
+        }
+        color="white"
+        ground="shade"
+        label={texts.notifications}
+        style={styles.bell}
+        onPress={() => navigation.navigate('Notifications')}
+      >
+        <NotiTabBarIcon style={styles.count} />
+      </RoundButton>
+    </View>
+  );
+}
+
+async function setTheme(choice: ThemeName | 'auto'): Promise<void> {
+  vibrate(10);
+  await writeTexts({ theme: choice });
+  applyTheme(choice);
+}
+
+interface PillProps {
+  icon: IconName;
+  label: string;
+  accessibilityLabel?: string;
+  onPress: () => void;
+}
+
+function Pill({ icon, label, ...rest }: PillProps) {
+  return (
+    <Touchable {...rest} hitSlop={5} style={styles.pill}>
+      <Icon name={icon} size={18} color="white" />
+      <Text size="counter" weight="semi" style={styles.white}>
+        {label}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 50, paddingHorizontal: 16 },
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 34,
+    paddingHorizontal: 12,
+    borderRadius: 17,
+    backgroundColor: 'rgba(0,0,0,.3)',
+  },
+  white: { color: 'white' },
+  bell: { marginLeft: 'auto' },
+  count: { position: 'absolute', top: 2, right: 0 },
+});

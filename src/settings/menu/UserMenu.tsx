@@ -1,0 +1,51 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { dispatch, useStore } from '../../app/store/store';
+import { Text } from '../../app/ui/Text';
+import { useColors } from '../../app/ui/theme';
+import { Cards } from './Cards';
+import { Entries } from './Entries';
+import { Head } from './Head';
+import { useMenu } from './useMenu';
+
+/** The fifth tab: the member's own card, and the ways to all that is theirs. */
+export default function UserMenu() {
+  const menu = useMenu();
+  const list = useRef<ScrollView>(null);
+  const pressed = useStore((state) => state.mainReducer.scrollToTopUserMenu);
+  useEffect(() => {
+    if (!pressed) return;
+    list.current?.scrollTo({ y: 0, animated: true });
+    dispatch({ type: 'SCROLL_TO_TOP_USERMENU', value: 0 });
+  }, [pressed]);
+
+  return (
+    <View style={styles.fill}>
+      <Head />
+      <ScrollView ref={list} bounces={false} overScrollMode="never">
+        <TeamNotice />
+        <Cards visitors={menu.dataUsers} gotDailyBonus={menu.gotDailyBonus} />
+        <Entries favourites={menu.favUsers} />
+      </ScrollView>
+    </View>
+  );
+}
+
+/** What the team has to say to everybody. */
+function TeamNotice() {
+  const notice = useStore((state) => state.homeReducers.mainInfoAdmin);
+  const { borderColor } = useColors();
+  if (!notice) return null;
+  return (
+    <View style={[styles.notice, { borderColor }]}>
+      <Text color="quiet" center>
+        {notice}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  notice: { paddingVertical: 12, paddingHorizontal: 16, borderBottomWidth: 1 },
+});

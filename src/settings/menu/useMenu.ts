@@ -1,0 +1,53 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { postForm } from '../../app/net/requests';
+import type { Read } from '../../app/net/shapes';
+import { flag, id, list, number, orNull, read, record, text } from '../../app/net/shapes';
+
+const Menu = record({
+  /** Pictures of the latest visitors. */
+  dataUsers: list(id),
+  favUsers: list(record({ id, profile_img: text, lastOnline: text })),
+  /** Without word of it there is none to claim. */
+  gotDailyBonus: read((value) => flag(value) ?? true, true),
+});
+type Menu = Read<typeof Menu>;
+
+/** What the shop has for sale today. */
+const DailyShop = record({
+  badge: orNull(record({ icon: id })),
+  hat: orNull(record({ icon: id })),
+  outlineColor: orNull(record({ id: number })),
+  contentColors: list(record({ val: id })),
+});
+export type DailyShop = Read<typeof DailyShop>;
+
+const Shop = record({ dataShopDay: orNull(DailyShop) });
+
+/** The visitors, favourites and bonus of the member, as they were when the tab last came up. */
+export function useMenu(): Menu {
+  const isFocused = useIsFocused();
+  const [menu, setMenu] = useState<Menu>({ dataUsers: [], favUsers: [], gotDailyBonus: true });
+  useEffect(() => {
+    if (!isFocused) return;
+    void postForm({
+      path: '/app/users/userInfos.php',
+      fields: { getInfosMenu: 1 },
+      shape: Menu,
+    }).then((reply) => reply.outcome === 'done' && setMenu(reply.data));
+  }, [isFocused]);
+  return menu;
+}
+
+/** null until it is known. */
+export function useDailyShop(): DailyShop | null {
+  const [shop, setShop] = useState<DailyShop | null>(null);
+  useEffect(() => {
+    void postForm({
+      path: '/app/economy/gigsShow.php',
+      fields: { getDailyShop: 1 },
+      shape: Shop,
+    }).then((reply) => reply.outcome === 'done' && setShop(reply.data.dataShopDay));
+  }, []);
+  return shop;
+}

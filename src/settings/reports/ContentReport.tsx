@@ -1,0 +1,98 @@
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAttachment } from '../../app/media/useAttachment';
+import type { ScreenProps } from '../../app/navigation';
+import { useRequest } from '../../app/net/useRequest';
+import { Main } from '../../app/texts';
+import { Field } from '../../app/ui/Field';
+import { FormScroll } from '../../app/ui/FormScroll';
+import { RoundButton } from '../../app/ui/RoundButton';
+import { Text } from '../../app/ui/Text';
+import { showToast } from '../../app/ui/Toast';
+import { useTexts } from '../../app/ui/texts';
+import * as sections from '../texts';
+import { Proof } from './Proof';
+import { Reasons } from './Reasons';
+import { Thanks } from './Thanks';
+
+/** Tells the team what is wrong with something or somebody: by one touch, or in words. */
+export default function ContentReport({ route, navigation }: ScreenProps<'ContentReport'>) {
+  const { title, typeContent, idContent, idUser, precision, sharedMsg } = route.params;
+  const texts = useTexts(sections.ContentReport);
+  const main = useTexts(Main);
+  const { bottom } = useSafeAreaInsets();
+  const [isWriting, setWriting] = useState(precision === 1);
+  const [words, setWords] = useState('');
+  const [isReported, setReported] = useState(false);
+  const picture = useAttachment();
+  const [report, isSending] = useRequest((message: string) => ({
+    path: '/app/contents/contentReport.php',
+    fields: { idUser, idContent, typeContent, message },
+    files: {
+      media: picture.media ?? undefined,
+      mediaMsg: sharedMsg ? { uri: sharedMsg, name: 'temp.jpg', type: 'jpeg' } : undefined,
+    },
+    onDone: () => setReported(true),
+  }));
+
+  const send = useEffectEvent(() => {
+    if (words.trim().length < 5) showToast(texts.carac5);
+    else void report(words);
+  });
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      title: texts.report,
+      headerRight: () =>
+        isWriting &&
+        !isReported && (
+          <RoundButton
+            icon="check"
+            label={main.send}
+            ground="gradient"
+            disc={36}
+            busy={isSending}
+            onPress={send}
+            style={styles.send}
+          />
+        ),
+    });
+  }, [navigation, texts, main, isWriting, isReported, isSending]);
+
+  if (isReported) return <Thanks subject={route.params} />;
+  return (
+    <FormScroll contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
+      <Text size="message" center={!isWriting}>
+        {`${isWriting ? texts.reportDesc1 : texts.selectCat} `}
+        <Text size="message" weight="bold">
+          {title}
+        </Text>
+        {`. ${texts.reportDesc2}`}
+      </Text>
+      {isWriting ? (
+        <>
+          {precision === 1 && <Text color="quiet">{texts.reportDesc3}</Text>}
+          <Field
+            multiline
+            autoFocus={precision !== 1}
+            label="Message"
+            maxLength={255}
+            value={words}
+            onChangeText={setWords}
+          />
+          <Proof picture={picture} />
+        </>
+      ) : (
+        <>
+          <Proof picture={picture} />
+          <Reasons isSending={isSending} onChoose={report} onOther={() => setWriting(true)} />
+        </>
+      )}
+    </FormScroll>
+  );
+}
+
+const styles = StyleSheet.create({
+  send: { marginRight: 8 },
+  page: { gap: 16, paddingTop: 12, paddingHorizontal: 16 },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import type { Attachment } from '../../app/media/useAttachment';
+import { Button } from '../../app/ui/Button';
+import { Photo } from '../../app/ui/Photo';
+import { useTexts } from '../../app/ui/texts';
+import { ContentReport } from '../texts';
+
+const height = 80;
+
+/** A picture that shows what happened. */
+export function Proof({ picture: { media, choose, remove } }: { picture: Attachment }) {
+  const texts = useTexts(ContentReport);
+  return (
+    <View style={styles.proof}>
+      <Button
+        small
+        kind="second"
+        icon={media ? 'close' : 'image-plus'}
+        label={media ? texts.deletePicture : texts.addImage}
+        onPress={media ? remove : choose}
+      />
+      {media && (
+        <Photo
+          source={media.uri}
+          label={media.name}
+          fit="contain"
+          style={[styles.photo, { width: (height * media.width) / media.height || height }]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  proof: { gap: 12, alignItems: 'center' },
+  photo: { height, maxWidth: '100%', borderRadius: 10 },
+});

@@ -1,0 +1,68 @@
+import type { ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useNavigation } from '../../app/navigation';
+import { isMe } from '../../app/net/session';
+import { Main } from '../../app/texts';
+import { Button } from '../../app/ui/Button';
+import { Motion } from '../../app/ui/Motion';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { Text } from '../../app/ui/Text';
+import { useTexts } from '../../app/ui/texts';
+import type { ReportSubject } from '../routes';
+import { ContentReport } from '../texts';
+
+/** The report has arrived. Who is behind it can be rated, unless nobody knows them. */
+export function Thanks({ subject }: { subject: ReportSubject }) {
+  const texts = useTexts(ContentReport);
+  const { anonymous } = useTexts(Main);
+  const navigation = useNavigation();
+  const { idUser, pseudoUser = '', hideProfileNote } = subject;
+  const nameless = ['', 'anonyme', "l'anonyme", anonymous.toLowerCase()];
+  const isKnown = idUser && !isMe(idUser) && !nameless.includes(pseudoUser.toLowerCase());
+
+  return (
+    <Motion motion="rise" style={styles.thanks}>
+      <View style={styles.badge}>
+        <Icon name="check-bold" size={48} color="white" />
+      </View>
+      <Text size="dialog" role="heading" center style={styles.title}>
+        {texts.thanksReport}
+      </Text>
+      <Text color="quiet" center>
+        {texts.thanksReportDesc}
+      </Text>
+      {isKnown && !hideProfileNote && (
+        <View style={styles.rate}>
+          <Button
+            icon="star-outline"
+            label={`${texts.profileNote} ${pseudoUser}`}
+            onPress={() => navigation.replace('ProfileReview', { idUser })}
+          />
+          <Text size="username" color="quiet" center>
+            {texts.profileNoteDesc}
+          </Text>
+        </View>
+      )}
+    </Motion>
+  );
+}
+
+const styles = StyleSheet.create({
+  thanks: {
+    alignItems: 'center',
+    gap: 8,
+    marginVertical: 'auto',
+    padding: 32,
+    animationDuration: '500ms',
+  } as ViewStyle,
+  badge: {
+    width: 96,
+    height: 96,
+    borderRadius: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgb(39,168,90)',
+  },
+  title: { marginTop: 12 },
+  rate: { gap: 8, marginTop: 24 },
+});

@@ -1,0 +1,201 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { session } from '../../app/net/session';
+import { record, text } from '../../app/net/shapes';
+import { useRequest } from '../../app/net/useRequest';
+import { useSheet } from '../../app/sheets/openSheet';
+import { Main } from '../../app/texts';
+import { Button } from '../../app/ui/Button';
+import { Field } from '../../app/ui/Field';
+import { RoundButton } from '../../app/ui/RoundButton';
+import { SheetPanel } from '../../app/ui/SheetPanel';
+import { Text } from '../../app/ui/Text';
+import { showToast } from '../../app/ui/Toast';
+import { useLanguage, useTexts } from '../../app/ui/texts';
+import { vibrate } from '../../platform/haptics';
+import { writeTexts } from '../../platform/storage';
+import type { SettingsSheets } from '../sheets';
+import { SettingsContent } from '../texts';
+
+type ChangeProps = SettingsSheets['modalInfosAccountModify'];
+
+/** How the member signs in and is reached: one thing at a time. */
+export default function ChangeCredential(props: ChangeProps) {
+  return props.credential === 'setPassword' ? <Password /> : <Address {...props} />;
+}
+
+const Changed = record({ returnedValue: text, returnedValueString: text, token: text });
+
+/** What all changes have in common. */
+const request = {
+  path: '/app/users/userParams.php',
+  shape: Changed,
+  files: {},
+  sheet: 'closesWhenDone',
+  onRefused: buzz,
+  onFailed: buzz,
+} as const;
+
+function buzz(): void {
+  vibrate([0, 50, 80, 50]);
+}
+
+function Address({ credential, value, onChanged }: ChangeProps) {
+  const texts = useTexts(SettingsContent);
+  const main = useTexts(Main);
+  const { busy } = useSheet();
+  const isPhone = credential === 'phone';
+  const isFrench = useLanguage() === 'FR';
+  const atMost = isPhone ? (isFrench ? 10 : 20) : 60;
+  const [typed, setTyped] = useState(value);
+  const title = isPhone ? texts.phone : texts.email;
+
+  const [send] = useRequest((type: 'email' | 'phone' | 'phoneDelete') => ({
+    ...request,
+    fields: { type, value: type === 'phoneDelete' ? '' : typed, fromSettings: 1 },
+    onDone({ returnedValue: shown, returnedValueString: string }) {
+      showToast(type === 'phoneDelete' ? texts.deleted : texts.effectued);
+      onChanged(type === 'email' ? { userEmail: shown } : { userPhone: { space: shown, string } });
+    },
+  }));
+  const submit = () => void send(isPhone ? 'phone' : 'email');
+
+  return (
+    <SheetPanel
+      title={title}
+      text={isPhone ? texts.infoPhone : texts.infoEmail}
+      right={
+        isPhone &&
+        !busy &&
+        typed !== '' && (
+          <Button
+            small
+            kind="quiet"
+            danger
+            label={main.delete}
+            onPress={() => void send('phoneDelete')}
+          />
+        )
+      }
+    >
+      <View style={styles.form}>
+        <Field
+          autoFocus
+          label={title}
+          value={typed}
+          onChangeText={setTyped}
+          editable={!busy}
+          maxLength={atMost}
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete={isPhone ? 'tel' : 'email'}
+          keyboardType={isPhone ? 'number-pad' : 'email-address'}
+          submitBehavior="submit"
+          onSubmitEditing={submit}
+          right={<Send ready={typed.trim() !== ''} onPress={submit} />}
+        />
+        <Text size="date" color={typed.length > atMost ? 'danger' : 'quiet'} style={styles.counter}>
+          {typed.length} / {atMost}
+        </Text>
+      </View>
+    </SheetPanel>
+  );
+}
+
+function Password() {
+  const texts = useTexts(SettingsContent);
+  const { busy } = useSheet();
+  const [typed, setTyped] = useState({ oldPwd: '', newPwd: '', newPwdConfirm: '' });
+  const second = useRef<TextInput>(null);
+  const third = useRef<TextInput>(null);
+  const { oldPwd, newPwd, newPwdConfirm } = typed;
+
+  const [send] = useRequest(() => ({
+    ...request,
+    fields: {
+      type: 'setPassword',
+      value: newPwdConfirm,
+      fromSettings: 1,
+      oldPassword: oldPwd,
+      newPassword: newPwd,
+      newPasswordConfirm: newPwdConfirm,
+    },
+    onDone({ token }) {
+      showToast(texts.effectued);
+      // The old session is over: what is asked from now on, and the next start, need the new one.
+      if (!token) return;
+      session.userTokenAccount = token;
+      void writeTexts({ userTokenAccount: token });
+    },
+  }));
+
+  function submit() {
+    if (Object.values(typed).includes('')) showToast(texts.fillFields);
+    else void send();
+  }
+
+  const field = (name: keyof typeof typed) =>
+    ({
+      secret: true,
+      label: texts[name],
+      value: typed[name],
+      onChangeText: (words: string) => setTyped((now) => ({ ...now, [name]: words })),
+      editable: !busy,
+      autoComplete: name === 'oldPwd' ? 'current-password' : 'new-password',
+    }) as const;
+
+  return (
+    <SheetPanel title={texts.updatePassword}>
+      <View style={styles.form}>
+        <Field
+          autoFocus
+          {...field('oldPwd')}
+          submitBehavior="submit"
+          returnKeyType="next"
+          onSubmitEditing={() => second.current?.focus()}
+        />
+        <Field
+          ref={second}
+          {...field('newPwd')}
+          submitBehavior="submit"
+          returnKeyType="next"
+          onSubmitEditing={() => third.current?.focus()}
+        />
+        <Field
+          ref={third}
+          {...field('newPwdConfirm')}
+          returnKeyType="done"
+          onSubmitEditing={submit}
+          right={
+            <Send ready={Object.values(typed).every((words) => words.trim())} onPress={submit} />
+          }
+        />
+      </View>
+    </SheetPanel>
+  );
+}
+
+function Send({ ready, onPress }: { ready: boolean; onPress: () => void }) {
+  const { confirm } = useTexts(Main);
+  const { busy } = useSheet();
+  if (!ready && !busy) return null;
+  return (
+    <RoundButton
+      icon="check-bold"
+      size={20}
+      disc={34}
+      ground="gradient"
+      label={confirm}
+      busy={busy}
+      onPress={onPress}
+      style={styles.send}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 10, paddingHorizontal: 5, paddingTop: 4, paddingBottom: 12 },
+  counter: { alignSelf: 'flex-end', paddingHorizontal: 8 },
+  send: { marginRight: -12 },
+});

@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native';
+import { useSheet } from '../../app/sheets/openSheet';
+import { useStore } from '../../app/store/store';
+import { Main } from '../../app/texts';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { SheetPanel } from '../../app/ui/SheetPanel';
+import { Text } from '../../app/ui/Text';
+import { Touchable } from '../../app/ui/Touchable';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import type { SettingsSheets } from '../sheets';
+import { UserMenu } from '../texts';
+
+const themes = ['auto', 'white', 'colored', 'black'] as const;
+const grounds = { white: 'white', colored: '#37004d', black: 'rgb(18,18,18)' };
+
+/** The colours of the app. "auto" is light by day and dark by night. */
+export default function Theme({ onChoose }: SettingsSheets['modalTheme']) {
+  const texts = useTexts(UserMenu);
+  const { theme: title } = useTexts(Main);
+  const { close } = useSheet();
+  const chosen = useStore((state) => state.mainReducer.themeStyled);
+  const { thirdTextColor, mainColor } = useColors();
+
+  return (
+    <SheetPanel title={title} text={texts.themeDesc}>
+      <View role="radiogroup" style={styles.row}>
+        {themes.map((theme) => {
+          const isChosen = theme === chosen;
+          return (
+            <Touchable
+              key={theme}
+              role="radio"
+              aria-checked={isChosen}
+              accessibilityLabel={texts[theme]}
+              style={styles.choice}
+              onPress={() => {
+                close();
+                onChoose(theme);
+              }}
+            >
+              <View style={[styles.swatch, { borderColor: isChosen ? mainColor : thirdTextColor }]}>
+                {theme === 'auto' ? (
+                  <>
+                    <View style={[styles.half, styles.left, { backgroundColor: grounds.white }]}>
+                      <Text size="name" style={{ color: grounds.black }}>
+                        AU
+                      </Text>
+                    </View>
+                    <View style={[styles.half, { backgroundColor: grounds.black }]}>
+                      <Text size="name" style={{ color: grounds.white }}>
+                        TO
+                      </Text>
+                    </View>
+                  </>
+                ) : (
+                  <View style={[styles.half, { backgroundColor: grounds[theme] }]} />
+                )}
+              </View>
+              {isChosen && (
+                <View style={[styles.check, { backgroundColor: mainColor }]}>
+                  <Icon name="check-bold" size={13} color="white" />
+                </View>
+              )}
+              <Text size="username" weight={isChosen ? 'bold' : 'regular'} center>
+                {texts[theme]}
+              </Text>
+            </Touchable>
+          );
+        })}
+      </View>
+    </SheetPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-around', paddingTop: 4, paddingBottom: 16 },
+  choice: { width: 84, alignItems: 'center', gap: 8 },
+  swatch: {
+    width: 62,
+    height: 62,
+    flexDirection: 'row',
+    borderWidth: 2,
+    borderRadius: 31,
+    overflow: 'hidden',
+  },
+  half: { flex: 1, justifyContent: 'center' },
+  left: { alignItems: 'flex-end' },
+  check: {
+    position: 'absolute',
+    top: 42,
+    right: 9,
+    width: 22,
+    height: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 11,
+  },
+});

@@ -1,0 +1,114 @@
+import type { ReactNode } from 'react';
+import { useLayoutEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../app/navigation';
+import { unblock } from '../../app/net/blocking';
+import type { Request } from '../../app/net/useRequest';
+import { useRequest } from '../../app/net/useRequest';
+import type { BlockedUser, HiddenUser } from '../../app/store/member';
+import { useStore } from '../../app/store/store';
+import { Main } from '../../app/texts';
+import { Button } from '../../app/ui/Button';
+import { PageTabs } from '../../app/ui/PageTabs';
+import { Pager } from '../../app/ui/Pager';
+import { PersonRow } from '../../app/ui/people/PersonRow';
+import { StateView } from '../../app/ui/StateView';
+import { Text } from '../../app/ui/Text';
+import { showToast } from '../../app/ui/Toast';
+import { useTexts } from '../../app/ui/texts';
+import { showContentsOf } from '../../content/options/requests';
+import * as texts from './texts';
+
+/** Whom the member has blocked, and whose contents they have hidden. */
+export default function BlockedAccounts({ navigation }: ScreenProps<'BlockedAccounts'>) {
+  const words = useTexts(texts.BlockedAccounts);
+  const [page, setPage] = useState(0);
+  const blocked = useStore((state) => state.profileUpdate.usersBlocked);
+  const hidden = useStore((state) => state.profileUpdate.usersHidden);
+  const { title } = words;
+  useLayoutEffect(
+    () => navigation.setOptions({ title, headerShadowVisible: false }),
+    [navigation, title],
+  );
+
+  return (
+    <View style={styles.fill}>
+      <PageTabs
+        tabs={[{ title: words.blocked }, { title: words.hidden }]}
+        page={page}
+        onChange={setPage}
+      />
+      <Pager page={page} onChange={setPage}>
+        <People lack={words.noUser2}>
+          {blocked.map((user) => (
+            <Blocked key={user.id_blocked} user={user} />
+          ))}
+        </People>
+        <People lack={words.noUser3}>
+          {hidden.map((user) => (
+            <Hidden key={user.idUser} user={user} />
+          ))}
+        </People>
+      </Pager>
+    </View>
+  );
+}
+
+function People({ lack, children }: { lack: string; children: ReactNode[] }) {
+  const { noUser } = useTexts(texts.BlockedAccounts);
+  return children.length ? (
+    <ScrollView>{children}</ScrollView>
+  ) : (
+    <StateView icon="account-check" sticker="😎" title={noUser} text={lack} />
+  );
+}
+
+function Blocked({ user }: { user: BlockedUser }) {
+  const main = useTexts(Main);
+  const { idElseUser: id, pseudoElseUser: pseudo, nameElseUser: name } = user;
+  const picture = user.profileImgElseUser;
+  const [letIn] = useRequest(() => unblock({ id, pseudo, name, profileImg: picture }));
+  return (
+    <PersonRow id={id} pseudo={pseudo} name={name} picture={picture}>
+      {user.isBlocked ? (
+        <Button
+          small
+          kind="second"
+          label={main.unblock}
+          accessibilityLabel={`${main.unblock} ${pseudo}`}
+          onPress={() => void letIn()}
+        />
+      ) : (
+        <Text color="quiet">{main.unblocked}</Text>
+      )}
+    </PersonRow>
+  );
+}
+
+function Hidden({ user }: { user: HiddenUser }) {
+  const words = useTexts(texts.BlockedAccounts);
+  const { idUser, pseudoUser, nameUser, profileImg } = user;
+  const [show] = useRequest((): Request<unknown> => {
+    const request = showContentsOf(idUser);
+    return {
+      ...request,
+      now() {
+        request.now?.();
+        showToast(`${pseudoUser} ${words.beenUnmask}`);
+      },
+    };
+  });
+  return (
+    <PersonRow id={idUser} pseudo={pseudoUser} name={nameUser} picture={profileImg}>
+      <Button
+        small
+        kind="second"
+        label={words.unmask}
+        accessibilityLabel={`${words.unmask} ${pseudoUser}`}
+        onPress={() => void show()}
+      />
+    </PersonRow>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

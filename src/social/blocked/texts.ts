@@ -1,0 +1,24 @@
+import { section } from '../../app/ui/texts';
+
+export const BlockedAccounts = section(
+  {
+    title: 'Comptes bloqués et masqués',
+    blocked: 'Bloqués',
+    hidden: 'Masqués',
+    noUser: 'Personne ici',
+    noUser2: "Tu n'as bloqué aucun compte",
+    noUser3: "Tu n'as masqué les contenus de personne",
+    unmask: 'Réafficher',
+    beenUnmask: 'est de nouveau dans ton fil',
+  },
+  {
+    title: 'Blocked and hidden accounts',
+    blocked: 'Blocked',
+    hidden: 'Hidden',
+    noUser: 'Nobody here',
+    noUser2: "You haven't blocked any account",
+    noUser3: "You haven't hidden anybody's posts",
+    unmask: 'Show again',
+    beenUnmask: 'is back in your feed',
+  },
+);

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+
+export interface DraggedProps {
+  /** While the finger holds it. */
+  onHeld: (held: boolean) => void;
+  /** Let go far to a side: 1 to the left, on to the next one; -1 back. */
+  onThrown: (by: 1 | -1) => void;
+  disabled: boolean;
+  children: ReactNode;
+}
+
+/** How far it must go to be thrown. */
+export const far = 70;
+
+/** Where it stands when the finger has moved so far: it resists on the way back. */
+export function held(by: number): { x: number; turn: number } {
+  'worklet';
+  const x = by > 0 ? by / 3 : by;
+  return { x, turn: x / 20 };
+}

@@ -1,0 +1,63 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../app/navigation';
+import { Picture } from '../../app/ui/pictures/Picture';
+import { Squeeze } from '../../app/ui/Squeeze';
+import { StateView } from '../../app/ui/StateView';
+import { Text } from '../../app/ui/Text';
+import { useTexts } from '../../app/ui/texts';
+import { OnPink } from './OnPink';
+import * as texts from './texts';
+
+/** The service shows nobody else today; grades let members go on. */
+export function LookedEnough() {
+  const words = useTexts(texts.UserFriendsAdd);
+  const grades = [
+    { name: 'Premium', icon: 'premium', color: 'rgb(176, 66, 50)', text: words.premiumDesc },
+    { name: 'Detective', icon: 'detective', color: 'rgb(0, 153, 213)', text: words.detectiveDesc },
+  ] as const;
+  return (
+    <ScrollView>
+      <OnPink>
+        <StateView
+          icon="cards"
+          sticker="😴"
+          title={words.swipeLimited}
+          text={words.swipeLimitedDesc}
+        />
+      </OnPink>
+      <View style={styles.grades}>
+        {grades.map(({ name, icon, color, text }) => (
+          <Squeeze
+            key={name}
+            onPress={() =>
+              pushScreen('Badges', name === 'Detective' ? { goTo: 'detective' } : undefined)
+            }
+            style={styles.grade}
+          >
+            <Picture name={icon} size={40} />
+            <View style={styles.words}>
+              <Text size="heading" style={{ color }}>
+                {name}
+              </Text>
+              <Text style={styles.text}>{text}</Text>
+            </View>
+          </Squeeze>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  grades: { gap: 12, padding: 16 },
+  grade: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    padding: 16,
+    borderRadius: 15,
+    backgroundColor: 'white',
+  },
+  words: { flex: 1 },
+  text: { color: 'rgb(50,50,50)' },
+});

@@ -1,0 +1,53 @@
+import { StyleSheet } from 'react-native';
+import { pushScreen } from '../../app/navigation';
+import { useFollow } from '../../app/net/useFollow';
+import type { DataUser } from '../../app/store/records';
+import { useStore } from '../../app/store/store';
+import { Main } from '../../app/texts';
+import { Button } from '../../app/ui/Button';
+import { Moving } from '../../app/ui/Moving';
+import { useTexts } from '../../app/ui/texts';
+import * as texts from './texts';
+
+/** What to do about the person on top of the cards; it gives way while they are pulled. */
+export function PersonActions({ user, gives }: { user: DataUser; gives: boolean }) {
+  const words = useTexts(texts.UserFriendsAdd);
+  const main = useTexts(Main);
+  const { id, pseudo, profile_img, isPrivate } = user;
+  const isFollowed = useStore((state) => state.profileUpdate.followsUsersID.includes(id));
+  const [state, follow] = useFollow({ id, isPrivate, isFollowing: Number(isFollowed) }, 'swipe');
+
+  return (
+    <Moving over={150} style={[styles.row, gives && styles.lower]}>
+      <Button
+        ground="loggedOut"
+        kind={state ? 'second' : 'main'}
+        icon={state ? 'check' : 'account-plus'}
+        label={[main.follow, words.following, words.requested][state ?? 0]!}
+        accessibilityLabel={`${main.follow} ${pseudo}`}
+        onPress={follow}
+        style={styles.button}
+      />
+      <Button
+        ground="loggedOut"
+        kind="second"
+        icon="chat"
+        label={words.message}
+        onPress={() =>
+          pushScreen('MessagesContent', {
+            idElseUser: id,
+            profileImg: profile_img,
+            pseudoElseUser: pseudo,
+          })
+        }
+        style={styles.button}
+      />
+    </Moving>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingTop: 16 },
+  lower: { transform: [{ translateY: 10 }] },
+  button: { flex: 1 },
+});

@@ -1,0 +1,205 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '../../app/navigation';
+import { pushScreen } from '../../app/navigation';
+import { openSheet } from '../../app/sheets/openSheet';
+import type { DataUser } from '../../app/store/records';
+import { useStore } from '../../app/store/store';
+import { Main } from '../../app/texts';
+import { Button } from '../../app/ui/Button';
+import { Face } from '../../app/ui/Face';
+import { Orbs } from '../../app/ui/Orbs';
+import { Spinner } from '../../app/ui/Spinner';
+import { StateView } from '../../app/ui/StateView';
+import { Text } from '../../app/ui/Text';
+import { showToast } from '../../app/ui/Toast';
+import { Touchable } from '../../app/ui/Touchable';
+import { useTexts } from '../../app/ui/texts';
+import { useContactFriends } from '../../app/useContactFriends';
+import { Gradient } from '../../platform/Gradient';
+import { Deck } from './Deck';
+import { agesFor, hasAges } from './filter';
+import { LookedEnough } from './LookedEnough';
+import { OnPink } from './OnPink';
+import { PersonActions } from './PersonActions';
+import { PersonCard } from './PersonCard';
+import * as texts from './texts';
+import { useFinder } from './useFinder';
+
+const pink = 'rgb(225, 0, 101)';
+
+/** People to follow: friends from the phone, and others one by one. */
+export default function UserFriendsAdd({ navigation }: ScreenProps<'UserFriendsAdd'>) {
+  const words = useTexts(texts.UserFriendsAdd);
+  const main = useTexts(Main);
+  const { bottom } = useSafeAreaInsets();
+  const [isHeld, setHeld] = useState(false);
+  const { findAgain, ...contacts } = useContactFriends();
+  const finder = useFinder();
+  const { filter, users, place, status } = finder;
+
+  const { title, filter1, years } = words;
+  const age = useStore((state) => state.profileUpdate.userInfos.birthdate.age);
+  const ages = filter && hasAges(filter) ? filter.ages.join('-') : '';
+  const range = ages && ages !== agesFor(age).join('-') ? ` (${ages} ${years})` : '';
+  const openFilter = useEffectEvent(() => {
+    if (filter && status !== 'loading') {
+      openSheet('modalFilterFriendsAdd', { filter, onChange: finder.choose });
+    }
+  });
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      title,
+      headerTintColor: 'white',
+      headerShadowVisible: false,
+      headerStyle: { backgroundColor: pink },
+      headerRight: () => (
+        <Touchable onPress={openFilter} style={styles.filter}>
+          <Text size="button" style={styles.white}>
+            {filter1}
+            <Text size="username" style={styles.range}>
+              {range}
+            </Text>
+          </Text>
+        </Touchable>
+      ),
+    });
+  }, [navigation, title, filter1, range]);
+  const start = useEffectEvent(findAgain);
+  useEffect(() => start(), []);
+
+  function suggestions() {
+    const top = users[place];
+    if (status === 'loading') return <Spinner size={40} color="white" />;
+    if (finder.isLimited) return <LookedEnough />;
+    if (top) {
+      return (
+        <>
+          <Deck cards={users} place={place} onTurn={finder.turnTo} onHeld={setHeld}>
+            {(user) => <PersonCard user={user} />}
+          </Deck>
+          <PersonActions key={top.id} user={top} gives={isHeld} />
+        </>
+      );
+    }
+    return (
+      <OnPink>
+        {status === 'failed' ? (
+          <StateView
+            kind="failed"
+            title={main.unableToShow}
+            text={main.errorOccured}
+            action={{ label: main.retry, onPress: finder.retry }}
+          />
+        ) : (
+          <StateView icon="account-search" title={words.noUsers} text={words.noUsersDesc} />
+        )}
+      </OnPink>
+    );
+  }
+
+  return (
+    <Gradient
+      colors={[pink, 'rgb(88, 0, 93)']}
+      style={[styles.page, { paddingBottom: bottom + 20 }]}
+    >
+      <StatusBar barStyle="light-content" />
+      <Orbs on="page" />
+      <View style={styles.ways}>
+        <CityButton />
+        {!contacts.asked && (
+          <Button
+            small
+            ground="loggedOut"
+            kind="second"
+            icon="contacts"
+            label={words.synchronize}
+            busy={contacts.busy}
+            onPress={contacts.find}
+            style={styles.way}
+          />
+        )}
+      </View>
+      {contacts.friends && <Contacts friends={contacts.friends} />}
+      {suggestions()}
+    </Gradient>
+  );
+}
+
+/** Leads to those who live where the member lives. */
+function CityButton() {
+  const words = useTexts(texts.UserFriendsAdd);
+  const city = useStore((state) => state.profileUpdate.userInfos.city);
+  return (
+    <Button
+      small
+      ground="loggedOut"
+      kind="second"
+      icon="map-marker"
+      label={city || words.yourCity}
+      onPress={() => {
+        if (city) {
+          pushScreen('SearchType', { typeContent: 'city', searchText: city });
+          return;
+        }
+        showToast(words.needCity);
+        pushScreen('ProfileEdit', { setCity: true });
+      }}
+      style={styles.way}
+    />
+  );
+}
+
+function Contacts({ friends }: { friends: DataUser[] }) {
+  const { ofContact } = useTexts(texts.UserFriendsAdd);
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.contacts}
+      contentContainerStyle={styles.contactsRow}
+    >
+      {friends.map(({ id, pseudo, profile_img }) => (
+        <Touchable
+          key={id}
+          accessibilityLabel={pseudo}
+          onPress={() => pushScreen('Profile', { id })}
+          style={styles.contact}
+        >
+          <Face picture={profile_img} size={38} />
+          <View style={styles.contactName}>
+            <Text size="name" numberOfLines={1} style={styles.white}>
+              {pseudo}
+            </Text>
+            <Text size="date" numberOfLines={1} style={styles.range}>
+              {ofContact}
+            </Text>
+          </View>
+        </Touchable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  white: { color: 'white' },
+  range: { color: 'rgba(255,255,255,.8)' },
+  filter: { height: 44, justifyContent: 'center', paddingHorizontal: 12 },
+  ways: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingTop: 4, paddingBottom: 12 },
+  way: { flex: 1 },
+  contacts: { flexGrow: 0, flexShrink: 0, marginBottom: 12 },
+  contactsRow: { gap: 8, paddingHorizontal: 12 },
+  contact: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    height: 56,
+    paddingLeft: 9,
+    paddingRight: 16,
+    borderRadius: 28,
+    backgroundColor: 'rgba(0,0,0,.2)',
+  },
+  contactName: { maxWidth: 130 },
+});

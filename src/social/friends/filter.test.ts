@@ -1,0 +1,22 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { agesFor, asked, noFilter, saved } from './filter';
+import type { PeopleFilter } from './types';
+
+test('grown-ups and minors each choose among their own age', () => {
+  const ranges = [15, 17, 18, null].map((age) => agesFor(age).join('-'));
+  assert.deepEqual(ranges, ['15-17', '15-17', '18-100', '18-100']);
+});
+
+test('a filter is asked for and kept as the service knows it', () => {
+  const cases: [PeopleFilter, string, string][] = [
+    [noFilter, 'null null null', 'null'],
+    [{ sex: 'F', ages: [15, 100] }, 'F null null', '15-100-F'],
+    [{ sex: 'F', ages: [18, 30] }, 'F 18 30', '18-30-F'],
+    [{ sex: '', ages: [15, 17] }, 'null 15 17', '15-17-'],
+  ];
+  for (const [filter, fields, kept] of cases) {
+    const { sex, ageMin, ageMax } = asked(filter);
+    assert.deepEqual([[sex, ageMin, ageMax].join(' '), saved(filter)], [fields, kept]);
+  }
+});

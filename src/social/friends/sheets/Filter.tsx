@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSheet } from '../../../app/sheets/openSheet';
+import { useStore } from '../../../app/store/store';
+import { Button } from '../../../app/ui/Button';
+import { Chip } from '../../../app/ui/Chip';
+import { SheetPanel } from '../../../app/ui/SheetPanel';
+import { RangeSlider } from '../../../app/ui/Slider';
+import { Text } from '../../../app/ui/Text';
+import { useTexts } from '../../../app/ui/texts';
+import type { SocialSheets } from '../../sheets';
+import { agesFor, noFilter } from '../filter';
+import * as texts from '../texts';
+
+/** Whom the friend finder suggests. */
+export default function Filter({ filter, onChange }: SocialSheets['modalFilterFriendsAdd']) {
+  const words = useTexts(texts.Filter);
+  const { close } = useSheet();
+  const [sex, setSex] = useState(filter.sex);
+  const [ages, setAges] = useState(filter.ages);
+  const age = useStore(({ profileUpdate }) => profileUpdate.userInfos.birthdate.age);
+  const [min, max] = agesFor(age);
+  const within = (value: number) => Math.min(max, Math.max(min, value));
+
+  function choose(chosen: typeof filter) {
+    close();
+    onChange(chosen);
+  }
+
+  return (
+    <SheetPanel title={words.filter}>
+      <Text size="option" style={styles.label}>
+        {words.gender}
+      </Text>
+      <View style={styles.choices}>
+        <Chip label={words.female} chosen={sex === 'F'} onPress={() => setSex('F')} />
+        <Chip label={words.male} chosen={sex === 'H'} onPress={() => setSex('H')} />
+        <Chip label={words.all} chosen={sex === ''} onPress={() => setSex('')} />
+      </View>
+      <Text size="option" style={styles.label}>
+        {words.groupAge}
+      </Text>
+      <RangeSlider
+        label={words.groupAge}
+        min={min}
+        max={max}
+        value={[within(ages[0]), within(ages[1])]}
+        onChange={setAges}
+        style={styles.slider}
+      />
+      <View style={styles.buttons}>
+        <Button
+          kind="second"
+          label={words.deleteFilter}
+          onPress={() => choose(noFilter)}
+          style={styles.button}
+        />
+        <Button label={words.apply} onPress={() => choose({ sex, ages })} style={styles.button} />
+      </View>
+    </SheetPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { paddingTop: 12, paddingBottom: 8, paddingHorizontal: 5 },
+  choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 5 },
+  slider: { marginHorizontal: 20 },
+  buttons: { flexDirection: 'row', gap: 8, paddingTop: 20, paddingBottom: 4 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,15 @@
+import type { Range } from '../../app/ui/Slider';
+
+/** The other one of a pair. */
+export interface Friend {
+  id: string;
+  pseudo: string;
+  profileImg: string;
+}
+
+/** Whom the friend finder suggests. */
+export interface PeopleFilter {
+  /** Empty: everybody. */
+  sex: 'H' | 'F' | '';
+  ages: Range;
+}

@@ -1,0 +1,119 @@
+import { StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../app/navigation';
+import { hasHighGrade } from '../../app/store/grades';
+import { useStore } from '../../app/store/store';
+import { Motion } from '../../app/ui/Motion';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { Picture } from '../../app/ui/pictures/Picture';
+import { Text } from '../../app/ui/Text';
+import { TouchHighlight } from '../../app/ui/Touchable';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import * as texts from './texts';
+
+/** What the service says about a list beside its members. */
+export interface Told {
+  /** The list belongs to a content whose answers can be seen. */
+  isContent: boolean;
+  noFollowerUserNB: number;
+  unfollowedNB: number;
+}
+
+interface PerksProps {
+  type: string;
+  idContent: string;
+  /** The member's own followers or follows. */
+  isOwn: boolean;
+  told: Told;
+}
+
+/** What more there is to learn from a list, by a grade or by holding a row. */
+export function Perks({ type, idContent, isOwn, told }: PerksProps) {
+  const words = useTexts(texts.UserShowContent);
+  const { tint } = useColors();
+  const seesAnswers = useStore(hasHighGrade);
+  const { isContent, noFollowerUserNB, unfollowedNB } = told;
+
+  if (isContent && seesAnswers) {
+    return (
+      <TouchHighlight
+        style={[styles.card, { backgroundColor: tint }]}
+        onPress={() =>
+          pushScreen('UserShowAnswersDetective', { idContent, typeContent: type, goTo: 'votes' })
+        }
+      >
+        <Picture name="detective" size={28} />
+        <Text size="option" style={styles.words}>
+          {words.discoverDetective}
+        </Text>
+        <Icon name="chevron-right" size={24} color="quiet" />
+      </TouchHighlight>
+    );
+  }
+  if (isContent) {
+    return (
+      <View style={[styles.card, { backgroundColor: tint }]}>
+        <Motion motion="pulse">
+          <Text style={styles.flame}>🔥</Text>
+        </Motion>
+        <Text size="username" style={styles.words}>
+          {words.info}
+        </Text>
+      </View>
+    );
+  }
+  if (!isOwn) return null;
+  return (
+    <>
+      {noFollowerUserNB > 0 && (
+        <Count text={`${noFollowerUserNB} ${words.noFollow}`} grade="vip" name="V.I.P" />
+      )}
+      {unfollowedNB > 0 && (
+        <Count text={`${unfollowedNB} ${words.unfollowed}`} grade="detective" name="Detective" />
+      )}
+    </>
+  );
+}
+
+interface CountProps {
+  text: string;
+  /** Who may see their names. */
+  grade: 'vip' | 'detective';
+  name: string;
+}
+
+function Count({ text, grade, name }: CountProps) {
+  const { advantage } = useTexts(texts.UserShowContent);
+  const { tint } = useColors();
+  return (
+    <TouchHighlight
+      style={[styles.card, { backgroundColor: tint }]}
+      onPress={() => pushScreen('PremiumProfileVisit')}
+    >
+      <Picture name={grade} size={28} />
+      <View style={styles.words}>
+        <Text size="option">{text}</Text>
+        <Text size="date" color="quiet">
+          {`${advantage} ${name}`}
+        </Text>
+      </View>
+      <Icon name="chevron-right" size={24} color="quiet" />
+    </TouchHighlight>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 52,
+    marginHorizontal: 16,
+    marginVertical: 4,
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+    borderRadius: 15,
+  },
+  words: { flex: 1 },
+  flame: { fontSize: 22, lineHeight: 28 },
+});

@@ -1,0 +1,137 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../app/navigation';
+import { isMe } from '../../app/net/session';
+import { flag, mustList, number, numberOrNull, record } from '../../app/net/shapes';
+import { openSheet } from '../../app/sheets/openSheet';
+import { DataUser } from '../../app/store/records';
+import { PagedList } from '../../app/ui/lists/PagedList';
+import type { PageAsked } from '../../app/ui/lists/usePagedList';
+import { usePagedList } from '../../app/ui/lists/usePagedList';
+import { UserRow } from '../../app/ui/people/UserRow';
+import { RoundButton } from '../../app/ui/RoundButton';
+import { RowSkeleton } from '../../app/ui/Skeleton';
+import { showToast } from '../../app/ui/Toast';
+import { useTexts } from '../../app/ui/texts';
+import { deviceId } from '../../platform/device';
+import type { Told } from './Perks';
+import { Perks } from './Perks';
+import * as texts from './texts';
+
+const Page = record({
+  users: mustList(DataUser),
+  isContent: flag,
+  noFollowerUserNB: number,
+  unfollowedNB: number,
+  /** 0: the member hasn't been told yet that answers can be seen. */
+  isUserAlreadyPopup: numberOrNull,
+});
+
+/** Where a member's answer can be seen for a price. */
+const answered = ['pollVotes', 'pollPhotosVotes', 'opinionReactions'];
+
+/** Who follows, likes, voted or reposted. */
+export default function UserShowContent({ route, navigation }: ScreenProps<'UserShowContent'>) {
+  const { type, title, hashtag, photoNB } = route.params;
+  const idContent = String(route.params.idContent);
+  const words = useTexts(texts.UserShowContent);
+  const [told, setTold] = useState<Told | null>(null);
+  const [removed, setRemoved] = useState<string[]>([]);
+  const deviceID = useDeviceId();
+  const isOwn = (type === 'followers' || type === 'follows') && isMe(idContent);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({ title });
+  }, [navigation, title]);
+
+  const users = usePagedList({
+    of: deviceID,
+    page: ({ offset, shown }: PageAsked<DataUser>) => ({
+      path: '/app/users/userShow.php',
+      fields: {
+        secondId: idContent,
+        type,
+        limitNb: offset,
+        indexAlreadyLoaded: shown.map(({ id }) => id),
+        hashtag,
+        deviceID,
+        newVersion: 1,
+        photoNB,
+      },
+      shape: Page,
+      bare: true,
+    }),
+    rows(page, first) {
+      if (first) setTold(page);
+      if (page.isUserAlreadyPopup === 0) openSheet('modalUserShowInfoSeeAnswer');
+      return page.users;
+    },
+    onFirstFailure(error) {
+      showToast(error);
+      navigation.goBack();
+    },
+  });
+  const rows = users.rows.filter(({ id }) => !removed.includes(id));
+
+  function remove(follower: DataUser) {
+    const { id } = follower;
+    openSheet('modalDeleteFollower', {
+      follower,
+      onGone: (isGone) =>
+        setRemoved((now) => (isGone ? [...now, id] : now.filter((other) => other !== id))),
+    });
+  }
+
+  return (
+    <View style={styles.fill}>
+      {told && rows.length > 0 && (
+        <Perks type={type} idContent={idContent} isOwn={isOwn} told={told} />
+      )}
+      <PagedList
+        list={{ ...users, rows }}
+        threshold={2}
+        // For what the first one wears.
+        lead={14}
+        skeleton={<RowSkeleton />}
+        empty={{ icon: 'account-group-outline', title: words.noUser }}
+      >
+        {(user) => (
+          <UserRow
+            user={user}
+            from={type}
+            onLongPress={
+              answered.includes(type) && !isMe(user.id)
+                ? () =>
+                    openSheet('modalDiscoverAnswer', { voter: user, idContent, typeContent: type })
+                : undefined
+            }
+            right={
+              type === 'followers' &&
+              isOwn && (
+                <RoundButton
+                  icon="close"
+                  size={20}
+                  label={`${words.remove} ${user.pseudo}`}
+                  style={styles.remove}
+                  onPress={() => remove(user)}
+                />
+              )
+            }
+          />
+        )}
+      </PagedList>
+    </View>
+  );
+}
+
+/** null until it has been read. */
+function useDeviceId(): string | null {
+  const [id, setId] = useState<string | null>(null);
+  useEffect(() => void deviceId().then(setId), []);
+  return id;
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  remove: { marginRight: -12 },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import { pushScreen } from '../../app/navigation';
+import { Avatar } from '../../app/ui/Avatar';
+import { Box, Ground, Words } from '../../app/ui/Light';
+import { personRow } from '../../app/ui/people/personRow';
+import { Picture } from '../../app/ui/pictures/Picture';
+import { fonts } from '../../app/ui/Text';
+import { useColors } from '../../app/ui/theme';
+import type { Ranked } from './boards';
+import { figureOf } from './boards';
+
+/** A member's place on a board, and the figure that gave it to them. */
+export function RankRow({ member, color }: { member: Ranked; color: string }) {
+  const colors = useColors();
+  const { id, rank, pseudo, type } = member;
+  return (
+    <Ground label={pseudo} onPress={() => pushScreen('Profile', { id })} style={personRow}>
+      <Words style={[styles.rank, { color: colors.quiet }]}>{`#${rank}`}</Words>
+      <Avatar user={member} size={46} />
+      <Words lines={1} style={[styles.name, { color: colors.secondTextColor }]}>
+        {pseudo}
+      </Words>
+      {type && (
+        <Box style={styles.figure}>
+          <Words style={[styles.number, { color }]}>{figureOf(member)}</Words>
+          {type === 'gigs' && <Picture name="gigs" size={16} />}
+        </Box>
+      )}
+    </Ground>
+  );
+}
+
+const styles = StyleSheet.create({
+  rank: { ...fonts.semi, width: 34, fontSize: 15, lineHeight: 20 },
+  name: { ...fonts.semi, flex: 1, fontSize: 16, lineHeight: 21 },
+  // The colours of the boards are made for a dark ground.
+  figure: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    height: 30,
+    paddingHorizontal: 12,
+    borderRadius: 15,
+    backgroundColor: 'rgb(36,0,56)',
+  },
+  number: { ...fonts.bold, fontSize: 15, lineHeight: 20 },
+});

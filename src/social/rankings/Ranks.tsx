@@ -1,0 +1,119 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../app/navigation';
+import { useRequest } from '../../app/net/useRequest';
+import { PagedList } from '../../app/ui/lists/PagedList';
+import { Moving } from '../../app/ui/Moving';
+import { Orbs } from '../../app/ui/Orbs';
+import { Pager } from '../../app/ui/Pager';
+import { Picture } from '../../app/ui/pictures/Picture';
+import { RowSkeleton } from '../../app/ui/Skeleton';
+import { Text } from '../../app/ui/Text';
+import { Touchable } from '../../app/ui/Touchable';
+import { isDark, useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { Gradient } from '../../platform/Gradient';
+import { Boards, boards } from './boards';
+import { RankRow } from './RankRow';
+import * as texts from './texts';
+
+const gold = 'rgb(255, 215, 89)';
+/** Gold can't be read on white. */
+const deepGold = 'rgb(160, 118, 0)';
+
+/** Six leaderboards side by side. */
+export default function Ranks({ navigation }: ScreenProps<'Ranks'>) {
+  const words = useTexts(texts.Ranks);
+  const colors = useColors();
+  const [page, setPage] = useState(0);
+  const [rows, setRows] = useState<Boards | null>(null);
+  const [hasFailed, setFailed] = useState(false);
+
+  const { title } = words;
+  const headerTintColor = isDark(colors) ? gold : deepGold;
+  useLayoutEffect(
+    () => navigation.setOptions({ title, headerTintColor, headerShadowVisible: false }),
+    [navigation, title, headerTintColor],
+  );
+  const [load, isLoading] = useRequest(() => ({
+    path: '/app/social/ranks.php',
+    shape: Boards,
+    bare: true,
+    silent: !rows,
+    onDone: setRows,
+    onFailed: () => setFailed(true),
+    onRefused: () => setFailed(true),
+  }));
+  const start = useEffectEvent(() => void load());
+  useEffect(() => start(), []);
+
+  return (
+    <View style={styles.fill}>
+      <Pager page={page} onChange={setPage}>
+        {boards.map((board) => (
+          <PagedList
+            key={board.title}
+            list={{
+              rows: rows?.[board.rows] ?? [],
+              status: rows ? 'ready' : hasFailed && !isLoading ? 'failed' : 'loading',
+              refreshing: !!rows && isLoading,
+              loadingMore: false,
+              atEnd: true,
+              refresh: () => void load(),
+              more() {},
+            }}
+            header={
+              <Gradient colors={['rgb(66,0,84)', 'rgb(24,0,40)']} angle={135} style={styles.head}>
+                <Orbs />
+                <Picture name={board.icon} size={44} color={board.color} />
+                <Text size="dialog" role="heading" center style={{ color: board.color }}>
+                  {words[board.title]}
+                </Text>
+              </Gradient>
+            }
+            skeleton={<RowSkeleton />}
+            empty={{ icon: 'podium-gold', title: words.empty }}
+          >
+            {(member) => <RankRow member={member} color={board.color} />}
+          </PagedList>
+        ))}
+      </Pager>
+      <View role="tablist" style={styles.dots}>
+        {boards.map(({ title: board }, place) => (
+          <Touchable
+            key={board}
+            role="tab"
+            accessibilityLabel={words[board]}
+            aria-selected={place === page}
+            onPress={() => setPage(place)}
+            style={styles.tab}
+          >
+            <Moving
+              over={150}
+              style={[
+                place === page ? styles.here : styles.dot,
+                { backgroundColor: place === page ? gold : colors.thirdTextColor },
+              ]}
+            />
+          </Touchable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  head: {
+    overflow: 'hidden',
+    alignItems: 'center',
+    gap: 8,
+    margin: 8,
+    paddingVertical: 20,
+    borderRadius: 15,
+  },
+  dots: { flexDirection: 'row', justifyContent: 'center', height: 44 },
+  tab: { width: 28, alignItems: 'center', justifyContent: 'center' },
+  dot: { width: 5, height: 5, borderRadius: 5 },
+  here: { width: 10, height: 10, borderRadius: 5 },
+});

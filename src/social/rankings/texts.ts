@@ -1,0 +1,24 @@
+import { section } from '../../app/ui/texts';
+
+export const Ranks = section(
+  {
+    title: 'Classements',
+    cat1: 'Les plus actifs',
+    cat2: 'Les plus riches en Doro',
+    cat3: 'Les plus Vovés',
+    cat4: 'Les plus mis en favoris',
+    cat6: 'Les plus questionnés',
+    cat7: 'Les rois du Top sondage',
+    empty: "Personne n'est encore classé ici",
+  },
+  {
+    title: 'Rankings',
+    cat1: 'The most active',
+    cat2: 'The richest in Doro',
+    cat3: 'The most Vov received',
+    cat4: 'Everybody’s favourites',
+    cat6: 'The most questioned',
+    cat7: 'The kings of Top polls',
+    empty: 'Nobody is ranked here yet',
+  },
+);

@@ -1,0 +1,18 @@
+import { pushScreen } from '../../app/navigation';
+import type { DataUser } from '../../app/store/records';
+import { UserRow } from '../../app/ui/people/UserRow';
+import { rememberUser } from './history';
+
+/** A member among the results: once opened, they stand among the recent searches. */
+export function FoundUser({ user }: { user: DataUser }) {
+  return (
+    <UserRow
+      user={user}
+      from="searchUser"
+      onPress={() => {
+        pushScreen('Profile', { id: user.id });
+        rememberUser(user);
+      }}
+    />
+  );
+}

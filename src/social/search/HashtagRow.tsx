@@ -1,0 +1,68 @@
+import { StyleSheet } from 'react-native';
+import { pushScreen } from '../../app/navigation';
+import { Main } from '../../app/texts';
+import { Box, Ground, Words } from '../../app/ui/Light';
+import { Photo } from '../../app/ui/Photo';
+import { fonts } from '../../app/ui/Text';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { Gradient } from '../../platform/Gradient';
+import * as texts from './texts';
+import type { Hashtag } from './useResults';
+
+/** A hashtag among the results, and how much there is behind it. */
+export function HashtagRow({ tag }: { tag: Hashtag }) {
+  const colors = useColors();
+  const { followers, content, contents } = useTexts(Main);
+  const { follower } = useTexts(texts.Search);
+  const { hashtag, src, typeMSG, nbFollowers, nbContents } = tag;
+  const about = [
+    typeMSG,
+    nbFollowers > 0 && `${nbFollowers} ${nbFollowers > 1 ? followers : follower}`,
+    nbContents > 0 && `${nbContents} ${(nbContents > 1 ? contents : content).toLowerCase()}`,
+  ].filter(Boolean);
+
+  return (
+    <Ground
+      label={`#${hashtag}`}
+      onPress={() => pushScreen('HashtagsShow', { hashtag })}
+      style={styles.row}
+    >
+      {src ? (
+        <Photo source={src} style={styles.picture} />
+      ) : (
+        <Gradient
+          colors={[
+            `rgb(${tag.rand1},${tag.rand2},${tag.rand3})`,
+            `rgb(${tag.rand4},${tag.rand5},${tag.rand6})`,
+          ]}
+          style={styles.picture}
+        />
+      )}
+      <Box style={styles.words}>
+        <Words lines={1} style={[styles.name, { color: colors.secondTextColor }]}>
+          #{hashtag}
+        </Words>
+        {about.length > 0 && (
+          <Words lines={1} style={[styles.about, { color: colors.quiet }]}>
+            {about.join(' · ')}
+          </Words>
+        )}
+      </Box>
+    </Ground>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 66,
+    paddingHorizontal: 16,
+  },
+  picture: { width: 50, height: 50, borderRadius: 10 },
+  words: { flex: 1, flexShrink: 1 },
+  name: { ...fonts.semi, fontSize: 16, lineHeight: 21 },
+  about: { ...fonts.regular, fontSize: 14, lineHeight: 18 },
+});

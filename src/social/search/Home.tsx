@@ -1,0 +1,204 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { getMediaURL } from '../../app/net/medias';
+import { pushScreen } from '../../app/navigation';
+import type { DataUser } from '../../app/store/records';
+import { useStore } from '../../app/store/store';
+import { Face } from '../../app/ui/Face';
+import { Words } from '../../app/ui/Light';
+import { PagedList } from '../../app/ui/lists/PagedList';
+import type { ListView } from '../../app/ui/lists/usePagedList';
+import { UserRow } from '../../app/ui/people/UserRow';
+import { Photo } from '../../app/ui/Photo';
+import { Picture } from '../../app/ui/pictures/Picture';
+import type { PictureName } from '../../app/ui/pictures/pictures';
+import { Bone, RowSkeleton, Skeleton } from '../../app/ui/Skeleton';
+import { Squeeze } from '../../app/ui/Squeeze';
+import { fonts, Text } from '../../app/ui/Text';
+import { Touchable } from '../../app/ui/Touchable';
+import { useColors } from '../../app/ui/theme';
+import { useTexts } from '../../app/ui/texts';
+import { Gradient } from '../../platform/Gradient';
+import { Rooms } from './Rooms';
+import { Section } from './Section';
+import * as texts from './texts';
+import type { Group } from './useHome';
+
+interface HomeProps {
+  groups: Group[] | null;
+  members: ListView<DataUser>;
+}
+
+/** Before anything is searched for: what goes on, and members to follow. */
+export function Home({ groups, members }: HomeProps) {
+  const words = useTexts(texts.Search);
+  const rooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms);
+
+  return (
+    <PagedList
+      list={members}
+      skeleton={<RowSkeleton />}
+      empty={{ icon: 'account-search', title: words.noSuggest, text: words.noSuggestDesc }}
+      header={
+        <>
+          <View style={styles.shortcuts}>
+            <Shortcut
+              picture="rankSearch"
+              label={words.rankings}
+              onPress={() => pushScreen('Ranks')}
+            />
+            <Shortcut
+              picture="voteSearch"
+              label={words.polls}
+              onPress={() => pushScreen('PollsExplore')}
+            />
+          </View>
+          {rooms.length > 0 && <Rooms rooms={rooms} />}
+          <Section
+            title={words.groups}
+            link={words.seeMore}
+            onLink={() => pushScreen('GroupsExplore')}
+          />
+          <Groups groups={groups} />
+          <Section
+            title={words.users}
+            right={
+              <Touchable style={styles.swipe} onPress={() => pushScreen('UserFriendsAdd')}>
+                <Picture name="swipeColored" size={20} />
+                <Text weight="semi">Swipe</Text>
+              </Touchable>
+            }
+          />
+        </>
+      }
+    >
+      {(user) => (
+        <UserRow
+          user={user}
+          from="searchHomeSuggest"
+          detail={<Reason text={user.typeMSG || 'Suggestions'} />}
+        />
+      )}
+    </PagedList>
+  );
+}
+
+interface ShortcutProps {
+  picture: PictureName;
+  label: string;
+  onPress: () => void;
+}
+
+function Shortcut({ picture, label, onPress }: ShortcutProps) {
+  const colors = useColors();
+  return (
+    <Squeeze
+      onPress={onPress}
+      style={[
+        styles.shortcut,
+        { backgroundColor: colors.borderColor, boxShadow: colors.raisedShadow },
+      ]}
+    >
+      <Picture name={picture} size={24} />
+      <Text size="option" numberOfLines={1}>
+        {label}
+      </Text>
+    </Squeeze>
+  );
+}
+
+function Groups({ groups }: { groups: Group[] | null }) {
+  if (!groups) {
+    return (
+      <Skeleton style={styles.tiles}>
+        {[1, 2, 3, 4, 5].map((place) => (
+          <Bone key={place} width={120} height={160} radius={15} />
+        ))}
+      </Skeleton>
+    );
+  }
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={groups.length > 0 && styles.tiles}
+    >
+      {groups.map((group) => (
+        <GroupTile key={group.id} group={group} />
+      ))}
+    </ScrollView>
+  );
+}
+
+function GroupTile({ group }: { group: Group }) {
+  const words = useTexts(texts.Search);
+  const { id, icon, title, nbMembers, profileImgUsers } = group;
+  return (
+    <Touchable
+      accessibilityLabel={title}
+      style={styles.tile}
+      onPress={() => pushScreen('GroupHome', { idGroup: id })}
+    >
+      <Photo source={getMediaURL('contents/groups/groups_icon/', icon)} style={styles.cover} />
+      <Gradient colors={shade} style={styles.cover} />
+      {profileImgUsers.length > 0 && (
+        <View style={styles.faces} accessibilityLabel={`${nbMembers} ${words.members}`}>
+          {profileImgUsers.slice(0, 3).map((picture, place) => (
+            <Face key={place} picture={picture} size={22} style={place > 0 && styles.behind} />
+          ))}
+          <Text size="counter" weight="bold" style={styles.white}>
+            {nbMembers}
+          </Text>
+        </View>
+      )}
+      <Text size="name" numberOfLines={2} style={[styles.white, styles.name]}>
+        {title}
+      </Text>
+    </Touchable>
+  );
+}
+
+function Reason({ text }: { text: string }) {
+  const { quiet } = useColors();
+  return (
+    <Words lines={1} style={[styles.reason, { color: quiet }]}>
+      {text}
+    </Words>
+  );
+}
+
+const shade = ['rgba(26,6,36,.35)', 'transparent', 'rgba(26,6,36,.75)'] as const;
+
+const styles = StyleSheet.create({
+  shortcuts: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingTop: 4 },
+  shortcut: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    height: 48,
+    borderRadius: 15,
+  },
+  swipe: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 44,
+    paddingHorizontal: 16,
+  },
+  tiles: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, height: 160 },
+  tile: {
+    width: 120,
+    height: 160,
+    padding: 10,
+    borderRadius: 15,
+    overflow: 'hidden',
+    justifyContent: 'space-between',
+  },
+  cover: { position: 'absolute', top: 0, left: 0, width: 120, height: 160 },
+  faces: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  behind: { marginLeft: -12 },
+  name: { marginTop: 'auto' },
+  white: { color: 'white' },
+  reason: { ...fonts.regular, fontSize: 14, lineHeight: 18 },
+});

@@ -1,0 +1,70 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { pushScreen } from '../../app/navigation';
+import { useStore } from '../../app/store/store';
+import { Face } from '../../app/ui/Face';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { Text } from '../../app/ui/Text';
+import { Touchable, TouchHighlight } from '../../app/ui/Touchable';
+import { useTexts } from '../../app/ui/texts';
+import { Section } from './Section';
+import * as texts from './texts';
+
+interface RecentsProps {
+  /** The words searched for, the latest first. */
+  searches: string[];
+  onSearch: (text: string) => void;
+  onForget: () => void;
+}
+
+/** Whom and what the member looked for before. */
+export function Recents({ searches, onSearch, onForget }: RecentsProps) {
+  const words = useTexts(texts.Search);
+  const users = useStore((state) => state.searchReducer.recentsSearch);
+  if (!users.length && !searches.length) return null;
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <Section title={words.latest} link={words.delete} onLink={onForget} />
+      {users.length > 0 && (
+        <ScrollView
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.users}
+        >
+          {users.slice(0, 10).map(({ id, pseudo, profile_img }) => (
+            <Touchable key={id} style={styles.user} onPress={() => pushScreen('Profile', { id })}>
+              <Face picture={profile_img} size={60} />
+              <Text size="story" numberOfLines={1} style={styles.name}>
+                @{pseudo}
+              </Text>
+            </Touchable>
+          ))}
+        </ScrollView>
+      )}
+      {searches.map((search) => (
+        <TouchHighlight key={search} style={styles.search} onPress={() => onSearch(search)}>
+          <Icon name="history" size={22} color="quiet" />
+          <Text size="message" numberOfLines={1} style={styles.fill}>
+            {search}
+          </Text>
+        </TouchHighlight>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { paddingBottom: 24 },
+  users: { gap: 4, paddingHorizontal: 12, paddingTop: 4, paddingBottom: 12 },
+  user: { alignItems: 'center', gap: 6, width: 80 },
+  name: { maxWidth: 76 },
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    height: 48,
+    paddingHorizontal: 16,
+  },
+});

@@ -1,0 +1,137 @@
+import type { Ref } from 'react';
+import { useRef } from 'react';
+import type { GestureResponderEvent, ViewProps } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../app/navigation';
+import { Main } from '../../app/texts';
+import { Chip } from '../../app/ui/Chip';
+import type { ListHandle } from '../../app/ui/lists/LongList.types';
+import { PagedList } from '../../app/ui/lists/PagedList';
+import { PageTabs } from '../../app/ui/PageTabs';
+import { Pager } from '../../app/ui/Pager';
+import { Icon } from '../../app/ui/pictures/Icon';
+import { RowSkeleton } from '../../app/ui/Skeleton';
+import { useTexts } from '../../app/ui/texts';
+import { ContentList } from '../../content/ContentList';
+import { contentPage, tagPage, userPage } from './asked';
+import { BestResults, hasBest } from './BestResults';
+import { FoundUser } from './FoundUser';
+import { HashtagRow } from './HashtagRow';
+import * as texts from './texts';
+import { useResults } from './useResults';
+
+interface ResultsProps {
+  /** What is searched for. */
+  text: string;
+  page: number;
+  /** Also for the page that is already open. */
+  onPage: (page: number) => void;
+  onScrolled: (page: number, isScrolled: boolean) => void;
+  /** The list in view. */
+  ref: Ref<ListHandle>;
+}
+
+/** What was found: the best of everything, and a page for each kind. */
+export function Results({ text, page, onPage, onScrolled, ref }: ResultsProps) {
+  const words = useTexts(texts.Search);
+  const { contents: contentsTitle } = useTexts(Main);
+  const { found, contents, users, hashtags } = useResults(text);
+  const nothing = { icon: 'magnify-close', title: words.noContents } as const;
+
+  return (
+    <View style={styles.fill} {...useKeyboardLeaving()}>
+      <PageTabs
+        tabs={[
+          { title: 'Top' },
+          { title: words.users },
+          { title: contentsTitle },
+          { title: 'Hashtags' },
+        ]}
+        page={page}
+        onChange={onPage}
+      />
+      <Pager page={page} onChange={onPage}>
+        <ContentList
+          ref={page === 0 ? ref : undefined}
+          onPast={(isPast) => onScrolled(0, isPast)}
+          list={contents}
+          threshold={2}
+          header={found && <BestResults found={found} text={text} onPage={onPage} />}
+          empty={found && hasBest(found) ? <View /> : { ...nothing, text: words.noContentsDesc }}
+        />
+        <PagedList
+          ref={page === userPage ? ref : undefined}
+          onPast={(isPast) => onScrolled(userPage, isPast)}
+          list={users}
+          threshold={2}
+          lead={10}
+          skeleton={<RowSkeleton />}
+          empty={{ icon: 'account-search', title: words.noUsers, text: words.noUsersDesc }}
+        >
+          {(user) => <FoundUser user={user} />}
+        </PagedList>
+        <ContentList
+          ref={page === contentPage ? ref : undefined}
+          onPast={(isPast) => onScrolled(contentPage, isPast)}
+          list={contents}
+          threshold={2}
+          header={contents.rows.length > 0 ? <Kinds text={text} /> : null}
+          empty={{ ...nothing, text: words.noContentsDesc }}
+        />
+        <PagedList
+          ref={page === tagPage ? ref : undefined}
+          onPast={(isPast) => onScrolled(tagPage, isPast)}
+          list={hashtags}
+          lead={10}
+          skeleton={<RowSkeleton />}
+          empty={{
+            icon: 'pound',
+            title: `${words.none} #${text.replace('#', '')} ${words.forSearch}`,
+          }}
+        >
+          {(tag) => <HashtagRow tag={tag} />}
+        </PagedList>
+      </Pager>
+    </View>
+  );
+}
+
+/** Leads to the contents of one kind. */
+function Kinds({ text: searchText }: { text: string }) {
+  const words = useTexts(texts.Search);
+  const open = (typeContent: 'polls' | 'opinion') =>
+    pushScreen('SearchType', { typeContent, searchText });
+  return (
+    <View style={styles.kinds}>
+      <Chip
+        icon={<Icon name="poll" size={18} color="rgb(255,189,57)" />}
+        label={words.polls}
+        onPress={() => open('polls')}
+      />
+      <Chip
+        icon={<Icon name="message-text" size={18} color="rgb(0,217,103)" />}
+        label={words.posts}
+        onPress={() => open('opinion')}
+      />
+    </View>
+  );
+}
+
+/** The keyboard goes when the member scrolls, but not when they turn the page. */
+function useKeyboardLeaving(): Pick<ViewProps, 'onTouchStart' | 'onTouchMove'> {
+  const start = useRef(0);
+  const heightOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.touches[0]?.pageY ?? 0;
+  return {
+    onTouchStart: (event) => {
+      start.current = heightOf(event);
+    },
+    onTouchMove: (event) => {
+      if (Math.abs(heightOf(event) - start.current) > 20) Keyboard.dismiss();
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  kinds: { flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingBottom: 12 },
+});

@@ -1,0 +1,121 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ScreenProps } from '../../app/navigation';
+import { flag, list, number, record } from '../../app/net/shapes';
+import { DataContent, DataUser } from '../../app/store/records';
+import { PagedList } from '../../app/ui/lists/PagedList';
+import type { PageAsked } from '../../app/ui/lists/usePagedList';
+import { usePagedList } from '../../app/ui/lists/usePagedList';
+import { UserRow } from '../../app/ui/people/UserRow';
+import { RowSkeleton } from '../../app/ui/Skeleton';
+import { Text } from '../../app/ui/Text';
+import { useTexts } from '../../app/ui/texts';
+import { ContentList, useContentList } from '../../content/ContentList';
+import { capitalised } from './capitalised';
+import type { SearchRoutes } from './routes';
+import * as texts from './texts';
+
+type Asked = SearchRoutes['SearchType'];
+
+/** Everything of one kind that fits a search, or everybody who lives in a city. */
+export default function SearchType({ route, navigation }: ScreenProps<'SearchType'>) {
+  const { title } = useTexts(texts.SearchType);
+  useLayoutEffect(() => {
+    navigation.setOptions({ title, headerShadowVisible: false });
+  }, [navigation, title]);
+
+  const { typeContent } = route.params;
+  const isPeople = typeContent === 'users' || typeContent === 'city';
+  return isPeople ? <Users {...route.params} /> : <Contents {...route.params} />;
+}
+
+const FoundUsers = record({ usersResults: list(DataUser), nbUsers: number, hasResults: flag });
+
+function Users(asked: Asked) {
+  const { nothing } = useTexts(texts.SearchType);
+  const [count, setCount] = useState(0);
+  const users = usePagedList({
+    page: ({ offset, shown }: PageAsked<DataUser>) => ({
+      ...form(asked, offset, shown),
+      shape: FoundUsers,
+    }),
+    rows: ({ usersResults, nbUsers }) => {
+      setCount(nbUsers);
+      return usersResults;
+    },
+    isLast: ({ hasResults }) => !hasResults,
+  });
+  return (
+    <PagedList
+      list={users}
+      threshold={2}
+      skeleton={<RowSkeleton />}
+      header={users.status === 'ready' ? <Count of={asked} count={count} /> : null}
+      empty={{ icon: 'account-search', title: nothing }}
+    >
+      {(user) => <UserRow user={user} from="searchUser" />}
+    </PagedList>
+  );
+}
+
+const FoundContents = record({
+  contentsResults: list(DataContent),
+  nbContents: number,
+  hasResults: flag,
+});
+
+function Contents(asked: Asked) {
+  const { nothing } = useTexts(texts.SearchType);
+  const [count, setCount] = useState(0);
+  const contents = useContentList({
+    page: ({ offset, shown }) => ({ ...form(asked, offset, shown), shape: FoundContents }),
+    rows: ({ contentsResults, nbContents }) => {
+      setCount(nbContents);
+      return contentsResults;
+    },
+    isLast: ({ hasResults }) => !hasResults,
+    step: 10,
+  });
+  return (
+    <ContentList
+      list={contents}
+      threshold={2}
+      header={contents.status === 'ready' ? <Count of={asked} count={count} /> : null}
+      empty={{ icon: 'magnify-close', title: nothing }}
+    />
+  );
+}
+
+function form({ typeContent, searchText }: Asked, offset: number, shown: { id: string }[]) {
+  return {
+    path: '/app/utils/searchShow.php',
+    fields: {
+      searchText,
+      limitNbContents: offset,
+      limitNbUsers: offset,
+      typeContent,
+      indexAlreadyLoaded: shown.map(({ id }) => id),
+    },
+    bare: true,
+  };
+}
+
+function Count({ of: { typeContent, searchText }, count }: { of: Asked; count: number }) {
+  const words = useTexts(texts.SearchType);
+  const [one, several] = {
+    polls: [words.pollFounded, words.pollsFounded],
+    opinion: [words.postFounded, words.postsFounded],
+    users: [words.userFounded, words.usersFounded],
+    city: [words.userLive, words.usersLive],
+  }[typeContent];
+  const found = `${count} ${count > 1 ? several : one}`;
+  return (
+    <Text color="quiet" center style={styles.count}>
+      {typeContent === 'city'
+        ? `🌆 ${found} ${capitalised(searchText)}`
+        : `${found} ${words.forYourSearch}`}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ count: { paddingHorizontal: 16, paddingVertical: 12 } });

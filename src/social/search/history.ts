@@ -1,0 +1,25 @@
+import { dispatch, getState } from '../../app/store/store';
+import type { DataUser } from '../../app/store/records';
+import { removeTexts, writeTexts } from '../../platform/storage';
+
+const key = 'user_recents_search';
+
+/** Puts a member who was opened from the results before the others. */
+export function rememberUser(user: DataUser): void {
+  const others = getState().searchReducer.recentsSearch.filter(({ id }) => id !== user.id);
+  const value = [user, ...others];
+  dispatch({ type: 'SET_RECENTS_SEARCH', value });
+  void writeTexts({ [key]: JSON.stringify(value) });
+}
+
+export function forgetUsers(): void {
+  dispatch({ type: 'SET_RECENTS_SEARCH', value: [] });
+  void removeTexts(key);
+}
+
+/** The words searched for, the latest first; each stands there once, however it was written. */
+export function withWords(words: string[], text: string): string[] {
+  const latest = text.trim();
+  if (!latest) return words;
+  return [latest, ...words.filter((each) => each.toLowerCase() !== latest.toLowerCase())];
+}

@@ -1,0 +1,38 @@
+import { getMediaURL } from '../app/net/medias';
+import { Main } from '../app/texts';
+import { RoundButton } from '../app/ui/RoundButton';
+import { useTexts } from '../app/ui/texts';
+import { PullAway } from './PullAway';
+import type { StoriesRoutes } from './routes';
+import { StoryHead } from './StoryHead';
+import { StoryLayers } from './StoryLayers';
+import { StoryMedia } from './StoryMedia';
+import { StoryPoll } from './StoryPoll';
+import { useSong } from './useSong';
+
+interface LoneStoryProps {
+  story: NonNullable<StoriesRoutes['StoriesShow']['story']>;
+  playing: boolean;
+  onClose: () => void;
+}
+
+/** One story to look at: the one that a message answers. */
+export function LoneStory({ story, playing, onClose }: LoneStoryProps) {
+  const { close } = useTexts(Main);
+  const [poll] = story.poll;
+  useSong(story, playing);
+
+  return (
+    <PullAway onAway={onClose}>
+      <StoryMedia story={story} playing={playing} />
+      <StoryLayers story={story} poll={poll && <StoryPoll poll={poll} still />} />
+      <StoryHead
+        story={story}
+        name={story.pseudo}
+        picture={getMediaURL('users/avatars/', story.profile_img)}
+      >
+        <RoundButton icon="close" label={close} color="white" onPress={onClose} />
+      </StoryHead>
+    </PullAway>
+  );
+}

@@ -1,0 +1,194 @@
+import { useState } from 'react';
+import { useNavigation, pushScreen } from '../app/navigation';
+import { getMediaURL } from '../app/net/medias';
+import { isMe, session } from '../app/net/session';
+import type { Send } from '../app/net/socket';
+import { followAtOnce } from '../app/net/useFollow';
+import { useRequest } from '../app/net/useRequest';
+import { openSheet } from '../app/sheets/openSheet';
+import type { Story } from '../app/store/stories';
+import { dispatch, useStore } from '../app/store/store';
+import { highlightCover } from '../app/storyPictures';
+import { Main } from '../app/texts';
+import { FollowPill } from '../app/ui/people/FollowPill';
+import { RoundButton } from '../app/ui/RoundButton';
+import { showToast } from '../app/ui/Toast';
+import { useTexts } from '../app/ui/texts';
+import { Marks } from './Marks';
+import type { StoryPage } from './records';
+import { ReplyBar } from './ReplyBar';
+import { StoryHead } from './StoryHead';
+import { StoryPoll } from './StoryPoll';
+import { StoryStage } from './StoryStage';
+import { StoriesShow } from './texts';
+import { useSong } from './useSong';
+import { ViewsButton } from './ViewsButton';
+
+interface MemberPageProps {
+  page: StoryPage;
+  place: number;
+  following: Story | undefined;
+  isShown: boolean;
+  /** Nothing lies over the viewer. */
+  isFocused: boolean;
+  onBack: () => void;
+  onNext: () => void;
+  /** The story shown is about to go. */
+  onDelete: () => void;
+  onClose: () => void;
+  tellOthers: Send;
+}
+
+/** One story of a member, and what can be done with it. */
+export function MemberPage({ page, place, ...rest }: MemberPageProps) {
+  const story = page.stories[place]?.story;
+  return story ? <Shown {...rest} page={page} place={place} story={story} /> : null;
+}
+
+function Shown({
+  page,
+  place,
+  story,
+  following,
+  isShown,
+  isFocused,
+  onBack,
+  onNext,
+  onDelete,
+  onClose,
+  tellOthers,
+}: MemberPageProps & { story: Story }) {
+  const texts = useTexts(StoriesShow);
+  const main = useTexts(Main);
+  const navigation = useNavigation();
+  const { id_user: author, stories } = page;
+  const { id: idStory, poll } = story;
+  const isOwn = isMe(author);
+  const isFollowed = useStore((state) => state.profileUpdate.followsUsersID.includes(author));
+  const highlight = 'title' in page ? page : undefined;
+  const [name, picture] =
+    'title' in page
+      ? [page.title, highlightCover(page)]
+      : [page.pseudo, getMediaURL('users/avatars/', page.profile_img)];
+
+  const [isHeld, setHeld] = useState(false);
+  /** The story whose song the member has ended. */
+  const [hushed, setHushed] = useState('');
+  /** The stories whose results have come in. */
+  const [grown, setGrown] = useState<string[]>([]);
+  const plays = isShown && isFocused && !isHeld;
+  useSong(isShown ? story : undefined, plays && hushed !== idStory);
+
+  const [reply, isSending] = useRequest((message: string) => ({
+    path: '/app/social/messages/MessageSend.php',
+    fields: {
+      idElseUser: author,
+      message,
+      type: 'text',
+      tempID: 0,
+      quotedMessage: 'null',
+      storyID: idStory,
+    },
+    onDone: () => showToast(texts.reacted),
+  }));
+
+  const [vote] = useRequest((answer: 1 | 2) => {
+    const value = { idUser: session.idUserSession, storyID: idStory, idUserStory: author, answer };
+    return {
+      path: '/app/contents/stories/storiesActions.php',
+      fields: { type: 'votePollStory', idStory, answer },
+      now: () => dispatch({ type: 'ADD_USER_VOTE_POLL_STORY', value }),
+      onDone: () => tellOthers('StoryAddPollVote', { data: value }),
+    };
+  });
+  const mayVote = !highlight && !isOwn && !poll[0]?.usersIDVoted.includes(session.idUserSession);
+
+  function forget() {
+    if (highlight) {
+      dispatch({ type: 'SET_REFRESH_PROFILE', value: 1 });
+      onClose();
+      return;
+    }
+    tellOthers('StoryDelete', { data: { idUser: author, idStory } });
+    onDelete();
+    dispatch({ type: 'DELETE_USER_STORIE', value: { id: idStory, id_user: author } });
+  }
+
+  return (
+    <StoryStage
+      story={story}
+      following={following}
+      playing={plays}
+      poll={
+        poll[0] && (
+          <StoryPoll
+            key={idStory}
+            poll={poll[0]}
+            onVote={mayVote ? (answer) => void vote(answer) : undefined}
+            grows={!grown.includes(idStory)}
+            onGrown={() => setGrown([...grown, idStory])}
+          />
+        )
+      }
+      onBack={() => !isSending && onBack()}
+      onNext={() => (isSending ? setHushed(idStory) : onNext())}
+      onHold={setHeld}
+    >
+      <StoryHead
+        story={story}
+        name={name}
+        picture={picture}
+        onPress={() => pushScreen('Profile', { id: author })}
+        marks={stories.length > 1 && <Marks count={stories.length} place={place} />}
+        below={
+          !isOwn &&
+          !isFollowed && (
+            <FollowPill of={name} state={0} onPress={() => followAtOnce(author, 'storiesShow')} />
+          )
+        }
+      >
+        {isOwn ? (
+          <RoundButton
+            icon="dots-vertical"
+            label={texts.options}
+            color="white"
+            onPress={() =>
+              openSheet('modalOptionsStory', {
+                idStory,
+                highlight,
+                onEdit: (edited) => navigation.replace('StoriesProfileCreate', edited),
+                onDeleted: forget,
+              })
+            }
+          />
+        ) : (
+          <RoundButton
+            icon="flag-outline"
+            label={main.report}
+            color="white"
+            onPress={() =>
+              pushScreen('ContentReport', {
+                title: `story ${main.from} ${name}`,
+                typeContent: 'story',
+                idContent: idStory,
+                idUser: author,
+                pseudoUser: name,
+              })
+            }
+          />
+        )}
+        <RoundButton icon="close" label={main.close} color="white" onPress={onClose} />
+      </StoryHead>
+      {!isOwn && (
+        <ReplyBar
+          // What wasn't sent doesn't go to another story.
+          key={`${idStory} ${isShown}`}
+          sending={isSending}
+          onSend={async (message) => (await reply(message))?.outcome === 'done'}
+          onSaid={() => setHushed(idStory)}
+        />
+      )}
+      {isOwn && !highlight && <ViewsButton idStory={idStory} />}
+    </StoryStage>
+  );
+}

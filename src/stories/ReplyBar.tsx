@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Main } from '../app/texts';
+import { Input } from '../app/ui/Input';
+import { KeyboardSpace } from '../app/ui/KeyboardSpace';
+import { Moving } from '../app/ui/Moving';
+import type { PictureName } from '../app/ui/pictures/pictures';
+import { Picture } from '../app/ui/pictures/Picture';
+import { RoundButton } from '../app/ui/RoundButton';
+import { useTexts } from '../app/ui/texts';
+import { StoriesShow } from './texts';
+
+interface ReplyBarProps {
+  sending: boolean;
+  /** Whether it has arrived. */
+  onSend: (message: string) => Promise<boolean>;
+  /** A sentence has been sent with the button: the member is done here. */
+  onSaid: () => void;
+}
+
+/** What the service knows each reaction by. */
+const reactions = {
+  '{timide}': 'StoriesReactions/timide',
+  '{content}': 'StoriesReactions/content',
+  '{amoureux}': 'StoriesReactions/amoureux',
+  '{triste}': 'StoriesReactions/triste',
+  '{fire}': 'StoriesReactions/fire',
+  '{like}': 'likeFullRed',
+} satisfies Record<string, PictureName>;
+
+/** Answers a story by a message to its author: in words, or by one of six reactions. */
+export function ReplyBar({ sending, onSend, onSaid }: ReplyBarProps) {
+  const texts = useTexts(StoriesShow);
+  const main = useTexts(Main);
+  const { bottom } = useSafeAreaInsets();
+  const [message, setMessage] = useState('');
+  const [isOpen, setOpen] = useState(false);
+  const isEmpty = message.trim() === '';
+
+  async function send() {
+    if (!isEmpty && !sending && (await onSend(message))) setMessage('');
+  }
+
+  async function react(reaction: string) {
+    if (sending || !(await onSend(reaction))) return;
+    setMessage('');
+    setOpen(false);
+  }
+
+  return (
+    <View style={styles.place}>
+      <KeyboardSpace style={styles.space}>
+        <Moving
+          over={250}
+          pace="springy"
+          aria-hidden={!isOpen}
+          style={[
+            styles.panel,
+            isOpen
+              ? { opacity: 1, transform: [{ translateY: 0 }] }
+              : { opacity: 0, transform: [{ translateY: 390 }], pointerEvents: 'none' },
+          ]}
+        >
+          {Object.entries(reactions).map(([reaction, picture]) => (
+            <RoundButton
+              key={reaction}
+              icon={<Picture name={picture} size={30} />}
+              label={texts[reaction as keyof typeof reactions]}
+              disabled={!isOpen}
+              onPress={() => void react(reaction)}
+              style={styles.reaction}
+            />
+          ))}
+        </Moving>
+        <View style={[styles.bar, { paddingBottom: Math.max(bottom, 10) }]}>
+          <View style={styles.field}>
+            <Input
+              label={texts.answer}
+              value={message}
+              onChangeText={setMessage}
+              placeholderTextColor="rgba(255,255,255,.75)"
+              returnKeyType="send"
+              submitBehavior="submit"
+              onSubmitEditing={() => void send()}
+              style={styles.input}
+            />
+          </View>
+          {sending || !isEmpty ? (
+            <RoundButton
+              icon="send"
+              label={main.send}
+              ground="gradient"
+              size={20}
+              busy={sending}
+              onPress={() => {
+                void send();
+                onSaid();
+                Keyboard.dismiss();
+              }}
+            />
+          ) : (
+            <RoundButton
+              icon={isOpen ? 'chevron-down' : 'heart-outline'}
+              label={texts.reactions}
+              color="white"
+              size={28}
+              selected={isOpen}
+              onPress={() => setOpen(!isOpen)}
+            />
+          )}
+        </View>
+      </KeyboardSpace>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  space: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  panel: {
+    alignSelf: 'flex-end',
+    gap: 2,
+    marginRight: 10,
+    marginBottom: 8,
+    paddingVertical: 6,
+    borderRadius: 26,
+    backgroundColor: 'rgba(0,0,0,.55)',
+  },
+  reaction: { width: 52, height: 48 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingTop: 10,
+    paddingLeft: 14,
+    paddingRight: 10,
+    backgroundColor: 'rgba(0,0,0,.45)',
+  },
+  field: {
+    flex: 1,
+    height: 46,
+    paddingHorizontal: 18,
+    borderWidth: 1,
+    borderColor: 'rgba(255,255,255,.4)',
+    borderRadius: 23,
+  },
+  input: { color: 'white' },
+});

@@ -1,0 +1,20 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { ScreenProps } from '../app/navigation';
+import { LoneStory } from './LoneStory';
+import { Viewer } from './Viewer';
+
+export default function StoriesShow({ route, navigation }: ScreenProps<'StoriesShow'>) {
+  const isFocused = useIsFocused();
+  const { showStoryAlreadyLoaded, story, idUser, idOfStoryUser, index } = route.params;
+  return showStoryAlreadyLoaded && story ? (
+    <LoneStory story={story} playing={isFocused} onClose={navigation.goBack} />
+  ) : (
+    <Viewer
+      // A notification may lead here while others are shown.
+      key={[idUser, idOfStoryUser, index].join()}
+      wanted={route.params}
+      isFocused={isFocused}
+      onClose={navigation.goBack}
+    />
+  );
+}

@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '../app/navigation';
+import { pushScreen } from '../app/navigation';
+import { useRequest } from '../app/net/useRequest';
+import { flag, record } from '../app/net/shapes';
+import { spendGigs } from '../app/spendGigs';
+import { Face } from '../app/ui/Face';
+import { Spinner } from '../app/ui/Spinner';
+import { Text } from '../app/ui/Text';
+import { textShadow } from '../app/ui/textShadow';
+import { showToast } from '../app/ui/Toast';
+import { TouchHighlight } from '../app/ui/Touchable';
+import { useTexts } from '../app/ui/texts';
+import type { Viewer } from './records';
+import { StoriesViewShow } from './texts';
+import { ViewsLocked } from './ViewsLocked';
+
+const path = '/app/contents/stories/storiesActions.php';
+const price = 700;
+
+/** Who has seen a story of the member's own, for those whose grade shows it, or who pay. */
+export default function StoriesViewsShow({ route, navigation }: ScreenProps<'StoriesViewsShow'>) {
+  const { storyID: idStory, dataUsers: viewers } = route.params;
+  const texts = useTexts(StoriesViewShow);
+  const { top } = useSafeAreaInsets();
+  /** null: not known yet. */
+  const [isOpen, setOpen] = useState<boolean | null>(null);
+  const { title } = texts;
+  useLayoutEffect(
+    () => navigation.setOptions({ title, headerTintColor: 'white' }),
+    [navigation, title],
+  );
+
+  const [ask] = useRequest(() => ({
+    path,
+    fields: { type: 'canShowStorieViews', idStory },
+    shape: record({ canShowViews: flag }),
+    onDone: ({ canShowViews }) => setOpen(canShowViews),
+    onRefused: navigation.goBack,
+    onFailed: navigation.goBack,
+  }));
+  const start = useEffectEvent(() => void ask());
+  useEffect(() => start(), []);
+
+  const [reveal, isRevealing] = useRequest(() => ({
+    path,
+    fields: { type: 'buyStoryView', idStory },
+    onDone() {
+      spendGigs(price);
+      showToast(texts.revealed);
+      setOpen(true);
+    },
+  }));
+
+  return (
+    <View style={[styles.screen, { paddingTop: top + 52 }]}>
+      {isOpen === null && <Spinner size={44} color="white" style={styles.middle} />}
+      {isOpen && (
+        <FlatList
+          data={viewers}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => <Row {...item} />}
+          contentContainerStyle={styles.list}
+          ListEmptyComponent={
+            <Text size="heading" center style={[styles.white, styles.middle]}>
+              {texts.noViews}
+            </Text>
+          }
+        />
+      )}
+      {isOpen === false && (
+        <ViewsLocked
+          count={viewers.length}
+          price={price}
+          isRevealing={isRevealing}
+          onReveal={() => void reveal()}
+          onGrades={() => navigation.replace('Badges', { goTo: 'detective' })}
+          onClose={navigation.goBack}
+        />
+      )}
+    </View>
+  );
+}
+
+function Row({ id, pseudo, profile_img }: Viewer) {
+  return (
+    <TouchHighlight onPress={() => pushScreen('Profile', { id })} style={styles.row}>
+      <Face picture={profile_img} size={50} />
+      <Text size="message" weight="semi" numberOfLines={1} style={styles.white}>
+        {pseudo}
+      </Text>
+    </TouchHighlight>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: 'rgba(0,0,0,.8)' },
+  middle: { marginVertical: 'auto', paddingHorizontal: 32 },
+  list: { flexGrow: 1, paddingBottom: 32 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 66, paddingHorizontal: 16 },
+  white: { flexShrink: 1, color: 'white', ...textShadow(0, 1, 3, 'black') },
+});

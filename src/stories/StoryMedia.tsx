@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import { FolderFilm } from '../app/media/FolderFilm';
+import type { Story } from '../app/store/stories';
+import { isFilm, storyPicture } from '../app/storyPictures';
+import { Photo } from '../app/ui/Photo';
+import { showToast } from '../app/ui/Toast';
+import { useTexts } from '../app/ui/texts';
+import { StoriesShow } from './texts';
+
+/** The picture or video of a story. It takes no touch. */
+export function StoryMedia({ story, playing }: { story: Story; playing: boolean }) {
+  const { unplayable } = useTexts(StoriesShow);
+  const { photo, fromLibrary, muted } = story;
+  return (
+    <View style={styles.media}>
+      {isFilm(photo) ? (
+        <FolderFilm
+          key={photo}
+          folder={photo}
+          paused={!playing}
+          muted={muted}
+          loop
+          onMissing={() => showToast(unplayable)}
+          style={styles.whole}
+        />
+      ) : (
+        <Photo
+          source={storyPicture(photo)}
+          fit={fromLibrary ? 'contain' : 'cover'}
+          style={styles.whole}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  media: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  whole: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,71 @@
+import { useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
+import { useLine } from '../app/net/useLine';
+import { Pager } from '../app/ui/Pager';
+import { showToast } from '../app/ui/Toast';
+import { useTexts } from '../app/ui/texts';
+import { MemberPage } from './MemberPage';
+import { PullAway } from './PullAway';
+import type { StoriesRoutes } from './routes';
+import { StoriesShow } from './texts';
+import { usePages } from './usePages';
+import { useSeen } from './useSeen';
+
+interface ViewerProps {
+  wanted: StoriesRoutes['StoriesShow'];
+  isFocused: boolean;
+  onClose: () => void;
+}
+
+/** A page for each member, and on it one of their stories after the other. */
+export function Viewer({ wanted, isFocused, onClose }: ViewerProps) {
+  const texts = useTexts(StoriesShow);
+  const { pages, at, placeOn, ...turn } = usePages(wanted, onClose);
+  const page = pages[at];
+  const story = page?.stories[placeOn(page)]?.story;
+  const keepsSeen = !wanted.stories;
+  useSeen(keepsSeen ? page?.id_user : undefined, story);
+  const { send } = useLine({ events: {}, rests: true });
+
+  const start = useEffectEvent(() => {
+    if (story) return;
+    if (wanted.idOfStoryUser) showToast(texts.unfound);
+    showToast(texts.noStory);
+  });
+  useEffect(() => start(), []);
+
+  // Also when it was deleted while it was shown.
+  const close = useEffectEvent(onClose);
+  const isGone = !story;
+  useEffect(() => {
+    if (isGone) close();
+  }, [isGone]);
+
+  if (isGone) return null;
+  return (
+    <PullAway onAway={onClose}>
+      <Pager page={Math.max(at, 0)} onChange={turn.turnTo}>
+        {pages.map((each, place) =>
+          // The others are built when the one beside them is shown.
+          Math.abs(place - at) > 1 ? (
+            <View key={each.id_user} />
+          ) : (
+            <MemberPage
+              key={each.id_user}
+              page={each}
+              place={placeOn(each)}
+              following={turn.after(each)}
+              isShown={place === at}
+              isFocused={isFocused}
+              onBack={() => turn.goBack(each)}
+              onNext={() => turn.goOn(each)}
+              onDelete={() => turn.makeWay(each)}
+              onClose={onClose}
+              tellOthers={send}
+            />
+          ),
+        )}
+      </Pager>
+    </PullAway>
+  );
+}

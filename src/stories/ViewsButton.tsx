@@ -1,0 +1,62 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { pushScreen } from '../app/navigation';
+import { useRequest } from '../app/net/useRequest';
+import { Icon } from '../app/ui/pictures/Icon';
+import { Text } from '../app/ui/Text';
+import { showToast } from '../app/ui/Toast';
+import { Touchable } from '../app/ui/Touchable';
+import { useTexts } from '../app/ui/texts';
+import type { Views } from './records';
+import { AllViews } from './records';
+import { StoriesShow } from './texts';
+
+/** How many have seen one of the member's own stories; it leads to who they are. */
+export function ViewsButton({ idStory }: { idStory: string }) {
+  const texts = useTexts(StoriesShow);
+  const { bottom } = useSafeAreaInsets();
+  const [all, setAll] = useState<Views[]>([]);
+  const [load] = useRequest(() => ({
+    path: '/app/contents/stories/storiesShow.php',
+    fields: { type: 'getStoriesViews' },
+    shape: AllViews,
+    onDone: ({ storySessionViews }) => setAll(storySessionViews),
+  }));
+  const start = useEffectEvent(() => void load());
+  useEffect(() => start(), []);
+
+  const views = all.find((each) => each.idStory === idStory)?.dataUsers;
+  const count = views?.length ?? 0;
+  return (
+    <Touchable
+      accessibilityLabel={`${texts.views} : ${count}`}
+      onPress={() =>
+        views
+          ? pushScreen('StoriesViewsShow', { storyID: idStory, dataUsers: views })
+          : showToast(texts.error)
+      }
+      style={[styles.button, { bottom: Math.max(bottom, 12) + 8 }]}
+    >
+      <Text size="button" style={styles.count}>
+        {count}
+      </Text>
+      <Icon name="eye" size={22} color="white" />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    right: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 44,
+    paddingHorizontal: 16,
+    borderRadius: 22,
+    backgroundColor: 'rgba(0,0,0,.5)',
+  },
+  count: { color: 'white' },
+});

@@ -1,0 +1,15 @@
+import type { Read } from '../app/net/shapes';
+import { id, list, record, text } from '../app/net/shapes';
+import type { Highlight, UserStories } from '../app/store/stories';
+
+const Viewer = record({ id, pseudo: text, profile_img: text });
+export type Viewer = Read<typeof Viewer>;
+
+/** Who has seen one of the member's own stories. */
+const Views = record({ idStory: id, dataUsers: list(Viewer) });
+export type Views = Read<typeof Views>;
+
+export const AllViews = record({ storySessionViews: list(Views) });
+
+/** The stories of a member, or some that they keep on their profile. */
+export type StoryPage = UserStories | Highlight;

@@ -1,0 +1,33 @@
+import { useEffect, useRef } from 'react';
+import { postForm } from '../app/net/requests';
+import type { Story } from '../app/store/stories';
+import { dispatch } from '../app/store/store';
+
+/** Keeps in mind what is shown, and tells the service when the viewer closes. */
+export function useSeen(idUser: string | undefined, story: Story | undefined): void {
+  const seen = useRef(new Set<string>());
+  const idStory = story?.id;
+
+  useEffect(() => {
+    if (!idUser || !idStory) return;
+    seen.current.add(idStory);
+    const keep = () => dispatch({ type: 'ADD_STORY_VIEWED', value: { idUser, idStory } });
+    // The story is painted before the rings below it are.
+    const wait = setTimeout(keep, 250);
+    return () => {
+      clearTimeout(wait);
+      keep();
+    };
+  }, [idUser, idStory]);
+
+  useEffect(() => {
+    const { current: stories } = seen;
+    return () => {
+      if (stories.size === 0) return;
+      void postForm({
+        path: '/app/contents/stories/storiesActions.php',
+        fields: { type: 'seeStory', storiesID: [...stories].map(Number) },
+      });
+    };
+  }, []);
+}

@@ -1,0 +1,55 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { record, text } from '../app/net/shapes';
+import type { Story } from '../app/store/stories';
+import { openSound } from '../platform/sound';
+import type { Sound } from '../platform/sound.types';
+
+/** The song of the story shown. It begins anew with each story, and rests while not `playing`. */
+export function useSong(story: Story | undefined, playing: boolean): void {
+  const sound = useRef<Sound | null>(null);
+  const start = useEffectEvent((address: string) => {
+    const opened = openSound(address, {
+      loop: true,
+      onEnd(whole) {
+        if (!whole) opened.release();
+      },
+    });
+    sound.current = opened;
+    if (playing) opened.play();
+  });
+
+  const { id: song, preview_url: extract = '' } = story?.music ?? {};
+  const idStory = story?.id;
+  useEffect(() => {
+    if (!song) return;
+    let isWanted = true;
+    void findExtract(song, extract).then((address) => {
+      if (isWanted && address) start(address);
+    });
+    return () => {
+      isWanted = false;
+      sound.current?.release();
+      sound.current = null;
+    };
+  }, [idStory, song, extract]);
+
+  useEffect(() => {
+    if (playing) sound.current?.play();
+    else sound.current?.pause();
+  }, [playing]);
+}
+
+/** Songs up to this number are the service's own. */
+const own = 1000;
+const Track = record({ preview: text });
+
+/** The extracts of the public catalogue move: the one that a story was made with may be gone. */
+async function findExtract(song: string, extract: string): Promise<string | undefined> {
+  if (!(Number(song) > own)) return extract;
+  try {
+    const answer = await fetch(`https://api.deezer.com/track/${encodeURIComponent(song)}`);
+    return Track(await answer.json())?.preview;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,122 @@
+import type { APIRequestContext, Page } from '@playwright/test';
+import { io } from 'socket.io-client';
+import { samplePassword } from '../service/world/samples/members';
+import { expect, risen, signIn, test } from './fixtures';
+
+test('conversations move while others write, and are muted, pinned, deleted and limited', async ({
+  page,
+  request,
+  service,
+}) => {
+  const { idUser } = await (await signIn(page, 'camille')).evaluate(() => ({ ...localStorage }));
+  const tab = page.getByRole('tab', { name: 'Messages' }).last();
+  await expect(tab).toContainText('3');
+  await tab.tap();
+  const rows = page.getByRole('tabpanel').first().getByRole('article');
+  await expect(rows.first()).toContainText('Hugo');
+
+  const lea = await writer(request, service.url, 'lea.mrtn', idUser!);
+  // The app begins to listen a little after it has opened.
+  await expect(async () => {
+    lea.send({ type: 'typing', typing: 1 });
+    await expect(page.getByLabel('Écrit un message')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await lea.write('Alors, ces billets ?');
+  await expect(rows.first()).toContainText('Léa');
+  await expect(rows.first()).toContainText('1 nouveau message');
+  await expect(tab).toContainText('4');
+  lea.leave();
+
+  const tom = rows.filter({ hasText: 'Tom' });
+  await choose(page, 'Tom', 'Désactiver les notifications');
+  await expect(tom.getByLabel('Notifications désactivées')).toBeVisible();
+  await choose(page, 'Tom', 'Épingler la conversation');
+  await expect(rows.first()).toContainText('Tom');
+  await service.fault('/app/social/messages/conversationDelete.php', 'garble', { times: 1 });
+  await choose(page, 'Hugo', 'Supprimer la conversation');
+  await (await risen(page, 'Supprimer la conversation')).getByText('Supprimer').last().tap();
+  await expect(page.getByText("Une erreur s'est produite")).toBeVisible();
+  await expect(rows.first()).toContainText('Hugo');
+  await choose(page, 'Hugo', 'Supprimer la conversation');
+  await (await risen(page, 'Supprimer la conversation')).getByText('Supprimer').last().tap();
+  await expect(page.getByText('Conversation supprimée')).toBeVisible();
+  await expect(tab).toContainText('3');
+
+  await page.getByRole('button', { name: 'Qui peut m’écrire' }).tap();
+  const privacy = await risen(page, 'Confidentialité des messages');
+  await privacy.getByText('Les personnes que je suis').first().tap();
+  await privacy.getByRole('slider').first().press('ArrowRight');
+  await privacy.getByText('Valider').tap();
+  await expect(page.getByText('Tes réglages ont été modifiés')).toBeVisible();
+  const sent = (await service.sent('/app/users/userParams.php')).filter(({ type }) =>
+    type?.startsWith('setPrivacy'),
+  );
+  expect(sent.map(({ type, value }) => [type, value])).toEqual([
+    ['setPrivacyMsgStatus', '1'],
+    ['setPrivacyMsgAge', '16-null'],
+  ]);
+
+  // All of it holds.
+  await page.reload();
+  await tab.tap();
+  await expect(rows.first().getByLabel('Notifications désactivées')).toBeVisible();
+  await expect(rows.nth(1)).toContainText('Léa');
+  await expect(rows.filter({ hasText: 'Hugo' })).toHaveCount(0);
+});
+
+test('a member without conversations is led to people to write to', async ({ page, service }) => {
+  await service.fault('/app/social/messages/MessagesShow.php?getMessages', 'garble', { times: 1 });
+  await signIn(page, 'enzo.gg');
+  await page.getByRole('tab', { name: 'Messages' }).last().tap();
+  await page.getByRole('button', { name: 'Réessayer' }).tap();
+  await expect(page.getByRole('tab', { name: 'Découvrir' })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  );
+  await expect(page.getByRole('tabpanel').last().getByRole('button').first()).toBeVisible();
+});
+
+async function choose(page: Page, name: string, option: string) {
+  await page.getByRole('article').filter({ hasText: name }).getByText(name).first().hover();
+  await page.mouse.down();
+  await page.waitForTimeout(400);
+  await page.mouse.up();
+  await (await risen(page, name)).getByText(option).tap();
+}
+
+/** Somebody else's phone, with a conversation open. */
+async function writer(request: APIRequestContext, url: string, username: string, to: string) {
+  const signedIn = await request.post('/app/auth/login.php', {
+    form: { username, password: samplePassword },
+  });
+  const { idUser, profileImg, token } = await signedIn.json();
+  const line = io(url, { transports: ['websocket'] });
+  line.emit('onConnectedSocket', { idUser, page: 'MessagesContent' });
+  const send = (event: object) =>
+    line.emit('MessageConversation', { idUser, idElseUser: to, ...event });
+  return {
+    send,
+    async write(message: string) {
+      const reply = await request.post('/app/social/messages/MessageSend.php', {
+        form: { idUserSession: idUser, token, idElseUser: to, type: 'text', message, tempID: 7 },
+      });
+      const { finalID: id, conversationID } = await reply.json();
+      const dataMessage = {
+        id,
+        id_conversations: conversationID,
+        idElseUser: idUser,
+        id_expediteur: idUser,
+        id_destinataire: to,
+        pseudoUser: username,
+        nom: 'Léa',
+        profile_img: profileImg,
+        type: 'text',
+        typeMain: 'message',
+        message,
+        notificationsStatus: true,
+      };
+      send({ type: 'message', dataMessage });
+    },
+    leave: () => line.close(),
+  };
+}

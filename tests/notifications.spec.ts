@@ -1,0 +1,86 @@
+import type { Page } from '@playwright/test';
+import { expect, risen, signIn, test } from './fixtures';
+import { open } from './front';
+
+const poll = 'Pour réviser, vous êtes plutôt';
+
+test('what another member does is told, opened, answered and cleared away', async ({
+  page,
+  member,
+  service,
+}) => {
+  const { idUser } = await (await signIn(page, 'lea.mrtn')).evaluate(() => ({ ...localStorage }));
+  const nora = await member('nora');
+  await nora.getByText(poll).tap();
+  await nora.getByLabel('Commente ce contenu...').fill('Avec du thé');
+  await nora.getByRole('button', { name: 'Envoyer' }).tap();
+  await expect(nora.getByRole('article').filter({ hasText: 'Avec du thé' })).toBeVisible();
+  await nora.getByRole('button', { name: 'Retour' }).tap();
+  await service.change('lea.mrtn', { isPrivate: true });
+  await open(nora, 'Profile', { id: idUser });
+  await nora.getByRole('button', { name: 'Suivre en retour' }).tap();
+  await expect(nora.getByRole('button', { name: 'Demandé' })).toBeVisible();
+
+  await page.reload();
+  const bell = page.getByRole('button', { name: 'Notifications' });
+  await expect(bell).toContainText('2');
+  await bell.tap();
+  const told = page.getByRole('article').filter({ hasText: 'nora a commenté ton sondage' });
+  await page.getByRole('tab', { name: 'Commentaires' }).tap();
+  await told.tap();
+  await expect(page.getByText('Avec du thé')).toBeVisible();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await expect(told.getByLabel('Non lu')).toBeHidden();
+
+  // The answer isn't taken: the request still waits.
+  await page.getByRole('tab', { name: 'Tout' }).tap();
+  const asked = page.getByRole('article').filter({ hasText: 'nora demande à te suivre' });
+  await service.fault('/app/users/userFollow.php', 'refuse', { times: 1 });
+  await asked.getByRole('button', { name: 'Accepter nora' }).tap();
+  await expect(page.getByText('Refusé pour voir')).toBeVisible();
+  await asked.getByRole('button', { name: 'Accepter nora' }).tap();
+  await expect(page.getByText('Demande de nora acceptée')).toBeVisible();
+  await expect(asked).toBeHidden();
+
+  await hold(page, 'nora a commenté ton sondage');
+  const options = await risen(page, 'Notification');
+  await expect(options.getByText('Marquer comme lu')).toBeHidden();
+  await options.getByText('Supprimer').tap();
+  await expect(told).toBeHidden();
+  await expect(page.getByText('Aucune notification', { exact: true })).toBeVisible();
+  await expect(page.getByText('amis en commun').first()).toBeVisible();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await page.reload();
+  await expect(bell).not.toContainText(/\d/);
+});
+
+test('a push joins the list, and opens its content when it is tapped', async ({ page }) => {
+  await signIn(page, 'camille');
+  await page.getByRole('button', { name: 'Notifications' }).tap();
+  const rows = page.getByRole('article');
+  await expect(rows.first()).toBeVisible();
+
+  await arrive(page, 'receivePush', {
+    notif_type: 'user_vov',
+    0: { id: 9001, type: 'user_vov', id_user_send: 102, pseudoUserSend: 'hugo', id_poll: 102 },
+  });
+  await expect(rows.first()).toContainText('hugo t’a envoyé un Vov');
+  await arrive(page, 'openPush', { notif_type: 'user', id: 102 });
+  await expect(page.getByRole('heading', { name: 'hugo', exact: true })).toBeVisible();
+});
+
+/** As the phone hands a push notification to the app. */
+async function arrive(page: Page, how: 'receivePush' | 'openPush', data: object) {
+  await page.waitForFunction((name) => globalThis.__rozider?.[name], how);
+  await page.evaluate(
+    ([name, data]) => (globalThis.__rozider![name] as (data: object) => void)(data),
+    [how, data] as const,
+  );
+}
+
+async function hold(page: Page, text: string) {
+  await page.getByText(text).hover();
+  await page.mouse.down();
+  await page.waitForTimeout(400);
+  await page.mouse.up();
+}

@@ -1,0 +1,95 @@
+import type { Page } from '@playwright/test';
+import { expect, risen, signIn, test } from './fixtures';
+
+const search = '/app/utils/searchShow.php';
+
+test('members, contents, hashtags and cities are found, and found again later', async ({
+  page,
+  service,
+}) => {
+  const field = await openSearch(page);
+  await expect(page.getByRole('heading', { name: 'Groupes' })).toBeVisible();
+  await expect(page.getByRole('article', { name: 'malik' })).toContainText('amis en commun');
+
+  // Two letters ask for nothing, and a slow answer for a shorter text is never shown.
+  await service.fault(search, 'delay', { times: 2, ms: 1500 });
+  await field.fill('ma');
+  await field.fill('mar');
+  await field.fill('marius');
+  const marius = page.getByRole('article', { name: 'marius.f' }).first();
+  await expect(marius).toBeVisible();
+  await page.waitForTimeout(1600);
+  await expect(page.getByText('mariage')).toHaveCount(0);
+  const texts = (await service.sent(search)).map(({ searchText }) => searchText);
+  expect(new Set(texts)).toEqual(new Set([undefined, 'mar', 'marius']));
+
+  await marius.getByRole('button', { name: 'Suivre' }).tap();
+  await page.getByRole('tab', { name: 'Utilisateurs' }).tap();
+  const listed = page.getByRole('tabpanel').getByRole('article', { name: 'marius.f' });
+  await expect(listed.getByRole('button', { name: 'Suivre' })).toContainText('Suivi');
+  await listed.getByText('@marius.f').tap();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+
+  await field.fill('#voyage');
+  await expect(page.getByRole('tab', { name: 'Hashtags' })).toHaveAttribute(
+    'aria-selected',
+    'true',
+  );
+  await expect(page.getByRole('article', { name: '#voyage' }).last()).toContainText('abonnés');
+
+  await field.fill('paris');
+  await page.getByRole('tab', { name: 'Top' }).tap();
+  await page.getByRole('button', { name: 'Paris' }).tap();
+  await expect(page.getByText('2 utilisateurs habitent à Paris')).toBeVisible();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+
+  // The service knows the words, the phone the members.
+  await page.reload();
+  await openTab(page);
+  await field.tap();
+  await expect(page.getByText('@marius.f')).toBeVisible();
+  await page.getByRole('button', { name: 'marius', exact: true }).tap();
+  await expect(marius).toBeVisible();
+  await openTab(page);
+  await expect(page.getByRole('heading', { name: 'Groupes' })).toBeVisible();
+  await openTab(page);
+  await page.getByRole('button', { name: /^Effacer/ }).tap();
+  await expect(page.getByText('@marius.f')).toHaveCount(0);
+});
+
+test('a follower is removed from the own list, and stays when the service refuses', async ({
+  page,
+  service,
+}) => {
+  const field = await openSearch(page);
+  await field.fill('hugo');
+  await page.getByRole('article', { name: 'hugo' }).first().getByText('@hugo').tap();
+  await page.getByRole('button', { name: /abonnés$/ }).tap();
+  const camille = page.getByRole('article', { name: 'camille' });
+  await expect(camille).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Retirer/ })).toHaveCount(0);
+  await camille.getByText('@camille').tap();
+  await page
+    .getByRole('button', { name: /abonnés$/ })
+    .last()
+    .tap();
+
+  const hugo = page.getByRole('article', { name: 'hugo' }).last();
+  const remove = async () => {
+    await page.getByRole('button', { name: 'Retirer de tes abonnés : hugo' }).tap();
+    await (await risen(page, 'Supprimer cet abonné')).getByText('Supprimer', { exact: true }).tap();
+  };
+  await service.fault('/app/users/userFollow.php', 'refuse', { times: 1 });
+  await remove();
+  await expect(hugo).toBeVisible();
+  await remove();
+  await expect(hugo).toBeHidden();
+});
+
+const openTab = (page: Page) => page.getByLabel('Recherche', { exact: true }).tap();
+
+async function openSearch(page: Page) {
+  await signIn(page, 'camille');
+  await openTab(page);
+  return page.getByRole('searchbox');
+}

@@ -1,0 +1,127 @@
+import type { Page } from '@playwright/test';
+import { expect, risen, signIn, test } from './fixtures';
+import { open } from './front';
+
+const suggestions = '/app/users/userSuggest.php';
+const pairs = '/app/social/bff/BFFActions.php';
+
+test('people are met one by one, followed, and chosen by a filter that is kept', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await open(page, 'UserFriendsAdd');
+  const follow = page.getByRole('button', { name: /^Suivre / });
+  const first = await follow.getAttribute('aria-label');
+  await service.fault('/app/users/userFollow.php', 'refuse', { times: 1, code: 998 });
+  await follow.tap();
+  await page.getByRole('dialog').getByRole('button').last().tap();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(follow).toContainText('Suivre');
+
+  await swipe(page, 'left');
+  await expect(follow).not.toHaveAccessibleName(first!);
+  await follow.tap();
+  await expect(follow).toContainText('Abonné');
+  await swipe(page, 'right');
+  await expect(follow).toHaveAccessibleName(first!);
+
+  await page.getByRole('button', { name: 'Mes contacts' }).tap();
+  await page.getByRole('button', { name: 'Accepter' }).tap();
+  await expect(page.getByRole('button', { name: 'inesss' })).toContainText('De tes contacts');
+
+  await page.getByRole('button', { name: 'Filtrer' }).tap();
+  const filter = await risen(page, 'Qui veux-tu rencontrer ?');
+  await filter.getByRole('button', { name: 'Femmes' }).tap();
+  await filter.getByRole('slider').last().press('ArrowLeft');
+  await filter.getByRole('button', { name: 'Appliquer' }).tap();
+  const button = page.getByRole('button', { name: 'Filtrer (18-99 ans)' });
+  await expect(button).toBeVisible();
+  const { sex, ageMin, ageMax } = (await service.sent(suggestions)).at(-1)!;
+  expect([sex, ageMin, ageMax]).toEqual(['F', '18', '99']);
+
+  await page.reload();
+  await service.fault(suggestions, 'delay', { ms: 300 });
+  await open(page, 'UserFriendsAdd');
+  await expect(button).toBeVisible();
+  await expect(follow).toBeVisible();
+  await page.route(`**${suggestions}`, (route) => route.fulfill({ json: { isLimitedSwipe: 1 } }));
+  await button.tap();
+  await (await risen(page, 'Qui veux-tu rencontrer ?')).getByText('Effacer').tap();
+  await expect(page.getByText("Tu as vu assez de monde pour aujourd'hui")).toBeVisible();
+});
+
+test('best friends see what the other one answers, take another name, and part', async ({
+  page,
+  member,
+  service,
+}) => {
+  await signIn(page, 'awa.officiel');
+  const pair = { idElseUser: '105', profileImg: 'lea.svg' };
+  await open(page, 'BFF', pair);
+  await expect(page.getByText('avec lea.mrtn')).toBeVisible();
+  await expect(page.getByRole('article').filter({ hasText: 'Sondage' }).first()).toBeVisible();
+
+  await service.fault(pairs, 'refuse', { times: 1 });
+  await page.getByRole('button', { name: 'Gérer' }).tap();
+  const manage = await risen(page, 'Votre duo : Meilleur(e) ami(e)');
+  await manage.getByRole('button', { name: 'Bras droit' }).tap();
+  await expect(page.getByText('Refusé pour voir')).toBeVisible();
+  await manage.getByRole('button', { name: 'Bras droit' }).tap();
+  await expect(manage).toBeHidden();
+  await expect(page.getByText('Bras droit', { exact: true })).toBeVisible();
+
+  const lea = await member('lea.mrtn');
+  await page.getByRole('button', { name: 'Gérer' }).tap();
+  await (await risen(page, 'Votre duo : Bras droit')).getByText(/^Ne plus être BFF avec/).tap();
+  await (await risen(page, 'Ne plus être BFF ?')).getByText('Supprimer').tap();
+  await expect(page.getByText("Tu n'es plus BFF avec lea.mrtn")).toBeVisible();
+  await expect(page.getByText('avec lea.mrtn', { exact: true })).toBeHidden();
+
+  // The other one learns it here.
+  await open(lea, 'BFF', { idElseUser: '104', profileImg: 'awa.svg' });
+  await expect(lea.getByText('Vous n’êtes plus BFF')).toBeVisible();
+  await expect(lea.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
+});
+
+test('blocks and hidden members are taken back, each on its page', async ({ page, service }) => {
+  const actions = '/app/users/userActions.php';
+  await signIn(page, 'camille');
+  await open(page, 'ProfileInfos', { idUser: '102', pseudoUser: 'hugo' });
+  await page.getByRole('button', { name: 'Masquer ses contenus' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Masquer' }).last().tap();
+  await page.getByRole('button', { name: 'Bloquer', exact: true }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Bloquer' }).tap();
+  await expect.poll(() => service.sent(actions)).toHaveLength(2);
+
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await open(page, 'BlockedAccounts');
+  await service.fault(actions, 'refuse', { times: 1 });
+  const unblock = page.getByRole('button', { name: 'Débloquer hugo' });
+  await unblock.tap();
+  await expect(page.getByText('Refusé pour voir')).toBeVisible();
+  await unblock.tap();
+  await expect(page.getByText("Tu n'as bloqué aucun compte")).toBeVisible();
+  await page.getByRole('tab', { name: 'Masqués' }).tap();
+  await page.getByRole('button', { name: 'Réafficher hugo' }).tap();
+  await expect(page.getByText("Tu n'as masqué les contenus de personne")).toBeVisible();
+});
+
+test('the rankings come all at once, or again', async ({ page, service }) => {
+  await service.fault('/app/social/ranks.php', 'garble', { times: 1 });
+  await signIn(page, 'camille');
+  await open(page, 'Ranks');
+  await page.getByRole('button', { name: 'Réessayer' }).tap();
+  await expect(page.getByText('#1', { exact: true }).first()).toBeVisible();
+  await page.getByRole('tab', { name: 'Les plus Vovés' }).tap();
+  await expect(page.getByRole('article', { name: 'awa.officiel' }).last()).toContainText('1204 👀');
+});
+
+/** Throws the card on top away, or takes the last one back. */
+async function swipe(page: Page, to: 'left' | 'right') {
+  const [start, end] = to === 'left' ? [300, 100] : [80, 340];
+  await page.mouse.move(start, 400);
+  await page.mouse.down();
+  await page.mouse.move(end, 400, { steps: 5 });
+  await page.mouse.up();
+}

@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test';
+import { expect, risen, signIn, test } from './fixtures';
+
+const actions = '/app/contents/stories/storiesActions.php';
+
+/** A finger that goes from one place to another. */
+async function swipe(page: Page, from: [number, number], to: [number, number]) {
+  const fingers = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: object[]) =>
+    fingers.send('Input.dispatchTouchEvent', { type, touchPoints: touchPoints as never });
+  await send('touchStart', [{ x: from[0], y: from[1] }]);
+  for (let step = 1; step <= 8; step += 1) {
+    const [x, y] = [0, 1].map((axis) => from[axis]! + ((to[axis]! - from[axis]!) * step) / 8);
+    await send('touchMove', [{ x, y }]);
+  }
+  await send('touchEnd', []);
+}
+
+test('stories are tapped through, answered and swiped away; their author sees it', async ({
+  page,
+  member,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  const viewer = page.getByRole('dialog', { name: 'Stories' });
+  const shown = viewer.getByRole('tabpanel');
+  const tap = (name: string) => shown.getByRole('button', { name, exact: true }).tap();
+
+  await page.getByText('tom.jrd', { exact: true }).first().tap();
+  await expect(shown.getByText('18 min')).toBeVisible();
+  await tap('Story suivante');
+  await tap('Évidemment');
+  await expect(shown.getByText('10 votes')).toBeVisible();
+  await page.touchscreen.tap(40, 300);
+  await expect(shown.getByText('10 votes')).toBeHidden();
+
+  await tap('Suivre tom.jrd');
+  await expect(shown.getByText('Suivre')).toBeHidden();
+  await tap('Réagir');
+  // On its way up it would be looked for beside the screen.
+  await expect(shown.getByRole('button', { name: 'En feu' }).locator('..')).toHaveCSS(
+    'opacity',
+    '1',
+  );
+  await tap('En feu');
+  await expect(page.getByText('Envoyé !')).toBeVisible();
+  await shown.getByRole('textbox', { name: 'Répondre...' }).fill('Trop bien');
+  await service.fault('/app/social/messages/MessageSend.php', 'refuse', { error: 'Pas ce soir' });
+  await tap('Envoyer');
+  await expect(page.getByText('Pas ce soir')).toBeVisible();
+  await expect(shown.getByRole('textbox')).toHaveValue('Trop bien');
+
+  await swipe(page, [330, 400], [40, 410]);
+  await expect(shown.getByRole('button', { name: 'tom.jrd', exact: true })).toBeHidden();
+  await swipe(page, [200, 300], [205, 600]);
+  await expect(viewer).toBeHidden();
+  const sent = await service.sent(actions);
+  expect(JSON.parse(sent.at(-1)!.storiesID!)).toHaveLength(3);
+
+  await service.change('tom.jrd', { gigs: 1000 });
+  const author = await member('tom.jrd');
+  await author.getByText('Ma story', { exact: true }).tap();
+  await author.getByRole('button', { name: /^Vues : [1-9]/ }).tap();
+  await author.getByRole('button', { name: 'Dévoiler pour 700' }).tap();
+  await expect(author.getByRole('button', { name: 'camille', exact: true }).last()).toBeVisible();
+  await author.getByRole('button', { name: 'Retour' }).tap();
+
+  for (const left of [1, 0]) {
+    await author.getByRole('button', { name: 'Options de la story' }).tap();
+    await (await risen(author, 'Ma story')).getByText('Supprimer cette story').tap();
+    const stories = author.getByRole('dialog', { name: 'Stories' });
+    await expect(stories.getByRole('button', { name: 'tom.jrd', exact: true })).toHaveCount(left);
+  }
+});
