@@ -78,44 +78,56 @@ async function firstPaint(url) {
 
 /** The same cards through the app's list and React Native's own, the processor slowed four times. */
 async function scrolling() {
-  const own = await scroll('');
-  const plain = await scroll('?plain');
+  const own = [];
+  const plain = [];
+  for (let run = 0; run < runs; run += 1) {
+    own.push(await swipe(''));
+    plain.push(await swipe('?plain'));
+  }
+  const scriptOf = (swipes) => Math.round(median(swipes.map(({ script }) => script)));
+  const frames = own.flatMap((swipes) => swipes.frames);
+  const slow = frames.filter((time) => time > 50).length;
+  const elements = await elementsOfLongFeed();
   return [
     {
       figure: 'script time of a scroll',
-      measured: `${own.script} ms`,
-      yardstick: `${plain.script} ms`,
-      ...judged(own.script / plain.script, 0.9),
+      measured: `${scriptOf(own)} ms`,
+      yardstick: `${scriptOf(plain)} ms`,
+      ...judged(scriptOf(own) / scriptOf(plain), 0.9),
     },
     {
       figure: 'frames over 50 ms',
-      measured: own.slow,
-      yardstick: own.frames,
-      ...judged(own.slow / own.frames, 0.01),
+      measured: slow,
+      yardstick: frames.length,
+      ...judged(slow / frames.length, 0.01),
     },
     {
       figure: 'elements after 1,000 contents',
-      measured: own.last,
-      yardstick: own.first,
-      ...judged(own.last / own.first, 1.3),
+      measured: elements.last,
+      yardstick: elements.first,
+      ...judged(elements.last / elements.first, 1.3),
     },
   ];
 }
 
-async function scroll(search) {
+async function swipe(search) {
   const { page, close } = await open(`${others.url}/${search}`);
   const devtools = await slowed(page);
+  await page.waitForTimeout(1000);
+  const cost = await costOfSwipes(page, devtools);
+  await close();
+  return cost;
+}
+
+async function elementsOfLongFeed() {
+  const { page, close } = await open(others.url);
   const count = () => page.evaluate(() => document.querySelectorAll('*').length);
   await page.waitForTimeout(1000);
   const first = await count();
-  const { script, frames } = await costOfSwipes(page, devtools);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-  // The other list is there for its script alone.
-  if (!search) await scrollToEnd(page);
+  await scrollToEnd(page);
   const last = await count();
   await close();
-  const slow = frames.filter((time) => time > 50).length;
-  return { script: Math.round(script), frames: frames.length, slow, first, last };
+  return { first, last };
 }
 
 /** How long the scripts run while a finger swipes eight times, and how long each frame stands. */

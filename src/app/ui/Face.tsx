@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { getMediaURL } from '../net/medias';
 import type { FaceProps } from './Face.types';
 import { measure } from './Face.types';
@@ -7,51 +8,78 @@ import { useColors } from './theme';
 /** A member's picture, with its rings: one element, since every row of every list has it. */
 export function Face({ picture, size, ring, dashes, label, veiled, style }: FaceProps) {
   const { backgroundColor, borderColor } = useColors();
-  const width = measure(size);
-  const room = ring ? width.ring : 0;
-  const box = size + 2 * room;
-
-  // From the front: the place of the picture, the gap around it, the ring.
-  const grounds = [`linear-gradient(${borderColor},${borderColor}) content-box`];
-  if (ring && ring !== 'none') {
-    grounds.push(
-      `linear-gradient(${backgroundColor},${backgroundColor}) padding-box`,
-      'moving' in ring
-        ? `url("${ring.moving}") center / 100% 100% border-box`
-        : `linear-gradient(${ring.join()}) border-box`,
-    );
-  }
-  const dashed = dashes && {
-    outlineColor: dashes,
-    outlineStyle: 'dashed',
-    outlineWidth: width.dash,
-    outlineOffset: ring ? 2 : 1,
-  };
-
   return (
     <Img
       source={getMediaURL('users/avatars/', picture || 'default.png')}
       missing={nobody}
       label={label}
       style={[
-        {
-          width: box,
-          height: box,
-          flexShrink: 0,
-          boxSizing: 'border-box',
-          borderRadius: box / 2,
-          objectFit: 'cover',
-          margin: -room,
-          padding: ring ? width.gap : 0,
-          border: `${room}px solid transparent`,
-          background: grounds.join(),
-        },
-        dashed,
+        lookOf({ size, ring, dashes, ground: backgroundColor, place: borderColor }),
         veiled && { filter: `blur(${size / 4}px)` },
         style,
       ]}
     />
   );
+}
+
+interface Rings extends Pick<FaceProps, 'size' | 'ring' | 'dashes'> {
+  /** Colours of the gap around the picture, and of its place while it loads. */
+  ground: string;
+  place: string;
+}
+
+const looks = new Map<string, object>();
+
+/** Made once for all faces that look the same. */
+function lookOf(rings: Rings): object {
+  const key = JSON.stringify(rings);
+  const known = looks.get(key);
+  if (known) return known;
+  const { face } = StyleSheet.create({ face: drawn(rings) });
+  looks.set(key, face);
+  return face;
+}
+
+function drawn({ size, ring, dashes, ground, place }: Rings): object {
+  const width = measure(size);
+  const room = ring ? width.ring : 0;
+  const box = size + 2 * room;
+  // From the front: the place of the picture, the gap around it, the ring.
+  const layers = [['content-box', `linear-gradient(${place},${place})`]];
+  if (ring && ring !== 'none') {
+    layers.push(
+      ['padding-box', `linear-gradient(${ground},${ground})`],
+      [
+        'border-box',
+        'moving' in ring ? `url("${ring.moving}")` : `linear-gradient(${ring.join()})`,
+      ],
+    );
+  }
+  const areas = layers.map(([area]) => area).join();
+  return {
+    width: box,
+    height: box,
+    flexShrink: 0,
+    boxSizing: 'border-box',
+    borderRadius: box / 2,
+    objectFit: 'cover',
+    margin: -room,
+    padding: ring ? width.gap : 0,
+    borderWidth: room,
+    borderStyle: 'solid',
+    borderColor: 'transparent',
+    backgroundImage: layers.map(([, image]) => image).join(),
+    backgroundOrigin: areas,
+    // By its first name: the style sheet takes no areas under the other.
+    WebkitBackgroundClip: areas,
+    backgroundSize: '100% 100%',
+    ...(dashes && {
+      outlineColor: dashes,
+      outlineStyle: 'dashed',
+      outlineWidth: width.dash,
+      outlineOffset: ring ? 2 : 1,
+    }),
+  };
 }
 
 /** A plain shape, for a picture that can't be shown. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { StyleProp } from 'react-native';
-import { unstable_createElement as createElement } from 'react-native-web';
+import { dress } from './dress';
 
 interface ImgProps {
   source: string;
@@ -14,16 +14,18 @@ interface ImgProps {
 export function Img({ source, missing, label, style }: ImgProps) {
   const [broken, setBroken] = useState('');
   const shown = broken === source ? missing : source;
-  return createElement('img', {
-    // A new element for a new picture: the former one never shows under another name.
-    key: source,
-    // By hand: React names the address twice, and the browser looks it up each time.
-    ref: (image: HTMLImageElement | null) => {
-      if (image) image.src = shown;
-    },
-    alt: label ?? '',
-    decoding: 'async',
-    onError: () => setBroken(source),
-    style,
-  });
+  return (
+    <img
+      // A new element for a new picture: the former one never shows under another name.
+      key={source}
+      // By hand: React names the address twice, and the browser looks it up each time.
+      ref={(image) => {
+        if (image) image.src = shown;
+      }}
+      alt={label ?? ''}
+      decoding="async"
+      onError={() => setBroken(source)}
+      {...dress(style)}
+    />
+  );
 }
