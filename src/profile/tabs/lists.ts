@@ -1,7 +1,8 @@
+import type { Fields } from '../../app/net/requests';
 import type { Read, Shape } from '../../app/net/shapes';
 import { flag, id, list, mustList, number, record, text, textOrNull } from '../../app/net/shapes';
 import { Answers, DataContent } from '../../app/store/records';
-import type { ListView, PagedRows } from '../../app/ui/lists/usePagedList';
+import type { ListView, PagedRows, PageAsked } from '../../app/ui/lists/usePagedList';
 import { usePagedList } from '../../app/ui/lists/usePagedList';
 import { useContentList } from '../../content/ContentList';
 import type { ContentsFilter } from '../records';
@@ -14,6 +15,17 @@ const Contents: Shape<DataContent[]> = (value) => {
   return 'dataContents' in value ? list(DataContent)(value.dataContents) : undefined;
 };
 
+/** How a page of a member's contents is asked for. */
+function pageOf(idUser: string, { first, offset, shown }: PageAsked<DataContent>): Fields {
+  return {
+    idUser,
+    limitNBContents: offset,
+    indexAlreadyLoaded: shown.map(({ index }) => index),
+    newVersion: first ? 1 : undefined,
+    newVersion98: 1,
+  };
+}
+
 /** What a member has posted. `wanted` is false as long as none of it may be seen. */
 export function useContents(
   idUser: string,
@@ -22,14 +34,10 @@ export function useContents(
   onFirstPage: () => void,
 ): PagedRows<DataContent> {
   return useContentList({
-    page: ({ first, offset, shown }) => ({
+    page: (asked) => ({
       path: '/app/users/profileContent.php',
       fields: {
-        idUser,
-        limitNBContents: offset,
-        indexAlreadyLoaded: shown.map(({ index }) => index),
-        newVersion: first ? 1 : undefined,
-        newVersion98: 1,
+        ...pageOf(idUser, asked),
         ...filter,
         dateMinSelected: String(filter.dateMinSelected),
         dateMaxSelected: String(filter.dateMaxSelected),
@@ -51,15 +59,9 @@ const Questions = record({ dataQuestions: mustList(DataContent) });
 /** The questions that a member has answered. */
 export function useQuestions(idUser: string, wanted: boolean): PagedRows<DataContent> {
   return useContentList({
-    page: ({ first, offset, shown }) => ({
+    page: (asked) => ({
       path: '/app/contents/questions/profileQuestionsReceivedShow.php',
-      fields: {
-        idUser,
-        limitNBContents: offset,
-        indexAlreadyLoaded: shown.map(({ index }) => index),
-        newVersion: first ? 1 : undefined,
-        newVersion98: 1,
-      },
+      fields: pageOf(idUser, asked),
       shape: Questions,
       bare: true,
     }),
