@@ -1,6 +1,26 @@
-/** The plan of the house: who may import whom. A feature is any folder of src/ beside these. */
-const feature = '^src/(?!app/|platform/|types/)([^/]+)/';
-const tables = '^src/app/(routes|alongside|sheets/table)\\.tsx?$';
+/**
+ * The plan of the house: who may import whom, also for types alone.
+ *
+ *   shell → features → content → shared → platform
+ *
+ * A feature is any folder of src/ that is named here nowhere. In `shared` each folder stands on those
+ * before it.
+ */
+const shared = [
+  'basics',
+  'net',
+  'state',
+  'words',
+  'open',
+  'ui',
+  'ask',
+  'ads',
+  'lists',
+  'people',
+  'media',
+  'stack',
+];
+const feature = '^src/(?!shell/|content/|shared/|platform/|types/)([^/]+)/';
 
 const noImport = (name, comment, from, to) => ({
   name,
@@ -19,22 +39,36 @@ module.exports = {
       { circular: true, viaOnly: { dependencyTypesNot: ['type-only', 'dynamic-import'] } },
     ),
     noImport(
-      'platform-stands-below',
+      'platform-stands-lowest',
       'src/platform/ knows nothing of the app above it.',
       '^src/platform/',
       '^src/(?!platform/|types/)',
     ),
     noImport(
-      'app-names-no-feature',
-      'Only the tables of screens, sheets and companions name features.',
-      { path: '^src/app/', pathNot: tables },
-      feature,
+      'shared-names-no-feature',
+      'What features are made of knows none of them.',
+      '^src/shared/',
+      '^src/(?!shared/|platform/|types/)',
+    ),
+    ...shared.map((folder, place) =>
+      noImport(
+        `shared-${folder}-stands-on-those-before-it`,
+        `The order inside src/shared/ is: ${shared.join(', ')}.`,
+        `^src/shared/${folder}/`,
+        `^src/shared/(${shared.slice(place + 1).join('|') || 'nothing'})/`,
+      ),
+    ),
+    noImport(
+      'content-stands-below-the-features',
+      'The cards of contents stand in many features, and know none.',
+      '^src/content/',
+      '^src/(?!content/|shared/|platform/|types/)',
     ),
     noImport(
       'features-stand-apart',
-      'A feature imports no other one but src/content/; what several share belongs to src/app/.',
+      'A feature imports no other one but src/content/; what several share belongs to src/shared/.',
       feature,
-      { path: feature, pathNot: ['^src/content/', '^src/$1/'] },
+      { path: '^src/', pathNot: '^src/(content|shared|platform|types|$1)/' },
     ),
     noImport(
       'app-and-service-share-types-alone',

@@ -4,10 +4,13 @@ import { configs } from 'typescript-eslint';
 
 /** What the app draws itself, so that it looks and works the same everywhere. */
 const drawnByTheApp = [
-  { importNames: ['Text'], message: 'Take Text of src/app/ui/Text.tsx: it knows the type sizes.' },
-  { importNames: ['TouchableOpacity'], message: 'Take Touchable of src/app/ui/Touchable.tsx.' },
-  { importNames: ['Alert'], message: 'Take the dialog of src/app/ui/Dialog.tsx.' },
-  { importNames: ['ToastAndroid'], message: 'Take the toast of src/app/ui/Toast.tsx.' },
+  {
+    importNames: ['Text'],
+    message: 'Take Text of src/shared/ui/Text.tsx: it knows the type sizes.',
+  },
+  { importNames: ['TouchableOpacity'], message: 'Take Touchable of src/shared/ui/Touchable.tsx.' },
+  { importNames: ['Alert'], message: 'Take the dialog of src/shared/ui/Dialog.tsx.' },
+  { importNames: ['ToastAndroid'], message: 'Take the toast of src/shared/ui/Toast.tsx.' },
 ];
 
 export default defineConfig(
@@ -19,6 +22,8 @@ export default defineConfig(
     rules: {
       '@typescript-eslint/consistent-type-imports': 'error',
       '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(mp3|png|svg|ttf)$'] }],
+      // Names of screens and sheets come together in interfaces that begin empty.
+      '@typescript-eslint/no-empty-object-type': ['error', { allowInterfaces: 'always' }],
       // The compiler tells.
       '@typescript-eslint/no-unused-vars': 'off',
     },

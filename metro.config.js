@@ -14,7 +14,7 @@ const unused = /@react-navigation.+InteractionManager|Animated(Flat|Section)List
 
 config.resolver.resolveRequest = (context, name, platform) => {
   // `npm run bench` measures the app against pages that stand in its place.
-  const isBench = process.env.ROZIDER_BENCH && name === './src/app/App';
+  const isBench = process.env.ROZIDER_BENCH && name === './src/shell/App';
   const found = context.resolveRequest(context, isBench ? './scripts/bench/App' : name, platform);
   return platform === 'web' && unused.test(found.filePath) ? { type: 'empty' } : found;
 };

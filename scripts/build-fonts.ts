@@ -5,8 +5,8 @@
 import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import subsetFont from 'subset-font';
-import { extraIcons } from '../src/app/ui/pictures/extraIcons';
-import { pictures } from '../src/app/ui/pictures/pictures';
+import { extraIcons } from '../src/shared/ui/pictures/extraIcons';
+import { pictures } from '../src/shared/ui/pictures/pictures';
 import { renameFont } from './fontNames';
 
 const root = join(__dirname, '..');
@@ -45,7 +45,7 @@ async function main() {
   rules.push(fontFace('RoziderIcons', 'block'));
 
   write('public/fonts/fonts.css', rules.join('\n') + '\n');
-  write('src/app/ui/pictures/glyphs.ts', glyphTable(codes));
+  write('src/shared/ui/pictures/glyphs.ts', glyphTable(codes));
   console.log(`${codes.size} icons, ${weights.length} weights of type`);
 }
 

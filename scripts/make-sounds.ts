@@ -30,7 +30,7 @@ async function main(chosen: string[]) {
   for (const [name, play] of Object.entries(streams)) {
     await save(`assets/medias/${name}`, () => master(play(), quiet), 7);
   }
-  writeFileSync(join(root, 'src/app/ui/soundFiles.ts'), table());
+  writeFileSync(join(root, 'src/shared/ui/soundFiles.ts'), table());
 }
 
 function table(): string {

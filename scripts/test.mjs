@@ -2,7 +2,7 @@ import { buildPages, bundle, filesIn } from './build.mjs';
 import { run } from './run.mjs';
 import { installChromium, installPackages } from './setup.mjs';
 
-/** `npm test` runs them all; `npm test -- unit src/app` runs one and hands it the rest. */
+/** `npm test` runs them all; `npm test -- unit src/feed` runs one and hands it the rest. */
 const checks = {
   format: () => run('prettier --check . --cache --cache-location .cache/format'),
   lint: () => run('eslint . --max-warnings 0 --cache --cache-location .cache/lint'),

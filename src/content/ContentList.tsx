@@ -1,13 +1,13 @@
 import type { ReactElement } from 'react';
-import { keepContents } from '../app/store/contents';
-import { contentKey, isBy } from '../app/store/ids';
-import type { DataContent } from '../app/store/records';
-import { useStore } from '../app/store/store';
-import type { LongListProps } from '../app/ui/lists/LongList.types';
-import { PagedList } from '../app/ui/lists/PagedList';
-import type { ListSource, ListView, PagedRows } from '../app/ui/lists/usePagedList';
-import { usePagedList } from '../app/ui/lists/usePagedList';
-import type { StateViewProps } from '../app/ui/StateView';
+import { keepContents } from '../shared/state/contents';
+import { contentKey, isBy } from '../shared/state/ids';
+import type { DataContent } from '../shared/state/records';
+import { useStore } from '../shared/state/store';
+import type { LongListProps } from '../shared/lists/LongList.types';
+import { PagedList } from '../shared/lists/PagedList';
+import type { ListSource, ListView, PagedRows } from '../shared/lists/usePagedList';
+import { usePagedList } from '../shared/lists/usePagedList';
+import type { StateViewProps } from '../shared/ui/StateView';
 import { Content } from './card/Content';
 import { ContentSkeleton } from './ContentSkeleton';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Bone, Skeleton } from '../app/ui/Skeleton';
-import { useColors } from '../app/ui/theme';
+import { Bone, Skeleton } from '../shared/ui/Skeleton';
+import { useColors } from '../shared/ui/theme';
 
 /** Two contents that are still to come: one of words, one with answers. */
 export function ContentSkeleton() {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { session } from '../app/net/session';
+import { session } from '../shared/net/session';
 
 const unsent = new Map<string, string>();
 

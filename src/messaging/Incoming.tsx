@@ -1,7 +1,7 @@
-import { useAppEvent } from '../app/net/appSocket';
-import { session } from '../app/net/session';
-import type { DataConversation } from '../app/store/messages';
-import { dispatch, getState } from '../app/store/store';
+import { useAppEvent } from '../shared/ask/appSocket';
+import { session } from '../shared/net/session';
+import type { DataConversation } from '../shared/state/messages';
+import { dispatch, getState } from '../shared/state/store';
 import { ConversationEvent, personalChannel } from './records';
 
 /** Keeps the list of conversations and its badge current, whatever screen is open. */

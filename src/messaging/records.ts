@@ -1,5 +1,5 @@
-import { byKind, flag, id, kind, record } from '../app/net/shapes';
-import { DataConversation } from '../app/store/messages';
+import { byKind, flag, id, kind, record } from '../shared/net/shapes';
+import { DataConversation } from '../shared/state/messages';
 
 /** The real-time event by which a member hears what others do in their conversations with them. */
 export const personalChannel = (idUser: string) => `MessagesUserID=${idUser}`;

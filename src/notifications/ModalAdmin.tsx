@@ -4,13 +4,13 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Blur } from '../platform/Blur';
 import { Gradient } from '../platform/Gradient';
 import { vibrate } from '../platform/haptics';
-import type { ScreenProps } from '../app/navigation';
-import { dispatch, useStore } from '../app/store/store';
-import { Moving } from '../app/ui/Moving';
-import { playSound } from '../app/ui/sounds';
-import { Text } from '../app/ui/Text';
-import { Touchable } from '../app/ui/Touchable';
-import { useSteps } from '../app/useSteps';
+import type { ScreenProps } from '../shared/open/names';
+import { dispatch, useStore } from '../shared/state/store';
+import { Moving } from '../shared/ui/Moving';
+import { playSound } from '../shared/ui/sounds';
+import { Text } from '../shared/ui/Text';
+import { Touchable } from '../shared/ui/Touchable';
+import { useSteps } from '../shared/basics/useSteps';
 
 /** A message from the staff, over whatever is open until it has been read. */
 export default function ModalAdmin({ navigation }: ScreenProps<'ModalAdmin'>) {

@@ -1,19 +1,17 @@
-import type { RouteName, RouteParams } from '../app/routes';
+import type { Opening, ScreenName, ScreenParams } from '../shared/open/names';
 
 /** A screen with what it is opened with. */
 export interface Destination {
-  route: RouteName;
+  route: ScreenName;
   params?: object;
   /** Opened anew even where the member already looks at such a screen. */
   anew?: boolean;
 }
 
 /** Its parameters are checked here, where it is named. */
-export function to<Name extends RouteName>(
+export function to<Name extends ScreenName>(
   route: Name,
-  ...[params]: undefined extends RouteParams[Name]
-    ? [params?: RouteParams[Name]]
-    : [params: RouteParams[Name]]
+  ...[params]: Opening<ScreenParams[Name]>
 ): Destination {
   return { route, params };
 }

@@ -1,5 +1,5 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
-import { navigationRef } from '../app/navigation';
+import { navigationRef } from '../shared/open/navigation';
 import type { Destination } from './destination';
 
 export function go({ route, params, anew }: Destination): void {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { Navigation } from '../app/navigation';
-import { useStore } from '../app/store/store';
-import { RoundButton } from '../app/ui/RoundButton';
-import { Text } from '../app/ui/Text';
-import { Touchable } from '../app/ui/Touchable';
-import { useTexts } from '../app/ui/texts';
+import type { Navigation } from '../shared/open/navigation';
+import { useStore } from '../shared/state/store';
+import { RoundButton } from '../shared/ui/RoundButton';
+import { Text } from '../shared/ui/Text';
+import { Touchable } from '../shared/ui/Touchable';
+import { useTexts } from '../shared/words/texts';
 import { SongDisc } from './actions/SongDisc';
 import type { Profile } from './records';
 import { useAccent } from './records';

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { pushScreen } from '../app/navigation';
-import { Moving } from '../app/ui/Moving';
-import { Icon } from '../app/ui/pictures/Icon';
-import { Text } from '../app/ui/Text';
-import { Touchable } from '../app/ui/Touchable';
-import { useColors } from '../app/ui/theme';
-import { useTexts } from '../app/ui/texts';
-import { useSteps } from '../app/useSteps';
+import { pushScreen } from '../shared/open/navigation';
+import { Moving } from '../shared/ui/Moving';
+import { Icon } from '../shared/ui/pictures/Icon';
+import { Text } from '../shared/ui/Text';
+import { Touchable } from '../shared/ui/Touchable';
+import { useColors } from '../shared/ui/theme';
+import { useTexts } from '../shared/words/texts';
+import { useSteps } from '../shared/basics/useSteps';
 import type { Profile } from './records';
 import * as texts from './texts';
 

@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react';
-import type { ScreenProps } from '../app/navigation';
+import type { ScreenProps } from '../shared/open/names';
 import { HeaderButtons } from './HeaderButtons';
 import { ProfilePage } from './ProfilePage';
 import { useAccent } from './records';

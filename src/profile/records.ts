@@ -1,5 +1,5 @@
-import { session } from '../app/net/session';
-import type { Read } from '../app/net/shapes';
+import { session } from '../shared/net/session';
+import type { Read } from '../shared/net/shapes';
 import {
   changed,
   flag,
@@ -14,10 +14,10 @@ import {
   record,
   text,
   textOrNull,
-} from '../app/net/shapes';
-import { DataSong, UserLook } from '../app/store/records';
-import { Highlight } from '../app/store/stories';
-import { getThemeColor, isDark, useColors } from '../app/ui/theme';
+} from '../shared/net/shapes';
+import { DataSong, UserLook } from '../shared/state/records';
+import { Highlight } from '../shared/state/stories';
+import { getThemeColor, isDark, useColors } from '../shared/ui/theme';
 
 /** Anything but null says yes. */
 const present = read(() => true, false);

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { session } from '../app/net/session';
+import { session } from '../shared/net/session';
 import { isLocked, lackOf, mainAction } from './relation';
 
 const stranger = {

@@ -1,4 +1,4 @@
-import { isMe } from '../app/net/session';
+import { isMe } from '../shared/net/session';
 import type { Profile } from './records';
 
 /** How the member stands to the one whose profile it is, and where that leads. */

@@ -1,7 +1,7 @@
-import type { ScreenProps } from '../app/navigation';
-import { isMe } from '../app/net/session';
-import { openSheet } from '../app/sheets/openSheet';
-import { dispatch } from '../app/store/store';
+import type { ScreenProps } from '../shared/open/names';
+import { isMe } from '../shared/net/session';
+import { openSheet } from '../shared/open/openSheet';
+import { dispatch } from '../shared/state/store';
 import { useOpenQuestion } from '../content/questions/useOpenQuestion';
 import type { Profile } from './records';
 

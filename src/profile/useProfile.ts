@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { isMe } from '../app/net/session';
-import type { Read } from '../app/net/shapes';
-import { flag, numberOr, orNull, record, text, twofold } from '../app/net/shapes';
-import type { FollowState } from '../app/net/useFollow';
-import { keepFollow, useFollow } from '../app/net/useFollow';
-import { useRequest } from '../app/net/useRequest';
-import { dispatch, getState, useStore } from '../app/store/store';
-import { Main } from '../app/texts';
-import { showToast } from '../app/ui/Toast';
-import { useTexts } from '../app/ui/texts';
+import { isMe } from '../shared/net/session';
+import type { Read } from '../shared/net/shapes';
+import { flag, numberOr, orNull, record, text, twofold } from '../shared/net/shapes';
+import type { FollowState } from '../shared/people/useFollow';
+import { keepFollow, useFollow } from '../shared/people/useFollow';
+import { useRequest } from '../shared/ask/useRequest';
+import { dispatch, getState, useStore } from '../shared/state/store';
+import { Main } from '../shared/words/common';
+import { showToast } from '../shared/ui/Toast';
+import { useTexts } from '../shared/words/texts';
 import { Profile } from './records';
 
 /** Here 0 is the code of a profile that may be shown. */

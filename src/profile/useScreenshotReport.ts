@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { postForm } from '../app/net/requests';
-import { isMe } from '../app/net/session';
+import { postForm } from '../shared/net/requests';
+import { isMe } from '../shared/net/session';
 import { watchScreenshots } from '../platform/screenCapture';
 
 /** Members learn when somebody takes a picture of their profile; once a stay is enough. */

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useNavigation } from '../app/navigation';
-import { postForm } from '../app/net/requests';
-import type { Read } from '../app/net/shapes';
-import { flag, id, list, numberOrNull, orNull, record, text } from '../app/net/shapes';
-import { Main } from '../app/texts';
-import { showToast } from '../app/ui/Toast';
-import { useTexts } from '../app/ui/texts';
+import { useNavigation } from '../shared/open/navigation';
+import { postForm } from '../shared/net/requests';
+import type { Read } from '../shared/net/shapes';
+import { flag, id, list, numberOrNull, orNull, record, text } from '../shared/net/shapes';
+import { Main } from '../shared/words/common';
+import { showToast } from '../shared/ui/Toast';
+import { useTexts } from '../shared/words/texts';
 
 /** What of the account can be changed by itself, as the service calls it. */
 export type Credential = 'email' | 'phone' | 'setPassword';

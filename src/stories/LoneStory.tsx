@@ -1,17 +1,17 @@
-import { getMediaURL } from '../app/net/medias';
-import { Main } from '../app/texts';
-import { RoundButton } from '../app/ui/RoundButton';
-import { useTexts } from '../app/ui/texts';
+import { getMediaURL } from '../shared/net/medias';
+import { Main } from '../shared/words/common';
+import { RoundButton } from '../shared/ui/RoundButton';
+import { useTexts } from '../shared/words/texts';
 import { PullAway } from './PullAway';
-import type { StoriesRoutes } from './routes';
 import { StoryHead } from './StoryHead';
 import { StoryLayers } from './StoryLayers';
 import { StoryMedia } from './StoryMedia';
 import { StoryPoll } from './StoryPoll';
 import { useSong } from './useSong';
+import type { ScreenParams } from '../shared/open/names';
 
 interface LoneStoryProps {
-  story: NonNullable<StoriesRoutes['StoriesShow']['story']>;
+  story: NonNullable<ScreenParams['StoriesShow']['story']>;
   playing: boolean;
   onClose: () => void;
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Motion } from '../app/ui/Motion';
-import { useColors } from '../app/ui/theme';
+import { Motion } from '../shared/ui/Motion';
+import { useColors } from '../shared/ui/theme';
 
 /** One a story, filled up to the one shown. */
 export function Marks({ count, place }: { count: number; place: number }) {

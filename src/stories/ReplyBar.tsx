@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Main } from '../app/texts';
-import { Input } from '../app/ui/Input';
-import { KeyboardSpace } from '../app/ui/KeyboardSpace';
-import { Moving } from '../app/ui/Moving';
-import type { PictureName } from '../app/ui/pictures/pictures';
-import { Picture } from '../app/ui/pictures/Picture';
-import { RoundButton } from '../app/ui/RoundButton';
-import { useTexts } from '../app/ui/texts';
+import { Main } from '../shared/words/common';
+import { Input } from '../shared/ui/Input';
+import { KeyboardSpace } from '../shared/ui/KeyboardSpace';
+import { Moving } from '../shared/ui/Moving';
+import type { PictureName } from '../shared/ui/pictures/pictures';
+import { Picture } from '../shared/ui/pictures/Picture';
+import { RoundButton } from '../shared/ui/RoundButton';
+import { useTexts } from '../shared/words/texts';
 import { StoriesShow } from './texts';
 
 interface ReplyBarProps {

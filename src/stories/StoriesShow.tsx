@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import type { ScreenProps } from '../app/navigation';
+import type { ScreenProps } from '../shared/open/names';
 import { LoneStory } from './LoneStory';
 import { Viewer } from './Viewer';
 

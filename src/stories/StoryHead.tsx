@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { Story } from '../app/store/stories';
-import { Icon } from '../app/ui/pictures/Icon';
-import { Photo } from '../app/ui/Photo';
-import { Text } from '../app/ui/Text';
-import { textShadow } from '../app/ui/textShadow';
-import { Touchable } from '../app/ui/Touchable';
-import { useTexts } from '../app/ui/texts';
+import type { Story } from '../shared/state/stories';
+import { Icon } from '../shared/ui/pictures/Icon';
+import { Photo } from '../shared/ui/Photo';
+import { Text } from '../shared/ui/Text';
+import { textShadow } from '../shared/ui/textShadow';
+import { Touchable } from '../shared/ui/Touchable';
+import { useTexts } from '../shared/words/texts';
 import { Gradient } from '../platform/Gradient';
 import { StoriesShow } from './texts';
 

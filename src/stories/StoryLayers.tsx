@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import type { TextStyle, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import type { Story } from '../app/store/stories';
-import { isFilm } from '../app/storyPictures';
-import { LinkedText } from '../app/ui/LinkedText';
-import { Photo } from '../app/ui/Photo';
-import { fonts, Text } from '../app/ui/Text';
-import { textShadow } from '../app/ui/textShadow';
-import { Touchable } from '../app/ui/Touchable';
+import type { Story } from '../shared/state/stories';
+import { isFilm } from '../shared/media/storyPictures';
+import { LinkedText } from '../shared/ui/LinkedText';
+import { Photo } from '../shared/ui/Photo';
+import { fonts, Text } from '../shared/ui/Text';
+import { textShadow } from '../shared/ui/textShadow';
+import { Touchable } from '../shared/ui/Touchable';
 
 interface StoryLayersProps {
   story: Story;

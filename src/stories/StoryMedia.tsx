@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { FolderFilm } from '../app/media/FolderFilm';
-import type { Story } from '../app/store/stories';
-import { isFilm, storyPicture } from '../app/storyPictures';
-import { Photo } from '../app/ui/Photo';
-import { showToast } from '../app/ui/Toast';
-import { useTexts } from '../app/ui/texts';
+import { FolderFilm } from '../shared/media/FolderFilm';
+import type { Story } from '../shared/state/stories';
+import { isFilm, storyPicture } from '../shared/media/storyPictures';
+import { Photo } from '../shared/ui/Photo';
+import { showToast } from '../shared/ui/Toast';
+import { useTexts } from '../shared/words/texts';
 import { StoriesShow } from './texts';
 
 /** The picture or video of a story. It takes no touch. */

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { wholePart } from '../app/helpers';
-import type { Story } from '../app/store/stories';
-import { ProgressBar } from '../app/ui/ProgressBar';
-import { Text } from '../app/ui/Text';
-import { Touchable } from '../app/ui/Touchable';
-import { useTexts } from '../app/ui/texts';
+import { wholePart } from '../shared/basics/helpers';
+import type { Story } from '../shared/state/stories';
+import { ProgressBar } from '../shared/ui/ProgressBar';
+import { Text } from '../shared/ui/Text';
+import { Touchable } from '../shared/ui/Touchable';
+import { useTexts } from '../shared/words/texts';
 import { StoriesShow } from './texts';
 
 interface StoryPollProps {

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import type { Story } from '../app/store/stories';
-import { storyPicture } from '../app/storyPictures';
-import { Photo } from '../app/ui/Photo';
-import { Touchable, TouchHighlight } from '../app/ui/Touchable';
-import { useTexts } from '../app/ui/texts';
+import type { Story } from '../shared/state/stories';
+import { storyPicture } from '../shared/media/storyPictures';
+import { Photo } from '../shared/ui/Photo';
+import { Touchable, TouchHighlight } from '../shared/ui/Touchable';
+import { useTexts } from '../shared/words/texts';
 import { StoryLayers } from './StoryLayers';
 import { StoryMedia } from './StoryMedia';
 import { StoriesShow } from './texts';

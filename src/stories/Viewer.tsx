@@ -1,18 +1,18 @@
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
-import { useLine } from '../app/net/useLine';
-import { Pager } from '../app/ui/Pager';
-import { showToast } from '../app/ui/Toast';
-import { useTexts } from '../app/ui/texts';
+import { useLine } from '../shared/ask/useLine';
+import { Pager } from '../shared/ui/Pager';
+import { showToast } from '../shared/ui/Toast';
+import { useTexts } from '../shared/words/texts';
 import { MemberPage } from './MemberPage';
 import { PullAway } from './PullAway';
-import type { StoriesRoutes } from './routes';
 import { StoriesShow } from './texts';
 import { usePages } from './usePages';
 import { useSeen } from './useSeen';
+import type { ScreenParams } from '../shared/open/names';
 
 interface ViewerProps {
-  wanted: StoriesRoutes['StoriesShow'];
+  wanted: ScreenParams['StoriesShow'];
   isFocused: boolean;
   onClose: () => void;
 }

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Main } from '../app/texts';
-import { Button } from '../app/ui/Button';
-import { Picture } from '../app/ui/pictures/Picture';
-import { Text } from '../app/ui/Text';
-import { useColors } from '../app/ui/theme';
-import { useTexts } from '../app/ui/texts';
+import { Main } from '../shared/words/common';
+import { Button } from '../shared/ui/Button';
+import { Picture } from '../shared/ui/pictures/Picture';
+import { Text } from '../shared/ui/Text';
+import { useColors } from '../shared/ui/theme';
+import { useTexts } from '../shared/words/texts';
 import { StoriesViewShow } from './texts';
 
 interface ViewsLockedProps {

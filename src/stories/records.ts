@@ -1,6 +1,6 @@
-import type { Read } from '../app/net/shapes';
-import { id, list, record, text } from '../app/net/shapes';
-import type { Highlight, UserStories } from '../app/store/stories';
+import type { Read } from '../shared/net/shapes';
+import { id, list, record, text } from '../shared/net/shapes';
+import type { Highlight, UserStories } from '../shared/state/stories';
 
 const Viewer = record({ id, pseudo: text, profile_img: text });
 export type Viewer = Read<typeof Viewer>;

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { getState, useStore } from '../app/store/store';
+import { getState, useStore } from '../shared/state/store';
 import type { StoryPage } from './records';
-import type { StoriesRoutes } from './routes';
 import { firstToSee, whoseStories } from './whoseStories';
+import type { ScreenParams } from '../shared/open/names';
 
-type Wanted = StoriesRoutes['StoriesShow'];
+type Wanted = ScreenParams['StoriesShow'];
 
 /** Whose stories are open, and which of them. What others add or delete meanwhile shows. */
 export function usePages(wanted: Wanted, close: () => void) {

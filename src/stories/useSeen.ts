@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { postForm } from '../app/net/requests';
-import type { Story } from '../app/store/stories';
-import { dispatch } from '../app/store/store';
+import { postForm } from '../shared/net/requests';
+import type { Story } from '../shared/state/stories';
+import { dispatch } from '../shared/state/store';
 
 /** Keeps in mind what is shown, and tells the service when the viewer closes. */
 export function useSeen(idUser: string | undefined, story: Story | undefined): void {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { record, text } from '../app/net/shapes';
-import type { Story } from '../app/store/stories';
+import { record, text } from '../shared/net/shapes';
+import type { Story } from '../shared/state/stories';
 import { openSound } from '../platform/sound';
 import type { Sound } from '../platform/sound.types';
 

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { session } from '../app/net/session';
-import type { UserStories } from '../app/store/stories';
-import type { StoriesRoutes } from './routes';
+import { session } from '../shared/net/session';
+import type { UserStories } from '../shared/state/stories';
 import { firstToSee, whoseStories } from './whoseStories';
+import type { ScreenParams } from '../shared/open/names';
 
 const by = (id_user: string, dateLastStory: string, ...ids: string[]) =>
   ({
@@ -20,7 +20,7 @@ test('whose stories are shown, and in which order', () => {
     followed: ['2', '3', '6'],
     apart: ['4'],
   };
-  const cases: [StoriesRoutes['StoriesShow'], string[]][] = [
+  const cases: [ScreenParams['StoriesShow'], string[]][] = [
     [{ type: 'showHomeStories' }, ['3', '2', '1']],
     [{ type: 'showHomeStories', index: '1' }, ['1', '3', '2']],
     [{ type: 'showHomeUnfollowedStories', index: '5' }, ['5']],

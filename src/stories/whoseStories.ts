@@ -1,8 +1,8 @@
-import { isMe } from '../app/net/session';
-import type { StoriesSeen, UserStories } from '../app/store/stories';
-import { latestFirst } from '../app/store/stories';
-import type { StoriesRoutes } from './routes';
+import { isMe } from '../shared/net/session';
+import type { StoriesSeen, UserStories } from '../shared/state/stories';
+import { latestFirst } from '../shared/state/stories';
 import type { StoryPage } from './records';
+import type { ScreenParams } from '../shared/open/names';
 
 interface Known {
   dataStories: readonly UserStories[];
@@ -13,7 +13,7 @@ interface Known {
 
 /** Whose stories are shown, in order. */
 export function whoseStories(
-  { type, index, idUser }: StoriesRoutes['StoriesShow'],
+  { type, index, idUser }: ScreenParams['StoriesShow'],
   { dataStories, followed, apart }: Known,
 ): UserStories[] {
   if (idUser) return dataStories.filter(({ id_user }) => id_user === String(idUser));

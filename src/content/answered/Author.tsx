@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import { Main } from '../../app/texts';
-import { Face } from '../../app/ui/Face';
-import { Text } from '../../app/ui/Text';
-import { Touchable } from '../../app/ui/Touchable';
-import { useTexts } from '../../app/ui/texts';
+import { pushScreen } from '../../shared/open/navigation';
+import { Main } from '../../shared/words/common';
+import { Face } from '../../shared/ui/Face';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
 import type { Person } from './useAnswers';
 
 /** Whose content it is. An anonymous author has no name and no profile to open. */

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from '../../app/store/store';
-import { Face } from '../../app/ui/Face';
-import { Text } from '../../app/ui/Text';
+import { useStore } from '../../shared/state/store';
+import { Face } from '../../shared/ui/Face';
+import { Text } from '../../shared/ui/Text';
 
 /** The member looks at somebody whose secret can be had. */
 export function Glance({ children }: { children: ReactNode }) {

@@ -1,11 +1,11 @@
 import { StackActions } from '@react-navigation/native';
-import { useNavigation } from '../../app/navigation';
-import { useStore } from '../../app/store/store';
-import { Main } from '../../app/texts';
-import { Button } from '../../app/ui/Button';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { Text } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
+import { useNavigation } from '../../shared/open/navigation';
+import { useStore } from '../../shared/state/store';
+import { Main } from '../../shared/words/common';
+import { Button } from '../../shared/ui/Button';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
 import { SeeAnswer } from './texts';
 
 interface PayToSeeProps {

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PagedList } from '../../app/ui/lists/PagedList';
-import { Text } from '../../app/ui/Text';
+import { PagedList } from '../../shared/lists/PagedList';
+import { Text } from '../../shared/ui/Text';
 
 interface PeopleProps<Row> {
   people: Row[];

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import { Face } from '../../app/ui/Face';
-import { Box, Ground, Words } from '../../app/ui/Light';
-import { fonts } from '../../app/ui/Text';
+import { pushScreen } from '../../shared/open/navigation';
+import { Face } from '../../shared/ui/Face';
+import { Box, Ground, Words } from '../../shared/ui/Light';
+import { fonts } from '../../shared/ui/Text';
 import type { Person } from './useAnswers';
 
 interface PersonRowProps {

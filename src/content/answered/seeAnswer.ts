@@ -1,6 +1,6 @@
-import type { Request } from '../../app/net/useRequest';
-import { record, text } from '../../app/net/shapes';
-import { spendGigs } from '../../app/spendGigs';
+import type { Request } from '../../shared/ask/useRequest';
+import { record, text } from '../../shared/net/shapes';
+import { spendGigs } from '../../shared/state/spendGigs';
 
 /** In Doro. */
 export const answerPrice = 50;

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { Read } from '../../app/net/shapes';
-import { flag, id, list, number, record, text, textOrNull } from '../../app/net/shapes';
-import { useRequest } from '../../app/net/useRequest';
-import { spendGigs } from '../../app/spendGigs';
-import { showToast } from '../../app/ui/Toast';
-import { textsNow } from '../../app/ui/texts';
-import type { AnsweredRoutes } from './routes';
+import type { Read } from '../../shared/net/shapes';
+import { flag, id, list, number, record, text, textOrNull } from '../../shared/net/shapes';
+import { useRequest } from '../../shared/ask/useRequest';
+import { spendGigs } from '../../shared/state/spendGigs';
+import { showToast } from '../../shared/ui/Toast';
+import { textsNow } from '../../shared/words/texts';
 import { seeAnswer } from './seeAnswer';
 import { UserShowAnswersDetective } from './texts';
+import type { ScreenParams } from '../../shared/open/names';
 
 /** Empty where the service keeps the member's name to itself. */
 const person = { id_user: text, pseudo: text, profile_img: text };
@@ -36,7 +36,7 @@ const viewsPrice = 200;
 
 /** Who answered and who looked at a content, and what can be paid to see more of it. */
 export function useAnswers(
-  { idContent, typeContent }: AnsweredRoutes['UserShowAnswersDetective'],
+  { idContent, typeContent }: ScreenParams['UserShowAnswersDetective'],
   onFailed: () => void,
 ) {
   const content = { idContent, typeContent };

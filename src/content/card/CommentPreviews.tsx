@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import type { CommentPreview } from '../../app/store/records';
-import { Face } from '../../app/ui/Face';
-import { Box, Tap, Words } from '../../app/ui/Light';
-import { fonts } from '../../app/ui/Text';
+import { pushScreen } from '../../shared/open/navigation';
+import type { CommentPreview } from '../../shared/state/records';
+import { Face } from '../../shared/ui/Face';
+import { Box, Tap, Words } from '../../shared/ui/Light';
+import { fonts } from '../../shared/ui/Text';
 import type { PartProps, Published } from './PostedCard';
 import { cardLook } from './styles';
 

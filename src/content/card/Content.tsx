@@ -1,4 +1,4 @@
-import type { DataContent } from '../../app/store/records';
+import type { DataContent } from '../../shared/state/records';
 import { CommunityInvitation } from './CommunityInvitation';
 import { PostedCard } from './PostedCard';
 import { QuestionCard } from './QuestionCard';

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { getMediaURL, videoFolder } from '../../app/net/medias';
-import { pushScreen } from '../../app/navigation';
-import type { Opinion, Poll } from '../../app/store/records';
-import { Box, Tap } from '../../app/ui/Light';
-import { Photo } from '../../app/ui/Photo';
-import { showPictures } from '../../app/ui/pictureViewer';
-import { Sign } from '../../app/ui/Sign';
-import { useTexts } from '../../app/ui/texts';
+import { getMediaURL, videoFolder } from '../../shared/net/medias';
+import { pushScreen } from '../../shared/open/navigation';
+import type { Opinion, Poll } from '../../shared/state/records';
+import { Box, Tap } from '../../shared/ui/Light';
+import { Photo } from '../../shared/ui/Photo';
+import { showPictures } from '../../shared/ui/pictureViewer';
+import { Sign } from '../../shared/ui/Sign';
+import { useTexts } from '../../shared/words/texts';
 import { Card } from './texts';
 
 interface ContentMediaProps {

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Main } from '../../app/texts';
-import { Words } from '../../app/ui/Light';
-import { fonts } from '../../app/ui/Text';
-import { showToast } from '../../app/ui/Toast';
-import { textsNow, useTexts } from '../../app/ui/texts';
+import { Main } from '../../shared/words/common';
+import { Words } from '../../shared/ui/Light';
+import { fonts } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { textsNow, useTexts } from '../../shared/words/texts';
 import type { PartProps, Published } from './PostedCard';
 import { Card } from './texts';
 

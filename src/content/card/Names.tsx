@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Box, Words } from '../../app/ui/Light';
-import type { Colors } from '../../app/ui/theme';
+import { Box, Words } from '../../shared/ui/Light';
+import type { Colors } from '../../shared/ui/theme';
 import { cardLook } from './styles';
 
 interface NamesProps {

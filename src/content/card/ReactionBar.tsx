@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import type { Opinion } from '../../app/store/records';
-import { Box, Words } from '../../app/ui/Light';
-import { ProgressBar } from '../../app/ui/ProgressBar';
-import { Slider } from '../../app/ui/Slider';
-import { fonts } from '../../app/ui/Text';
-import { themed } from '../../app/ui/themed';
-import { useTexts } from '../../app/ui/texts';
+import type { Opinion } from '../../shared/state/records';
+import { Box, Words } from '../../shared/ui/Light';
+import { ProgressBar } from '../../shared/ui/ProgressBar';
+import { Slider } from '../../shared/ui/Slider';
+import { fonts } from '../../shared/ui/Text';
+import { themed } from '../../shared/ui/themed';
+import { useTexts } from '../../shared/words/texts';
 import { cardColors } from './cardColors';
 import type { PartProps } from './PostedCard';
 import { Card } from './texts';

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { useFollow } from '../../app/net/useFollow';
-import { pushScreen } from '../../app/navigation';
-import type { DataUser, UserSuggest } from '../../app/store/records';
-import { Face } from '../../app/ui/Face';
-import { Box, Ground, Tap, Words } from '../../app/ui/Light';
-import { fonts } from '../../app/ui/Text';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { useFollow } from '../../shared/people/useFollow';
+import { pushScreen } from '../../shared/open/navigation';
+import type { DataUser, UserSuggest } from '../../shared/state/records';
+import { Face } from '../../shared/ui/Face';
+import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
+import { fonts } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { cardLook } from './styles';
 import { Card } from './texts';
 

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import type { HashtagsTrends } from '../../app/store/records';
-import { Tap, Words } from '../../app/ui/Light';
-import { fonts } from '../../app/ui/Text';
+import { pushScreen } from '../../shared/open/navigation';
+import type { HashtagsTrends } from '../../shared/state/records';
+import { Tap, Words } from '../../shared/ui/Light';
+import { fonts } from '../../shared/ui/Text';
 
 /** What everybody talks about. */
 export function TrendingTags({ item }: { item: HashtagsTrends }) {

@@ -1,5 +1,5 @@
-import { session } from '../../app/net/session';
-import type { Colors } from '../../app/ui/theme';
+import { session } from '../../shared/net/session';
+import type { Colors } from '../../shared/ui/theme';
 
 export interface CardColors {
   /** The content's own colour; null: none. */

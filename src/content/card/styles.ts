@@ -1,5 +1,5 @@
-import { fonts } from '../../app/ui/Text';
-import { themed } from '../../app/ui/themed';
+import { fonts } from '../../shared/ui/Text';
+import { themed } from '../../shared/ui/themed';
 
 /** What cards of several kinds share. */
 export const cardLook = themed((colors) => ({

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { Opinion, Poll, PollPhotos } from '../../app/store/records';
+import { Opinion, Poll, PollPhotos } from '../../shared/state/records';
 import { withoutAnswer } from '../options/withoutAnswer';
 import { percentOf, withPhotoVote, withReaction, withVote } from './votes';
 

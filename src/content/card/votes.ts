@@ -1,5 +1,5 @@
-import { wholePart } from '../../app/helpers';
-import type { Opinion, Poll, PollAnswer, PollPhotos } from '../../app/store/records';
+import { wholePart } from '../../shared/basics/helpers';
+import type { Opinion, Poll, PollAnswer, PollPhotos } from '../../shared/state/records';
 
 /** In whole percent, cut and not rounded: they needn't add up to 100. */
 export function percentOf(votes: number, all: number): number {

@@ -1,7 +1,7 @@
-import { list, record } from '../../app/net/shapes';
-import { pushScreen } from '../../app/navigation';
-import { DataContent } from '../../app/store/records';
-import { useTexts } from '../../app/ui/texts';
+import { list, record } from '../../shared/net/shapes';
+import { pushScreen } from '../../shared/open/navigation';
+import { DataContent } from '../../shared/state/records';
+import { useTexts } from '../../shared/words/texts';
 import { ContentList, useContentList } from '../ContentList';
 import { WindowContent } from './texts';
 

@@ -1,4 +1,4 @@
-import type { Read } from '../../app/net/shapes';
+import type { Read } from '../../shared/net/shapes';
 import {
   flag,
   id,
@@ -8,11 +8,11 @@ import {
   record,
   text,
   textOrNull,
-} from '../../app/net/shapes';
-import type { Written } from '../../app/media/written';
-import { session } from '../../app/net/session';
-import { UserLook } from '../../app/store/records';
-import { getState } from '../../app/store/store';
+} from '../../shared/net/shapes';
+import type { Written } from '../../shared/media/written';
+import { session } from '../../shared/net/session';
+import { UserLook } from '../../shared/state/records';
+import { getState } from '../../shared/state/store';
 
 /** What a member wrote under a content, or in reply to such a comment. */
 export const Comment = record({

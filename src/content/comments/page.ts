@@ -1,5 +1,5 @@
-import { hashtagsIn } from '../../app/media/writing';
-import type { Read } from '../../app/net/shapes';
+import { hashtagsIn } from '../../shared/media/writing';
+import type { Read } from '../../shared/net/shapes';
 import {
   changed,
   flag,
@@ -11,8 +11,8 @@ import {
   text,
   textOrNull,
   twofold,
-} from '../../app/net/shapes';
-import { DataContent } from '../../app/store/records';
+} from '../../shared/net/shapes';
+import { DataContent } from '../../shared/state/records';
 import { Comment } from './comment';
 
 /** What a content's own page tells of it beyond its card. */

@@ -1,14 +1,14 @@
-import { voiceFile } from '../../app/media/sentFiles';
-import type { Follow } from '../../app/media/useSending';
-import type { Written } from '../../app/media/written';
-import type { Fields } from '../../app/net/requests';
-import { percentEncoded, postForm, postUpload } from '../../app/net/requests';
-import { record, text, textOrNull } from '../../app/net/shapes';
-import { Main } from '../../app/texts';
-import type { PagedRows } from '../../app/ui/lists/usePagedList';
-import { mentionsIn } from '../../app/ui/links';
-import { showToast } from '../../app/ui/Toast';
-import { textsNow } from '../../app/ui/texts';
+import { voiceFile } from '../../shared/media/sentFiles';
+import type { Follow } from '../../shared/media/useSending';
+import type { Written } from '../../shared/media/written';
+import type { Fields } from '../../shared/net/requests';
+import { percentEncoded, postForm, postUpload } from '../../shared/net/requests';
+import { record, text, textOrNull } from '../../shared/net/shapes';
+import { Main } from '../../shared/words/common';
+import type { PagedRows } from '../../shared/lists/usePagedList';
+import { mentionsIn } from '../../shared/ui/links';
+import { showToast } from '../../shared/ui/Toast';
+import { textsNow } from '../../shared/words/texts';
 import type { Comment } from './comment';
 import { replaced } from './replaced';
 

@@ -1,6 +1,6 @@
-import type { Request } from '../../app/net/useRequest';
-import { showToast } from '../../app/ui/Toast';
-import { textsNow } from '../../app/ui/texts';
+import type { Request } from '../../shared/ask/useRequest';
+import { showToast } from '../../shared/ui/Toast';
+import { textsNow } from '../../shared/words/texts';
 import { vibrate } from '../../platform/haptics';
 import type { ChangeComment, Comment } from './comment';
 import { withReaction } from './comment';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { sameId } from '../../app/store/ids';
-import { dispatch, useStore } from '../../app/store/store';
-import type { PagedRows } from '../../app/ui/lists/usePagedList';
+import { sameId } from '../../shared/state/ids';
+import { dispatch, useStore } from '../../shared/state/store';
+import type { PagedRows } from '../../shared/lists/usePagedList';
 import type { Comment } from './comment';
 import { replaced } from './replaced';
 

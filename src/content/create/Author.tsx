@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from '../../app/store/store';
-import { Main } from '../../app/texts';
-import { Avatar } from '../../app/ui/Avatar';
-import { Text } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
+import { useStore } from '../../shared/state/store';
+import { Main } from '../../shared/words/common';
+import { Avatar } from '../../shared/ui/Avatar';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
 
 interface AuthorProps {
   anonymous?: boolean;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { AttachedGif, AttachedMedia } from '../../app/media/Attached';
-import { VoiceNote } from '../../app/media/VoiceNote';
+import { AttachedGif, AttachedMedia } from '../../shared/media/Attached';
+import { VoiceNote } from '../../shared/media/VoiceNote';
 import type { Media } from '../../platform/media.types';
 import { replaced, withPhotosNumber } from './form';
 import { PhotoDuel } from './PhotoDuel';

@@ -1,4 +1,4 @@
-import type { ScreenProps } from '../../app/navigation';
+import type { ScreenProps } from '../../shared/open/names';
 import { Repost } from './Repost';
 import { Write } from './Write';
 

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { postForm } from '../../app/net/requests';
-import { id, list, record } from '../../app/net/shapes';
-import { Text } from '../../app/ui/Text';
-import { Touchable } from '../../app/ui/Touchable';
-import { isDark, useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { postForm } from '../../shared/net/requests';
+import { id, list, record } from '../../shared/net/shapes';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { isDark, useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { ContentCreate } from './texts';
 
 const Main = record({ hashtags: list(record({ hashtag: id })) });

@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useNavigation } from '../../app/navigation';
-import { useStore } from '../../app/store/store';
-import { Icon } from '../../app/ui/pictures/Icon';
-import { RoundButton } from '../../app/ui/RoundButton';
-import { Text } from '../../app/ui/Text';
-import { Touchable } from '../../app/ui/Touchable';
-import { useTexts } from '../../app/ui/texts';
+import { useNavigation } from '../../shared/open/navigation';
+import { useStore } from '../../shared/state/store';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
 import { ContentCreate } from './texts';
 
 interface OwnColorsProps {

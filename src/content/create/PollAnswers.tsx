@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { Input } from '../../app/ui/Input';
-import { Motion } from '../../app/ui/Motion';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { Input } from '../../shared/ui/Input';
+import { Motion } from '../../shared/ui/Motion';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { replaced, shownAnswers } from './form';
 import { growing } from './growing';
 import { ContentCreate } from './texts';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Main } from '../../app/texts';
-import { Face } from '../../app/ui/Face';
-import { Text } from '../../app/ui/Text';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { Main } from '../../shared/words/common';
+import { Face } from '../../shared/ui/Face';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import type { Published } from '../options/openOptions';
-import type { RepostedComment } from './routes';
+import type { RepostedComment } from './feature';
 
 interface QuotedProps {
   /** What it has to do with the text being written. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '../../app/ui/Spinner';
-import { Squeeze } from '../../app/ui/Squeeze';
-import { Text } from '../../app/ui/Text';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { barEmojis, emojiPacks } from '../emojiPacks';
 import type { Reaction } from './form';
 import { ContentCreate } from './texts';

@@ -1,8 +1,8 @@
 import type { Ref } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet } from 'react-native';
-import { Input } from '../../app/ui/Input';
-import { fonts } from '../../app/ui/Text';
+import { Input } from '../../shared/ui/Input';
+import { fonts } from '../../shared/ui/Text';
 import { growing } from './growing';
 
 interface SubjectProps {

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OptionRow } from '../../app/ui/OptionRow';
-import type { IconName } from '../../app/ui/pictures/glyphs';
-import { Icon } from '../../app/ui/pictures/Icon';
+import { OptionRow } from '../../shared/ui/OptionRow';
+import type { IconName } from '../../shared/ui/pictures/glyphs';
+import { Icon } from '../../shared/ui/pictures/Icon';
 
 interface TileRowProps extends Omit<ComponentProps<typeof OptionRow>, 'icon' | 'color'> {
   icon: IconName;

@@ -3,16 +3,16 @@ import { useEffect, useRef } from 'react';
 import type { ViewStyle } from 'react-native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useNavigation } from '../../app/navigation';
-import { Main } from '../../app/texts';
+import { useNavigation } from '../../shared/open/navigation';
+import { Main } from '../../shared/words/common';
 import { Gradient } from '../../platform/Gradient';
-import { KeyboardSpace } from '../../app/ui/KeyboardSpace';
-import { RoundButton } from '../../app/ui/RoundButton';
-import { Spinner } from '../../app/ui/Spinner';
-import { Squeeze } from '../../app/ui/Squeeze';
-import { Text } from '../../app/ui/Text';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 
 interface WritingFrameProps {
   title: string;

@@ -1,6 +1,6 @@
-import { randomInt } from '../../app/helpers';
-import type { Draft } from '../../app/store/contentSignals';
-import { dispatch, getState } from '../../app/store/store';
+import { randomInt } from '../../shared/basics/helpers';
+import type { Draft } from '../../shared/state/contentSignals';
+import { dispatch, getState } from '../../shared/state/store';
 import { writeTexts } from '../../platform/storage';
 import type { Form } from './form';
 

@@ -1,5 +1,5 @@
-import type { Gif } from '../../app/media/gifs';
-import type { Draft } from '../../app/store/contentSignals';
+import type { Gif } from '../../shared/media/gifs';
+import type { Draft } from '../../shared/state/contentSignals';
 import type { Media } from '../../platform/media.types';
 
 export type Kind = Draft['typeContent'];

@@ -1,5 +1,5 @@
-import type { Main } from '../../app/texts';
-import type { PictureName } from '../../app/ui/pictures/pictures';
+import type { Main } from '../../shared/words/common';
+import type { PictureName } from '../../shared/ui/pictures/pictures';
 import type { Kind } from './form';
 
 /** How each kind is called and drawn where members choose among them. */

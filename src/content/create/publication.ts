@@ -1,8 +1,8 @@
-import { isVideo, voiceFile } from '../../app/media/sentFiles';
-import { hashtagsIn } from '../../app/media/writing';
-import type { Upload } from '../../app/net/requests';
-import { percentEncoded } from '../../app/net/requests';
-import { mentionsIn } from '../../app/ui/links';
+import { isVideo, voiceFile } from '../../shared/media/sentFiles';
+import { hashtagsIn } from '../../shared/media/writing';
+import type { Upload } from '../../shared/net/requests';
+import { percentEncoded } from '../../shared/net/requests';
+import { mentionsIn } from '../../shared/ui/links';
 import type { LocalFile } from '../../platform/files';
 import type { Published } from '../options/openOptions';
 import type { Form, Visibility } from './form';

@@ -1,5 +1,5 @@
-import { Main } from '../../app/texts';
-import { useTexts } from '../../app/ui/texts';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
 import type { Duration } from './form';
 import { ContentCreate } from './texts';
 

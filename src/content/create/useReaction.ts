@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
-import { list, record, text } from '../../app/net/shapes';
-import { useRequest } from '../../app/net/useRequest';
-import { openSheet } from '../../app/sheets/openSheet';
+import { list, record, text } from '../../shared/net/shapes';
+import { useRequest } from '../../shared/ask/useRequest';
+import { openSheet } from '../../shared/open/openSheet';
 import { readText, removeTexts, writeTexts } from '../../platform/storage';
 import { emojiPacks } from '../emojiPacks';
 import type { Reaction } from './form';

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useAttachment } from '../../app/media/useAttachment';
-import { useRecorder } from '../../app/media/useRecorder';
-import { useSending } from '../../app/media/useSending';
-import { openSheet } from '../../app/sheets/openSheet';
-import type { Draft } from '../../app/store/contentSignals';
-import { Main } from '../../app/texts';
-import { showToast } from '../../app/ui/Toast';
-import { useTexts } from '../../app/ui/texts';
-import { useLeaveGuard } from '../../app/useLeaveGuard';
+import { useAttachment } from '../../shared/media/useAttachment';
+import { useRecorder } from '../../shared/media/useRecorder';
+import { useSending } from '../../shared/media/useSending';
+import { openSheet } from '../../shared/open/openSheet';
+import type { Draft } from '../../shared/state/contentSignals';
+import { Main } from '../../shared/words/common';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
+import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { watchFront } from '../../platform/appState';
 import { deleteFile } from '../../platform/files';
 import { Names } from '../options/texts';
@@ -16,7 +16,7 @@ import type { Form } from './form';
 import { emptyForm, withDraft } from './form';
 import { isComplete } from './publication';
 import { publish } from './publish';
-import type { NewContent } from './routes';
+import type { NewContent } from './feature';
 import { ContentCreate } from './texts';
 
 /** What is new in the form; a function gets it as it is by then. */

@@ -1,18 +1,18 @@
 import { StyleSheet } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import { sendRequest } from '../../app/net/useRequest';
-import type { FavoriteUser } from '../../app/store/records';
-import { dispatch } from '../../app/store/store';
-import { Main } from '../../app/texts';
-import { Avatar } from '../../app/ui/Avatar';
-import { Box, Ground, Tap, Words } from '../../app/ui/Light';
-import type { IconName } from '../../app/ui/pictures/glyphs';
-import { Icon } from '../../app/ui/pictures/Icon';
-import { fonts } from '../../app/ui/Text';
-import { showToast } from '../../app/ui/Toast';
-import type { Colors } from '../../app/ui/theme';
-import { useColors } from '../../app/ui/theme';
-import { textsNow, useTexts } from '../../app/ui/texts';
+import { pushScreen } from '../../shared/open/navigation';
+import { sendRequest } from '../../shared/ask/useRequest';
+import type { FavoriteUser } from '../../shared/state/records';
+import { dispatch } from '../../shared/state/store';
+import { Main } from '../../shared/words/common';
+import { Avatar } from '../../shared/ui/Avatar';
+import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
+import type { IconName } from '../../shared/ui/pictures/glyphs';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { fonts } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import type { Colors } from '../../shared/ui/theme';
+import { useColors } from '../../shared/ui/theme';
+import { textsNow, useTexts } from '../../shared/words/texts';
 import { Favorites } from './texts';
 
 /** What the service says of a member who is there, in any language. */

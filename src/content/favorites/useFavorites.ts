@@ -1,7 +1,7 @@
-import { list, record } from '../../app/net/shapes';
-import { DataContent, FavoriteUser } from '../../app/store/records';
-import { dispatch, getState, useStore } from '../../app/store/store';
-import type { ListView } from '../../app/ui/lists/usePagedList';
+import { list, record } from '../../shared/net/shapes';
+import { DataContent, FavoriteUser } from '../../shared/state/records';
+import { dispatch, getState, useStore } from '../../shared/state/store';
+import type { ListView } from '../../shared/lists/usePagedList';
 import { useContentList } from '../ContentList';
 
 const Reply = record({ dataContents: list(DataContent), dataUsers: list(FavoriteUser) });

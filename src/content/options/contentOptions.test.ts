@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import { session } from '../../app/net/session';
-import type { CommentRepost, Opinion, Poll, QuestionReceived } from '../../app/store/records';
+import { session } from '../../shared/net/session';
+import type { CommentRepost, Opinion, Poll, QuestionReceived } from '../../shared/state/records';
 import type { Ways, Words } from './contentOptions';
 import { optionsOf } from './contentOptions';
 import type { Written } from './openOptions';

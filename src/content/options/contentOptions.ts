@@ -1,10 +1,10 @@
-import type { Navigation } from '../../app/navigation';
-import { isMe } from '../../app/net/session';
-import type { Request } from '../../app/net/useRequest';
-import type { OpenSheet } from '../../app/sheets/openSheet';
-import type { Posted } from '../../app/store/records';
-import type { Main } from '../../app/texts';
-import type { OptionRowProps } from '../../app/ui/OptionRow';
+import type { Navigation } from '../../shared/open/navigation';
+import { isMe } from '../../shared/net/session';
+import type { Request } from '../../shared/ask/useRequest';
+import type { OpenSheet } from '../../shared/open/openSheet';
+import type { Posted } from '../../shared/state/records';
+import type { Main } from '../../shared/words/common';
+import type { OptionRowProps } from '../../shared/ui/OptionRow';
 import type { Written } from './openOptions';
 import type * as requests from './requests';
 import type { Names, Options } from './texts';

@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
-import { navigationRef } from '../../app/navigation';
-import { dispatch } from '../../app/store/store';
+import { navigationRef } from '../../shared/open/navigation';
+import { dispatch } from '../../shared/state/store';
 import type { Written } from './openOptions';
 
 /** There is nothing left to see on the page of this content, wherever it lies in the stack. */

@@ -1,12 +1,12 @@
-import { isMe } from '../../app/net/session';
-import { openSheet } from '../../app/sheets/openSheet';
+import { isMe } from '../../shared/net/session';
+import { openSheet } from '../../shared/open/openSheet';
 import type {
   CommentRepost,
   Opinion,
   Poll,
   PollPhotos,
   QuestionReceived,
-} from '../../app/store/records';
+} from '../../shared/state/records';
 
 /** What members write: all of it has options. */
 export type Written = Published | QuestionReceived | CommentRepost;

@@ -1,4 +1,4 @@
-import { navigationRef, pushScreen } from '../../app/navigation';
+import { navigationRef, pushScreen } from '../../shared/open/navigation';
 
 const settings = () => pushScreen('SettingsContent');
 

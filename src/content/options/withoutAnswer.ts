@@ -1,4 +1,4 @@
-import type { PollPhotos } from '../../app/store/records';
+import type { PollPhotos } from '../../shared/state/records';
 import type { Written } from './openOptions';
 
 /** A content as it was before the member voted or reacted. */

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { openSheet } from '../../app/sheets/openSheet';
-import { Button } from '../../app/ui/Button';
-import { PagedList } from '../../app/ui/lists/PagedList';
-import { useTexts } from '../../app/ui/texts';
+import { openSheet } from '../../shared/open/openSheet';
+import { Button } from '../../shared/ui/Button';
+import { PagedList } from '../../shared/lists/PagedList';
+import { useTexts } from '../../shared/words/texts';
 import { Content } from '../card/Content';
 import { QuestionSkeleton } from './QuestionSkeleton';
 import { SentQuestion } from './SentQuestion';

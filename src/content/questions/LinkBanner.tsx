@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
-import { Orbs } from '../../app/ui/Orbs';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { Squeeze } from '../../app/ui/Squeeze';
-import { Text } from '../../app/ui/Text';
-import { brandGradient } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { Orbs } from '../../shared/ui/Orbs';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { brandGradient } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { QuestionsReceived } from './texts';
 
 /** The way to more questions: the member's own link, put on a story. */

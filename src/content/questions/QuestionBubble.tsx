@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Face } from '../../app/ui/Face';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { Text } from '../../app/ui/Text';
+import { Face } from '../../shared/ui/Face';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Text } from '../../shared/ui/Text';
 
 interface QuestionBubbleProps {
   /** Whose face looks over its edge; null hides it. */

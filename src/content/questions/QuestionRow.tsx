@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Face } from '../../app/ui/Face';
-import { Box, Ground, Tap, Words } from '../../app/ui/Light';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { fonts } from '../../app/ui/Text';
-import type { Colors } from '../../app/ui/theme';
+import { Face } from '../../shared/ui/Face';
+import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { fonts } from '../../shared/ui/Text';
+import type { Colors } from '../../shared/ui/theme';
 import { cardLook } from '../card/styles';
 import type { Question } from './records';
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { Bone, Skeleton } from '../../app/ui/Skeleton';
-import { useColors } from '../../app/ui/theme';
+import { Bone, Skeleton } from '../../shared/ui/Skeleton';
+import { useColors } from '../../shared/ui/theme';
 import { cardLook } from '../card/styles';
 
 /** A question that is still to come. */

@@ -1,11 +1,11 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '../../app/navigation';
-import { openSheet } from '../../app/sheets/openSheet';
-import { PageTabs } from '../../app/ui/PageTabs';
-import { Pager } from '../../app/ui/Pager';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import type { ScreenProps } from '../../shared/open/names';
+import { openSheet } from '../../shared/open/openSheet';
+import { PageTabs } from '../../shared/ui/PageTabs';
+import { Pager } from '../../shared/ui/Pager';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { Asked } from './Asked';
 import { Received } from './Received';
 import type { StoryApp } from './StoryPicture';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { PagedList } from '../../app/ui/lists/PagedList';
-import { Text } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
+import { PagedList } from '../../shared/lists/PagedList';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
 import { Content } from '../card/Content';
 import { LinkBanner } from './LinkBanner';
 import { QuestionSkeleton } from './QuestionSkeleton';

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
-import { useStore } from '../../app/store/store';
-import { Orbs } from '../../app/ui/Orbs';
-import { Icon } from '../../app/ui/pictures/Icon';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { Text } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
+import { useStore } from '../../shared/state/store';
+import { Orbs } from '../../shared/ui/Orbs';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
 import { QuestionBubble } from './QuestionBubble';
 import { shareStory } from './shareStory';
 import { QuestionsReceived } from './texts';

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import { Main } from '../../app/texts';
-import { Tap, Words } from '../../app/ui/Light';
-import { fonts } from '../../app/ui/Text';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { pushScreen } from '../../shared/open/navigation';
+import { Main } from '../../shared/words/common';
+import { Tap, Words } from '../../shared/ui/Light';
+import { fonts } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { QuestionRow } from './QuestionRow';
 import type { Question } from './records';
 

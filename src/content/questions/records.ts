@@ -1,6 +1,6 @@
-import type { Read } from '../../app/net/shapes';
-import { changed, flag, read, record } from '../../app/net/shapes';
-import { QuestionReceived } from '../../app/store/records';
+import type { Read } from '../../shared/net/shapes';
+import { changed, flag, read, record } from '../../shared/net/shapes';
+import { QuestionReceived } from '../../shared/state/records';
 
 const fields = record({
   ...QuestionReceived.entries,

@@ -1,11 +1,11 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { copyText, share, snapshot } from '../../platform/share';
-import { postForm } from '../../app/net/requests';
-import { session } from '../../app/net/session';
-import { Main } from '../../app/texts';
-import { showToast } from '../../app/ui/Toast';
-import { textsNow } from '../../app/ui/texts';
+import { postForm } from '../../shared/net/requests';
+import { session } from '../../shared/net/session';
+import { Main } from '../../shared/words/common';
+import { showToast } from '../../shared/ui/Toast';
+import { textsNow } from '../../shared/words/texts';
 import { QuestionsReceived } from './texts';
 
 /** Offers a picture to the stories of other apps; the member's own link waits to be pasted on it. */

@@ -1,6 +1,6 @@
-import { record } from '../../app/net/shapes';
-import { useRequest } from '../../app/net/useRequest';
-import { openSheet } from '../../app/sheets/openSheet';
+import { record } from '../../shared/net/shapes';
+import { useRequest } from '../../shared/ask/useRequest';
+import { openSheet } from '../../shared/open/openSheet';
 import { Question } from './records';
 
 /** What the screen below changes when a question has been dealt with. */

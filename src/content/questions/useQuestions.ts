@@ -1,9 +1,9 @@
-import type { Read } from '../../app/net/shapes';
-import { list, numberOrNull, record } from '../../app/net/shapes';
-import { keepContents } from '../../app/store/contents';
-import { dispatch } from '../../app/store/store';
-import type { PagedRows } from '../../app/ui/lists/usePagedList';
-import { usePagedList } from '../../app/ui/lists/usePagedList';
+import type { Read } from '../../shared/net/shapes';
+import { list, numberOrNull, record } from '../../shared/net/shapes';
+import { keepContents } from '../../shared/state/contents';
+import { dispatch } from '../../shared/state/store';
+import type { PagedRows } from '../../shared/lists/usePagedList';
+import { usePagedList } from '../../shared/lists/usePagedList';
 import { Question } from './records';
 
 const Reply = record({

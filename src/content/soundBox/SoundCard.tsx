@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { useClip } from '../../app/media/useClip';
-import { pushScreen } from '../../app/navigation';
-import type { SoundInfo } from '../../app/store/records';
-import { Main } from '../../app/texts';
-import { Icon } from '../../app/ui/pictures/Icon';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { Spinner } from '../../app/ui/Spinner';
-import { Text } from '../../app/ui/Text';
-import { showToast } from '../../app/ui/Toast';
-import { Touchable } from '../../app/ui/Touchable';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { useClip } from '../../shared/media/useClip';
+import { pushScreen } from '../../shared/open/navigation';
+import type { SoundInfo } from '../../shared/state/records';
+import { Main } from '../../shared/words/common';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { SoundBox } from './texts';
 
 interface SoundCardProps {

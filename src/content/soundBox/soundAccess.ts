@@ -1,4 +1,4 @@
-import type { SoundInfo } from '../../app/store/records';
+import type { SoundInfo } from '../../shared/state/records';
 
 interface Holder {
   bought: string[];

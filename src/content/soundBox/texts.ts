@@ -1,4 +1,4 @@
-import { section } from '../../app/ui/texts';
+import { section } from '../../shared/words/texts';
 
 const about =
   'Ajoute un effet sonore dans ta réponse que les autres utilisateurs pourront entendre. Certains effets sont déblocables avec les points gagnés en live, d’autres sont exclusifs aux membres Premium ou au grade Détective.';

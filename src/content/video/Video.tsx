@@ -1,6 +1,6 @@
-import type { ScreenProps } from '../../app/navigation';
-import { showToast } from '../../app/ui/Toast';
-import { useTexts } from '../../app/ui/texts';
+import type { ScreenProps } from '../../shared/open/names';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
 import { FilmPlayer } from './FilmPlayer';
 import { Film } from './texts';
 

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
-import type { ScreenProps } from '../../app/navigation';
-import { recentsPage } from '../../app/store/feedPages';
-import { useTexts } from '../../app/ui/texts';
+import type { ScreenProps } from '../../shared/open/names';
+import { recentsPage } from '../../shared/state/feedPages';
+import { useTexts } from '../../shared/words/texts';
 import { ContentList, useContentList } from '../../content/ContentList';
 import * as texts from './texts';
 

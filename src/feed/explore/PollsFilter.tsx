@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { useSheet } from '../../app/sheets/openSheet';
-import { CheckRow } from '../../app/ui/CheckRow';
-import { SheetPanel } from '../../app/ui/SheetPanel';
-import { useTexts } from '../../app/ui/texts';
-import type { ExploreSheets } from './sheets';
+import { useSheet } from '../../shared/open/openSheet';
+import { CheckRow } from '../../shared/ui/CheckRow';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { useTexts } from '../../shared/words/texts';
 import { PollsExplore } from './texts';
+import type { SheetProps } from '../../shared/open/names';
 
 /** Which polls the explorer lists. */
 export default function PollsFilter({
   showAlreadyVoted,
   onChange,
-}: ExploreSheets['modalFilterPollsExplore']) {
+}: SheetProps<'modalFilterPollsExplore'>) {
   const texts = useTexts(PollsExplore);
   const { close } = useSheet();
   const [shown, setShown] = useState(showAlreadyVoted);

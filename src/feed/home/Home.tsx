@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { later } from '../../app/later';
-import { postForm } from '../../app/net/requests';
-import { dispatch, getState, useStore } from '../../app/store/store';
-import type { ListHandle } from '../../app/ui/lists/LongList.types';
-import { Pager } from '../../app/ui/Pager';
+import { later } from '../../shared/open/later';
+import { postForm } from '../../shared/net/requests';
+import { dispatch, getState, useStore } from '../../shared/state/store';
+import type { ListHandle } from '../../shared/lists/LongList.types';
+import { Pager } from '../../shared/ui/Pager';
 import { writeTexts } from '../../platform/storage';
 import { CreateButton } from './create/CreateButton';
 import { Feed, showNew } from './feeds/Feed';
@@ -14,7 +14,7 @@ import { FeedHead } from './top/FeedHead';
 
 const Banners = later(() => import('./banners/Banners'));
 const Season = later(() => import('./Season'));
-const Stay = later(() => import('./stay/Stay'));
+const Over = later(() => import('./over/Over'));
 
 const forYouPage = 0;
 const recentsPage = 1;
@@ -80,7 +80,7 @@ export default function Home() {
           }}
         />
       </View>
-      {opened && <Stay creating={creating} />}
+      {opened && <Over creating={creating} />}
       <CreateButton open={creating} onOpen={setCreating} />
     </View>
   );

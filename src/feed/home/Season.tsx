@@ -1,8 +1,8 @@
 import type { ImageStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from '../../app/store/store';
-import { Motion } from '../../app/ui/Motion';
-import { Picture } from '../../app/ui/pictures/Picture';
+import { useStore } from '../../shared/state/store';
+import { Motion } from '../../shared/ui/Motion';
+import { Picture } from '../../shared/ui/pictures/Picture';
 import { Gradient } from '../../platform/Gradient';
 
 /** Behind the feeds at Christmas and Halloween. */

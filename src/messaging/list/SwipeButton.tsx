@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import { useStore } from '../../app/store/store';
-import { Motion } from '../../app/ui/Motion';
-import { Icon } from '../../app/ui/pictures/Icon';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { Squeeze } from '../../app/ui/Squeeze';
-import { Text } from '../../app/ui/Text';
-import { brandGradient } from '../../app/ui/theme';
+import { pushScreen } from '../../shared/open/navigation';
+import { useStore } from '../../shared/state/store';
+import { Motion } from '../../shared/ui/Motion';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { brandGradient } from '../../shared/ui/theme';
 import { Gradient } from '../../platform/Gradient';
 
 /** Leads to people who are met one by one. */

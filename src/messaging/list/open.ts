@@ -1,4 +1,4 @@
-import { pushScreen } from '../../app/navigation';
+import { pushScreen } from '../../shared/open/navigation';
 
 /** Somebody to write to, as lists bring them. */
 interface Correspondent {

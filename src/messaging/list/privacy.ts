@@ -1,8 +1,8 @@
-import { sendRequest } from '../../app/net/useRequest';
-import type { StoreState } from '../../app/store/store';
-import { dispatch, getState } from '../../app/store/store';
-import { showToast } from '../../app/ui/Toast';
-import { textsNow } from '../../app/ui/texts';
+import { sendRequest } from '../../shared/ask/useRequest';
+import type { StoreState } from '../../shared/state/store';
+import { dispatch, getState } from '../../shared/state/store';
+import { showToast } from '../../shared/ui/Toast';
+import { textsNow } from '../../shared/words/texts';
 import { Messages } from './texts';
 
 export interface MessagePrivacy {

@@ -1,4 +1,4 @@
-import { section } from '../../app/ui/texts';
+import { section } from '../../shared/words/texts';
 
 /** A number stands before `newMessage` and `newMessages`. */
 export const Messages = section(

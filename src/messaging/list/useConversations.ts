@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { fetchMessagesFromAPI } from '../../app/store/fetchers';
-import type { DataConversation } from '../../app/store/messages';
-import { useStore } from '../../app/store/store';
-import type { ListView } from '../../app/ui/lists/usePagedList';
+import { fetchMessagesFromAPI } from '../../shared/state/fetchers';
+import type { DataConversation } from '../../shared/state/messages';
+import { useStore } from '../../shared/state/store';
+import type { ListView } from '../../shared/lists/usePagedList';
 import { watchFront } from '../../platform/appState';
 
 const step = 20;

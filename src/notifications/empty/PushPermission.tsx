@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { push } from '../../platform/push';
-import { Text } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
-import { Touchable } from '../../app/ui/Touchable';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
+import { Touchable } from '../../shared/ui/Touchable';
 import { Notifications } from '../texts';
 
 /** Offers to turn push notifications on, for as long as the phone keeps them away. */

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
-import type { DataNotification } from '../../app/store/notifications';
-import { Text } from '../../app/ui/Text';
-import { Touchable } from '../../app/ui/Touchable';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import type { DataNotification } from '../../shared/state/notifications';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { Notifications } from '../texts';
 import type { Page } from './categories';
 import { categories, chipsOf } from './categories';

@@ -1,9 +1,9 @@
-import { sendRequest } from '../../app/net/useRequest';
-import { fetchNotificationsFromAPI } from '../../app/store/fetchers';
-import type { DataNotification } from '../../app/store/notifications';
-import { dispatch, getState } from '../../app/store/store';
-import { showToast } from '../../app/ui/Toast';
-import { textsNow } from '../../app/ui/texts';
+import { sendRequest } from '../../shared/ask/useRequest';
+import { fetchNotificationsFromAPI } from '../../shared/state/fetchers';
+import type { DataNotification } from '../../shared/state/notifications';
+import { dispatch, getState } from '../../shared/state/store';
+import { showToast } from '../../shared/ui/Toast';
+import { textsNow } from '../../shared/words/texts';
 import { Notifications } from '../texts';
 
 const path = '/app/social/notifications/notificationsActions.php';

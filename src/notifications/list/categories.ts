@@ -1,4 +1,4 @@
-import type { DataNotification } from '../../app/store/notifications';
+import type { DataNotification } from '../../shared/state/notifications';
 import type { Notifications } from '../texts';
 
 interface Category {

@@ -1,5 +1,5 @@
-import { session } from '../../app/net/session';
-import type { DataNotification } from '../../app/store/notifications';
+import { session } from '../../shared/net/session';
+import type { DataNotification } from '../../shared/state/notifications';
 import type { Destination } from '../destination';
 import { to, toContent } from '../destination';
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { session } from '../../app/net/session';
-import { DataNotification } from '../../app/store/notifications';
+import { session } from '../../shared/net/session';
+import { DataNotification } from '../../shared/state/notifications';
 import { PushData } from '../push/pushData';
 import { destinationOf as pushDestination } from '../push/destinations';
 import { destinationOf } from './destinations';

@@ -1,4 +1,4 @@
-import type { PictureName } from '../../app/ui/pictures/pictures';
+import type { PictureName } from '../../shared/ui/pictures/pictures';
 import type { Happened } from '../texts';
 
 /** What a notification of one kind says, and how. */

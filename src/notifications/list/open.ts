@@ -1,8 +1,8 @@
-import { openSheet } from '../../app/sheets/openSheet';
-import type { DataNotification } from '../../app/store/notifications';
-import { getState } from '../../app/store/store';
-import { textsNow } from '../../app/ui/texts';
-import { showToast } from '../../app/ui/Toast';
+import { openSheet } from '../../shared/open/openSheet';
+import type { DataNotification } from '../../shared/state/notifications';
+import { getState } from '../../shared/state/store';
+import { textsNow } from '../../shared/words/texts';
+import { showToast } from '../../shared/ui/Toast';
 import { go } from '../go';
 import { PushNotifications } from '../texts';
 import { markRead } from './actions';

@@ -1,6 +1,6 @@
-import type { DataNotification } from '../../app/store/notifications';
-import { Main } from '../../app/texts';
-import type { Language } from '../../app/ui/texts';
+import type { DataNotification } from '../../shared/state/notifications';
+import { Main } from '../../shared/words/common';
+import type { Language } from '../../shared/words/texts';
 import { Notifications } from '../texts';
 import { kinds } from './kinds';
 

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { fetchNotificationsFromAPI } from '../../app/store/fetchers';
-import type { DataNotification } from '../../app/store/notifications';
-import { useStore } from '../../app/store/store';
-import type { ListView } from '../../app/ui/lists/usePagedList';
+import { fetchNotificationsFromAPI } from '../../shared/state/fetchers';
+import type { DataNotification } from '../../shared/state/notifications';
+import { useStore } from '../../shared/state/store';
+import type { ListView } from '../../shared/lists/usePagedList';
 import { reload } from './actions';
 
 const step = 50;

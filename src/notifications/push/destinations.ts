@@ -1,5 +1,5 @@
-import { session } from '../../app/net/session';
-import { getState } from '../../app/store/store';
+import { session } from '../../shared/net/session';
+import { getState } from '../../shared/state/store';
 import type { Destination } from '../destination';
 import { anew, to, toContent } from '../destination';
 import type { PushData } from './pushData';

@@ -1,7 +1,7 @@
-import type { CurrentLive } from '../../app/store/live';
-import { dispatch, getState } from '../../app/store/store';
-import { textsNow } from '../../app/ui/texts';
-import { showToast } from '../../app/ui/Toast';
+import type { CurrentLive } from '../../shared/state/live';
+import { dispatch, getState } from '../../shared/state/store';
+import { textsNow } from '../../shared/words/texts';
+import { showToast } from '../../shared/ui/Toast';
 import { to } from '../destination';
 import { go } from '../go';
 import { PushNotifications } from '../texts';

@@ -1,8 +1,8 @@
-import { openStoryCamera } from '../../app/media/storyCamera';
-import { session } from '../../app/net/session';
-import { dispatch, getState } from '../../app/store/store';
-import { textsNow } from '../../app/ui/texts';
-import { showToast } from '../../app/ui/Toast';
+import { openStoryCamera } from '../../shared/media/storyCamera';
+import { session } from '../../shared/net/session';
+import { dispatch, getState } from '../../shared/state/store';
+import { textsNow } from '../../shared/words/texts';
+import { showToast } from '../../shared/ui/Toast';
 import { to } from '../destination';
 import { go } from '../go';
 import { PushNotifications } from '../texts';

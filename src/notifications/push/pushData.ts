@@ -1,6 +1,6 @@
-import type { Read } from '../../app/net/shapes';
-import { flag, orNull, read, record, text, twofold } from '../../app/net/shapes';
-import { DataNotification } from '../../app/store/notifications';
+import type { Read } from '../../shared/net/shapes';
+import { flag, orNull, read, record, text, twofold } from '../../shared/net/shapes';
+import { DataNotification } from '../../shared/state/notifications';
 
 const Told = record({
   /** "call": somebody is ringing. */

@@ -1,6 +1,6 @@
-import type { DataNotification } from '../../app/store/notifications';
-import { dispatch, getState } from '../../app/store/store';
-import { textsNow } from '../../app/ui/texts';
+import type { DataNotification } from '../../shared/state/notifications';
+import { dispatch, getState } from '../../shared/state/store';
+import { textsNow } from '../../shared/words/texts';
 import type { PushNotification } from '../../platform/push.types';
 import { Notifications } from '../texts';
 import { PushData } from './pushData';

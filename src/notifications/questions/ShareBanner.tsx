@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { randomBetween } from '../../app/helpers';
-import { useStore } from '../../app/store/store';
-import { Main } from '../../app/texts';
-import { RoundButton } from '../../app/ui/RoundButton';
-import { useTexts } from '../../app/ui/texts';
+import { randomBetween } from '../../shared/basics/helpers';
+import { useStore } from '../../shared/state/store';
+import { Main } from '../../shared/words/common';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { useTexts } from '../../shared/words/texts';
 import { Notifications } from '../texts';
 import { ShareLink } from './ShareLink';
 

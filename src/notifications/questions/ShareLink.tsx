@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { Text } from '../../app/ui/Text';
-import { useColors } from '../../app/ui/theme';
-import { Touchable } from '../../app/ui/Touchable';
+import { pushScreen } from '../../shared/open/navigation';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { Touchable } from '../../shared/ui/Touchable';
 
 interface ShareLinkProps {
   title: string;

@@ -1,13 +1,13 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
-import { pushScreen } from '../../app/navigation';
-import { useStore } from '../../app/store/store';
-import { Motion } from '../../app/ui/Motion';
-import { Moving } from '../../app/ui/Moving';
-import { Text } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
-import { Touchable } from '../../app/ui/Touchable';
-import { useSteps } from '../../app/useSteps';
+import { pushScreen } from '../../shared/open/navigation';
+import { useStore } from '../../shared/state/store';
+import { Motion } from '../../shared/ui/Motion';
+import { Moving } from '../../shared/ui/Moving';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useSteps } from '../../shared/basics/useSteps';
 import { Notifications } from '../texts';
 
 /** How many questions wait for an answer, over the end of the list. Fresh from the service, it tells more. */

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { postForm } from '../../app/net/requests';
-import { number, record } from '../../app/net/shapes';
-import { dispatch } from '../../app/store/store';
-import { Main } from '../../app/texts';
-import { useTexts } from '../../app/ui/texts';
-import { showToast } from '../../app/ui/Toast';
+import { postForm } from '../../shared/net/requests';
+import { number, record } from '../../shared/net/shapes';
+import { dispatch } from '../../shared/state/store';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { showToast } from '../../shared/ui/Toast';
 
 const Waiting = record({ questionsReceivedNB: number });
 

@@ -1,13 +1,13 @@
-import { useSheet } from '../../app/sheets/openSheet';
-import { Main } from '../../app/texts';
-import { OptionRow } from '../../app/ui/OptionRow';
-import { SheetPanel } from '../../app/ui/SheetPanel';
-import { useTexts } from '../../app/ui/texts';
+import { useSheet } from '../../shared/open/openSheet';
+import { Main } from '../../shared/words/common';
+import { OptionRow } from '../../shared/ui/OptionRow';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { useTexts } from '../../shared/words/texts';
 import { markRead, remove } from '../list/actions';
-import type { NotificationsSheets } from '../sheets';
 import { Notifications } from '../texts';
+import type { SheetProps } from '../../shared/open/names';
 
-export default function Options({ item }: NotificationsSheets['modalOptionsNotifs']) {
+export default function Options({ item }: SheetProps<'modalOptionsNotifs'>) {
   const texts = useTexts(Notifications);
   const main = useTexts(Main);
   const { close } = useSheet();

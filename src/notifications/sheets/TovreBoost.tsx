@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { SheetPanel } from '../../app/ui/SheetPanel';
-import { Text } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
 import { Notifications } from '../texts';
 
 /** What the member was given: one of their publications is shown to more people. */

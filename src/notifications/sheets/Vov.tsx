@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
-import { useNavigation } from '../../app/navigation';
-import { session } from '../../app/net/session';
-import { Main } from '../../app/texts';
-import { Avatar } from '../../app/ui/Avatar';
-import { Button } from '../../app/ui/Button';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { SheetPanel } from '../../app/ui/SheetPanel';
-import { Text } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
+import { useNavigation } from '../../shared/open/navigation';
+import { session } from '../../shared/net/session';
+import { Main } from '../../shared/words/common';
+import { Avatar } from '../../shared/ui/Avatar';
+import { Button } from '../../shared/ui/Button';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
 import { isNameless } from '../list/sentence';
-import type { NotificationsSheets } from '../sheets';
 import { Notifications } from '../texts';
+import type { SheetProps } from '../../shared/open/names';
 
 /** A wink: who sent it, and where to see them all. */
-export default function Vov({ userVov }: NotificationsSheets['modalVovNotif']) {
+export default function Vov({ userVov }: SheetProps<'modalVovNotif'>) {
   const texts = useTexts(Notifications);
   const { aAnonymousUser } = useTexts(Main);
   const navigation = useNavigation();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useRequest } from '../../app/net/useRequest';
-import { Button } from '../../app/ui/Button';
-import { useTexts } from '../../app/ui/texts';
+import { useRequest } from '../../shared/ask/useRequest';
+import { Button } from '../../shared/ui/Button';
+import { useTexts } from '../../shared/words/texts';
 import { Actions } from './texts';
 
 interface AskForActivityProps {

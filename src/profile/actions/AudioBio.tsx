@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
-import { SoundBars } from '../../app/media/SoundBars';
-import { useClip } from '../../app/media/useClip';
-import { getMediaURL } from '../../app/net/medias';
-import { Main } from '../../app/texts';
-import { Moving } from '../../app/ui/Moving';
-import { Icon } from '../../app/ui/pictures/Icon';
-import { Spinner } from '../../app/ui/Spinner';
-import { Text } from '../../app/ui/Text';
-import { showToast } from '../../app/ui/Toast';
-import { Touchable } from '../../app/ui/Touchable';
-import { useTexts } from '../../app/ui/texts';
+import { SoundBars } from '../../shared/media/SoundBars';
+import { useClip } from '../../shared/media/useClip';
+import { getMediaURL } from '../../shared/net/medias';
+import { Main } from '../../shared/words/common';
+import { Moving } from '../../shared/ui/Moving';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
 import { Gradient } from '../../platform/Gradient';
 import { Actions } from './texts';
 

@@ -1,17 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
-import type { Navigation } from '../../app/navigation';
-import { navigationRef } from '../../app/navigation';
-import { openSheet } from '../../app/sheets/openSheet';
-import type { DataSong } from '../../app/store/records';
-import { Motion } from '../../app/ui/Motion';
-import { Photo } from '../../app/ui/Photo';
-import { Touchable } from '../../app/ui/Touchable';
-import { useTexts } from '../../app/ui/texts';
+import type { Navigation } from '../../shared/open/navigation';
+import { navigationRef } from '../../shared/open/navigation';
+import { openSheet } from '../../shared/open/openSheet';
+import type { DataSong } from '../../shared/state/records';
+import { Motion } from '../../shared/ui/Motion';
+import { Photo } from '../../shared/ui/Photo';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
 import { openSound } from '../../platform/sound';
 import type { Sound } from '../../platform/sound.types';
-import type { Someone } from '../sheets';
+import type { Someone } from '../feature';
 import { Actions } from './texts';
 
 interface SongDiscProps {

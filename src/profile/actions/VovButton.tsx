@@ -1,18 +1,18 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useRequest } from '../../app/net/useRequest';
-import { getState } from '../../app/store/store';
-import { Motion } from '../../app/ui/Motion';
-import { Moving } from '../../app/ui/Moving';
-import { playSound } from '../../app/ui/sounds';
-import { Spinner } from '../../app/ui/Spinner';
-import { Text } from '../../app/ui/Text';
-import { showToast } from '../../app/ui/Toast';
-import { Touchable } from '../../app/ui/Touchable';
-import { useTexts } from '../../app/ui/texts';
+import { useRequest } from '../../shared/ask/useRequest';
+import { getState } from '../../shared/state/store';
+import { Motion } from '../../shared/ui/Motion';
+import { Moving } from '../../shared/ui/Moving';
+import { playSound } from '../../shared/ui/sounds';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
 import { vibrate } from '../../platform/haptics';
-import type { Someone } from '../sheets';
+import type { Someone } from '../feature';
 import { Actions } from './texts';
 
 /** Milliseconds: a shorter hold sends nothing, a whole one doesn't wait for the finger. */

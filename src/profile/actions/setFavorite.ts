@@ -1,4 +1,4 @@
-import type { Request } from '../../app/net/useRequest';
+import type { Request } from '../../shared/ask/useRequest';
 
 /** Among the member's favourites, or out of them: the service only knows a toggle. */
 export function setFavorite(idUser: string): Request<unknown> {

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import { getMediaURL } from '../../app/net/medias';
-import { isMe } from '../../app/net/session';
-import { openSheet } from '../../app/sheets/openSheet';
-import { getState } from '../../app/store/store';
-import { showPictures } from '../../app/ui/pictureViewer';
+import { getMediaURL } from '../../shared/net/medias';
+import { isMe } from '../../shared/net/session';
+import { openSheet } from '../../shared/open/openSheet';
+import { getState } from '../../shared/state/store';
+import { showPictures } from '../../shared/ui/pictureViewer';
 import type { Profile } from '../records';
 import { PictureFooter } from './PictureFooter';
 

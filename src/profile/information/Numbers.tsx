@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Picture } from '../../app/ui/pictures/Picture';
-import type { PictureName } from '../../app/ui/pictures/pictures';
-import { Text } from '../../app/ui/Text';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import type { PictureName } from '../../shared/ui/pictures/pictures';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import type { Infos } from './infos';
 import * as texts from './texts';
 

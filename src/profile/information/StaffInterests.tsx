@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { Read } from '../../app/net/shapes';
-import { list, number, record, text } from '../../app/net/shapes';
-import { Main } from '../../app/texts';
-import { PagedList } from '../../app/ui/lists/PagedList';
-import { usePagedList } from '../../app/ui/lists/usePagedList';
-import { Motion } from '../../app/ui/Motion';
-import { RoundButton } from '../../app/ui/RoundButton';
-import { Text } from '../../app/ui/Text';
-import { showToast } from '../../app/ui/Toast';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import type { Read } from '../../shared/net/shapes';
+import { list, number, record, text } from '../../shared/net/shapes';
+import { Main } from '../../shared/words/common';
+import { PagedList } from '../../shared/lists/PagedList';
+import { usePagedList } from '../../shared/lists/usePagedList';
+import { Motion } from '../../shared/ui/Motion';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { useBackKey } from '../../platform/useBackKey';
 
 const Interest = record({ interest: text, number });

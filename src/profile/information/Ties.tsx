@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import { getMediaURL } from '../../app/net/medias';
-import { Face } from '../../app/ui/Face';
-import { personRow } from '../../app/ui/people/personRow';
-import { Photo } from '../../app/ui/Photo';
-import { Text } from '../../app/ui/Text';
-import { Touchable, TouchHighlight } from '../../app/ui/Touchable';
-import { useColors } from '../../app/ui/theme';
-import { useLanguage, useTexts } from '../../app/ui/texts';
+import { pushScreen } from '../../shared/open/navigation';
+import { getMediaURL } from '../../shared/net/medias';
+import { Face } from '../../shared/ui/Face';
+import { personRow } from '../../shared/ui/personRow';
+import { Photo } from '../../shared/ui/Photo';
+import { Text } from '../../shared/ui/Text';
+import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
+import { useColors } from '../../shared/ui/theme';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { Infos } from './infos';
 import * as texts from './texts';
 

@@ -1,5 +1,5 @@
-import type { Read } from '../../app/net/shapes';
-import { id, list, record, text } from '../../app/net/shapes';
+import type { Read } from '../../shared/net/shapes';
+import { id, list, record, text } from '../../shared/net/shapes';
 
 const Viewer = record({ id: id, pseudo: text, nom: text, profile_img: text });
 export type Viewer = Read<typeof Viewer>;

@@ -1,5 +1,5 @@
-import type { Read } from '../../app/net/shapes';
-import { flag, list, number, orNull, record, text, textOrNull } from '../../app/net/shapes';
+import type { Read } from '../../shared/net/shapes';
+import { flag, list, number, orNull, record, text, textOrNull } from '../../shared/net/shapes';
 import { Person } from '../records';
 
 /** What the information page tells of a member. */

@@ -1,5 +1,5 @@
-import type { Language } from '../../app/ui/texts';
-import { section } from '../../app/ui/texts';
+import type { Language } from '../../shared/words/texts';
+import { section } from '../../shared/words/texts';
 
 /** Several of these are joined with a username, in this order in both languages. */
 export const ProfileInfos = section(

@@ -1,9 +1,9 @@
-import { useSheet } from '../../app/sheets/openSheet';
-import { Main } from '../../app/texts';
-import { DialogPanel } from '../../app/ui/DialogPanel';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { Text } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
+import { useSheet } from '../../shared/open/openSheet';
+import { Main } from '../../shared/words/common';
+import { DialogPanel } from '../../shared/ui/DialogPanel';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
 import * as texts from './texts';
 
 /** Tells once how to send a Vov. */

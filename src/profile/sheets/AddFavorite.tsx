@@ -1,23 +1,23 @@
 import { useEffect, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { useRequest } from '../../app/net/useRequest';
-import { useSheet } from '../../app/sheets/openSheet';
-import { dispatch } from '../../app/store/store';
-import { Button } from '../../app/ui/Button';
-import { Face } from '../../app/ui/Face';
-import { Motion } from '../../app/ui/Motion';
-import { Icon } from '../../app/ui/pictures/Icon';
-import { SheetPanel } from '../../app/ui/SheetPanel';
-import { Text } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
+import { useRequest } from '../../shared/ask/useRequest';
+import { useSheet } from '../../shared/open/openSheet';
+import { dispatch } from '../../shared/state/store';
+import { Button } from '../../shared/ui/Button';
+import { Face } from '../../shared/ui/Face';
+import { Motion } from '../../shared/ui/Motion';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
 import { setFavorite } from '../actions/setFavorite';
-import type { ProfileSheets } from '../sheets';
 import { Marked } from './Marked';
 import * as texts from './texts';
+import type { SheetProps } from '../../shared/open/names';
 
 /** Keeps somebody among the member's favourites. */
-export default function AddFavorite({ user, onAdded }: ProfileSheets['modalAddUserFavorite']) {
+export default function AddFavorite({ user, onAdded }: SheetProps<'modalAddUserFavorite'>) {
   const words = useTexts(texts.AddFavorite);
   const { busy } = useSheet();
   const [isAdded, setAdded] = useState(false);

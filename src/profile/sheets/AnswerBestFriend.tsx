@@ -1,20 +1,21 @@
 import { StackActions } from '@react-navigation/native';
-import { navigationRef } from '../../app/navigation';
-import { useRequest } from '../../app/net/useRequest';
-import { useSheet } from '../../app/sheets/openSheet';
-import { dispatch } from '../../app/store/store';
-import { DialogPanel } from '../../app/ui/DialogPanel';
-import { showToast } from '../../app/ui/Toast';
-import { useTexts } from '../../app/ui/texts';
-import type { ProfileSheets, Someone } from '../sheets';
+import { navigationRef } from '../../shared/open/navigation';
+import { useRequest } from '../../shared/ask/useRequest';
+import { useSheet } from '../../shared/open/openSheet';
+import { dispatch } from '../../shared/state/store';
+import { DialogPanel } from '../../shared/ui/DialogPanel';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
+import type { Someone } from '../feature';
 import * as texts from './texts';
-import { TwoFaces } from '../../app/ui/people/TwoFaces';
+import { TwoFaces } from '../../shared/people/TwoFaces';
+import type { SheetProps } from '../../shared/open/names';
 
 /** The request is gone: it was taken back, or answered elsewhere. */
 const gone = 404;
 
 /** Somebody would like to be the member's best friend. */
-export default function AnswerBestFriend({ user, name }: ProfileSheets['modalTreatBFF']) {
+export default function AnswerBestFriend({ user, name }: SheetProps<'modalTreatBFF'>) {
   const words = useTexts(texts.AnswerBestFriend);
   const { busy } = useSheet();
   const { id, pseudo, profileImg } = user;

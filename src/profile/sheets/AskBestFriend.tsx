@@ -1,21 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { pairNames } from '../../app/pairNames';
-import { useRequest } from '../../app/net/useRequest';
-import { useSheet } from '../../app/sheets/openSheet';
-import { Button } from '../../app/ui/Button';
-import { Chip } from '../../app/ui/Chip';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { SheetPanel } from '../../app/ui/SheetPanel';
-import { Text } from '../../app/ui/Text';
-import { showToast } from '../../app/ui/Toast';
-import { useLanguage, useTexts } from '../../app/ui/texts';
-import type { ProfileSheets } from '../sheets';
+import { pairNames } from '../../shared/people/pairNames';
+import { useRequest } from '../../shared/ask/useRequest';
+import { useSheet } from '../../shared/open/openSheet';
+import { Button } from '../../shared/ui/Button';
+import { Chip } from '../../shared/ui/Chip';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import * as texts from './texts';
-import { TwoFaces } from '../../app/ui/people/TwoFaces';
+import { TwoFaces } from '../../shared/people/TwoFaces';
+import type { SheetProps } from '../../shared/open/names';
 
 /** Asks somebody to be the member's best friend, under a name for the two of them. */
-export default function AskBestFriend({ user, onAsked }: ProfileSheets['modalAskBFF']) {
+export default function AskBestFriend({ user, onAsked }: SheetProps<'modalAskBFF'>) {
   const words = useTexts(texts.AskBestFriend);
   const language = useLanguage();
   const { busy } = useSheet();

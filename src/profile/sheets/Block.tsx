@@ -1,14 +1,14 @@
-import { block } from '../../app/net/blocking';
-import { useRequest } from '../../app/net/useRequest';
-import { useSheet } from '../../app/sheets/openSheet';
-import { DialogPanel } from '../../app/ui/DialogPanel';
-import { useTexts } from '../../app/ui/texts';
-import type { ProfileSheets } from '../sheets';
+import { block } from '../../shared/people/blocking';
+import { useRequest } from '../../shared/ask/useRequest';
+import { useSheet } from '../../shared/open/openSheet';
+import { DialogPanel } from '../../shared/ui/DialogPanel';
+import { useTexts } from '../../shared/words/texts';
 import * as texts from './texts';
-import { TwoFaces } from '../../app/ui/people/TwoFaces';
+import { TwoFaces } from '../../shared/people/TwoFaces';
+import type { SheetProps } from '../../shared/open/names';
 
 /** Asks before somebody is blocked. */
-export default function Block({ user }: ProfileSheets['modalBlockUser']) {
+export default function Block({ user }: SheetProps<'modalBlockUser'>) {
   const words = useTexts(texts.Block);
   const { close } = useSheet();
   const [send] = useRequest(() => block(user));

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RoundButton } from '../../app/ui/RoundButton';
-import { Text } from '../../app/ui/Text';
-import { Touchable } from '../../app/ui/Touchable';
-import { useColors } from '../../app/ui/theme';
-import { useLanguage, useTexts } from '../../app/ui/texts';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useColors } from '../../shared/ui/theme';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { DayLimits } from './days';
 import { weeksOf, writeDay } from './days';
 import * as texts from './texts';

@@ -1,27 +1,27 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSheet } from '../../app/sheets/openSheet';
-import { Main } from '../../app/texts';
-import { Button } from '../../app/ui/Button';
-import { Chip } from '../../app/ui/Chip';
-import { OptionRow } from '../../app/ui/OptionRow';
-import { SheetPanel } from '../../app/ui/SheetPanel';
-import { Text } from '../../app/ui/Text';
-import { Touchable } from '../../app/ui/Touchable';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
-import type { ProfileSheets } from '../sheets';
+import { useSheet } from '../../shared/open/openSheet';
+import { Main } from '../../shared/words/common';
+import { Button } from '../../shared/ui/Button';
+import { Chip } from '../../shared/ui/Chip';
+import { OptionRow } from '../../shared/ui/OptionRow';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { Calendar } from './Calendar';
 import type { End } from './days';
 import { limitsOf, writeDay } from './days';
 import * as texts from './texts';
+import type { SheetProps } from '../../shared/open/names';
 
 /** Which contents a profile shows, from when, and in which order. */
 export default function Filter({
   filter: before,
   since,
   onConfirm,
-}: ProfileSheets['modalFilterProfile']) {
+}: SheetProps<'modalFilterProfile'>) {
   const main = useTexts(Main);
   const words = useTexts(texts.Filter);
   const { close } = useSheet();

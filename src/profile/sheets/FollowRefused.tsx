@@ -1,6 +1,6 @@
-import { useSheet } from '../../app/sheets/openSheet';
-import { DialogPanel } from '../../app/ui/DialogPanel';
-import { useTexts } from '../../app/ui/texts';
+import { useSheet } from '../../shared/open/openSheet';
+import { DialogPanel } from '../../shared/ui/DialogPanel';
+import { useTexts } from '../../shared/words/texts';
 import * as texts from './texts';
 
 /** The service didn't let the member follow somebody. */

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useColors } from '../../app/ui/theme';
+import { useColors } from '../../shared/ui/theme';
 
 /** A face with a small sign at its lower right. */
 export function Marked({ mark, children }: { mark: ReactNode; children: ReactNode }) {

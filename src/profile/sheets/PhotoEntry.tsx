@@ -1,30 +1,30 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { pushScreen } from '../../app/navigation';
-import { getMediaURL } from '../../app/net/medias';
-import { isMe, session } from '../../app/net/session';
-import { sendRequest, useRequest } from '../../app/net/useRequest';
-import { useSheet } from '../../app/sheets/openSheet';
-import { Main } from '../../app/texts';
-import { Face } from '../../app/ui/Face';
-import { Photo } from '../../app/ui/Photo';
-import { RoundButton } from '../../app/ui/RoundButton';
-import { Text } from '../../app/ui/Text';
-import { showToast } from '../../app/ui/Toast';
-import { textShadow } from '../../app/ui/textShadow';
-import { Touchable } from '../../app/ui/Touchable';
-import { useTexts } from '../../app/ui/texts';
+import { pushScreen } from '../../shared/open/navigation';
+import { getMediaURL } from '../../shared/net/medias';
+import { isMe, session } from '../../shared/net/session';
+import { sendRequest, useRequest } from '../../shared/ask/useRequest';
+import { useSheet } from '../../shared/open/openSheet';
+import { Main } from '../../shared/words/common';
+import { Face } from '../../shared/ui/Face';
+import { Photo } from '../../shared/ui/Photo';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { textShadow } from '../../shared/ui/textShadow';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
 import { Gradient } from '../../platform/Gradient';
-import type { ProfileSheets } from '../sheets';
 import * as texts from './texts';
+import type { SheetProps } from '../../shared/open/names';
 
 /** A picture of the photo contest, over the whole screen. */
 export default function PhotoEntry({
   entry: opened,
   onChange,
   onDeleted,
-}: ProfileSheets['modalVuzidirizo']) {
+}: SheetProps<'modalVuzidirizo'>) {
   const main = useTexts(Main);
   const words = useTexts(texts.PhotoEntry);
   const { top, bottom } = useSafeAreaInsets();

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import { isMe } from '../../app/net/session';
-import { useSheet } from '../../app/sheets/openSheet';
-import { Button } from '../../app/ui/Button';
-import { Photo } from '../../app/ui/Photo';
-import { SheetPanel } from '../../app/ui/SheetPanel';
-import { Text } from '../../app/ui/Text';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
-import type { ProfileSheets } from '../sheets';
+import { isMe } from '../../shared/net/session';
+import { useSheet } from '../../shared/open/openSheet';
+import { Button } from '../../shared/ui/Button';
+import { Photo } from '../../shared/ui/Photo';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import * as texts from './texts';
+import type { SheetProps } from '../../shared/open/names';
 
 /** What plays on a profile, and whether it is heard. */
-export default function Song({ user, song, isMuted, onMute }: ProfileSheets['modalMusicProfile']) {
+export default function Song({ user, song, isMuted, onMute }: SheetProps<'modalMusicProfile'>) {
   const words = useTexts(texts.Song);
   const { borderColor } = useColors();
   const { close } = useSheet();

@@ -1,17 +1,14 @@
-import { useNavigation } from '../../app/navigation';
-import { useSheet } from '../../app/sheets/openSheet';
-import { Face } from '../../app/ui/Face';
-import { OptionRow } from '../../app/ui/OptionRow';
-import { SheetPanel } from '../../app/ui/SheetPanel';
-import { useTexts } from '../../app/ui/texts';
-import type { ProfileSheets } from '../sheets';
+import { useNavigation } from '../../shared/open/navigation';
+import { useSheet } from '../../shared/open/openSheet';
+import { Face } from '../../shared/ui/Face';
+import { OptionRow } from '../../shared/ui/OptionRow';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { useTexts } from '../../shared/words/texts';
 import * as texts from './texts';
+import type { SheetProps } from '../../shared/open/names';
 
 /** Behind the face of a member who has stories. */
-export default function StoryOrPicture({
-  user,
-  onShowPicture,
-}: ProfileSheets['modalOptionsProfile']) {
+export default function StoryOrPicture({ user, onShowPicture }: SheetProps<'modalOptionsProfile'>) {
   const words = useTexts(texts.StoryOrPicture);
   const navigation = useNavigation();
   const { close } = useSheet();

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { Face } from '../../app/ui/Face';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { SheetPanel } from '../../app/ui/SheetPanel';
-import { Text } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
-import type { ProfileSheets } from '../sheets';
+import { Face } from '../../shared/ui/Face';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
 import { Marked } from './Marked';
 import * as texts from './texts';
+import type { SheetProps } from '../../shared/open/names';
 
 /** How often a member was sent a Vov, and what that is. */
-export default function VovCount({ user, nbVov }: ProfileSheets['modalInfosVov']) {
+export default function VovCount({ user, nbVov }: SheetProps<'modalInfosVov'>) {
   const { receive, vovDesc } = useTexts(texts.VovCount);
   return (
     <SheetPanel>

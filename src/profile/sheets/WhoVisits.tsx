@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import { useNavigation } from '../../app/navigation';
-import { useSheet } from '../../app/sheets/openSheet';
-import { DialogPanel } from '../../app/ui/DialogPanel';
-import { Face } from '../../app/ui/Face';
-import { Squeeze } from '../../app/ui/Squeeze';
-import { Text } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
+import { useNavigation } from '../../shared/open/navigation';
+import { useSheet } from '../../shared/open/openSheet';
+import { DialogPanel } from '../../shared/ui/DialogPanel';
+import { Face } from '../../shared/ui/Face';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
 import { Gradient } from '../../platform/Gradient';
-import type { ProfileSheets } from '../sheets';
 import * as texts from './texts';
+import type { SheetProps } from '../../shared/open/names';
 
 /** Members would like to know who looks at them: where that is told. */
-export default function WhoVisits({ usersPP }: ProfileSheets['modalSocialFollowInfosProfile']) {
+export default function WhoVisits({ usersPP }: SheetProps<'modalSocialFollowInfosProfile'>) {
   const words = useTexts(texts.WhoVisits);
   const navigation = useNavigation();
   const { close } = useSheet();

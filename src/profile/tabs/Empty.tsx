@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useNavigation } from '../../app/navigation';
-import { useRequest } from '../../app/net/useRequest';
-import type { StateViewProps } from '../../app/ui/StateView';
-import { StateView } from '../../app/ui/StateView';
-import { useTexts } from '../../app/ui/texts';
+import { useNavigation } from '../../shared/open/navigation';
+import { useRequest } from '../../shared/ask/useRequest';
+import type { StateViewProps } from '../../shared/ui/StateView';
+import { StateView } from '../../shared/ui/StateView';
+import { useTexts } from '../../shared/words/texts';
 import { showContentsOf } from '../../content/options/requests';
 import { AskForActivity } from '../actions/AskForActivity';
 import type { Profile } from '../records';

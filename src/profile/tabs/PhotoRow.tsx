@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { getMediaURL } from '../../app/net/medias';
-import { Box, Tap } from '../../app/ui/Light';
-import { Photo } from '../../app/ui/Photo';
+import { getMediaURL } from '../../shared/net/medias';
+import { Box, Tap } from '../../shared/ui/Light';
+import { Photo } from '../../shared/ui/Photo';
 import type { PhotoEntry } from '../records';
 
 interface PhotoRowProps {

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { useNavigation } from '../../app/navigation';
-import { session } from '../../app/net/session';
-import { useStore } from '../../app/store/store';
-import { Text } from '../../app/ui/Text';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { useNavigation } from '../../shared/open/navigation';
+import { session } from '../../shared/net/session';
+import { useStore } from '../../shared/state/store';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { openLink } from '../../platform/browser';
 import * as texts from '../texts';
 

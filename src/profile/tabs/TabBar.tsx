@@ -1,9 +1,9 @@
-import { openSheet } from '../../app/sheets/openSheet';
-import { Main } from '../../app/texts';
-import { PageTabs } from '../../app/ui/PageTabs';
-import { RoundButton } from '../../app/ui/RoundButton';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { openSheet } from '../../shared/open/openSheet';
+import { Main } from '../../shared/words/common';
+import { PageTabs } from '../../shared/ui/PageTabs';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import type { ContentsFilter, Profile } from '../records';
 import { useAccent } from '../records';
 import * as texts from '../texts';

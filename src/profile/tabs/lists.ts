@@ -1,9 +1,18 @@
-import type { Fields } from '../../app/net/requests';
-import type { Read, Shape } from '../../app/net/shapes';
-import { flag, id, list, mustList, number, record, text, textOrNull } from '../../app/net/shapes';
-import { Answers, DataContent } from '../../app/store/records';
-import type { ListView, PagedRows, PageAsked } from '../../app/ui/lists/usePagedList';
-import { usePagedList } from '../../app/ui/lists/usePagedList';
+import type { Fields } from '../../shared/net/requests';
+import type { Read, Shape } from '../../shared/net/shapes';
+import {
+  flag,
+  id,
+  list,
+  mustList,
+  number,
+  record,
+  text,
+  textOrNull,
+} from '../../shared/net/shapes';
+import { Answers, DataContent } from '../../shared/state/records';
+import type { ListView, PagedRows, PageAsked } from '../../shared/lists/usePagedList';
+import { usePagedList } from '../../shared/lists/usePagedList';
 import { useContentList } from '../../content/ContentList';
 import type { ContentsFilter } from '../records';
 import { PhotoEntry } from '../records';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { isBirthday } from '../../app/birthday';
-import { contentKey } from '../../app/store/ids';
-import type { DataContent } from '../../app/store/records';
-import type { ListView } from '../../app/ui/lists/usePagedList';
+import { isBirthday } from '../../shared/basics/birthday';
+import { contentKey } from '../../shared/state/ids';
+import type { DataContent } from '../../shared/state/records';
+import type { ListView } from '../../shared/lists/usePagedList';
 import type { ContentsFilter, PhotoEntry, Profile } from '../records';
 import type { Relation } from '../relation';
 import { isLocked, isOpen } from '../relation';

@@ -1,15 +1,15 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useNavigation } from '../../app/navigation';
-import type { Read } from '../../app/net/shapes';
-import { flag, id, list, number, record, text } from '../../app/net/shapes';
-import { useFollow } from '../../app/net/useFollow';
-import { Main } from '../../app/texts';
-import { Face } from '../../app/ui/Face';
-import { Squeeze } from '../../app/ui/Squeeze';
-import { Text } from '../../app/ui/Text';
-import { Touchable } from '../../app/ui/Touchable';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { useNavigation } from '../../shared/open/navigation';
+import type { Read } from '../../shared/net/shapes';
+import { flag, id, list, number, record, text } from '../../shared/net/shapes';
+import { useFollow } from '../../shared/people/useFollow';
+import { Main } from '../../shared/words/common';
+import { Face } from '../../shared/ui/Face';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import * as texts from '../texts';
 
 /** Somebody else to follow, and why. */

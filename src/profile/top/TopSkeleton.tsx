@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Bone, Skeleton } from '../../app/ui/Skeleton';
+import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { ContentSkeleton } from '../../content/ContentSkeleton';
 
 /** A profile that is still to come. */

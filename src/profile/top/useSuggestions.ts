@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { postForm } from '../../app/net/requests';
-import { isMe } from '../../app/net/session';
-import { mustList, record } from '../../app/net/shapes';
+import { postForm } from '../../shared/net/requests';
+import { isMe } from '../../shared/net/session';
+import { mustList, record } from '../../shared/net/shapes';
 import type { Profile } from '../records';
 import { Suggested } from './Suggestions';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { restart } from '../../platform/restart';
-import { useRequest } from '../../app/net/useRequest';
-import { DateField } from '../../app/ui/DateField';
-import { useTexts } from '../../app/ui/texts';
+import { useRequest } from '../../shared/ask/useRequest';
+import { DateField } from '../../shared/ui/DateField';
+import { useTexts } from '../../shared/words/texts';
 import { GateCard } from './GateCard';
 import * as texts from './texts';
 

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { postForm } from '../../app/net/requests';
-import type { Fields } from '../../app/net/requests';
-import { BrandGround } from '../../app/ui/BrandGround';
-import { Button } from '../../app/ui/Button';
-import { FormScroll } from '../../app/ui/FormScroll';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { Text } from '../../app/ui/Text';
+import { postForm } from '../../shared/net/requests';
+import type { Fields } from '../../shared/net/requests';
+import { BrandGround } from '../../shared/ui/BrandGround';
+import { Button } from '../../shared/ui/Button';
+import { FormScroll } from '../../shared/ui/FormScroll';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Text } from '../../shared/ui/Text';
 
 interface GateCardProps {
   title: string;

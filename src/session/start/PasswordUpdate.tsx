@@ -2,11 +2,11 @@ import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { restart } from '../../platform/restart';
 import { writeTexts } from '../../platform/storage';
-import { record, text } from '../../app/net/shapes';
-import { useRequest } from '../../app/net/useRequest';
-import { Main } from '../../app/texts';
-import { Field } from '../../app/ui/Field';
-import { useTexts } from '../../app/ui/texts';
+import { record, text } from '../../shared/net/shapes';
+import { useRequest } from '../../shared/ask/useRequest';
+import { Main } from '../../shared/words/common';
+import { Field } from '../../shared/ui/Field';
+import { useTexts } from '../../shared/words/texts';
 import { GateCard } from './GateCard';
 import * as texts from './texts';
 

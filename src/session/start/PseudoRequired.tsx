@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { restart } from '../../platform/restart';
 import { settings } from '../../platform/settings';
 import { writeTexts } from '../../platform/storage';
-import { useRequest } from '../../app/net/useRequest';
-import { useStore } from '../../app/store/store';
-import { Field } from '../../app/ui/Field';
-import { useTexts } from '../../app/ui/texts';
+import { useRequest } from '../../shared/ask/useRequest';
+import { useStore } from '../../shared/state/store';
+import { Field } from '../../shared/ui/Field';
+import { useTexts } from '../../shared/words/texts';
 import { GateCard } from './GateCard';
 import * as texts from './texts';
 

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { openLink } from '../../platform/browser';
 import { restart } from '../../platform/restart';
-import { session } from '../../app/net/session';
-import { useRequest } from '../../app/net/useRequest';
-import { useStore } from '../../app/store/store';
-import { Button } from '../../app/ui/Button';
-import { useTexts } from '../../app/ui/texts';
+import { session } from '../../shared/net/session';
+import { useRequest } from '../../shared/ask/useRequest';
+import { useStore } from '../../shared/state/store';
+import { Button } from '../../shared/ui/Button';
+import { useTexts } from '../../shared/words/texts';
 import { GateCard } from './GateCard';
 import * as texts from './texts';
 

@@ -1,7 +1,7 @@
 import { deviceFacts } from '../../platform/device';
 import { restart } from '../../platform/restart';
 import { openStorePage } from '../../platform/review';
-import { useTexts } from '../../app/ui/texts';
+import { useTexts } from '../../shared/words/texts';
 import { GateCard } from './GateCard';
 import * as texts from './texts';
 

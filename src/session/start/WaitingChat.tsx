@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { randomInt } from '../../app/helpers';
-import { session } from '../../app/net/session';
-import type { Read } from '../../app/net/shapes';
-import { id, number, record, text } from '../../app/net/shapes';
-import { hear } from '../../app/net/socket';
-import { useLine } from '../../app/net/useLine';
-import { Input } from '../../app/ui/Input';
-import { RoundButton } from '../../app/ui/RoundButton';
-import { Text } from '../../app/ui/Text';
-import { isDark, useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { randomInt } from '../../shared/basics/helpers';
+import { session } from '../../shared/net/session';
+import type { Read } from '../../shared/net/shapes';
+import { id, number, record, text } from '../../shared/net/shapes';
+import { hear } from '../../shared/net/socket';
+import { useLine } from '../../shared/ask/useLine';
+import { Input } from '../../shared/ui/Input';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { Text } from '../../shared/ui/Text';
+import { isDark, useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { WindowMaintenance } from './texts';
 
 const Message = record({ id, idUser: text, pseudo: text, message: text });

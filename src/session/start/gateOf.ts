@@ -1,5 +1,5 @@
-import type { AppStatus } from '../../app/appStatus';
-import { appStatus } from '../../app/appStatus';
+import type { AppStatus } from '../../shared/state/appStatus';
+import { appStatus } from '../../shared/state/appStatus';
 import type { MainInfos } from './mainInfos';
 
 type Gates = Pick<

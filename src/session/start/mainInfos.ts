@@ -1,4 +1,4 @@
-import type { Read, Shape } from '../../app/net/shapes';
+import type { Read, Shape } from '../../shared/net/shapes';
 import {
   flag,
   id,
@@ -11,13 +11,13 @@ import {
   record,
   text,
   textOrNull,
-} from '../../app/net/shapes';
-import { OwnedColor } from '../../app/store/home';
-import { StaffPrivacy } from '../../app/store/main';
-import { BestFriend } from '../../app/store/member';
-import { BadgeInfo, OutlineColor, SoundInfo, UserInfos } from '../../app/store/records';
-import type { StoreAction } from '../../app/store/store';
-import { StoriesSeen, UserStories } from '../../app/store/stories';
+} from '../../shared/net/shapes';
+import { OwnedColor } from '../../shared/state/home';
+import { StaffPrivacy } from '../../shared/state/main';
+import { BestFriend } from '../../shared/state/member';
+import { BadgeInfo, OutlineColor, SoundInfo, UserInfos } from '../../shared/state/records';
+import type { StoreAction } from '../../shared/state/store';
+import { StoriesSeen, UserStories } from '../../shared/state/stories';
 
 /** A palette: its places are ids, so none may move up. It comes as a list or as a record by id. */
 const palette = <Color>(shape: Shape<Color>, none: Color) =>

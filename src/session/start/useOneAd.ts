@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { askAdConsent, openAd, startAds } from '../../platform/ads';
-import { adRatings } from '../../app/adRatings';
-import { postForm } from '../../app/net/requests';
-import { getState } from '../../app/store/store';
+import { adRatings } from '../../shared/ads/adRatings';
+import { postForm } from '../../shared/net/requests';
+import { getState } from '../../shared/state/store';
 
 /** One ad over the whole screen, if the member allows ads at all. */
 export function useOneAd(): void {

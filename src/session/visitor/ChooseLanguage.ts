@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import type { Language } from '../../app/ui/texts';
+import type { Language } from '../../shared/words/texts';
 
 /** Changes the language of the visitor's screens, which becomes that of the new account. */
 export const ChooseLanguage = createContext<(language: Language) => void>(() => {});

@@ -3,8 +3,8 @@ import { useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { BrandGround } from '../../app/ui/BrandGround';
-import { FormScroll } from '../../app/ui/FormScroll';
+import { BrandGround } from '../../shared/ui/BrandGround';
+import { FormScroll } from '../../shared/ui/FormScroll';
 
 interface FormPageProps {
   /** Lies over the form: the captcha. */

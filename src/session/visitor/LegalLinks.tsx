@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { openLink } from '../../platform/browser';
-import { session } from '../../app/net/session';
-import { Text } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
+import { session } from '../../shared/net/session';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
 import { Register } from './texts';
 
 /** What joining means, and where it can be read. */

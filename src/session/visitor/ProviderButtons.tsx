@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { deviceFacts } from '../../platform/device';
-import { Touchable } from '../../app/ui/Touchable';
-import { Icon } from '../../app/ui/pictures/Icon';
-import { Text } from '../../app/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Text } from '../../shared/ui/Text';
 import type { Provider } from './providers';
 
 interface ProviderButtonsProps {

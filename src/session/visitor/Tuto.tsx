@@ -1,15 +1,15 @@
 import { useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { settings } from '../../platform/settings';
-import { randomBetween } from '../../app/helpers';
-import type { ScreenProps } from '../../app/navigation';
-import { Button } from '../../app/ui/Button';
-import { PageTabs } from '../../app/ui/PageTabs';
-import { Pager } from '../../app/ui/Pager';
-import { Icon } from '../../app/ui/pictures/Icon';
-import { Text } from '../../app/ui/Text';
-import { useColors } from '../../app/ui/theme';
-import { useLanguage, useTexts } from '../../app/ui/texts';
+import { randomBetween } from '../../shared/basics/helpers';
+import type { ScreenProps } from '../../shared/open/names';
+import { Button } from '../../shared/ui/Button';
+import { PageTabs } from '../../shared/ui/PageTabs';
+import { Pager } from '../../shared/ui/Pager';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { helpPages } from './help';
 import * as texts from './texts';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { appStatus } from '../../app/appStatus';
-import { dispatch } from '../../app/store/store';
-import { BrandGround } from '../../app/ui/BrandGround';
-import { Motion } from '../../app/ui/Motion';
+import { appStatus } from '../../shared/state/appStatus';
+import { dispatch } from '../../shared/state/store';
+import { BrandGround } from '../../shared/ui/BrandGround';
+import { Motion } from '../../shared/ui/Motion';
 import { BirthDate } from './onboarding/BirthDate';
 import { City } from './onboarding/City';
 import { Gender } from './onboarding/Gender';

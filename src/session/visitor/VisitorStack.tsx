@@ -1,14 +1,14 @@
-import { createStackNavigator } from '../../app/navigators';
+import { createStackNavigator } from '../../shared/stack/navigators';
 import type { ReactNode } from 'react';
 import { useEffect, useState } from 'react';
-import { fetchScreens, lazyScreens } from '../../app/lazyScreen';
-import { Lost } from '../../app/Lost';
-import { PageLanguage } from '../../app/PageLanguage';
-import Modal from '../../app/sheets/Modal';
-import { ScreenFrame } from '../../app/ScreenFrame';
-import { lookOptions, stackOptions } from '../../app/stackOptions';
-import { LanguageContext } from '../../app/ui/texts';
-import { ColorsContext, getThemeColor } from '../../app/ui/theme';
+import { fetchScreens, lazyScreen } from '../../shared/open/lazyScreen';
+import { Lost } from '../../shared/stack/Lost';
+import { PageLanguage } from '../../shared/stack/PageLanguage';
+import Modal from '../../shared/stack/Modal';
+import { ScreenFrame } from '../../shared/stack/ScreenFrame';
+import { lookOptions, stackOptions } from '../../shared/stack/stackOptions';
+import { LanguageContext } from '../../shared/words/texts';
+import { ColorsContext, getThemeColor } from '../../shared/ui/theme';
 import { ChooseLanguage } from './ChooseLanguage';
 import { deviceLanguage } from './deviceLanguage';
 import HomeUnlogged from './HomeUnlogged';
@@ -20,10 +20,8 @@ const next = {
   Register: () => import('./Register'),
   Forgot: () => import('./Forgot'),
 };
-const later = lazyScreens(next);
-
-const over = lookOptions({ header: false, over: true, still: true });
-const clear = lookOptions({ header: true, clear: true, tint: 'white', align: 'left' });
+const Register = lazyScreen(next.Register);
+const Forgot = lazyScreen(next.Forgot);
 
 const Frame = ({ children }: { children: ReactNode }) => (
   <ScreenFrame failed={Lost}>{children}</ScreenFrame>
@@ -32,6 +30,7 @@ const Frame = ({ children }: { children: ReactNode }) => (
 /** What can be opened without an account. */
 export default function VisitorStack() {
   const [language, setLanguage] = useState(deviceLanguage);
+  const clear = lookOptions({ clear: true, tint: 'white' }, language);
   // One of them is most likely where the visitor goes from here.
   useEffect(() => {
     fetchScreens(next.Register, next.Forgot).catch(() => {});
@@ -54,15 +53,19 @@ export default function VisitorStack() {
               component={HomeUnlogged}
               options={{ headerShown: false }}
             />
-            <Stack.Screen name="Modal" component={Modal} options={over} />
+            <Stack.Screen
+              name="Modal"
+              component={Modal}
+              options={lookOptions({ header: false, over: true, still: true }, language)}
+            />
             <Stack.Screen
               name="Register"
-              component={later.Register!}
+              component={Register}
               options={{ ...clear, title: texts.Register[language].title }}
             />
             <Stack.Screen
               name="Forgot"
-              component={later.Forgot!}
+              component={Forgot}
               options={{ ...clear, title: texts.Forgot[language].title }}
             />
           </Stack.Navigator>

@@ -1,4 +1,4 @@
-import type { IconName } from '../../app/ui/pictures/glyphs';
+import type { IconName } from '../../shared/ui/pictures/glyphs';
 
 interface HelpPage {
   key: 'home' | 'posts' | 'gigs' | 'profile' | 'messages' | 'events' | 'lives' | 'grades';

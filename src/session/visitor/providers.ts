@@ -1,8 +1,8 @@
 import type { SignIn } from '../../platform/signIn.types';
 import { signInWithApple, signInWithGoogle } from '../../platform/signIn';
-import { postForm } from '../../app/net/requests';
-import { session } from '../../app/net/session';
-import { record, text } from '../../app/net/shapes';
+import { postForm } from '../../shared/net/requests';
+import { session } from '../../shared/net/session';
+import { record, text } from '../../shared/net/shapes';
 
 export type Provider = 'google' | 'apple';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useEffect, useState } from 'react';
 import { Captcha } from '../../platform/captcha';
-import { postForm } from '../../app/net/requests';
-import { session } from '../../app/net/session';
-import { number, record } from '../../app/net/shapes';
+import { postForm } from '../../shared/net/requests';
+import { session } from '../../shared/net/session';
+import { number, record } from '../../shared/net/shapes';
 
 const Security = record({ needCaptcha: number });
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { deviceId } from '../../platform/device';
-import { session } from '../../app/net/session';
-import { record, text } from '../../app/net/shapes';
-import { useRequest } from '../../app/net/useRequest';
-import { showToast } from '../../app/ui/Toast';
-import { useTexts } from '../../app/ui/texts';
+import { session } from '../../shared/net/session';
+import { record, text } from '../../shared/net/shapes';
+import { useRequest } from '../../shared/ask/useRequest';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
 import { Register } from './texts';
 
 export interface Referrer {

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { useNavigation } from '../../app/navigation';
-import { getMediaURL } from '../../app/net/medias';
-import { session } from '../../app/net/session';
-import { useStore } from '../../app/store/store';
-import { Avatar } from '../../app/ui/Avatar';
-import { Button } from '../../app/ui/Button';
-import { Face } from '../../app/ui/Face';
-import type { MemberMark } from '../../app/ui/memberMark';
-import { closePictures, showPictures } from '../../app/ui/pictureViewer';
-import { showToast } from '../../app/ui/Toast';
-import { Touchable } from '../../app/ui/Touchable';
-import { useTexts } from '../../app/ui/texts';
+import { useNavigation } from '../../shared/open/navigation';
+import { getMediaURL } from '../../shared/net/medias';
+import { session } from '../../shared/net/session';
+import { useStore } from '../../shared/state/store';
+import { Avatar } from '../../shared/ui/Avatar';
+import { Button } from '../../shared/ui/Button';
+import { Face } from '../../shared/ui/Face';
+import type { MemberMark } from '../../shared/ui/memberMark';
+import { closePictures, showPictures } from '../../shared/ui/pictureViewer';
+import { showToast } from '../../shared/ui/Toast';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
 import { settings } from '../../platform/settings';
 import { UserMenu } from '../texts';
 

@@ -1,15 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { shortCount } from '../../app/counts';
-import { getMediaURL } from '../../app/net/medias';
-import { useStore } from '../../app/store/store';
-import { Avatar } from '../../app/ui/Avatar';
-import { Moving } from '../../app/ui/Moving';
-import { Photo } from '../../app/ui/Photo';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { Text } from '../../app/ui/Text';
-import { useLanguage } from '../../app/ui/texts';
+import { shortCount } from '../../shared/words/counts';
+import { getMediaURL } from '../../shared/net/medias';
+import { useStore } from '../../shared/state/store';
+import { Avatar } from '../../shared/ui/Avatar';
+import { Moving } from '../../shared/ui/Moving';
+import { Photo } from '../../shared/ui/Photo';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Text } from '../../shared/ui/Text';
+import { useLanguage } from '../../shared/words/texts';
 import type { DailyShop } from './useMenu';
 import { useDailyShop } from './useMenu';
 

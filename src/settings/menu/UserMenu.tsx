@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { dispatch, useStore } from '../../app/store/store';
-import { Text } from '../../app/ui/Text';
-import { useColors } from '../../app/ui/theme';
+import { dispatch, useStore } from '../../shared/state/store';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
 import { Cards } from './Cards';
 import { Entries } from './Entries';
 import { Head } from './Head';

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { postForm } from '../../app/net/requests';
-import type { Read } from '../../app/net/shapes';
-import { flag, id, list, number, orNull, read, record, text } from '../../app/net/shapes';
+import { postForm } from '../../shared/net/requests';
+import type { Read } from '../../shared/net/shapes';
+import { flag, id, list, number, orNull, read, record, text } from '../../shared/net/shapes';
 
 const Menu = record({
   /** Pictures of the latest visitors. */

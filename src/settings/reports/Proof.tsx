@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { Attachment } from '../../app/media/useAttachment';
-import { Button } from '../../app/ui/Button';
-import { Photo } from '../../app/ui/Photo';
-import { useTexts } from '../../app/ui/texts';
+import type { Attachment } from '../../shared/media/useAttachment';
+import { Button } from '../../shared/ui/Button';
+import { Photo } from '../../shared/ui/Photo';
+import { useTexts } from '../../shared/words/texts';
 import { ContentReport } from '../texts';
 
 const height = 80;

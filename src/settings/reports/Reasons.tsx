@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { Spinner } from '../../app/ui/Spinner';
-import { Squeeze } from '../../app/ui/Squeeze';
-import { Text } from '../../app/ui/Text';
-import { isDark, useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { isDark, useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { ContentReport } from '../texts';
 
 /** `code` is what the team reads, whatever the member's language. */

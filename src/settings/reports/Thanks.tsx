@@ -1,14 +1,14 @@
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { useNavigation } from '../../app/navigation';
-import { isMe } from '../../app/net/session';
-import { Main } from '../../app/texts';
-import { Button } from '../../app/ui/Button';
-import { Motion } from '../../app/ui/Motion';
-import { Icon } from '../../app/ui/pictures/Icon';
-import { Text } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
-import type { ReportSubject } from '../routes';
+import { useNavigation } from '../../shared/open/navigation';
+import { isMe } from '../../shared/net/session';
+import { Main } from '../../shared/words/common';
+import { Button } from '../../shared/ui/Button';
+import { Motion } from '../../shared/ui/Motion';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
+import type { ReportSubject } from '../feature';
 import { ContentReport } from '../texts';
 
 /** The report has arrived. Who is behind it can be rated, unless nobody knows them. */

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { Read } from '../../app/net/shapes';
-import { id, record, text } from '../../app/net/shapes';
-import { Face } from '../../app/ui/Face';
-import { Text } from '../../app/ui/Text';
+import type { Read } from '../../shared/net/shapes';
+import { id, record, text } from '../../shared/net/shapes';
+import { Face } from '../../shared/ui/Face';
+import { Text } from '../../shared/ui/Text';
 
 export const Warning = record({ id, profile_img: text, pseudo: text, reason: text, date: text });
 export type Warning = Read<typeof Warning>;

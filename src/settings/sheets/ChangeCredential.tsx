@@ -1,24 +1,24 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { session } from '../../app/net/session';
-import { record, text } from '../../app/net/shapes';
-import { useRequest } from '../../app/net/useRequest';
-import { useSheet } from '../../app/sheets/openSheet';
-import { Main } from '../../app/texts';
-import { Button } from '../../app/ui/Button';
-import { Field } from '../../app/ui/Field';
-import { RoundButton } from '../../app/ui/RoundButton';
-import { SheetPanel } from '../../app/ui/SheetPanel';
-import { Text } from '../../app/ui/Text';
-import { showToast } from '../../app/ui/Toast';
-import { useLanguage, useTexts } from '../../app/ui/texts';
+import { session } from '../../shared/net/session';
+import { record, text } from '../../shared/net/shapes';
+import { useRequest } from '../../shared/ask/useRequest';
+import { useSheet } from '../../shared/open/openSheet';
+import { Main } from '../../shared/words/common';
+import { Button } from '../../shared/ui/Button';
+import { Field } from '../../shared/ui/Field';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { vibrate } from '../../platform/haptics';
 import { writeTexts } from '../../platform/storage';
-import type { SettingsSheets } from '../sheets';
 import { SettingsContent } from '../texts';
+import type { SheetProps } from '../../shared/open/names';
 
-type ChangeProps = SettingsSheets['modalInfosAccountModify'];
+type ChangeProps = SheetProps<'modalInfosAccountModify'>;
 
 /** How the member signs in and is reached: one thing at a time. */
 export default function ChangeCredential(props: ChangeProps) {

@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { signOut } from '../../app/account';
-import { useRequest } from '../../app/net/useRequest';
-import { useSheet } from '../../app/sheets/openSheet';
-import { Main } from '../../app/texts';
-import { Button } from '../../app/ui/Button';
-import { Field } from '../../app/ui/Field';
-import { OptionRow } from '../../app/ui/OptionRow';
-import { SheetPanel } from '../../app/ui/SheetPanel';
-import { showToast } from '../../app/ui/Toast';
-import { useTexts } from '../../app/ui/texts';
+import { signOut } from '../../shared/state/account';
+import { useRequest } from '../../shared/ask/useRequest';
+import { useSheet } from '../../shared/open/openSheet';
+import { Main } from '../../shared/words/common';
+import { Button } from '../../shared/ui/Button';
+import { Field } from '../../shared/ui/Field';
+import { OptionRow } from '../../shared/ui/OptionRow';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
 import { SettingsContent } from '../texts';
 
 /** The team reads them in French, whatever the member's language. */

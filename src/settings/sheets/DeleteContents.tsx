@@ -1,14 +1,14 @@
-import { useRequest } from '../../app/net/useRequest';
-import { useSheet } from '../../app/sheets/openSheet';
-import { Main } from '../../app/texts';
-import { DialogPanel } from '../../app/ui/DialogPanel';
-import { showToast } from '../../app/ui/Toast';
-import { useTexts } from '../../app/ui/texts';
-import type { SettingsSheets } from '../sheets';
+import { useRequest } from '../../shared/ask/useRequest';
+import { useSheet } from '../../shared/open/openSheet';
+import { Main } from '../../shared/words/common';
+import { DialogPanel } from '../../shared/ui/DialogPanel';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
 import { SettingsCat } from '../texts';
+import type { SheetProps } from '../../shared/open/names';
 
 /** All that the member has published goes at once. */
-export default function DeleteContents({ onDeleted }: SettingsSheets['modalDeleteAllContents']) {
+export default function DeleteContents({ onDeleted }: SheetProps<'modalDeleteAllContents'>) {
   const texts = useTexts(SettingsCat);
   const main = useTexts(Main);
   const { close } = useSheet();

@@ -1,9 +1,9 @@
-import { useTexts } from '../../app/ui/texts';
-import type { SettingsSheets } from '../sheets';
+import { useTexts } from '../../shared/words/texts';
 import { SettingsCat } from '../texts';
 import { PrivacyChoice } from './PrivacyChoice';
+import type { SheetProps } from '../../shared/open/names';
 
-export default function Mentions(props: SettingsSheets['modalPrivacyMentions']) {
+export default function Mentions(props: SheetProps<'modalPrivacyMentions'>) {
   const texts = useTexts(SettingsCat);
   return (
     <PrivacyChoice

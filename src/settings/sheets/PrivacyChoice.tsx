@@ -1,6 +1,6 @@
-import { useSheet } from '../../app/sheets/openSheet';
-import { OptionRow } from '../../app/ui/OptionRow';
-import { SheetPanel } from '../../app/ui/SheetPanel';
+import { useSheet } from '../../shared/open/openSheet';
+import { OptionRow } from '../../shared/ui/OptionRow';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
 
 interface PrivacyChoiceProps {
   title: string;

@@ -1,17 +1,17 @@
-import { useRequest } from '../../app/net/useRequest';
-import { useSheet } from '../../app/sheets/openSheet';
-import { dispatch } from '../../app/store/store';
-import { Main } from '../../app/texts';
-import { DialogPanel } from '../../app/ui/DialogPanel';
-import { useTexts } from '../../app/ui/texts';
-import type { SettingsSheets } from '../sheets';
+import { useRequest } from '../../shared/ask/useRequest';
+import { useSheet } from '../../shared/open/openSheet';
+import { dispatch } from '../../shared/state/store';
+import { Main } from '../../shared/words/common';
+import { DialogPanel } from '../../shared/ui/DialogPanel';
+import { useTexts } from '../../shared/words/texts';
 import { SettingsCat } from '../texts';
+import type { SheetProps } from '../../shared/open/names';
 
 /** Opens the account to everybody, or to those whom the member accepts. */
 export default function PrivateAccount({
   isPrivate,
   onChanged,
-}: SettingsSheets['modalConfirmPrivateSetAccount']) {
+}: SheetProps<'modalConfirmPrivateSetAccount'>) {
   const texts = useTexts(SettingsCat);
   const { confirm } = useTexts(Main);
   const { close } = useSheet();

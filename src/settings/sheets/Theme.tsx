@@ -1,21 +1,21 @@
 import { StyleSheet, View } from 'react-native';
-import { useSheet } from '../../app/sheets/openSheet';
-import { useStore } from '../../app/store/store';
-import { Main } from '../../app/texts';
-import { Icon } from '../../app/ui/pictures/Icon';
-import { SheetPanel } from '../../app/ui/SheetPanel';
-import { Text } from '../../app/ui/Text';
-import { Touchable } from '../../app/ui/Touchable';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
-import type { SettingsSheets } from '../sheets';
+import { useSheet } from '../../shared/open/openSheet';
+import { useStore } from '../../shared/state/store';
+import { Main } from '../../shared/words/common';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { UserMenu } from '../texts';
+import type { SheetProps } from '../../shared/open/names';
 
 const themes = ['auto', 'white', 'colored', 'black'] as const;
 const grounds = { white: 'white', colored: '#37004d', black: 'rgb(18,18,18)' };
 
 /** The colours of the app. "auto" is light by day and dark by night. */
-export default function Theme({ onChoose }: SettingsSheets['modalTheme']) {
+export default function Theme({ onChoose }: SheetProps<'modalTheme'>) {
   const texts = useTexts(UserMenu);
   const { theme: title } = useTexts(Main);
   const { close } = useSheet();

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { Moving } from '../../app/ui/Moving';
+import { Moving } from '../../shared/ui/Moving';
 import { Dragged } from './Dragged';
 
 interface DeckProps<Card> {

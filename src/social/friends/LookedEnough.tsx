@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { Squeeze } from '../../app/ui/Squeeze';
-import { StateView } from '../../app/ui/StateView';
-import { Text } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
+import { pushScreen } from '../../shared/open/navigation';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { StateView } from '../../shared/ui/StateView';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
 import { OnPink } from './OnPink';
 import * as texts from './texts';
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ColorsContext, getThemeColor } from '../../app/ui/theme';
+import { ColorsContext, getThemeColor } from '../../shared/ui/theme';
 
 /** The friend finder has one ground in all themes: white words, whatever the member's own. */
 export function OnPink({ children }: { children: ReactNode }) {

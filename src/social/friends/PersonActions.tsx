@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import { useFollow } from '../../app/net/useFollow';
-import type { DataUser } from '../../app/store/records';
-import { useStore } from '../../app/store/store';
-import { Main } from '../../app/texts';
-import { Button } from '../../app/ui/Button';
-import { Moving } from '../../app/ui/Moving';
-import { useTexts } from '../../app/ui/texts';
+import { pushScreen } from '../../shared/open/navigation';
+import { useFollow } from '../../shared/people/useFollow';
+import type { DataUser } from '../../shared/state/records';
+import { useStore } from '../../shared/state/store';
+import { Main } from '../../shared/words/common';
+import { Button } from '../../shared/ui/Button';
+import { Moving } from '../../shared/ui/Moving';
+import { useTexts } from '../../shared/words/texts';
 import * as texts from './texts';
 
 /** What to do about the person on top of the cards; it gives way while they are pulled. */

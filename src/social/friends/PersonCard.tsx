@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import { getMediaURL } from '../../app/net/medias';
-import type { DataUser } from '../../app/store/records';
-import { Box, Ground, Tap, Words } from '../../app/ui/Light';
-import { Photo } from '../../app/ui/Photo';
-import { fonts } from '../../app/ui/Text';
-import { useColors } from '../../app/ui/theme';
+import { pushScreen } from '../../shared/open/navigation';
+import { getMediaURL } from '../../shared/net/medias';
+import type { DataUser } from '../../shared/state/records';
+import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
+import { Photo } from '../../shared/ui/Photo';
+import { fonts } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
 
 const mostInterests = 4;
 

@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import { getMediaURL } from '../../app/net/medias';
-import type { Read } from '../../app/net/shapes';
-import { byKind, flag, id, kind, number, record, text, textOrNull } from '../../app/net/shapes';
-import { Main } from '../../app/texts';
-import { Face } from '../../app/ui/Face';
-import { Box, Ground, Words } from '../../app/ui/Light';
-import { Photo } from '../../app/ui/Photo';
-import { fonts } from '../../app/ui/Text';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { pushScreen } from '../../shared/open/navigation';
+import { getMediaURL } from '../../shared/net/medias';
+import type { Read } from '../../shared/net/shapes';
+import { byKind, flag, id, kind, number, record, text, textOrNull } from '../../shared/net/shapes';
+import { Main } from '../../shared/words/common';
+import { Face } from '../../shared/ui/Face';
+import { Box, Ground, Words } from '../../shared/ui/Light';
+import { Photo } from '../../shared/ui/Photo';
+import { fonts } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 
 const row = { index: id, id, dateFR: text };
 

@@ -1,4 +1,4 @@
-import type { Range } from '../../app/ui/Slider';
+import type { Range } from '../../shared/ui/Slider';
 import type { PeopleFilter } from './types';
 
 /** What the service takes for no filter, whatever the member's age. */

@@ -1,4 +1,4 @@
-import type { Range } from '../../app/ui/Slider';
+import type { Range } from '../../shared/ui/Slider';
 
 /** The other one of a pair. */
 export interface Friend {

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { postForm } from '../../app/net/requests';
-import { flag, list, number, oneOf, record } from '../../app/net/shapes';
-import { useRequest } from '../../app/net/useRequest';
-import { DataUser } from '../../app/store/records';
-import { dispatch, getState, useStore } from '../../app/store/store';
-import { usePagedList } from '../../app/ui/lists/usePagedList';
-import { showToast } from '../../app/ui/Toast';
+import { postForm } from '../../shared/net/requests';
+import { flag, list, number, oneOf, record } from '../../shared/net/shapes';
+import { useRequest } from '../../shared/ask/useRequest';
+import { DataUser } from '../../shared/state/records';
+import { dispatch, getState, useStore } from '../../shared/state/store';
+import { usePagedList } from '../../shared/lists/usePagedList';
+import { showToast } from '../../shared/ui/Toast';
 import { agesFor, asked, saved } from './filter';
 import type { PeopleFilter } from './types';
 

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import { hasHighGrade } from '../../app/store/grades';
-import { useStore } from '../../app/store/store';
-import { Motion } from '../../app/ui/Motion';
-import { Icon } from '../../app/ui/pictures/Icon';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { Text } from '../../app/ui/Text';
-import { TouchHighlight } from '../../app/ui/Touchable';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { pushScreen } from '../../shared/open/navigation';
+import { hasHighGrade } from '../../shared/state/grades';
+import { useStore } from '../../shared/state/store';
+import { Motion } from '../../shared/ui/Motion';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Text } from '../../shared/ui/Text';
+import { TouchHighlight } from '../../shared/ui/Touchable';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import * as texts from './texts';
 
 /** What the service says about a list beside its members. */

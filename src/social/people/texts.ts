@@ -1,4 +1,4 @@
-import { section } from '../../app/ui/texts';
+import { section } from '../../shared/words/texts';
 
 /** A number stands before `noFollow` and `unfollowed`, the name of a grade after `advantage`. */
 export const UserShowContent = section(

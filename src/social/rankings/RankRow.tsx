@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import { Avatar } from '../../app/ui/Avatar';
-import { Box, Ground, Words } from '../../app/ui/Light';
-import { personRow } from '../../app/ui/people/personRow';
-import { Picture } from '../../app/ui/pictures/Picture';
-import { fonts } from '../../app/ui/Text';
-import { useColors } from '../../app/ui/theme';
+import { pushScreen } from '../../shared/open/navigation';
+import { Avatar } from '../../shared/ui/Avatar';
+import { Box, Ground, Words } from '../../shared/ui/Light';
+import { personRow } from '../../shared/ui/personRow';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { fonts } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
 import type { Ranked } from './boards';
 import { figureOf } from './boards';
 

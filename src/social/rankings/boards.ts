@@ -1,6 +1,6 @@
-import type { Read } from '../../app/net/shapes';
-import { id, list, number, numberOrNull, oneOf, record, text } from '../../app/net/shapes';
-import type { PictureName } from '../../app/ui/pictures/pictures';
+import type { Read } from '../../shared/net/shapes';
+import { id, list, number, numberOrNull, oneOf, record, text } from '../../shared/net/shapes';
+import type { PictureName } from '../../shared/ui/pictures/pictures';
 
 export const Ranked = record({
   id: id,

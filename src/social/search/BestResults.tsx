@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import { Main } from '../../app/texts';
-import { Text } from '../../app/ui/Text';
-import { TouchHighlight } from '../../app/ui/Touchable';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { pushScreen } from '../../shared/open/navigation';
+import { Main } from '../../shared/words/common';
+import { Text } from '../../shared/ui/Text';
+import { TouchHighlight } from '../../shared/ui/Touchable';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { tagPage, userPage } from './asked';
 import { capitalised } from './capitalised';
 import { FoundUser } from './FoundUser';

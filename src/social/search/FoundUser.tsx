@@ -1,6 +1,6 @@
-import { pushScreen } from '../../app/navigation';
-import type { DataUser } from '../../app/store/records';
-import { UserRow } from '../../app/ui/people/UserRow';
+import { pushScreen } from '../../shared/open/navigation';
+import type { DataUser } from '../../shared/state/records';
+import { UserRow } from '../../shared/people/UserRow';
 import { rememberUser } from './history';
 
 /** A member among the results: once opened, they stand among the recent searches. */

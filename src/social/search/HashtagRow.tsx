@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import { Main } from '../../app/texts';
-import { Box, Ground, Words } from '../../app/ui/Light';
-import { Photo } from '../../app/ui/Photo';
-import { fonts } from '../../app/ui/Text';
-import { useColors } from '../../app/ui/theme';
-import { useTexts } from '../../app/ui/texts';
+import { pushScreen } from '../../shared/open/navigation';
+import { Main } from '../../shared/words/common';
+import { Box, Ground, Words } from '../../shared/ui/Light';
+import { Photo } from '../../shared/ui/Photo';
+import { fonts } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
 import { Gradient } from '../../platform/Gradient';
 import * as texts from './texts';
 import type { Hashtag } from './useResults';

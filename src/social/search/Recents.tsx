@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import { useStore } from '../../app/store/store';
-import { Face } from '../../app/ui/Face';
-import { Icon } from '../../app/ui/pictures/Icon';
-import { Text } from '../../app/ui/Text';
-import { Touchable, TouchHighlight } from '../../app/ui/Touchable';
-import { useTexts } from '../../app/ui/texts';
+import { pushScreen } from '../../shared/open/navigation';
+import { useStore } from '../../shared/state/store';
+import { Face } from '../../shared/ui/Face';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Text } from '../../shared/ui/Text';
+import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
 import { Section } from './Section';
 import * as texts from './texts';
 

@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { pushScreen } from '../../app/navigation';
-import type { RoomInfo } from '../../app/store/live';
-import { Face } from '../../app/ui/Face';
-import { Icon } from '../../app/ui/pictures/Icon';
-import { Text } from '../../app/ui/Text';
-import { Touchable } from '../../app/ui/Touchable';
-import { useTexts } from '../../app/ui/texts';
+import { pushScreen } from '../../shared/open/navigation';
+import type { RoomInfo } from '../../shared/state/live';
+import { Face } from '../../shared/ui/Face';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
 import { Gradient } from '../../platform/Gradient';
 import { Section } from './Section';
 import * as texts from './texts';

@@ -1,21 +1,21 @@
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { ScreenProps } from '../../app/navigation';
-import { flag, list, number, record } from '../../app/net/shapes';
-import { DataContent, DataUser } from '../../app/store/records';
-import { PagedList } from '../../app/ui/lists/PagedList';
-import type { PageAsked } from '../../app/ui/lists/usePagedList';
-import { usePagedList } from '../../app/ui/lists/usePagedList';
-import { UserRow } from '../../app/ui/people/UserRow';
-import { RowSkeleton } from '../../app/ui/Skeleton';
-import { Text } from '../../app/ui/Text';
-import { useTexts } from '../../app/ui/texts';
+import type { ScreenProps } from '../../shared/open/names';
+import { flag, list, number, record } from '../../shared/net/shapes';
+import { DataContent, DataUser } from '../../shared/state/records';
+import { PagedList } from '../../shared/lists/PagedList';
+import type { PageAsked } from '../../shared/lists/usePagedList';
+import { usePagedList } from '../../shared/lists/usePagedList';
+import { UserRow } from '../../shared/people/UserRow';
+import { RowSkeleton } from '../../shared/ui/Skeleton';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
 import { ContentList, useContentList } from '../../content/ContentList';
 import { capitalised } from './capitalised';
-import type { SearchRoutes } from './routes';
 import * as texts from './texts';
+import type { ScreenParams } from '../../shared/open/names';
 
-type Asked = SearchRoutes['SearchType'];
+type Asked = ScreenParams['SearchType'];
 
 /** Everything of one kind that fits a search, or everybody who lives in a city. */
 export default function SearchType({ route, navigation }: ScreenProps<'SearchType'>) {

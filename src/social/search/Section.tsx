@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../app/ui/Text';
-import { Touchable } from '../../app/ui/Touchable';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
 
 interface SectionProps {
   title: string;

@@ -1,5 +1,5 @@
-import { dispatch, getState } from '../../app/store/store';
-import type { DataUser } from '../../app/store/records';
+import { dispatch, getState } from '../../shared/state/store';
+import type { DataUser } from '../../shared/state/records';
 import { removeTexts, writeTexts } from '../../platform/storage';
 
 const key = 'user_recents_search';

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import type { Read } from '../../app/net/shapes';
-import { id, list, number, record, text } from '../../app/net/shapes';
-import { useRequest } from '../../app/net/useRequest';
-import { DataUser } from '../../app/store/records';
-import { dispatch, getState, useStore } from '../../app/store/store';
-import type { ListView } from '../../app/ui/lists/usePagedList';
-import { usePagedList } from '../../app/ui/lists/usePagedList';
+import type { Read } from '../../shared/net/shapes';
+import { id, list, number, record, text } from '../../shared/net/shapes';
+import { useRequest } from '../../shared/ask/useRequest';
+import { DataUser } from '../../shared/state/records';
+import { dispatch, getState, useStore } from '../../shared/state/store';
+import type { ListView } from '../../shared/lists/usePagedList';
+import { usePagedList } from '../../shared/lists/usePagedList';
 
 const Group = record({ id, icon: text, title: text, nbMembers: number, profileImgUsers: list(id) });
 export type Group = Read<typeof Group>;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Read } from '../../app/net/shapes';
+import type { Read } from '../../shared/net/shapes';
 import {
   flag,
   id,
@@ -9,10 +9,10 @@ import {
   record,
   text,
   textOrNull,
-} from '../../app/net/shapes';
-import { DataContent, DataUser } from '../../app/store/records';
-import type { PageAsked } from '../../app/ui/lists/usePagedList';
-import { usePagedList } from '../../app/ui/lists/usePagedList';
+} from '../../shared/net/shapes';
+import { DataContent, DataUser } from '../../shared/state/records';
+import type { PageAsked } from '../../shared/lists/usePagedList';
+import { usePagedList } from '../../shared/lists/usePagedList';
 import { useContentList } from '../../content/ContentList';
 
 export const Hashtag = record({

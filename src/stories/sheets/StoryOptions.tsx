@@ -1,19 +1,19 @@
-import { useRequest } from '../../app/net/useRequest';
-import { useSheet } from '../../app/sheets/openSheet';
-import { highlightCover } from '../../app/storyPictures';
-import { OptionRow } from '../../app/ui/OptionRow';
-import { SheetPanel } from '../../app/ui/SheetPanel';
-import { showToast } from '../../app/ui/Toast';
-import { useTexts } from '../../app/ui/texts';
-import type { StoriesSheets } from '../sheets';
+import { useRequest } from '../../shared/ask/useRequest';
+import { useSheet } from '../../shared/open/openSheet';
+import { highlightCover } from '../../shared/media/storyPictures';
+import { OptionRow } from '../../shared/ui/OptionRow';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
 import { StoriesShow } from '../texts';
+import type { SheetProps } from '../../shared/open/names';
 
 export default function StoryOptions({
   idStory,
   highlight,
   onEdit,
   onDeleted,
-}: StoriesSheets['modalOptionsStory']) {
+}: SheetProps<'modalOptionsStory'>) {
   const texts = useTexts(StoriesShow);
   const { close } = useSheet();
   const [remove, isRemoving] = useRequest(() => ({

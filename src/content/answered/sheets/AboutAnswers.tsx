@@ -1,8 +1,8 @@
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Main } from '../../../app/texts';
-import { DialogPanel } from '../../../app/ui/DialogPanel';
-import { Text } from '../../../app/ui/Text';
-import { useTexts } from '../../../app/ui/texts';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Main } from '../../../shared/words/common';
+import { DialogPanel } from '../../../shared/ui/DialogPanel';
+import { Text } from '../../../shared/ui/Text';
+import { useTexts } from '../../../shared/words/texts';
 import { SeeAnswer } from '../texts';
 
 /** Tells once that the answers of others can be seen. */

@@ -1,23 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRequest } from '../../../app/net/useRequest';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Face } from '../../../app/ui/Face';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { Spinner } from '../../../app/ui/Spinner';
-import { Text } from '../../../app/ui/Text';
-import { useTexts } from '../../../app/ui/texts';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Face } from '../../../shared/ui/Face';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { Spinner } from '../../../shared/ui/Spinner';
+import { Text } from '../../../shared/ui/Text';
+import { useTexts } from '../../../shared/words/texts';
 import { Glance } from '../Glance';
 import { PayToSee } from '../PayToSee';
 import { answerPrice, seeAnswer } from '../seeAnswer';
-import type { AnsweredSheets } from '../sheets';
 import { SeeAnswer } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 /** Offers to reveal what one member answered, and shows it once it is paid. */
-export default function DiscoverAnswer({
-  voter,
-  ...content
-}: AnsweredSheets['modalDiscoverAnswer']) {
+export default function DiscoverAnswer({ voter, ...content }: SheetProps<'modalDiscoverAnswer'>) {
   const texts = useTexts(SeeAnswer);
   const { busy } = useSheet();
   const [answer, setAnswer] = useState<string | null>(null);

@@ -1,15 +1,15 @@
-import { useNavigation } from '../../../app/navigation';
-import { sendRequest } from '../../../app/net/useRequest';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Main } from '../../../app/texts';
-import { OptionRow } from '../../../app/ui/OptionRow';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { useTexts } from '../../../app/ui/texts';
+import { useNavigation } from '../../../shared/open/navigation';
+import { sendRequest } from '../../../shared/ask/useRequest';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Main } from '../../../shared/words/common';
+import { OptionRow } from '../../../shared/ui/OptionRow';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { useTexts } from '../../../shared/words/texts';
 import { edit, isReply, kindOf, pin } from '../requests';
-import type { CommentsSheets } from '../sheets';
 import { Comments } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
-type Props = CommentsSheets['modalOptionsAnswer'] & Partial<CommentsSheets['modalOptionsComment']>;
+type Props = SheetProps<'modalOptionsAnswer'> & Partial<SheetProps<'modalOptionsComment'>>;
 
 /** What can be done with a comment, or with a reply to one. */
 export default function CommentOptions({ comment, rights, change, onGone, onPin }: Props) {

@@ -1,13 +1,13 @@
-import { useRequest } from '../../../app/net/useRequest';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Main } from '../../../app/texts';
-import { DialogPanel } from '../../../app/ui/DialogPanel';
-import { useTexts } from '../../../app/ui/texts';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Main } from '../../../shared/words/common';
+import { DialogPanel } from '../../../shared/ui/DialogPanel';
+import { useTexts } from '../../../shared/words/texts';
 import { isReply, remove } from '../requests';
-import type { CommentsSheets } from '../sheets';
 import { Comments } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
-export default function DeleteComment({ comment, onGone }: CommentsSheets['modalDeleteComment']) {
+export default function DeleteComment({ comment, onGone }: SheetProps<'modalDeleteComment'>) {
   const texts = useTexts(Comments);
   const main = useTexts(Main);
   const { close, busy } = useSheet();

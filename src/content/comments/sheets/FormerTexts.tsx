@@ -1,27 +1,27 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Read } from '../../../app/net/shapes';
-import { list, record } from '../../../app/net/shapes';
-import { useRequest } from '../../../app/net/useRequest';
-import { Main } from '../../../app/texts';
-import { showToast } from '../../../app/ui/Toast';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { Spinner } from '../../../app/ui/Spinner';
-import { Text } from '../../../app/ui/Text';
-import { useColors } from '../../../app/ui/theme';
-import { useTexts } from '../../../app/ui/texts';
+import type { Read } from '../../../shared/net/shapes';
+import { list, record } from '../../../shared/net/shapes';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { Main } from '../../../shared/words/common';
+import { showToast } from '../../../shared/ui/Toast';
+import { useSheet } from '../../../shared/open/openSheet';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { Spinner } from '../../../shared/ui/Spinner';
+import { Text } from '../../../shared/ui/Text';
+import { useColors } from '../../../shared/ui/theme';
+import { useTexts } from '../../../shared/words/texts';
 import { Content } from '../../card/Content';
 import { HistoryEntry } from '../comment';
 import { CommentRow } from '../CommentRow';
 import { isReply } from '../requests';
-import type { CommentsSheets } from '../sheets';
 import { Comments } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 const History = record({ dataOpinionEditHistory: list(HistoryEntry) });
 
 /** What an opinion, a comment or a reply said before it was edited. */
-export default function FormerTexts(props: CommentsSheets['modalShowEditedContent']) {
+export default function FormerTexts(props: SheetProps<'modalShowEditedContent'>) {
   const texts = useTexts(Comments);
   const { unableToShow } = useTexts(Main);
   const colors = useColors();
@@ -71,7 +71,7 @@ export default function FormerTexts(props: CommentsSheets['modalShowEditedConten
   );
 }
 
-function requestFor(props: CommentsSheets['modalShowEditedContent']) {
+function requestFor(props: SheetProps<'modalShowEditedContent'>) {
   if ('opinion' in props) {
     const { id } = props.opinion;
     return { path: '/app/contents/opinions/opinionEditedShow.php', fields: { idOpinion: id } };

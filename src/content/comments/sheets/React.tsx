@@ -1,19 +1,19 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { sendRequest } from '../../../app/net/useRequest';
-import { reactions } from '../../../app/reactions';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Main } from '../../../app/texts';
-import { Text } from '../../../app/ui/Text';
-import { Touchable } from '../../../app/ui/Touchable';
-import { useColors } from '../../../app/ui/theme';
-import { useTexts } from '../../../app/ui/texts';
+import { sendRequest } from '../../../shared/ask/useRequest';
+import { reactions } from '../../../shared/basics/reactions';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Main } from '../../../shared/words/common';
+import { Text } from '../../../shared/ui/Text';
+import { Touchable } from '../../../shared/ui/Touchable';
+import { useColors } from '../../../shared/ui/theme';
+import { useTexts } from '../../../shared/words/texts';
 import { CommentRow } from '../CommentRow';
 import { react } from '../requests';
-import type { CommentsSheets } from '../sheets';
+import type { SheetProps } from '../../../shared/open/names';
 
 /** Nine ways to react to a comment, over the whole screen. */
-export default function React({ comment, change }: CommentsSheets['modalCommentLike']) {
+export default function React({ comment, change }: SheetProps<'modalCommentLike'>) {
   const main = useTexts(Main);
   const { backgroundColorModal: backgroundColor, dialogShadow, raisedShadow } = useColors();
   const { height } = useWindowDimensions();

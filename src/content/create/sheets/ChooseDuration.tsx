@@ -1,18 +1,18 @@
-import { useSheet } from '../../../app/sheets/openSheet';
-import { OptionRow } from '../../../app/ui/OptionRow';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { useTexts } from '../../../app/ui/texts';
+import { useSheet } from '../../../shared/open/openSheet';
+import { OptionRow } from '../../../shared/ui/OptionRow';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { useTexts } from '../../../shared/words/texts';
 import type { Duration } from '../form';
-import type { CreateSheets } from '../sheets';
 import { ContentCreate } from '../texts';
 import { useDurationName } from '../useDurationName';
+import type { SheetProps } from '../../../shared/open/names';
 
 const durations: Duration[] = ['0', 'day', 'week', 'month'];
 
 export default function ChooseDuration({
   duration: current,
   onChoose,
-}: CreateSheets['modalContentCreateParamsLimit']) {
+}: SheetProps<'modalContentCreateParamsLimit'>) {
   const texts = useTexts(ContentCreate);
   const nameOf = useDurationName();
   const { close } = useSheet();

@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useNavigation } from '../../../app/navigation';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Button } from '../../../app/ui/Button';
-import { Chip } from '../../../app/ui/Chip';
-import { Icon } from '../../../app/ui/pictures/Icon';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { Text } from '../../../app/ui/Text';
-import { useColors } from '../../../app/ui/theme';
-import { showToast } from '../../../app/ui/Toast';
-import { Touchable } from '../../../app/ui/Touchable';
-import { useTexts } from '../../../app/ui/texts';
+import { useNavigation } from '../../../shared/open/navigation';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Button } from '../../../shared/ui/Button';
+import { Chip } from '../../../shared/ui/Chip';
+import { Icon } from '../../../shared/ui/pictures/Icon';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { Text } from '../../../shared/ui/Text';
+import { useColors } from '../../../shared/ui/theme';
+import { showToast } from '../../../shared/ui/Toast';
+import { Touchable } from '../../../shared/ui/Touchable';
+import { useTexts } from '../../../shared/words/texts';
 import { barEmojis, emojiPacks, packOfBarEmoji } from '../../emojiPacks';
 import type { Reaction } from '../form';
-import type { CreateSheets } from '../sheets';
 import { ContentCreate } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 const choices: Record<Reaction['kind'], { number: number; pack: number; emojis: string }[]> = {
   pair: emojiPacks
@@ -31,7 +31,7 @@ export default function ChooseEmojis({
   owned,
   reaction: before,
   onChoose,
-}: CreateSheets['modalContentCreateEmojis']) {
+}: SheetProps<'modalContentCreateEmojis'>) {
   const texts = useTexts(ContentCreate);
   const colors = useColors();
   const navigation = useNavigation();

@@ -1,16 +1,16 @@
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Main } from '../../../app/texts';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { useTexts } from '../../../app/ui/texts';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Main } from '../../../shared/words/common';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { useTexts } from '../../../shared/words/texts';
 import type { Visibility } from '../form';
-import type { CreateSheets } from '../sheets';
 import { ContentCreate } from '../texts';
 import { TileRow } from '../TileRow';
+import type { SheetProps } from '../../../shared/open/names';
 
 export default function ChooseVisibility({
   visibility,
   onChoose,
-}: CreateSheets['modalContentCreateParamsPrivate']) {
+}: SheetProps<'modalContentCreateParamsPrivate'>) {
   const texts = useTexts(ContentCreate);
   const main = useTexts(Main);
   const { close } = useSheet();

@@ -1,15 +1,15 @@
-import { useNavigation } from '../../../app/navigation';
-import { Main } from '../../../app/texts';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { useTexts } from '../../../app/ui/texts';
+import { useNavigation } from '../../../shared/open/navigation';
+import { Main } from '../../../shared/words/common';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { useTexts } from '../../../shared/words/texts';
 import { Names } from '../../options/texts';
 import type { Kind } from '../form';
-import type { CreateSheets } from '../sheets';
 import { Suite } from '../texts';
 import { TileRow } from '../TileRow';
+import type { SheetProps } from '../../../shared/open/names';
 
 /** Adds a further content under one's own. */
-export default function Continue({ content }: CreateSheets['modalContentSuite']) {
+export default function Continue({ content }: SheetProps<'modalContentSuite'>) {
   const texts = useTexts(Suite);
   const main = useTexts(Main);
   const poll = useTexts(Names.poll).the;

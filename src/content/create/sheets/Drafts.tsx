@@ -1,24 +1,24 @@
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSheet } from '../../../app/sheets/openSheet';
-import type { Draft } from '../../../app/store/contentSignals';
-import { useStore } from '../../../app/store/store';
-import { Main } from '../../../app/texts';
-import { Header } from '../../../app/ui/Header';
-import { Picture } from '../../../app/ui/pictures/Picture';
-import { RoundButton } from '../../../app/ui/RoundButton';
-import { Text } from '../../../app/ui/Text';
-import { useColors } from '../../../app/ui/theme';
-import { showToast } from '../../../app/ui/Toast';
-import { Touchable } from '../../../app/ui/Touchable';
-import { useTexts } from '../../../app/ui/texts';
+import { useSheet } from '../../../shared/open/openSheet';
+import type { Draft } from '../../../shared/state/contentSignals';
+import { useStore } from '../../../shared/state/store';
+import { Main } from '../../../shared/words/common';
+import { Header } from '../../../shared/ui/Header';
+import { Picture } from '../../../shared/ui/pictures/Picture';
+import { RoundButton } from '../../../shared/ui/RoundButton';
+import { Text } from '../../../shared/ui/Text';
+import { useColors } from '../../../shared/ui/theme';
+import { showToast } from '../../../shared/ui/Toast';
+import { Touchable } from '../../../shared/ui/Touchable';
+import { useTexts } from '../../../shared/words/texts';
 import { deleteDraft } from '../drafts';
 import { kinds } from '../kinds';
-import type { CreateSheets } from '../sheets';
 import { ContentCreate } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 /** The drafts, over the whole screen. It closes with the last one. */
-export default function Drafts({ onUse }: CreateSheets['modalContentDraws']) {
+export default function Drafts({ onUse }: SheetProps<'modalContentDraws'>) {
   const texts = useTexts(ContentCreate);
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { useStore } from '../../../app/store/store';
-import { Main } from '../../../app/texts';
-import { Button } from '../../../app/ui/Button';
-import { Picture } from '../../../app/ui/pictures/Picture';
-import type { PictureName } from '../../../app/ui/pictures/pictures';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { Text } from '../../../app/ui/Text';
-import { useTexts } from '../../../app/ui/texts';
+import { useSheet } from '../../../shared/open/openSheet';
+import { useStore } from '../../../shared/state/store';
+import { Main } from '../../../shared/words/common';
+import { Button } from '../../../shared/ui/Button';
+import { Picture } from '../../../shared/ui/pictures/Picture';
+import type { PictureName } from '../../../shared/ui/pictures/pictures';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { Text } from '../../../shared/ui/Text';
+import { useTexts } from '../../../shared/words/texts';
 import { ContentCreate } from '../texts';
 
 /** What can be done here, told once to each member. */

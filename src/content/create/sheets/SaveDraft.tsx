@@ -1,17 +1,17 @@
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Main } from '../../../app/texts';
-import { DialogPanel } from '../../../app/ui/DialogPanel';
-import { useTexts } from '../../../app/ui/texts';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Main } from '../../../shared/words/common';
+import { DialogPanel } from '../../../shared/ui/DialogPanel';
+import { useTexts } from '../../../shared/words/texts';
 import { Options } from '../../options/texts';
-import type { CreateSheets } from '../sheets';
 import { ContentCreate } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 /** Left with something written: is it kept? */
 export default function SaveDraft({
   title,
   onSave,
   onLeave,
-}: CreateSheets['modalLeaveContentCreate']) {
+}: SheetProps<'modalLeaveContentCreate'>) {
   const texts = useTexts(ContentCreate);
   const main = useTexts(Main);
   const { askEnd } = useTexts(Options);

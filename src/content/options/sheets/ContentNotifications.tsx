@@ -1,17 +1,17 @@
 import { useState } from 'react';
-import { useRequest } from '../../../app/net/useRequest';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { useTexts } from '../../../app/ui/texts';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { useSheet } from '../../../shared/open/openSheet';
+import { useTexts } from '../../../shared/words/texts';
 import { cannotBeMuted, setNotifications } from '../requests';
-import type { OptionsSheets } from '../sheets';
 import { Options } from '../texts';
 import { TwoChoices } from './TwoChoices';
+import type { SheetProps } from '../../../shared/open/names';
 
 export default function ContentNotifications({
   content,
   isMuted,
   isAuthor,
-}: OptionsSheets['modalNotifContent']) {
+}: SheetProps<'modalNotifContent'>) {
   const texts = useTexts(Options);
   const { busy, close } = useSheet();
   const [chosen, setChosen] = useState(isMuted);

@@ -1,19 +1,19 @@
-import { useNavigation } from '../../../app/navigation';
-import { useRequest } from '../../../app/net/useRequest';
-import type { Request } from '../../../app/net/useRequest';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { useContent } from '../../../app/store/contents';
-import { useStore } from '../../../app/store/store';
-import { Main } from '../../../app/texts';
-import { OptionRow } from '../../../app/ui/OptionRow';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { useTexts } from '../../../app/ui/texts';
+import { useNavigation } from '../../../shared/open/navigation';
+import { useRequest } from '../../../shared/ask/useRequest';
+import type { Request } from '../../../shared/ask/useRequest';
+import { useSheet } from '../../../shared/open/openSheet';
+import { useContent } from '../../../shared/state/contents';
+import { useStore } from '../../../shared/state/store';
+import { Main } from '../../../shared/words/common';
+import { OptionRow } from '../../../shared/ui/OptionRow';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { useTexts } from '../../../shared/words/texts';
 import { optionsOf } from '../contentOptions';
 import * as requests from '../requests';
-import type { OptionsSheets } from '../sheets';
 import { Names, Options } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
-export default function ContentOptions(props: OptionsSheets['modalOptionsContent']) {
+export default function ContentOptions(props: SheetProps<'modalOptionsContent'>) {
   const content = useContent(props.content);
   const staff = useStore((state) => state.profileUpdate.userStatus);
   const hidesAuthor = useStore(({ profileUpdate }) =>

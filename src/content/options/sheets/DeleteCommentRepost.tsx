@@ -1,14 +1,12 @@
-import { useRequest } from '../../../app/net/useRequest';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Main } from '../../../app/texts';
-import { DialogPanel } from '../../../app/ui/DialogPanel';
-import { useTexts } from '../../../app/ui/texts';
-import type { OptionsSheets } from '../sheets';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Main } from '../../../shared/words/common';
+import { DialogPanel } from '../../../shared/ui/DialogPanel';
+import { useTexts } from '../../../shared/words/texts';
 import { Options } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
-export default function DeleteCommentRepost({
-  request,
-}: OptionsSheets['modalDeleteRepostComment']) {
+export default function DeleteCommentRepost({ request }: SheetProps<'modalDeleteRepostComment'>) {
   const texts = useTexts(Options);
   const main = useTexts(Main);
   const { close, busy } = useSheet();

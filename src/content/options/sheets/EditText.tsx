@@ -1,16 +1,16 @@
 import { StyleSheet } from 'react-native';
-import { useRequest } from '../../../app/net/useRequest';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Main } from '../../../app/texts';
-import { Button } from '../../../app/ui/Button';
-import { Field } from '../../../app/ui/Field';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { useTexts } from '../../../app/ui/texts';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Main } from '../../../shared/words/common';
+import { Button } from '../../../shared/ui/Button';
+import { Field } from '../../../shared/ui/Field';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { useTexts } from '../../../shared/words/texts';
 import { useUnsent } from '../../useUnsent';
-import type { OptionsSheets } from '../sheets';
 import { Options } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
-export default function EditText({ of, title, text, save }: OptionsSheets['modalEditContent']) {
+export default function EditText({ of, title, text, save }: SheetProps<'modalEditContent'>) {
   const texts = useTexts(Options);
   const main = useTexts(Main);
   const { busy } = useSheet();

@@ -1,12 +1,12 @@
-import { useRequest } from '../../../app/net/useRequest';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Main } from '../../../app/texts';
-import { DialogPanel } from '../../../app/ui/DialogPanel';
-import { useTexts } from '../../../app/ui/texts';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Main } from '../../../shared/words/common';
+import { DialogPanel } from '../../../shared/ui/DialogPanel';
+import { useTexts } from '../../../shared/words/texts';
 import { hideContentsOf } from '../requests';
-import type { OptionsSheets } from '../sheets';
+import type { SheetProps } from '../../../shared/open/names';
 
-export default function HideAuthor({ user, content }: OptionsSheets['modalMaskUser']) {
+export default function HideAuthor({ user, content }: SheetProps<'modalMaskUser'>) {
   const texts = useTexts(Main);
   const { close } = useSheet();
   const [send] = useRequest(() => hideContentsOf(user, content));

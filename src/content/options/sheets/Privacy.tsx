@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { useRequest } from '../../../app/net/useRequest';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Main } from '../../../app/texts';
-import { useTexts } from '../../../app/ui/texts';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Main } from '../../../shared/words/common';
+import { useTexts } from '../../../shared/words/texts';
 import { setPrivate } from '../requests';
-import type { OptionsSheets } from '../sheets';
 import { Names, Options } from '../texts';
 import { TwoChoices } from './TwoChoices';
+import type { SheetProps } from '../../../shared/open/names';
 
-export default function Privacy({ content, isPrivate }: OptionsSheets['modalSecurityContent']) {
+export default function Privacy({ content, isPrivate }: SheetProps<'modalSecurityContent'>) {
   const texts = useTexts(Options);
   const main = useTexts(Main);
   const name = useTexts(Names[content.typeContent]).this;

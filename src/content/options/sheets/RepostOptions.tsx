@@ -1,18 +1,18 @@
-import { useNavigation } from '../../../app/navigation';
-import { useRequest } from '../../../app/net/useRequest';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { useContent } from '../../../app/store/contents';
-import { Main } from '../../../app/texts';
-import { OptionRow } from '../../../app/ui/OptionRow';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { useTexts } from '../../../app/ui/texts';
+import { useNavigation } from '../../../shared/open/navigation';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { useSheet } from '../../../shared/open/openSheet';
+import { useContent } from '../../../shared/state/contents';
+import { Main } from '../../../shared/words/common';
+import { OptionRow } from '../../../shared/ui/OptionRow';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { useTexts } from '../../../shared/words/texts';
 import { repost } from '../requests';
-import type { OptionsSheets } from '../sheets';
 import { Options, RepostedBy } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 const lists = { poll: 'pollRepost', poll_photos: 'pollPhotosRepost', opinion: 'opinionRepost' };
 
-export default function RepostOptions(props: OptionsSheets['modalOptionsRepost']) {
+export default function RepostOptions(props: SheetProps<'modalOptionsRepost'>) {
   const content = useContent(props.content);
   const { typeContent, id, nbRepost, isReposted } = content;
   const texts = useTexts(Options);

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { IconName } from '../../../app/ui/pictures/glyphs';
-import { Icon } from '../../../app/ui/pictures/Icon';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { Spinner } from '../../../app/ui/Spinner';
-import { Text } from '../../../app/ui/Text';
-import { Touchable } from '../../../app/ui/Touchable';
+import type { IconName } from '../../../shared/ui/pictures/glyphs';
+import { Icon } from '../../../shared/ui/pictures/Icon';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { Spinner } from '../../../shared/ui/Spinner';
+import { Text } from '../../../shared/ui/Text';
+import { Touchable } from '../../../shared/ui/Touchable';
 
 interface Choice {
   label: string;

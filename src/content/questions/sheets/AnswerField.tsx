@@ -1,9 +1,9 @@
 import type { TextStyle } from 'react-native';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { Main } from '../../../app/texts';
-import { Input } from '../../../app/ui/Input';
-import { RoundButton } from '../../../app/ui/RoundButton';
-import { useTexts } from '../../../app/ui/texts';
+import { Main } from '../../../shared/words/common';
+import { Input } from '../../../shared/ui/Input';
+import { RoundButton } from '../../../shared/ui/RoundButton';
+import { useTexts } from '../../../shared/words/texts';
 
 interface AnswerFieldProps {
   label: string;

@@ -2,27 +2,27 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../../platform/Gradient';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Main } from '../../../app/texts';
-import { Button } from '../../../app/ui/Button';
-import { Orbs } from '../../../app/ui/Orbs';
-import { Spinner } from '../../../app/ui/Spinner';
-import { Text } from '../../../app/ui/Text';
-import { brandGradient } from '../../../app/ui/theme';
-import { useTexts } from '../../../app/ui/texts';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Main } from '../../../shared/words/common';
+import { Button } from '../../../shared/ui/Button';
+import { Orbs } from '../../../shared/ui/Orbs';
+import { Spinner } from '../../../shared/ui/Spinner';
+import { Text } from '../../../shared/ui/Text';
+import { brandGradient } from '../../../shared/ui/theme';
+import { useTexts } from '../../../shared/words/texts';
 import { QuestionBubble } from '../QuestionBubble';
 import { shareStory } from '../shareStory';
-import type { QuestionsSheets } from '../sheets';
 import { QuestionsReceived } from '../texts';
 import { useAnswer } from '../useAnswer';
 import { AnswerField } from './AnswerField';
 import { GivenAnswer } from './GivenAnswer';
+import type { SheetProps } from '../../../shared/open/names';
 
 /** A question to the member: answered here, it becomes a picture to share. */
 export default function AnswerQuestion({
   question,
   ...changes
-}: QuestionsSheets['modalAnswerQuestion']) {
+}: SheetProps<'modalAnswerQuestion'>) {
   const main = useTexts(Main);
   const texts = useTexts(QuestionsReceived);
   const { bottom } = useSafeAreaInsets();

@@ -1,25 +1,25 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRequest } from '../../../app/net/useRequest';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { useStore } from '../../../app/store/store';
-import { Main } from '../../../app/texts';
-import { Button } from '../../../app/ui/Button';
-import { Face } from '../../../app/ui/Face';
-import { Field } from '../../../app/ui/Field';
-import { Picture } from '../../../app/ui/pictures/Picture';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { Switch } from '../../../app/ui/Switch';
-import { Text } from '../../../app/ui/Text';
-import { showToast } from '../../../app/ui/Toast';
-import { useColors } from '../../../app/ui/theme';
-import { useTexts } from '../../../app/ui/texts';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { useSheet } from '../../../shared/open/openSheet';
+import { useStore } from '../../../shared/state/store';
+import { Main } from '../../../shared/words/common';
+import { Button } from '../../../shared/ui/Button';
+import { Face } from '../../../shared/ui/Face';
+import { Field } from '../../../shared/ui/Field';
+import { Picture } from '../../../shared/ui/pictures/Picture';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { Switch } from '../../../shared/ui/Switch';
+import { Text } from '../../../shared/ui/Text';
+import { showToast } from '../../../shared/ui/Toast';
+import { useColors } from '../../../shared/ui/theme';
+import { useTexts } from '../../../shared/words/texts';
 import { useUnsent } from '../../useUnsent';
-import type { QuestionsSheets } from '../sheets';
 import { AskMember as Texts } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 /** A question to one member, with or without the asker's name. */
-export default function AskMember({ user, profileColor }: QuestionsSheets['modalAskQuestion']) {
+export default function AskMember({ user, profileColor }: SheetProps<'modalAskQuestion'>) {
   const main = useTexts(Main);
   const texts = useTexts(Texts);
   const colors = useColors();

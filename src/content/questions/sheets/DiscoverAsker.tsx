@@ -1,25 +1,26 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { id, record, text } from '../../../app/net/shapes';
-import { isMe } from '../../../app/net/session';
-import { useRequest } from '../../../app/net/useRequest';
-import { pushScreen } from '../../../app/navigation';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { spendGigs } from '../../../app/spendGigs';
-import { hasHighGrade } from '../../../app/store/grades';
-import { dispatch, useStore } from '../../../app/store/store';
-import { Button } from '../../../app/ui/Button';
-import { Face } from '../../../app/ui/Face';
-import { Motion } from '../../../app/ui/Motion';
-import { Picture } from '../../../app/ui/pictures/Picture';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { Spinner } from '../../../app/ui/Spinner';
-import { Text } from '../../../app/ui/Text';
-import { useTexts } from '../../../app/ui/texts';
+import { id, record, text } from '../../../shared/net/shapes';
+import { isMe } from '../../../shared/net/session';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { pushScreen } from '../../../shared/open/navigation';
+import { useSheet } from '../../../shared/open/openSheet';
+import { spendGigs } from '../../../shared/state/spendGigs';
+import { hasHighGrade } from '../../../shared/state/grades';
+import { dispatch, useStore } from '../../../shared/state/store';
+import { Button } from '../../../shared/ui/Button';
+import { Face } from '../../../shared/ui/Face';
+import { Motion } from '../../../shared/ui/Motion';
+import { Picture } from '../../../shared/ui/pictures/Picture';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { Spinner } from '../../../shared/ui/Spinner';
+import { Text } from '../../../shared/ui/Text';
+import { useTexts } from '../../../shared/words/texts';
 import { Glance } from '../../answered/Glance';
 import { PayToSee } from '../../answered/PayToSee';
-import type { Asker, QuestionsSheets } from '../sheets';
+import type { Asker } from '../feature';
 import { DiscoverAsker as Texts } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 const price = 500;
 /** How long the hidden face shakes before it shows itself. */
@@ -34,7 +35,7 @@ export default function DiscoverAsker({
   question,
   onRevealed,
   onRefused,
-}: QuestionsSheets['modalDiscoverAnonymous']) {
+}: SheetProps<'modalDiscoverAnonymous'>) {
   const texts = useTexts(Texts);
   const { busy } = useSheet();
   const isDetective = useStore(hasHighGrade);

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useStore } from '../../../app/store/store';
-import { Face } from '../../../app/ui/Face';
-import { Picture } from '../../../app/ui/pictures/Picture';
-import { Text } from '../../../app/ui/Text';
+import { useStore } from '../../../shared/state/store';
+import { Face } from '../../../shared/ui/Face';
+import { Picture } from '../../../shared/ui/pictures/Picture';
+import { Text } from '../../../shared/ui/Text';
 
 /** The member's answer, and whose app it was given in. */
 export function GivenAnswer({ text }: { text: string }) {

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Button } from '../../../app/ui/Button';
-import { Picture } from '../../../app/ui/pictures/Picture';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { Squeeze } from '../../../app/ui/Squeeze';
-import { Text } from '../../../app/ui/Text';
-import { useColors } from '../../../app/ui/theme';
-import { useTexts } from '../../../app/ui/texts';
-import type { QuestionsSheets } from '../sheets';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Button } from '../../../shared/ui/Button';
+import { Picture } from '../../../shared/ui/pictures/Picture';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { Squeeze } from '../../../shared/ui/Squeeze';
+import { Text } from '../../../shared/ui/Text';
+import { useColors } from '../../../shared/ui/theme';
+import { useTexts } from '../../../shared/words/texts';
 import type { StoryApp } from '../StoryPicture';
 import { QuestionsReceived } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 const apps = {
   Instagram: { icon: 'instagram', steps: 'explainQuestionShare', place: 'stepSticker' },
@@ -18,7 +18,7 @@ const apps = {
 } as const;
 
 /** How the member's link gets onto a story, and the way there. */
-export default function ShareLink({ onShare }: QuestionsSheets['modalShareQuestion']) {
+export default function ShareLink({ onShare }: SheetProps<'modalShareQuestion'>) {
   const texts = useTexts(QuestionsReceived);
   const colors = useColors();
   const { close } = useSheet();

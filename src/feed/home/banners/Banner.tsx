@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '../../../app/ui/Card';
-import { Icon } from '../../../app/ui/pictures/Icon';
-import type { PictureName } from '../../../app/ui/pictures/pictures';
-import { Picture } from '../../../app/ui/pictures/Picture';
-import { Text } from '../../../app/ui/Text';
-import { useColors } from '../../../app/ui/theme';
+import { Card } from '../../../shared/ui/Card';
+import { Icon } from '../../../shared/ui/pictures/Icon';
+import type { PictureName } from '../../../shared/ui/pictures/pictures';
+import { Picture } from '../../../shared/ui/pictures/Picture';
+import { Text } from '../../../shared/ui/Text';
+import { useColors } from '../../../shared/ui/theme';
 
 interface BannerProps {
   picture: PictureName;

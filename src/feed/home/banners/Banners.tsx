@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { MoreBanners } from '../../../app/alongside';
-import type { DataContent } from '../../../app/store/records';
+import { MoreBanners } from '../../../shared/open/Alongside';
+import type { DataContent } from '../../../shared/state/records';
 import { Content } from '../../../content/card/Content';
 import { Contest } from './Contest';
 import { LiveRooms } from './LiveRooms';

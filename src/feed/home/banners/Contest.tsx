@@ -1,5 +1,5 @@
-import { pushScreen } from '../../../app/navigation';
-import { useStore } from '../../../app/store/store';
+import { pushScreen } from '../../../shared/open/navigation';
+import { useStore } from '../../../shared/state/store';
 import { Banner } from './Banner';
 
 const open = 2;

@@ -1,8 +1,8 @@
-import { pushScreen } from '../../../app/navigation';
-import type { RoomInfo } from '../../../app/store/live';
-import { useStore } from '../../../app/store/store';
-import { Text } from '../../../app/ui/Text';
-import { useTexts } from '../../../app/ui/texts';
+import { pushScreen } from '../../../shared/open/navigation';
+import type { RoomInfo } from '../../../shared/state/live';
+import { useStore } from '../../../shared/state/store';
+import { Text } from '../../../shared/ui/Text';
+import { useTexts } from '../../../shared/words/texts';
 import { Home } from '../texts';
 import { Banner } from './Banner';
 

@@ -1,21 +1,21 @@
 import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getMediaURL } from '../../../app/net/medias';
-import { pushScreen } from '../../../app/navigation';
-import { dispatch, useStore } from '../../../app/store/store';
-import { Main } from '../../../app/texts';
-import { Avatar } from '../../../app/ui/Avatar';
-import { Card } from '../../../app/ui/Card';
-import { Moving } from '../../../app/ui/Moving';
-import { Photo } from '../../../app/ui/Photo';
-import { Picture } from '../../../app/ui/pictures/Picture';
-import { RoundButton } from '../../../app/ui/RoundButton';
-import { Text } from '../../../app/ui/Text';
-import { useColors } from '../../../app/ui/theme';
-import { Touchable } from '../../../app/ui/Touchable';
-import { useTexts } from '../../../app/ui/texts';
-import { useSteps } from '../../../app/useSteps';
+import { getMediaURL } from '../../../shared/net/medias';
+import { pushScreen } from '../../../shared/open/navigation';
+import { dispatch, useStore } from '../../../shared/state/store';
+import { Main } from '../../../shared/words/common';
+import { Avatar } from '../../../shared/ui/Avatar';
+import { Card } from '../../../shared/ui/Card';
+import { Moving } from '../../../shared/ui/Moving';
+import { Photo } from '../../../shared/ui/Photo';
+import { Picture } from '../../../shared/ui/pictures/Picture';
+import { RoundButton } from '../../../shared/ui/RoundButton';
+import { Text } from '../../../shared/ui/Text';
+import { useColors } from '../../../shared/ui/theme';
+import { Touchable } from '../../../shared/ui/Touchable';
+import { useTexts } from '../../../shared/words/texts';
+import { useSteps } from '../../../shared/basics/useSteps';
 
 /** Its parts come in one after the other. */
 const entrance = [16, 266, 516, 766];

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { tellPopupSeen } from '../../../app/sheets/Modal';
-import { dispatch, useStore } from '../../../app/store/store';
-import { Main } from '../../../app/texts';
-import { Card } from '../../../app/ui/Card';
-import { Icon } from '../../../app/ui/pictures/Icon';
-import { RoundButton } from '../../../app/ui/RoundButton';
-import { Text } from '../../../app/ui/Text';
-import { useTexts } from '../../../app/ui/texts';
+import { tellPopupSeen } from '../../../shared/stack/Modal';
+import { dispatch, useStore } from '../../../shared/state/store';
+import { Main } from '../../../shared/words/common';
+import { Card } from '../../../shared/ui/Card';
+import { Icon } from '../../../shared/ui/pictures/Icon';
+import { RoundButton } from '../../../shared/ui/RoundButton';
+import { Text } from '../../../shared/ui/Text';
+import { useTexts } from '../../../shared/words/texts';
 import { Home } from '../texts';
 
 const popup = 46;

@@ -1,10 +1,10 @@
 import type { ReactNode, RefObject } from 'react';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { contentKey } from '../../../app/store/ids';
-import type { DataContent } from '../../../app/store/records';
-import type { ListHandle } from '../../../app/ui/lists/LongList.types';
-import type { ListView } from '../../../app/ui/lists/usePagedList';
-import { useTexts } from '../../../app/ui/texts';
+import { contentKey } from '../../../shared/state/ids';
+import type { DataContent } from '../../../shared/state/records';
+import type { ListHandle } from '../../../shared/lists/LongList.types';
+import type { ListView } from '../../../shared/lists/usePagedList';
+import { useTexts } from '../../../shared/words/texts';
 import { ContentList } from '../../../content/ContentList';
 import { Home } from '../texts';
 import { useHead } from '../top/measures';

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { feedInHand, forYouPage } from '../../../app/store/feedPages';
-import { fetchHomeFromAPI } from '../../../app/store/fetchers';
-import type { DataContent } from '../../../app/store/records';
-import { getState, useStore } from '../../../app/store/store';
-import { Main } from '../../../app/texts';
-import type { ListView } from '../../../app/ui/lists/usePagedList';
-import { textsNow } from '../../../app/ui/texts';
-import { showToast } from '../../../app/ui/Toast';
+import { feedInHand, forYouPage } from '../../../shared/state/feedPages';
+import { fetchHomeFromAPI } from '../../../shared/state/fetchers';
+import type { DataContent } from '../../../shared/state/records';
+import { getState, useStore } from '../../../shared/state/store';
+import { Main } from '../../../shared/words/common';
+import type { ListView } from '../../../shared/lists/usePagedList';
+import { textsNow } from '../../../shared/words/texts';
+import { showToast } from '../../../shared/ui/Toast';
 
 /** Contents chosen for the member. The store holds them; they are first asked for once `shown`. */
 export function useForYou(shown: boolean): ListView<DataContent> {

@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useAppEvent } from '../../../app/net/appSocket';
-import { isMe } from '../../../app/net/session';
-import { record, text } from '../../../app/net/shapes';
-import { keepContents } from '../../../app/store/contents';
-import { contentKey } from '../../../app/store/ids';
-import { askFeed, feedInHand, recentsPage, recentsStep } from '../../../app/store/feedPages';
-import type { DataContent } from '../../../app/store/records';
-import { dispatch, getState, useStore } from '../../../app/store/store';
-import { Main } from '../../../app/texts';
-import type { ListView } from '../../../app/ui/lists/usePagedList';
-import { textsNow } from '../../../app/ui/texts';
-import { showToast } from '../../../app/ui/Toast';
+import { useAppEvent } from '../../../shared/ask/appSocket';
+import { isMe } from '../../../shared/net/session';
+import { record, text } from '../../../shared/net/shapes';
+import { keepContents } from '../../../shared/state/contents';
+import { contentKey } from '../../../shared/state/ids';
+import { askFeed, feedInHand, recentsPage, recentsStep } from '../../../shared/state/feedPages';
+import type { DataContent } from '../../../shared/state/records';
+import { dispatch, getState, useStore } from '../../../shared/state/store';
+import { Main } from '../../../shared/words/common';
+import type { ListView } from '../../../shared/lists/usePagedList';
+import { textsNow } from '../../../shared/words/texts';
+import { showToast } from '../../../shared/ui/Toast';
 
 const indexOf = ({ index }: DataContent) => index;
 

@@ -1,14 +1,14 @@
-import { useSheet } from '../../../app/sheets/openSheet';
-import { useStore } from '../../../app/store/store';
-import { OptionRow } from '../../../app/ui/OptionRow';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { Text } from '../../../app/ui/Text';
-import { useTexts } from '../../../app/ui/texts';
-import type { HomeSheets } from '../sheets';
+import { useSheet } from '../../../shared/open/openSheet';
+import { useStore } from '../../../shared/state/store';
+import { OptionRow } from '../../../shared/ui/OptionRow';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { Text } from '../../../shared/ui/Text';
+import { useTexts } from '../../../shared/words/texts';
 import { Home } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 /** The languages of the contents in the feeds. */
-export default function ChooseLanguage({ onChoose }: HomeSheets['modalLangageChoose']) {
+export default function ChooseLanguage({ onChoose }: SheetProps<'modalLangageChoose'>) {
   const texts = useTexts(Home);
   const { close } = useSheet();
   const everyLanguage = useStore(

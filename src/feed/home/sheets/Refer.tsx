@@ -1,7 +1,7 @@
-import { useNavigation } from '../../../app/navigation';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Picture } from '../../../app/ui/pictures/Picture';
-import { useTexts } from '../../../app/ui/texts';
+import { useNavigation } from '../../../shared/open/navigation';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Picture } from '../../../shared/ui/pictures/Picture';
+import { useTexts } from '../../../shared/words/texts';
 import { Home } from '../texts';
 import { PromptCard } from './PromptCard';
 

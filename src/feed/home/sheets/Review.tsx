@@ -1,10 +1,10 @@
-import { postForm } from '../../../app/net/requests';
-import { isSignedIn } from '../../../app/net/session';
-import { openSheet, useSheet } from '../../../app/sheets/openSheet';
-import { sheets } from '../../../app/sheets/table';
-import { Icon } from '../../../app/ui/pictures/Icon';
-import { Text } from '../../../app/ui/Text';
-import { textsNow, useTexts } from '../../../app/ui/texts';
+import { postForm } from '../../../shared/net/requests';
+import { isSignedIn } from '../../../shared/net/session';
+import { openSheet, useSheet } from '../../../shared/open/openSheet';
+import { added } from '../../../shared/open/added';
+import { Icon } from '../../../shared/ui/pictures/Icon';
+import { Text } from '../../../shared/ui/Text';
+import { textsNow, useTexts } from '../../../shared/words/texts';
 import { deviceFacts } from '../../../platform/device';
 import { openStorePage } from '../../../platform/review';
 import { Home } from '../texts';
@@ -44,7 +44,7 @@ export default function Review() {
 /** Thanks wait until the member can have seen the store. */
 function tell(review: boolean) {
   if (!isSignedIn()) return;
-  if (review && sheets.modalGigsWon) {
+  if (review && added.sheets.modalGigsWon) {
     openSheet('modalGigsWon', { gigsNB: 100, title: textsNow(Home).thanksNote });
   }
   const { platform } = deviceFacts();

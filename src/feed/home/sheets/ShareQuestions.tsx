@@ -1,8 +1,8 @@
-import { useNavigation } from '../../../app/navigation';
-import { tellPopupSeen } from '../../../app/sheets/Modal';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Icon } from '../../../app/ui/pictures/Icon';
-import { useTexts } from '../../../app/ui/texts';
+import { useNavigation } from '../../../shared/open/navigation';
+import { tellPopupSeen } from '../../../shared/stack/Modal';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Icon } from '../../../shared/ui/pictures/Icon';
+import { useTexts } from '../../../shared/words/texts';
 import { Home } from '../texts';
 import { PromptCard } from './PromptCard';
 

@@ -1,11 +1,11 @@
-import { postForm } from '../../../app/net/requests';
-import { openSheet } from '../../../app/sheets/openSheet';
-import { dispatch, getState, useStore } from '../../../app/store/store';
-import { RoundButton } from '../../../app/ui/RoundButton';
-import { Text } from '../../../app/ui/Text';
-import { useColors } from '../../../app/ui/theme';
-import { showToast } from '../../../app/ui/Toast';
-import { useTexts } from '../../../app/ui/texts';
+import { postForm } from '../../../shared/net/requests';
+import { openSheet } from '../../../shared/open/openSheet';
+import { dispatch, getState, useStore } from '../../../shared/state/store';
+import { RoundButton } from '../../../shared/ui/RoundButton';
+import { Text } from '../../../shared/ui/Text';
+import { useColors } from '../../../shared/ui/theme';
+import { showToast } from '../../../shared/ui/Toast';
+import { useTexts } from '../../../shared/words/texts';
 import { Home } from '../texts';
 
 /** Where French is spoken, the feeds aren't split by language. */

@@ -1,8 +1,8 @@
 import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStore } from '../../../app/store/store';
-import { Moving } from '../../../app/ui/Moving';
-import { useColors } from '../../../app/ui/theme';
+import { useStore } from '../../../shared/state/store';
+import { Moving } from '../../../shared/ui/Moving';
+import { useColors } from '../../../shared/ui/theme';
 import { Gradient } from '../../../platform/Gradient';
 import { FeedTabs } from './FeedTabs';
 import { topBarHeight, useHead } from './measures';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Moving } from '../../../app/ui/Moving';
-import { Text } from '../../../app/ui/Text';
-import { useColors } from '../../../app/ui/theme';
-import { Touchable } from '../../../app/ui/Touchable';
-import { useTexts } from '../../../app/ui/texts';
+import { Moving } from '../../../shared/ui/Moving';
+import { Text } from '../../../shared/ui/Text';
+import { useColors } from '../../../shared/ui/theme';
+import { Touchable } from '../../../shared/ui/Touchable';
+import { useTexts } from '../../../shared/words/texts';
 import { Home } from '../texts';
 import { tabsHeight } from './measures';
 

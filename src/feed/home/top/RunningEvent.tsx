@@ -1,15 +1,15 @@
-import { pushScreen } from '../../../app/navigation';
-import type { RouteName } from '../../../app/routes';
-import type { StoreState } from '../../../app/store/store';
-import { useStore } from '../../../app/store/store';
-import type { PictureName } from '../../../app/ui/pictures/pictures';
-import { Picture } from '../../../app/ui/pictures/Picture';
-import { RoundButton } from '../../../app/ui/RoundButton';
-import { Text } from '../../../app/ui/Text';
+import { pushScreen } from '../../../shared/open/navigation';
+import type { ScreenName } from '../../../shared/open/names';
+import type { StoreState } from '../../../shared/state/store';
+import { useStore } from '../../../shared/state/store';
+import type { PictureName } from '../../../shared/ui/pictures/pictures';
+import { Picture } from '../../../shared/ui/pictures/Picture';
+import { RoundButton } from '../../../shared/ui/RoundButton';
+import { Text } from '../../../shared/ui/Text';
 
 interface Event {
   runs: (state: StoreState['mainReducer']) => boolean;
-  route: RouteName;
+  route: ScreenName;
   name: string;
   picture?: PictureName;
 }

@@ -1,5 +1,5 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useStore } from '../../../app/store/store';
+import { useStore } from '../../../shared/state/store';
 
 export const topBarHeight = 65;
 export const storiesHeight = 85;

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { session } from '../../../app/net/session';
-import type { UserStories } from '../../../app/store/stories';
+import { session } from '../../../shared/net/session';
+import type { UserStories } from '../../../shared/state/stories';
 import { storyBar } from './storyBar';
 
 const by = (id_user: string, dateLastStory: string) =>

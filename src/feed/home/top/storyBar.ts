@@ -1,6 +1,6 @@
-import { isMe } from '../../../app/net/session';
-import type { UserStories } from '../../../app/store/stories';
-import { latestFirst } from '../../../app/store/stories';
+import { isMe } from '../../../shared/net/session';
+import type { UserStories } from '../../../shared/state/stories';
+import { latestFirst } from '../../../shared/state/stories';
 
 /** The bar in its order: the member, whom they follow, whom they might; latest stories first. */
 export function storyBar(

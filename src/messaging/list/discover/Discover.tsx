@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import type { Read } from '../../../app/net/shapes';
-import { flag, id, list, number, record, text } from '../../../app/net/shapes';
-import { PagedList } from '../../../app/ui/lists/PagedList';
-import type { PageAsked } from '../../../app/ui/lists/usePagedList';
-import { usePagedList } from '../../../app/ui/lists/usePagedList';
-import { Bone, Skeleton } from '../../../app/ui/Skeleton';
-import { useTexts } from '../../../app/ui/texts';
+import type { Read } from '../../../shared/net/shapes';
+import { flag, id, list, number, record, text } from '../../../shared/net/shapes';
+import { PagedList } from '../../../shared/lists/PagedList';
+import type { PageAsked } from '../../../shared/lists/usePagedList';
+import { usePagedList } from '../../../shared/lists/usePagedList';
+import { Bone, Skeleton } from '../../../shared/ui/Skeleton';
+import { useTexts } from '../../../shared/words/texts';
 import { Messages } from '../texts';
 import { cardHeight, PersonCard } from './PersonCard';
 

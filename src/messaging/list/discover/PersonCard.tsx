@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { getMediaURL } from '../../../app/net/medias';
-import { useStore } from '../../../app/store/store';
-import { hidesPresence } from '../../../app/ui/Avatar';
-import { Box, Tap, Words } from '../../../app/ui/Light';
-import { Photo } from '../../../app/ui/Photo';
-import { fonts } from '../../../app/ui/Text';
-import { useColors } from '../../../app/ui/theme';
+import { getMediaURL } from '../../../shared/net/medias';
+import { useStore } from '../../../shared/state/store';
+import { hidesPresence } from '../../../shared/ui/Avatar';
+import { Box, Tap, Words } from '../../../shared/ui/Light';
+import { Photo } from '../../../shared/ui/Photo';
+import { fonts } from '../../../shared/ui/Text';
+import { useColors } from '../../../shared/ui/theme';
 import { openConversation } from '../open';
 import type { Person } from './Discover';
 

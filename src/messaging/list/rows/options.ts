@@ -1,9 +1,9 @@
-import { sendRequest } from '../../../app/net/useRequest';
-import { openSheet } from '../../../app/sheets/openSheet';
-import type { DataConversation } from '../../../app/store/messages';
-import { dispatch, getState } from '../../../app/store/store';
-import { showToast } from '../../../app/ui/Toast';
-import { textsNow } from '../../../app/ui/texts';
+import { sendRequest } from '../../../shared/ask/useRequest';
+import { openSheet } from '../../../shared/open/openSheet';
+import type { DataConversation } from '../../../shared/state/messages';
+import { dispatch, getState } from '../../../shared/state/store';
+import { showToast } from '../../../shared/ui/Toast';
+import { textsNow } from '../../../shared/words/texts';
 import { vibrate } from '../../../platform/haptics';
 import { Messages } from '../texts';
 

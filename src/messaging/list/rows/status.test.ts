@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { session } from '../../../app/net/session';
-import type { DataConversation } from '../../../app/store/messages';
-import type { StoreAction } from '../../../app/store/store';
-import { dispatch, getState } from '../../../app/store/store';
+import { session } from '../../../shared/net/session';
+import type { DataConversation } from '../../../shared/state/messages';
+import type { StoreAction } from '../../../shared/state/store';
+import { dispatch, getState } from '../../../shared/state/store';
 import { Messages } from '../texts';
 import { newMessages } from './newMessages';
 import { statusOf } from './status';

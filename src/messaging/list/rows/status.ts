@@ -1,7 +1,7 @@
-import { isMe } from '../../../app/net/session';
-import { hasGrade } from '../../../app/store/grades';
-import type { DataConversation } from '../../../app/store/messages';
-import type { StoreState } from '../../../app/store/store';
+import { isMe } from '../../../shared/net/session';
+import { hasGrade } from '../../../shared/state/grades';
+import type { DataConversation } from '../../../shared/state/messages';
+import type { StoreState } from '../../../shared/state/store';
 import { settings } from '../../../platform/settings';
 
 /**

@@ -1,18 +1,18 @@
 import { StackActions } from '@react-navigation/native';
-import { navigationRef } from '../../../app/navigation';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Main } from '../../../app/texts';
-import { DialogPanel } from '../../../app/ui/DialogPanel';
-import { TwoFaces } from '../../../app/ui/people/TwoFaces';
-import { useTexts } from '../../../app/ui/texts';
-import type { ConversationsSheets } from '../sheets';
+import { navigationRef } from '../../../shared/open/navigation';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Main } from '../../../shared/words/common';
+import { DialogPanel } from '../../../shared/ui/DialogPanel';
+import { TwoFaces } from '../../../shared/people/TwoFaces';
+import { useTexts } from '../../../shared/words/texts';
 import { Sheets } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 /** Asks before a conversation goes, and leaves whatever showed it. */
 export default function DeleteConversation({
   conversation,
   remove,
-}: ConversationsSheets['modalDeleteConversation']) {
+}: SheetProps<'modalDeleteConversation'>) {
   const texts = useTexts(Sheets);
   const main = useTexts(Main);
   const { close } = useSheet();

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Main } from '../../../app/texts';
-import { Button } from '../../../app/ui/Button';
-import { Icon } from '../../../app/ui/pictures/Icon';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { Text } from '../../../app/ui/Text';
-import { useTexts } from '../../../app/ui/texts';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Main } from '../../../shared/words/common';
+import { Button } from '../../../shared/ui/Button';
+import { Icon } from '../../../shared/ui/pictures/Icon';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { Text } from '../../../shared/ui/Text';
+import { useTexts } from '../../../shared/words/texts';
 import { Sheets } from '../texts';
 
 /** The first time among one's messages: what helps against those who bother. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { useNavigation } from '../../../app/navigation';
-import { openSheet } from '../../../app/sheets/openSheet';
-import { useStore } from '../../../app/store/store';
-import { RoundButton } from '../../../app/ui/RoundButton';
-import { Text } from '../../../app/ui/Text';
-import { useTexts } from '../../../app/ui/texts';
+import { useNavigation } from '../../../shared/open/navigation';
+import { openSheet } from '../../../shared/open/openSheet';
+import { useStore } from '../../../shared/state/store';
+import { RoundButton } from '../../../shared/ui/RoundButton';
+import { Text } from '../../../shared/ui/Text';
+import { useTexts } from '../../../shared/words/texts';
 import { Messages } from '../texts';
 
 /** The title, and what leads to somebody new. */

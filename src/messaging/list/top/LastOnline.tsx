@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { Avatar } from '../../../app/ui/Avatar';
-import { Box } from '../../../app/ui/Light';
-import { Icon } from '../../../app/ui/pictures/Icon';
-import { useColors } from '../../../app/ui/theme';
+import { Avatar } from '../../../shared/ui/Avatar';
+import { Box } from '../../../shared/ui/Light';
+import { Icon } from '../../../shared/ui/pictures/Icon';
+import { useColors } from '../../../shared/ui/theme';
 import { openConversation } from '../open';
 import type { OnlineUser } from './useLastOnline';
 import { useLastOnline } from './useLastOnline';

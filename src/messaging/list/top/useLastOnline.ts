@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { postForm } from '../../../app/net/requests';
-import { session } from '../../../app/net/session';
-import type { Read } from '../../../app/net/shapes';
-import { flag, id, list, numberOrNull, record, text } from '../../../app/net/shapes';
-import { openSheet } from '../../../app/sheets/openSheet';
-import { getState } from '../../../app/store/store';
-import { hidesPresence } from '../../../app/ui/Avatar';
+import { postForm } from '../../../shared/net/requests';
+import { session } from '../../../shared/net/session';
+import type { Read } from '../../../shared/net/shapes';
+import { flag, id, list, numberOrNull, record, text } from '../../../shared/net/shapes';
+import { openSheet } from '../../../shared/open/openSheet';
+import { getState } from '../../../shared/state/store';
+import { hidesPresence } from '../../../shared/ui/Avatar';
 import { watchFront } from '../../../platform/appState';
 import { settings } from '../../../platform/settings';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { DateField } from '../../../app/ui/DateField';
-import { showToast } from '../../../app/ui/Toast';
-import { useTexts } from '../../../app/ui/texts';
+import { DateField } from '../../../shared/ui/DateField';
+import { showToast } from '../../../shared/ui/Toast';
+import { useTexts } from '../../../shared/words/texts';
 import { isDate } from '../isDate';
 import { UserNew } from '../texts';
 import { Page } from './Page';

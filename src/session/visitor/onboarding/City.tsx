@@ -1,11 +1,11 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { id, list, record, text } from '../../../app/net/shapes';
-import { useLiveSearch } from '../../../app/net/useLiveSearch';
-import { Field } from '../../../app/ui/Field';
-import { Text } from '../../../app/ui/Text';
-import { Touchable } from '../../../app/ui/Touchable';
-import { TryAgain } from '../../../app/ui/TryAgain';
-import { useTexts } from '../../../app/ui/texts';
+import { id, list, record, text } from '../../../shared/net/shapes';
+import { useLiveSearch } from '../../../shared/ask/useLiveSearch';
+import { Field } from '../../../shared/ui/Field';
+import { Text } from '../../../shared/ui/Text';
+import { Touchable } from '../../../shared/ui/Touchable';
+import { TryAgain } from '../../../shared/ui/TryAgain';
+import { useTexts } from '../../../shared/words/texts';
 import { UserNew } from '../texts';
 import { fading, fadingRoom } from './fading';
 import { Page } from './Page';

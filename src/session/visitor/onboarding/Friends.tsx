@@ -1,8 +1,8 @@
 import { FlatList, StyleSheet } from 'react-native';
-import type { DataUser } from '../../../app/store/records';
-import { Button } from '../../../app/ui/Button';
-import { UserRow } from '../../../app/ui/people/UserRow';
-import { useTexts } from '../../../app/ui/texts';
+import type { DataUser } from '../../../shared/state/records';
+import { Button } from '../../../shared/ui/Button';
+import { UserRow } from '../../../shared/people/UserRow';
+import { useTexts } from '../../../shared/words/texts';
 import { UserNew } from '../texts';
 import { fading, fadingRoom } from './fading';
 import { Page } from './Page';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../../app/ui/pictures/Icon';
-import { Text } from '../../../app/ui/Text';
-import { Touchable } from '../../../app/ui/Touchable';
-import { useTexts } from '../../../app/ui/texts';
+import { Icon } from '../../../shared/ui/pictures/Icon';
+import { Text } from '../../../shared/ui/Text';
+import { Touchable } from '../../../shared/ui/Touchable';
+import { useTexts } from '../../../shared/words/texts';
 import { UserNew } from '../texts';
 import { Page } from './Page';
 import { useAnswer } from './useAnswer';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../app/ui/Text';
+import { Text } from '../../../shared/ui/Text';
 
 interface HaloProps {
   /** 1: a circle of 150 has room in the middle. */

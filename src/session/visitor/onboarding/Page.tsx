@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeyboardSpace } from '../../../app/ui/KeyboardSpace';
-import { Icon } from '../../../app/ui/pictures/Icon';
-import { Spinner } from '../../../app/ui/Spinner';
-import { Text } from '../../../app/ui/Text';
-import { Touchable } from '../../../app/ui/Touchable';
-import { useTexts } from '../../../app/ui/texts';
+import { KeyboardSpace } from '../../../shared/ui/KeyboardSpace';
+import { Icon } from '../../../shared/ui/pictures/Icon';
+import { Spinner } from '../../../shared/ui/Spinner';
+import { Text } from '../../../shared/ui/Text';
+import { Touchable } from '../../../shared/ui/Touchable';
+import { useTexts } from '../../../shared/words/texts';
 import { UserNew } from '../texts';
 import { fading, fadingRoom } from './fading';
 

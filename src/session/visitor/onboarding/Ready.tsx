@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { session } from '../../../app/net/session';
-import { useContactFriends } from '../../../app/useContactFriends';
-import { Button } from '../../../app/ui/Button';
-import { Face } from '../../../app/ui/Face';
-import { Photo } from '../../../app/ui/Photo';
-import { Text } from '../../../app/ui/Text';
-import { useTexts } from '../../../app/ui/texts';
+import { session } from '../../../shared/net/session';
+import { useContactFriends } from '../../../shared/people/useContactFriends';
+import { Button } from '../../../shared/ui/Button';
+import { Face } from '../../../shared/ui/Face';
+import { Photo } from '../../../shared/ui/Photo';
+import { Text } from '../../../shared/ui/Text';
+import { useTexts } from '../../../shared/words/texts';
 import { UserNew } from '../texts';
 import { Friends } from './Friends';
 import { Halo } from './Halo';

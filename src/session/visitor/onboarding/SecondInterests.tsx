@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../app/ui/Text';
-import { Touchable } from '../../../app/ui/Touchable';
-import { useTexts } from '../../../app/ui/texts';
+import { Text } from '../../../shared/ui/Text';
+import { Touchable } from '../../../shared/ui/Touchable';
+import { useTexts } from '../../../shared/words/texts';
 import { UserNew } from '../texts';
 import { Page } from './Page';
 import type { Interests } from './useInterests';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { session } from '../../../app/net/session';
-import { Main } from '../../../app/texts';
-import { Button } from '../../../app/ui/Button';
-import { Picture } from '../../../app/ui/pictures/Picture';
-import { Text } from '../../../app/ui/Text';
-import { useTexts } from '../../../app/ui/texts';
+import { session } from '../../../shared/net/session';
+import { Main } from '../../../shared/words/common';
+import { Button } from '../../../shared/ui/Button';
+import { Picture } from '../../../shared/ui/pictures/Picture';
+import { Text } from '../../../shared/ui/Text';
+import { useTexts } from '../../../shared/words/texts';
 import { UserNew } from '../texts';
 import { Halo } from './Halo';
 

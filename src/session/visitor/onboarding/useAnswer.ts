@@ -1,5 +1,5 @@
 import { vibrate } from '../../../platform/haptics';
-import { useRequest } from '../../../app/net/useRequest';
+import { useRequest } from '../../../shared/ask/useRequest';
 
 const refusal = [0, 50, 80, 50];
 

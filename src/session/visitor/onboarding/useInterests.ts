@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { useTagFollow, useTagSearch } from '../../../app/net/hashtags';
-import type { Read } from '../../../app/net/shapes';
-import { flag, id, list, number, record, text, textOrNull } from '../../../app/net/shapes';
-import { postForm } from '../../../app/net/requests';
-import type { LiveResults } from '../../../app/net/useLiveSearch';
+import { useTagFollow, useTagSearch } from '../../../shared/people/hashtags';
+import type { Read } from '../../../shared/net/shapes';
+import { flag, id, list, number, record, text, textOrNull } from '../../../shared/net/shapes';
+import { postForm } from '../../../shared/net/requests';
+import type { LiveResults } from '../../../shared/ask/useLiveSearch';
 
 const Interest = record({
   id,

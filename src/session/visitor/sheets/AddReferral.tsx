@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Button } from '../../../app/ui/Button';
-import { Field } from '../../../app/ui/Field';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { useTexts } from '../../../app/ui/texts';
-import type { VisitorSheets } from '../sheets';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Button } from '../../../shared/ui/Button';
+import { Field } from '../../../shared/ui/Field';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { useTexts } from '../../../shared/words/texts';
 import { Register } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 const codeLength = 8;
 
-export default function AddReferral({ onCheck }: VisitorSheets['modalAddReferRegister']) {
+export default function AddReferral({ onCheck }: SheetProps<'modalAddReferRegister'>) {
   const texts = useTexts(Register);
   const { busy } = useSheet();
   const [code, setCode] = useState('');

@@ -1,10 +1,10 @@
-import { useSheet } from '../../../app/sheets/openSheet';
-import { OptionRow } from '../../../app/ui/OptionRow';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { Text } from '../../../app/ui/Text';
-import type { Language } from '../../../app/ui/texts';
+import { useSheet } from '../../../shared/open/openSheet';
+import { OptionRow } from '../../../shared/ui/OptionRow';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { Text } from '../../../shared/ui/Text';
+import type { Language } from '../../../shared/words/texts';
 import { Register } from '../texts';
-import type { VisitorSheets } from '../sheets';
+import type { SheetProps } from '../../../shared/open/names';
 
 const languages: { code: Language; name: string; flag: string }[] = [
   { code: 'EN', name: 'English', flag: '🇬🇧' },
@@ -14,7 +14,7 @@ const languages: { code: Language; name: string; flag: string }[] = [
 export default function ChooseLanguage({
   language,
   onChoose,
-}: VisitorSheets['modalLangageChooseRegister']) {
+}: SheetProps<'modalLangageChooseRegister'>) {
   const { close } = useSheet();
   return (
     <SheetPanel title={Register[language].chooseLanguage}>

@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { Main } from '../../../app/texts';
-import { Button } from '../../../app/ui/Button';
-import { Field } from '../../../app/ui/Field';
-import { RoundButton } from '../../../app/ui/RoundButton';
-import { Text } from '../../../app/ui/Text';
-import { useTexts } from '../../../app/ui/texts';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Main } from '../../../shared/words/common';
+import { Button } from '../../../shared/ui/Button';
+import { Field } from '../../../shared/ui/Field';
+import { RoundButton } from '../../../shared/ui/RoundButton';
+import { Text } from '../../../shared/ui/Text';
+import { useTexts } from '../../../shared/words/texts';
 import { FormPage } from '../FormPage';
 import { LegalLinks } from '../LegalLinks';
-import type { VisitorSheets } from '../sheets';
 import { Register } from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 /** All that is missing is a name. */
 export default function ChooseUsername({
   pseudo: typed,
   onJoin,
-}: VisitorSheets['modalPseudoRegister']) {
+}: SheetProps<'modalPseudoRegister'>) {
   const texts = useTexts(Register);
   const { cancel } = useTexts(Main);
   const { busy, close } = useSheet();

@@ -1,17 +1,17 @@
 import { StyleSheet } from 'react-native';
-import { sendRequest } from '../../../app/net/useRequest';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { dispatch, getState } from '../../../app/store/store';
-import { Main } from '../../../app/texts';
-import { Face } from '../../../app/ui/Face';
-import { OptionRow } from '../../../app/ui/OptionRow';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { useTexts } from '../../../app/ui/texts';
-import type { SocialSheets } from '../../sheets';
+import { sendRequest } from '../../../shared/ask/useRequest';
+import { useSheet } from '../../../shared/open/openSheet';
+import { dispatch, getState } from '../../../shared/state/store';
+import { Main } from '../../../shared/words/common';
+import { Face } from '../../../shared/ui/Face';
+import { OptionRow } from '../../../shared/ui/OptionRow';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { useTexts } from '../../../shared/words/texts';
 import * as texts from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 /** Asks before one of the member's followers is removed. */
-export default function DeleteFollower({ follower, onGone }: SocialSheets['modalDeleteFollower']) {
+export default function DeleteFollower({ follower, onGone }: SheetProps<'modalDeleteFollower'>) {
   const words = useTexts(texts.DeleteFollower);
   const main = useTexts(Main);
   const { close } = useSheet();

@@ -1,23 +1,23 @@
 import { StackActions } from '@react-navigation/native';
-import { navigationRef } from '../../../app/navigation';
-import { orNull, record } from '../../../app/net/shapes';
-import { useRequest } from '../../../app/net/useRequest';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { BestFriend } from '../../../app/store/member';
-import { dispatch } from '../../../app/store/store';
-import { Main } from '../../../app/texts';
-import { Button } from '../../../app/ui/Button';
-import { TwoFaces } from '../../../app/ui/people/TwoFaces';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { showToast } from '../../../app/ui/Toast';
-import { useTexts } from '../../../app/ui/texts';
-import type { SocialSheets } from '../../sheets';
+import { navigationRef } from '../../../shared/open/navigation';
+import { orNull, record } from '../../../shared/net/shapes';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { useSheet } from '../../../shared/open/openSheet';
+import { BestFriend } from '../../../shared/state/member';
+import { dispatch } from '../../../shared/state/store';
+import { Main } from '../../../shared/words/common';
+import { Button } from '../../../shared/ui/Button';
+import { TwoFaces } from '../../../shared/people/TwoFaces';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { showToast } from '../../../shared/ui/Toast';
+import { useTexts } from '../../../shared/words/texts';
 import * as texts from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 const Reply = record({ BFF: orNull(BestFriend) });
 
 /** Asks before two best friends part. */
-export default function EndPair({ friend }: SocialSheets['modalBFFDelete']) {
+export default function EndPair({ friend }: SheetProps<'modalBFFDelete'>) {
   const words = useTexts(texts.BFF);
   const main = useTexts(Main);
   const { close, busy } = useSheet();

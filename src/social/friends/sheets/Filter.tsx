@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSheet } from '../../../app/sheets/openSheet';
-import { useStore } from '../../../app/store/store';
-import { Button } from '../../../app/ui/Button';
-import { Chip } from '../../../app/ui/Chip';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { RangeSlider } from '../../../app/ui/Slider';
-import { Text } from '../../../app/ui/Text';
-import { useTexts } from '../../../app/ui/texts';
-import type { SocialSheets } from '../../sheets';
+import { useSheet } from '../../../shared/open/openSheet';
+import { useStore } from '../../../shared/state/store';
+import { Button } from '../../../shared/ui/Button';
+import { Chip } from '../../../shared/ui/Chip';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { RangeSlider } from '../../../shared/ui/Slider';
+import { Text } from '../../../shared/ui/Text';
+import { useTexts } from '../../../shared/words/texts';
 import { agesFor, noFilter } from '../filter';
 import * as texts from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 /** Whom the friend finder suggests. */
-export default function Filter({ filter, onChange }: SocialSheets['modalFilterFriendsAdd']) {
+export default function Filter({ filter, onChange }: SheetProps<'modalFilterFriendsAdd'>) {
   const words = useTexts(texts.Filter);
   const { close } = useSheet();
   const [sex, setSex] = useState(filter.sex);

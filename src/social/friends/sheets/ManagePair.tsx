@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
-import { pairNames } from '../../../app/pairNames';
-import { useRequest } from '../../../app/net/useRequest';
-import { openSheet, useSheet } from '../../../app/sheets/openSheet';
-import { Button } from '../../../app/ui/Button';
-import { Chip } from '../../../app/ui/Chip';
-import { TwoFaces } from '../../../app/ui/people/TwoFaces';
-import { SheetPanel } from '../../../app/ui/SheetPanel';
-import { Spinner } from '../../../app/ui/Spinner';
-import { showToast } from '../../../app/ui/Toast';
-import { useLanguage, useTexts } from '../../../app/ui/texts';
-import type { SocialSheets } from '../../sheets';
+import { pairNames } from '../../../shared/people/pairNames';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { openSheet, useSheet } from '../../../shared/open/openSheet';
+import { Button } from '../../../shared/ui/Button';
+import { Chip } from '../../../shared/ui/Chip';
+import { TwoFaces } from '../../../shared/people/TwoFaces';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { Spinner } from '../../../shared/ui/Spinner';
+import { showToast } from '../../../shared/ui/Toast';
+import { useLanguage, useTexts } from '../../../shared/words/texts';
 import * as texts from '../texts';
+import type { SheetProps } from '../../../shared/open/names';
 
 /** Gives a pair of best friends another name, or leads to its end. */
-export default function ManagePair({ friend, name, onRenamed }: SocialSheets['modalBFFManage']) {
+export default function ManagePair({ friend, name, onRenamed }: SheetProps<'modalBFFManage'>) {
   const words = useTexts(texts.BFF);
   const labels = pairNames[useLanguage()];
   const { busy } = useSheet();

@@ -1,0 +1,17 @@
+import { feature, screen } from '../../shared/open/feature';
+
+declare global {
+  interface Screens {
+    Favorites: undefined;
+  }
+}
+
+export default feature({
+  screens: {
+    Favorites: screen(() => import('./Favorites'), {
+      flat: true,
+      tint: '#cca404',
+      title: 'Mes favoris',
+    }),
+  },
+});

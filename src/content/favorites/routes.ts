@@ -1,7 +1,0 @@
-export interface FavoritesRoutes {
-  Favorites: undefined;
-}
-
-export const favoritesScreens = {
-  Favorites: () => import('./Favorites'),
-};

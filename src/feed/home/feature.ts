@@ -1,0 +1,23 @@
+import { bottomSheet, dialog, feature, screen } from '../../shared/open/feature';
+
+declare global {
+  interface Screens {
+    Home: undefined;
+  }
+  interface Sheets {
+    modalLangageChoose: { onChoose: (choice: 'EN' | 'all') => void };
+    modalReview: undefined;
+    modalShowQuestionShare: undefined;
+    modalReferInfos: undefined;
+  }
+}
+
+export default feature({
+  screens: { Home: screen(() => import('./Home')) },
+  sheets: {
+    modalLangageChoose: bottomSheet(() => import('./sheets/ChooseLanguage')),
+    modalReview: dialog(() => import('./sheets/Review')),
+    modalShowQuestionShare: dialog(() => import('./sheets/ShareQuestions')),
+    modalReferInfos: dialog(() => import('./sheets/Refer'), { popupNumber: 37 }),
+  },
+});

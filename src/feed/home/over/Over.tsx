@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { Behind } from '../../../shared/open/Alongside';
+import { pushScreen } from '../../../shared/open/navigation';
+import { getState, useStore } from '../../../shared/state/store';
+import { Picture } from '../../../shared/ui/pictures/Picture';
+import { RoundButton } from '../../../shared/ui/RoundButton';
+import { playSound } from '../../../shared/ui/sounds';
+import { useTexts } from '../../../shared/words/texts';
+import { Home } from '../texts';
+import { Birthday } from './Birthday';
+import { StartedEvents } from './StartedEvents';
+
+/** All that starts once the first contents are there: what lies over them, and what goes on behind. */
+export default function Over({ creating }: { creating: boolean }) {
+  useChristmasSound();
+  return (
+    <>
+      <Behind />
+      <StartedEvents hidden={creating} />
+      <ChristmasGift />
+      <Birthday />
+    </>
+  );
+}
+
+function useChristmasSound() {
+  useEffect(() => {
+    if (getState().mainReducer.isChristmas) playSound('christmas_sound');
+  }, []);
+}
+
+function ChristmasGift() {
+  const { christmas } = useTexts(Home);
+  const waits = useStore((state) => state.mainReducer.isChristmasGift);
+  if (!waits) return null;
+  return (
+    <RoundButton
+      icon={<Picture name="christmas/gift1" size={36} />}
+      label={christmas}
+      ground="gradient"
+      disc={56}
+      onPress={() => pushScreen('TovreNoel')}
+      style={styles.gift}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ gift: { position: 'absolute', left: 20, bottom: 25 } });

@@ -1,5 +1,0 @@
-export interface ConversationsRoutes {
-  Messages: undefined;
-}
-
-export const conversationsScreens = { Messages: () => import('./Messages') };

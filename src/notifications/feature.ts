@@ -1,0 +1,29 @@
+import type { DataNotification } from '../shared/state/notifications';
+import { bottomSheet, dialog, feature, screen } from '../shared/open/feature';
+
+declare global {
+  interface Screens {
+    Notifications: undefined;
+    ModalAdmin: undefined;
+  }
+  interface Sheets {
+    modalDeleteNotifs: undefined;
+    modalOptionsNotifs: { item: DataNotification };
+    modalVovNotif: { userVov: DataNotification };
+    modalTovreboostNotif: undefined;
+  }
+}
+
+export default feature({
+  behind: [() => import('./push/Pushes')],
+  screens: {
+    Notifications: screen(() => import('./Notifications')),
+    ModalAdmin: screen(() => import('./ModalAdmin'), { header: false, over: true, still: true }),
+  },
+  sheets: {
+    modalDeleteNotifs: dialog(() => import('./sheets/DeleteAll')),
+    modalOptionsNotifs: bottomSheet(() => import('./sheets/Options')),
+    modalVovNotif: bottomSheet(() => import('./sheets/Vov')),
+    modalTovreboostNotif: bottomSheet(() => import('./sheets/TovreBoost')),
+  },
+});

@@ -1,0 +1,141 @@
+import { useEffect } from 'react';
+import { askAdConsent, openAd, readAdChoices, resetAdConsent, startAds } from '../../platform/ads';
+import type { AdChoices, FullScreenAd } from '../../platform/ads.types';
+import { watchFront } from '../../platform/appState';
+import { hideSystemBars } from '../../platform/systemBars';
+import { adRatings } from './adRatings';
+import { randomBetween } from '../basics/helpers';
+import type { Fields } from '../net/requests';
+import { postForm } from '../net/requests';
+import { session } from '../net/session';
+import { openSheet } from '../open/openSheet';
+import { added } from '../open/added';
+import { hasGrade } from '../state/grades';
+import { getState } from '../state/store';
+
+let running: AdBreaks | null = null;
+
+/** Now and then an ad over the whole screen, for members who allow ads and have no grade. */
+export function useAdBreaks(): void {
+  useEffect(() => {
+    const breaks = new AdBreaks();
+    running = breaks;
+    void breaks.begin();
+    const unwatch = watchFront((front) => (front ? breaks.resume() : breaks.pause()));
+    return () => {
+      unwatch();
+      breaks.end();
+      running = null;
+    };
+  }, []);
+}
+
+/** Asks the member about ads anew, whatever they answered before. */
+export async function askAboutAdsAnew(): Promise<void> {
+  await resetAdConsent();
+  await running?.begin();
+}
+
+class AdBreaks {
+  #ended = false;
+  #paused = false;
+  #allowed = false;
+  #choices: AdChoices | undefined;
+  #lastTry = 0;
+  #first: ReturnType<typeof setTimeout> | undefined;
+  #next: ReturnType<typeof setInterval> | undefined;
+  #ad: FullScreenAd | undefined;
+
+  /** Nothing about ads happens before the member has been asked. */
+  async begin(): Promise<void> {
+    this.#choices ??= await readAdChoices();
+    if (this.#ended) return;
+    const consent = await askAdConsent();
+    if (this.#ended) return;
+    this.#stop();
+    this.#allowed = consent.canRequestAds;
+    if (!this.#allowed) {
+      report({ errorConsent: consent });
+      return;
+    }
+    const { typeAD, min_sec_before_first_ad } = getState().mainReducer;
+    await startAds(adRatings[typeAD]);
+    if (this.#ended || this.#paused) return;
+    this.#first = setTimeout(() => this.#try(), min_sec_before_first_ad * 1000);
+    this.#repeat();
+  }
+
+  pause(): void {
+    this.#paused = true;
+    this.#stop();
+  }
+
+  resume(): void {
+    this.#paused = false;
+    if (!this.#allowed) return;
+    this.#stop();
+    if (Date.now() - this.#lastTry > between()) this.#try();
+    this.#repeat();
+  }
+
+  end(): void {
+    this.#ended = true;
+    this.#stop();
+    this.#ad?.release();
+  }
+
+  #stop(): void {
+    clearTimeout(this.#first);
+    clearInterval(this.#next);
+  }
+
+  #repeat(): void {
+    this.#next = setInterval(() => this.#try(), between());
+  }
+
+  #try(): void {
+    this.#lastTry = Date.now();
+    if (!mayInterrupt() || randomBetween(1, session.nbAdsLuck) !== 1) return;
+    this.#ad?.release();
+    const ad = openAd('interstitial', {
+      onLoaded: () => {
+        // A game may have begun meanwhile.
+        if (!mayInterrupt()) return;
+        hideSystemBars(true);
+        ad.show();
+      },
+      onClosed: () => hideSystemBars(false),
+      onClicked: () => report(),
+      onFailed: (error) => {
+        report({ error, infos: this.#choices });
+        if (isBlocked(error) || this.#choices?.getUserChoices?.selectBasicAds === false) {
+          if (added.sheets.modalShowPremium) openSheet('modalShowPremium', { antiAds: true });
+        }
+      },
+    });
+    this.#ad = ad;
+  }
+}
+
+/** Milliseconds between two breaks. */
+function between(): number {
+  return Math.max(1, Math.trunc(getState().mainReducer.ads_interval_min)) * 60_000;
+}
+
+function mayInterrupt(): boolean {
+  const state = getState();
+  const { canShowAds, dezarodaderShowed } = state.mainReducer;
+  const isStaff = state.profileUpdate.userStatus > 0;
+  return canShowAds && !dezarodaderShowed && !hasGrade(state) && !isStaff;
+}
+
+/** What the network says when something on the phone keeps ads away. */
+function isBlocked(error: string): boolean {
+  return /to resolve host|while connecting to ad server: failed to connect to googleads/i.test(
+    error,
+  );
+}
+
+function report(fields?: Fields): void {
+  void postForm({ path: '/app/users/userClickAd.php', fields });
+}

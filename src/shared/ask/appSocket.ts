@@ -1,0 +1,126 @@
+import { useEffect, useEffectEvent } from 'react';
+import { watchFront } from '../../platform/appState';
+import { LivePoll } from '../state/live';
+import { dispatch, getState } from '../state/store';
+import { isMe, session } from '../net/session';
+import type { Shape } from '../net/shapes';
+import { record, text } from '../net/shapes';
+import type { Listener, OpenLine, Send } from '../net/socket';
+import { hear, openLine } from '../net/socket';
+
+/**
+ * The one connection that stays open across screens while a member is signed in. Features hear
+ * its events with `useAppEvent`, wherever they are mounted.
+ */
+const listeners = new Map<string, Set<Listener>>();
+let line: OpenLine | null = null;
+let connected = false;
+
+/** How long a member keeps their place in a live room without a connection. */
+const liveGrace = 20_000;
+
+function open(): void {
+  line?.close();
+  line = openLine({
+    page: 'Home',
+    onEvent: (event, payload) => listeners.get(event)?.forEach((act) => act(payload)),
+    onConnect: (send) => {
+      connected = true;
+      askRooms(send);
+      const { currentLiveData: live } = getState().tovreLiveReducer;
+      if (!live) return;
+      send('onConnectedSocket', {
+        idUser: session.idUserSession,
+        page: 'TovreLiveRoom',
+        roomID: live.roomID,
+        userHostRoom: isMe(live.userHostRoom),
+      });
+    },
+    onDisconnect: (reason) => {
+      connected = false;
+      if (reason === 'io client disconnect' || !getState().tovreLiveReducer.currentLiveData) return;
+      setTimeout(() => {
+        const { currentLiveData: live } = getState().tovreLiveReducer;
+        if (connected || !live) return;
+        dispatch({ type: 'SET_CURRENT_LIVE_DATA', value: null });
+        listeners.get('liveLost')?.forEach((act) => act({ room: live, reason }));
+      }, liveGrace);
+    },
+  });
+}
+
+/** Which live rooms are open, and what has happened in the member's own. */
+function askRooms(send: Send): void {
+  const { idUserSession: idUser } = session;
+  const { profileUpdate, tovreLiveReducer } = getState();
+  const { currentLiveData: live } = tovreLiveReducer;
+  const inTesting = profileUpdate.userStatus > 0;
+  send('TovreLive_askInfoAllRooms', { data: { idUser, inTesting } });
+  if (live) send('TovreLive_askInfoRoom', { idUser, roomID: live.roomID });
+}
+
+function close(): void {
+  line?.close();
+  line = null;
+  connected = false;
+}
+
+export function sendToAll(event: string, payload: unknown): void {
+  line?.send(event, payload);
+}
+
+/** Keeps the connection while the component is mounted; it rests in the background, unless the
+ * member is in a live room or a call. */
+export function useAppSocket(): void {
+  useEffect(() => {
+    open();
+    const unwatch = watchFront((front) => {
+      const { tovreLiveReducer, callReducer } = getState();
+      const busy = tovreLiveReducer.currentLiveData || callReducer.callData;
+      if (front) {
+        if (line) askRooms(line.send);
+        else open();
+        return;
+      }
+      if (!busy) close();
+      // Nobody tells what happens to them meanwhile.
+      dispatch({ type: 'SET_ROOM_DATA', value: [] });
+    });
+    return () => {
+      unwatch();
+      close();
+    };
+  }, []);
+  useLivePoll();
+}
+
+const Voted = record({ roomID: text, poll: LivePoll });
+const Deleted = record({ roomID: text });
+
+/** The poll of the member's own live room stays current on every screen. */
+function useLivePoll(): void {
+  useAppEvent('TovreLive_votePoll', Voted, ({ roomID, poll }) => setLivePoll(roomID, poll));
+  useAppEvent('TovreLive_deletePoll', Deleted, ({ roomID }) => setLivePoll(roomID, null));
+}
+
+function setLivePoll(roomID: string, poll: LivePoll | null): void {
+  const { currentLiveData: live } = getState().tovreLiveReducer;
+  if (live?.roomID === roomID)
+    dispatch({ type: 'SET_CURRENT_LIVE_DATA', value: { ...live, poll } });
+}
+
+/** Acts on an event of the app-wide connection; payloads that can't be read are dropped. */
+export function useAppEvent<Payload>(
+  event: string,
+  shape: Shape<Payload>,
+  act: (payload: Payload) => void,
+): void {
+  const listener = useEffectEvent((payload: unknown) => hear(shape, act)(payload));
+  useEffect(() => {
+    const heard = listeners.get(event) ?? new Set();
+    listeners.set(event, heard.add(listener));
+    return () => {
+      heard.delete(listener);
+    };
+  }, [event]);
+}

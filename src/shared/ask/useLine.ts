@@ -1,0 +1,53 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { watchFront } from '../../platform/appState';
+import type { Listener, OpenLine, Send } from '../net/socket';
+import { openLine } from '../net/socket';
+
+export interface ScreenLine {
+  page?: string;
+  extras?: () => Record<string, unknown>;
+  events: Record<string, Listener>;
+  onConnect?: (send: Send) => void;
+  onDisconnect?: (reason: string) => void;
+  onError?: () => void;
+  /** The last that the screen has to say. */
+  onClose?: (send: Send) => void;
+  /** Closes while the app is in the background, and comes back with it. */
+  rests?: boolean;
+}
+
+/** The real-time connection of a screen: open as long as the screen is. */
+export function useLine(line: ScreenLine): Pick<OpenLine, 'send' | 'ask'> {
+  const open = useRef<OpenLine | null>(null);
+  const onEvent = useEffectEvent((event: string, payload: unknown) => {
+    if (Object.hasOwn(line.events, event)) line.events[event]?.(payload);
+  });
+  const onConnect = useEffectEvent((send: Send) => line.onConnect?.(send));
+  const onDisconnect = useEffectEvent((reason: string) => line.onDisconnect?.(reason));
+  const onError = useEffectEvent(() => line.onError?.());
+  const onClose = useEffectEvent((send: Send) => line.onClose?.(send));
+  const extras = useEffectEvent(() => line.extras?.() ?? {});
+  const { page, rests } = line;
+
+  useEffect(() => {
+    const start = () => {
+      open.current ??= openLine({ page, extras, onEvent, onConnect, onDisconnect, onError });
+    };
+    const stop = () => {
+      if (open.current) onClose(open.current.send);
+      open.current?.close();
+      open.current = null;
+    };
+    start();
+    const unwatch = rests ? watchFront((front) => (front ? start() : stop())) : undefined;
+    return () => {
+      unwatch?.();
+      stop();
+    };
+  }, [page, rests]);
+
+  return {
+    send: (event, payload) => open.current?.send(event, payload),
+    ask: (event, payload) => open.current?.ask(event, payload) ?? Promise.resolve(null),
+  };
+}

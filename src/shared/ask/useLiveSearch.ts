@@ -1,0 +1,59 @@
+import { useRef, useState } from 'react';
+import type { Form } from '../net/requests';
+import { postForm } from '../net/requests';
+
+export interface LiveSearch<Row, Data> {
+  /** The request for what is typed. */
+  ask: (text: string) => Form<Data>;
+  rows: (data: Data) => Row[];
+  /** A shorter text, blanks at its ends aside, finds nothing. 0: an empty one is asked for too. */
+  least?: number;
+}
+
+export interface LiveResults<Row> {
+  /** What was typed last. */
+  text: string;
+  /** For each change of the field. */
+  search: (text: string) => void;
+  /** Those of the newest answer; they stay while the next one is on its way. */
+  rows: Row[];
+  status: 'idle' | 'searching' | 'found' | 'failed';
+  /** Changes the rows on screen. */
+  change: (change: (rows: Row[]) => Row[]) => void;
+}
+
+/** Searches with every letter typed. Answers may overtake each other: only the newest one counts. */
+export function useLiveSearch<Row, Data>({
+  ask,
+  rows,
+  least = 1,
+}: LiveSearch<Row, Data>): LiveResults<Row> {
+  const [results, setResults] = useState<Pick<LiveResults<Row>, 'text' | 'rows' | 'status'>>({
+    text: '',
+    rows: [],
+    status: 'idle',
+  });
+  const latest = useRef(0);
+
+  async function search(text: string) {
+    const ticket = (latest.current += 1);
+    if (text.trim().length < least) {
+      setResults({ text, rows: [], status: 'idle' });
+      return;
+    }
+    setResults((now) => ({ ...now, text, status: 'searching' }));
+    const reply = await postForm(ask(text));
+    if (ticket !== latest.current) return;
+    setResults((now) =>
+      reply.outcome === 'done'
+        ? { text, rows: rows(reply.data), status: 'found' }
+        : { ...now, status: 'failed' },
+    );
+  }
+
+  return {
+    ...results,
+    search: (text) => void search(text),
+    change: (change) => setResults((now) => ({ ...now, rows: change(now.rows) })),
+  };
+}

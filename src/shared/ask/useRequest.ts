@@ -1,0 +1,91 @@
+import { useRef, useState } from 'react';
+import { dispatch } from '../state/store';
+import { Main } from '../words/common';
+import type { ToastLength } from '../ui/Toast';
+import { showToast } from '../ui/Toast';
+import { textsNow, useTexts } from '../words/texts';
+import type { Reply, Upload } from '../net/requests';
+import { postForm, postUpload } from '../net/requests';
+
+export interface Request<Data> extends Omit<Upload<Data>, 'files'> {
+  files?: Upload['files'];
+  /** The change that the member sees before the network answers. */
+  now?: () => void;
+  /** Takes that change back when the service refuses or doesn't answer. */
+  undo?: () => void;
+  onDone?: (data: Data) => void;
+  /** For codes with a meaning of their own; true when nothing more is to be said. */
+  onRefused?: (code: number, error: string) => boolean | void;
+  onFailed?: () => void;
+  /** Fails without a word. */
+  silent?: boolean;
+  toast?: ToastLength;
+  /** Asked from an open sheet: it can't be left while the request runs. What it does afterwards. */
+  sheet?: 'closesWhenDone' | 'closes' | 'stays';
+}
+
+/**
+ * A request of a screen: `[send, running]`. A refusal is told in the service's words, a missing
+ * answer in the app's. One at a time, unless the change is shown at once (`now`).
+ */
+export function useRequest<Args extends unknown[], Data = unknown>(
+  describe: (...args: Args) => Request<Data>,
+): [send: (...args: Args) => Promise<Reply<Data> | null>, running: boolean] {
+  const [running, setRunning] = useState(0);
+  const sent = useRef(0);
+  const { errorOccured } = useTexts(Main);
+
+  async function send(...args: Args): Promise<Reply<Data> | null> {
+    const request = describe(...args);
+    if (sent.current > 0 && !request.now) return null;
+    setRunning((sent.current += 1));
+    return carryOut(
+      request,
+      () => errorOccured,
+      () => setRunning((sent.current -= 1)),
+    );
+  }
+
+  return [send, running > 0];
+}
+
+/** The same for a row of a list, which shows no busy mark: a vote, a reaction. */
+export function sendRequest<Data>({ now, ...request }: Request<Data>): void {
+  now?.();
+  // The change is painted before the network gets to work.
+  setTimeout(() => void carryOut(request, () => textsNow(Main).errorOccured), 30);
+}
+
+async function carryOut<Data>(
+  request: Request<Data>,
+  failureWords: () => string,
+  answered?: () => void,
+): Promise<Reply<Data>> {
+  if (request.sheet) dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: true });
+  request.now?.();
+
+  const reply = await (request.files
+    ? postUpload({ ...request, files: request.files })
+    : postForm(request));
+
+  answered?.();
+  if (request.sheet) dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });
+  if (reply.outcome === 'done') {
+    request.onDone?.(reply.data);
+  } else {
+    request.undo?.();
+    const told =
+      reply.outcome === 'refused'
+        ? request.onRefused?.(reply.code, reply.error)
+        : request.onFailed?.();
+    if (!told && !request.silent) {
+      const words = reply.outcome === 'refused' && reply.error ? reply.error : failureWords();
+      showToast(words, request.toast);
+    }
+  }
+  const { sheet } = request;
+  if (sheet === 'closes' || (sheet === 'closesWhenDone' && reply.outcome === 'done')) {
+    dispatch({ type: 'CLOSE_MODAL', value: true });
+  }
+  return reply;
+}

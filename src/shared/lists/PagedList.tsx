@@ -1,0 +1,112 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Main } from '../words/common';
+import { Spinner } from '../ui/Spinner';
+import type { StateViewProps } from '../ui/StateView';
+import { StateView } from '../ui/StateView';
+import { useColors } from '../ui/theme';
+import { useTexts } from '../words/texts';
+import { LongList } from './LongList';
+import type { LongListProps } from './LongList.types';
+import { PullToRefresh } from './PullToRefresh';
+import type { ListView } from './usePagedList';
+
+interface PagedListProps<Row> extends Pick<
+  LongListProps<Row>,
+  'kindOf' | 'header' | 'past' | 'onPast' | 'leavesSwipes' | 'ref'
+> {
+  list: ListView<Row>;
+  /** Draws one row. */
+  children: (row: Row, index: number) => ReactElement | null;
+  keyOf?: (row: Row) => string;
+  /** What the list says when there is nothing in it. */
+  empty: StateViewProps | ReactElement;
+  /** What it says when nothing could be loaded, where that isn't the app's usual sentence. */
+  failure?: { title: string; retry: string };
+  /** The shape of a row that is still to come; drawn over the height of the screen. */
+  skeleton?: ReactNode;
+  /** How many screens before the end the next page is asked for. */
+  threshold?: number;
+  /** Height at its top that something lies over. */
+  room?: number;
+  /** Free height above the first row. */
+  lead?: number;
+}
+
+/** A list with everything a list needs: next pages, refresh, skeleton, empty and failed views. */
+export function PagedList<Row>({
+  list,
+  children,
+  keyOf = idOf,
+  empty,
+  failure,
+  skeleton,
+  threshold = 1,
+  room = 0,
+  lead = 0,
+  ...rest
+}: PagedListProps<Row>) {
+  const texts = useTexts(Main);
+  const colors = useColors();
+
+  const nothing =
+    list.status === 'loading' ? (
+      <Loading skeleton={skeleton} />
+    ) : list.status === 'failed' ? (
+      <StateView
+        kind="failed"
+        title={failure?.title ?? texts.unableToShow}
+        text={failure ? undefined : texts.errorOccured}
+        action={{ label: failure?.retry ?? texts.retry, onPress: list.refresh }}
+      />
+    ) : 'title' in empty ? (
+      <StateView {...empty} />
+    ) : (
+      (empty as ReactElement)
+    );
+  const footer = (
+    <View style={styles.footer}>{list.loadingMore && <Spinner color={colors.loader} />}</View>
+  );
+
+  return (
+    <PullToRefresh refreshing={list.refreshing} onRefresh={list.refresh} room={room}>
+      {(refreshControl) => (
+        <LongList
+          {...rest}
+          rows={list.rows}
+          keyOf={keyOf}
+          draw={children}
+          nothing={nothing}
+          footer={footer}
+          room={room + lead}
+          onEnd={list.more}
+          threshold={threshold}
+          refreshControl={refreshControl}
+        />
+      )}
+    </PullToRefresh>
+  );
+}
+
+function Loading({ skeleton }: { skeleton?: ReactNode }) {
+  if (!skeleton) return <Spinner />;
+  return (
+    <View style={styles.loading} aria-busy>
+      {skeleton}
+      {skeleton}
+      {skeleton}
+      {skeleton}
+      {skeleton}
+    </View>
+  );
+}
+
+function idOf(row: unknown): string {
+  return String((row as { id: unknown }).id);
+}
+
+const styles = StyleSheet.create({
+  loading: { overflow: 'hidden' },
+  // Nothing at the end of a list lies under the create button.
+  footer: { height: 100, alignItems: 'center', paddingTop: 16 },
+});

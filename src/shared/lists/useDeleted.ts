@@ -1,0 +1,19 @@
+import { useState } from 'react';
+import type { Deleted } from '../state/ids';
+import { isDeleted } from '../state/ids';
+import type { DataContent } from '../state/records';
+import { useStore } from '../state/store';
+
+/** Takes a content that the member deletes out of a list which holds its own rows. */
+export function useDeleted(take: (leaves: (row: unknown) => boolean) => void): void {
+  const deleted = useStore((state) => state.contentsReducer.contentDeleted);
+  const [taken, setTaken] = useState(deleted);
+  if (taken === deleted) return;
+  setTaken(deleted);
+  if (deleted) take((row) => isContent(row, deleted));
+}
+
+/** Any list may hold contents. */
+function isContent(row: unknown, deleted: Deleted): boolean {
+  return typeof row === 'object' && row !== null && isDeleted(row as DataContent, deleted);
+}

@@ -1,0 +1,124 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { Form, Reply } from '../net/requests';
+import { postForm } from '../net/requests';
+import { Main } from '../words/common';
+import { showToast } from '../ui/Toast';
+import { useTexts } from '../words/texts';
+import type { Pages } from './pages';
+import { arrived, asking, failed, noPages, without } from './pages';
+import { useDeleted } from './useDeleted';
+
+export interface PageAsked<Row> {
+  /** A first page, also after a pull to refresh. */
+  first: boolean;
+  /** It takes the place of rows on screen. */
+  refresh: boolean;
+  offset: number;
+  /** The rows on screen; their ids are often sent back. Empty for a first page. */
+  shown: Row[];
+}
+
+export interface ListSource<Row, Data> {
+  /** The request for a page. */
+  page: (asked: PageAsked<Row>) => Form<Data>;
+  /** The rows in its reply. */
+  rows: (data: Data, first: boolean) => Row[];
+  /** The reply says that nothing comes after it; by itself a list ends with a page without news. */
+  isLast?: (data: Data) => boolean;
+  keyOf?: (row: Row) => string;
+  /** How far the offset moves with each page. */
+  step?: number;
+  /**
+   * When this changes, the list starts anew: a filter, a search, another member. null: nobody has
+   * looked at it yet.
+   */
+  of?: string | number | null;
+  /** The first page can't be had: by default the list says so and offers to try again. */
+  onFirstFailure?: (error: string, isRefused: boolean) => void;
+  /** A further page can't be had: told and asked for again, or taken for the end. */
+  afterPageFailure?: 'retry' | 'end';
+}
+
+/** What `PagedList` draws. */
+export interface ListView<Row> extends Omit<Pages<Row>, 'offset'> {
+  refresh: () => void;
+  more: () => void;
+}
+
+export interface PagedRows<Row> extends ListView<Row> {
+  /** Changes the rows on screen: one added, removed, replaced. */
+  change: (change: (rows: Row[]) => Row[]) => void;
+}
+
+/** A list that the service sends page by page: one page at a time, late answers dropped. */
+export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRows<Row> {
+  const { keyOf = idOf, step = 20, of } = source;
+  const [pages, setPages] = useState<Pages<Row>>(noPages);
+  const [started, setStarted] = useState(of);
+  const { errorOccured } = useTexts(Main);
+  const latest = useRef(0);
+
+  if (started !== of) {
+    setStarted(of);
+    setPages(noPages);
+  }
+  useDeleted((leaves) => setPages(without(pages, leaves)));
+
+  /** Asks for a page; what its answer changes is to be done to the pages of that moment. */
+  async function load(first: boolean, from: Pages<Row>): Promise<(now: Pages<Row>) => Pages<Row>> {
+    const ticket = (latest.current += 1);
+    const asked = first
+      ? { first, refresh: from.status === 'ready', offset: 0, shown: [] }
+      : { first, refresh: false, offset: from.offset, shown: from.rows };
+    const reply = await postForm(source.page(asked));
+    if (ticket !== latest.current) return (now) => now;
+    if (reply.outcome === 'done') {
+      const rows = source.rows(reply.data, first);
+      const isLast = source.isLast?.(reply.data) ?? false;
+      return (now) => {
+        const next = arrived(now, first, rows, step, keyOf);
+        return isLast ? { ...next, atEnd: true } : next;
+      };
+    }
+    if (!first && source.afterPageFailure === 'end') {
+      return (now) => ({ ...failed(now), atEnd: true });
+    }
+    const words = wordsOf(reply) || errorOccured;
+    if (from.status === 'ready') showToast(words);
+    else source.onFirstFailure?.(words, reply.outcome === 'refused');
+    return failed;
+  }
+
+  const start = useEffectEvent(() => load(true, noPages));
+  useEffect(() => {
+    if (of !== null) void start().then(setPages);
+    return () => {
+      latest.current += 1;
+    };
+  }, [of]);
+
+  function ask(first: boolean) {
+    setPages(asking(pages, first));
+    void load(first, pages).then(setPages);
+  }
+
+  return {
+    ...pages,
+    refresh: () => {
+      if (!pages.refreshing) ask(true);
+    },
+    more: () => {
+      const busy = pages.status !== 'ready' || pages.refreshing || pages.loadingMore;
+      if (!busy && !pages.atEnd) ask(false);
+    },
+    change: (change) => setPages((now) => ({ ...now, rows: change(now.rows) })),
+  };
+}
+
+function idOf(row: unknown): string {
+  return String((row as { id: unknown }).id);
+}
+
+function wordsOf(reply: Reply): string {
+  return reply.outcome === 'refused' ? reply.error : '';
+}

@@ -1,0 +1,242 @@
+import type { ReactNode } from 'react';
+import { useRef } from 'react';
+import type { TextInput, TextStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { pushScreen } from '../open/navigation';
+import { openSheet } from '../open/openSheet';
+import { Main } from '../words/common';
+import { Input } from '../ui/Input';
+import { RoundButton } from '../ui/RoundButton';
+import { Text } from '../ui/Text';
+import { useColors } from '../ui/theme';
+import { useTexts } from '../words/texts';
+import { Added } from './Added';
+import { chooseMedia } from './chooseMedia';
+import type { Gif } from './gifs';
+import { RecordButton } from './RecordButton';
+import { SendingBar } from './SendingBar';
+import { Suggestions } from './Suggestions';
+import { Media } from './texts';
+import { useRecorder } from './useRecorder';
+import type { Follow } from './useSending';
+import { useSending } from './useSending';
+import { useSuggestions } from './useSuggestions';
+import { VoiceNote } from './VoiceNote';
+import type { Written } from './written';
+import { nothing, useWritten } from './written';
+
+export interface ComposerProps {
+  /** What to write; it stands in the empty field. */
+  label: string;
+  /** Names where it is written: what isn't sent waits there until the member comes back. */
+  place: string;
+  /** What can go along with the words. */
+  carries?: readonly ('photo' | 'voice' | 'gif' | 'sound')[];
+  /** Offers members while their names are typed. */
+  mentions?: boolean;
+  /**
+   * In a chat a text, a voice and a GIF are messages of their own, and the next one can be written
+   * at once. The file of a voice is then the chat's to delete.
+   */
+  chat?: boolean;
+  /** Something to know before it is sent. */
+  notice?: string | null;
+  /** The message that is answered. */
+  quote?: ReactNode;
+  /** At the left end, in place of the photo button. */
+  start?: ReactNode;
+  /** Further buttons, beside those of `carries`. */
+  tools?: ReactNode;
+  /** Outside a chat, what could not be sent (false) is offered again. */
+  onSend: (written: Written, follow?: Follow) => Promise<boolean>;
+}
+
+/** The bar to write in, and to add a voice, a photo, a GIF or a sound to one's words. */
+export function Composer({
+  label,
+  place,
+  carries = [],
+  mentions = false,
+  chat = false,
+  notice,
+  quote,
+  start,
+  tools,
+  onSend,
+}: ComposerProps) {
+  const colors = useColors();
+  const main = useTexts(Main);
+  const texts = useTexts(Media);
+  const { bottom } = useSafeAreaInsets();
+  const field = useRef<TextInput>(null);
+  const { written, change, clear } = useWritten(place);
+  const { text, photo, gif, sound, leaving } = written;
+  const sending = useSending();
+  const voice = useRecorder({ unsent: [written.voice, (clip) => change({ voice: clip })] });
+  const suggesting = useSuggestions({ text, setText: (next) => change({ text: next }), field });
+
+  async function send() {
+    suggesting.clear();
+    if (chat) return say(voice.clip ? { voice: voice.take() } : { text });
+    change({ leaving: true });
+    const arrived = await sending.run((follow) => onSend(written, follow));
+    if (arrived) {
+      voice.discard();
+      clear();
+    } else change({ leaving: false });
+  }
+
+  function say(message: Partial<Written>) {
+    if (message.text) change({ text: '' });
+    void onSend({ ...nothing, ...message });
+  }
+
+  async function choosePhoto() {
+    const chosen = await chooseMedia();
+    if (chosen) change({ photo: chosen });
+  }
+
+  const added = Boolean(photo ?? gif ?? sound ?? voice.clip);
+  const ready = (text.trim() !== '' || added) && !voice.recording;
+  // Beside a sentence there is no room for the buttons: in a chat they go, elsewhere they move.
+  const below = !chat && !leaving && carries.length > 0 && (text !== '' || added);
+  // In a chat a voice takes the place of the words, which wait for their turn.
+  const spoken = chat && voice.clip !== null;
+  const tool = { color: colors.mainTextColor, disabled: leaving || voice.recording };
+  const buttons = (
+    <>
+      {!(chat && ready) && (
+        <>
+          {carries.includes('voice') && (
+            <RecordButton {...tool} recorder={voice} disabled={leaving} />
+          )}
+          {carries.includes('gif') && (
+            <RoundButton
+              {...tool}
+              icon="file-gif-box"
+              label={texts.addGif}
+              onPress={() =>
+                openSheet('modalGifs', {
+                  onPick: (picked: Gif) => (chat ? say : change)({ gif: picked }),
+                })
+              }
+            />
+          )}
+          {carries.includes('sound') && (
+            <RoundButton
+              {...tool}
+              icon="music"
+              label={texts.addSound}
+              onPress={() =>
+                pushScreen('ModalSoundBox', {
+                  onUse: (chosen) => change({ sound: chosen }),
+                })
+              }
+            />
+          )}
+          {tools}
+        </>
+      )}
+      {(ready || leaving) && (
+        <RoundButton
+          icon="send"
+          label={main.send}
+          ground="gradient"
+          size={20}
+          busy={leaving}
+          onPress={() => void send()}
+          style={styles.send}
+        />
+      )}
+    </>
+  );
+
+  return (
+    <View
+      style={[
+        styles.composer,
+        { paddingBottom: Math.max(bottom, 8), backgroundColor: colors.backgroundColor },
+      ]}
+    >
+      {mentions && <Suggestions of={suggesting} />}
+      {notice && (
+        <Text size="date" color="quiet" center style={styles.notice}>
+          {notice}
+        </Text>
+      )}
+      {leaving && (photo ?? written.voice) && (
+        <SendingBar sending={sending} style={styles.sending} />
+      )}
+      <View
+        style={[
+          styles.bar,
+          { backgroundColor: colors.borderColor, boxShadow: colors.raisedShadow },
+        ]}
+      >
+        {quote}
+        {!leaving && <Added written={written} change={change} />}
+        {!leaving && !spoken && <VoiceNote recorder={voice} style={styles.voice} />}
+        <View style={styles.row}>
+          {start ??
+            (carries.includes('photo') && (!photo || leaving) && (
+              <RoundButton
+                icon="image-plus"
+                label={texts.addPhoto}
+                ground="gradient"
+                size={22}
+                disabled={leaving}
+                onPress={() => void choosePhoto()}
+                style={styles.start}
+              />
+            ))}
+          {spoken ? (
+            <VoiceNote recorder={voice} style={styles.spoken} />
+          ) : (
+            <Input
+              ref={field}
+              multiline
+              label={label}
+              value={leaving ? '' : text}
+              placeholder={leaving ? '' : label}
+              onChangeText={mentions ? suggesting.write : (next) => change({ text: next })}
+              editable={!leaving}
+              style={styles.input}
+            />
+          )}
+          {!below && <View style={styles.beside}>{buttons}</View>}
+        </View>
+        {below && <View style={styles.below}>{buttons}</View>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  composer: { flexShrink: 1 },
+  notice: { paddingVertical: 6, paddingHorizontal: 16 },
+  sending: { paddingLeft: 20, paddingRight: 8 },
+  bar: {
+    flexShrink: 1,
+    marginTop: 6,
+    marginHorizontal: 10,
+    paddingHorizontal: 3,
+    borderRadius: 25,
+  },
+  voice: { marginTop: 8, marginHorizontal: 9 },
+  row: { flexDirection: 'row', alignItems: 'flex-end', minHeight: 50 },
+  spoken: { flex: 1, alignSelf: 'center', marginLeft: 9 },
+  start: { marginVertical: 3 },
+  input: {
+    flex: 1,
+    minHeight: 24,
+    maxHeight: 160,
+    marginVertical: 13,
+    marginHorizontal: 12,
+    lineHeight: 24,
+    fieldSizing: 'content',
+  } as TextStyle,
+  beside: { flexDirection: 'row', paddingVertical: 3 },
+  below: { flexDirection: 'row', alignItems: 'center', paddingBottom: 3, paddingLeft: 3 },
+  send: { marginLeft: 'auto' },
+});

@@ -1,0 +1,116 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Gradient } from '../../platform/Gradient';
+import { Main } from '../words/common';
+import { Tap, Words } from '../ui/Light';
+import { Moving } from '../ui/Moving';
+import { Icon } from '../ui/pictures/Icon';
+import { Spinner } from '../ui/Spinner';
+import { sizes, fonts } from '../ui/Text';
+import { showToast } from '../ui/Toast';
+import { textsNow, useTexts } from '../words/texts';
+import { SoundBars } from './SoundBars';
+import { Media } from './texts';
+import { useClip } from './useClip';
+
+export interface VoiceClipProps {
+  /** The address of the clip, or of a file on the device. */
+  source: string;
+  /** Seconds, where they are known before it plays: they show at rest too. */
+  length?: number;
+  /** The content's own colour, in place of the app's. */
+  color?: string;
+  /** Width, margins. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A voice to listen to, at three speeds. It ends when its place goes to another clip. */
+export function VoiceClip(props: VoiceClipProps) {
+  return <Clip {...props} key={props.source} />;
+}
+
+function Clip({ source, length, color, style }: VoiceClipProps) {
+  const texts = useTexts(Media);
+  const clip = useClip(source, {
+    length,
+    onFailed: () => showToast(textsNow(Main).unableToReadAudio),
+  });
+  const playing = clip.status === 'playing';
+
+  return (
+    <Gradient
+      colors={color ? [color, color] : voiceGradient}
+      angle={90}
+      style={[styles.clip, style]}
+    >
+      {playing && (
+        <Moving
+          over={250}
+          pace="even"
+          style={[styles.heard, { transform: [{ translateX: `${(clip.share - 1) * 100}%` }] }]}
+        />
+      )}
+      <Tap
+        label={clip.status === 'idle' ? texts.listen : texts.stopListening}
+        onPress={clip.toggle}
+        style={styles.play}
+      >
+        {clip.status === 'loading' ? (
+          <Spinner size={20} color="white" style={styles.spinner} />
+        ) : (
+          <Icon name={playing ? 'stop' : 'play'} size={24} color="white" />
+        )}
+        <SoundBars playing={playing} />
+        {(playing || length !== undefined) && clip.length > 0 && (
+          <Words style={styles.length}>{secondsOf(clip.length)}</Words>
+        )}
+      </Tap>
+      {playing && (
+        <Tap label={`${texts.speed} ${clip.rate}x`} onPress={clip.nextRate} style={styles.speed}>
+          <Words style={styles.rate}>{`${clip.rate}x`}</Words>
+        </Tap>
+      )}
+    </Gradient>
+  );
+}
+
+/** "1s" at least. */
+export function secondsOf(seconds: number): string {
+  return `${Math.max(1, Math.round(seconds))}s`;
+}
+
+const voiceGradient = ['rgb(170,0,132)', 'rgb(120,0,132)'] as const;
+
+const styles = StyleSheet.create({
+  clip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: 160,
+    height: 45,
+    borderRadius: 15,
+    overflow: 'hidden',
+  },
+  heard: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,.2)' },
+  play: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: 6,
+    paddingLeft: 8,
+  },
+  spinner: { marginVertical: 0, marginHorizontal: 2 },
+  length: { ...sizes.date, ...fonts.semi, color: 'white' },
+  // The pill is small, its touch area isn't.
+  speed: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 8 },
+  rate: {
+    ...sizes.story,
+    ...fonts.semi,
+    paddingVertical: 3,
+    paddingHorizontal: 5,
+    borderRadius: 10,
+    color: 'white',
+    backgroundColor: 'rgba(255,255,255,.3)',
+    overflow: 'hidden',
+  },
+});

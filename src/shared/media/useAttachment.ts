@@ -1,0 +1,55 @@
+import { useRef, useState } from 'react';
+import type { Media, PickOptions } from '../../platform/media.types';
+import { compressVideo } from '../../platform/media';
+import { Main } from '../words/common';
+import { showToast } from '../ui/Toast';
+import { textsNow } from '../words/texts';
+import { chooseMedia, photograph } from './chooseMedia';
+import { isVideo } from './sentFiles';
+
+export interface Attachment {
+  media: Media | null;
+  /** From 0 to 1 while a video is made smaller: it can't be sent before. */
+  preparing: number | null;
+  /** From the library; it takes the place of what was there. */
+  choose: () => void;
+  /** With the camera. */
+  photograph: () => void;
+  remove: () => void;
+}
+
+/** The photo or video that goes with what a member writes. */
+export function useAttachment(options?: PickOptions): Attachment {
+  const [media, setMedia] = useState<Media | null>(null);
+  const [preparing, setPreparing] = useState<number | null>(null);
+  const current = useRef<Media | null>(null);
+
+  function put(next: Media | null) {
+    current.current = next;
+    setMedia(next);
+    setPreparing(null);
+  }
+
+  async function attach(choosing: Promise<Media | null>) {
+    const chosen = await choosing;
+    if (!chosen) return;
+    put(chosen);
+    if (!isVideo(chosen)) return;
+    setPreparing(0);
+    const smaller = await compressVideo(chosen, (done) => {
+      if (current.current === chosen) setPreparing(Math.round(done * 100) / 100);
+    });
+    // Another one may have taken its place meanwhile.
+    if (current.current !== chosen) return;
+    if (!smaller) showToast(textsNow(Main).unableToSend);
+    put(smaller ? { ...chosen, uri: smaller.uri } : chosen);
+  }
+
+  return {
+    media,
+    preparing,
+    choose: () => void attach(chooseMedia(options)),
+    photograph: () => void attach(photograph()),
+    remove: () => put(null),
+  };
+}

@@ -1,0 +1,93 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { Sound } from '../../platform/sound.types';
+import { openSound } from '../../platform/sound';
+import { useNavigation } from '../open/navigation';
+import { hearAlone } from './hearAlone';
+
+export interface PlayedClip {
+  status: 'idle' | 'loading' | 'playing';
+  /** Seconds; 0 until it is known. */
+  length: number;
+  /** How much has been heard, from 0 to 1. */
+  share: number;
+  rate: number;
+  toggle: () => void;
+  /** 1, 1.5, 2, and 1 again. */
+  nextRate: () => void;
+}
+
+interface Options {
+  /** Where the file itself doesn't tell: a clip just recorded. */
+  length?: number;
+  /** A short effect to choose: it ends the one before, and plays on when its screen is left. */
+  sample?: boolean;
+  onFailed?: () => void;
+}
+
+const atRest = { status: 'idle', share: 0, rate: 1 } as const;
+
+/** Plays one clip, until its end, another touch, or its screen is left. */
+export function useClip(
+  source: string,
+  { length: known = 0, sample = false, onFailed }: Options = {},
+): PlayedClip {
+  const [now, setNow] = useState<Pick<PlayedClip, 'status' | 'share' | 'rate'>>(atRest);
+  const [length, setLength] = useState(known);
+  const player = useRef<Sound | null>(null);
+  const navigation = useNavigation();
+
+  function stop() {
+    player.current?.release();
+    player.current = null;
+    setNow(atRest);
+  }
+
+  async function start() {
+    if (sample) hearAlone(stop);
+    setNow({ ...atRest, status: 'loading' });
+    let seconds = known;
+    const sound = openSound(source, {
+      onProgress: (position) => {
+        if (seconds) setNow((last) => ({ ...last, share: Math.min(1, position / seconds) }));
+      },
+      onEnd: (whole) => {
+        if (player.current !== sound) return;
+        stop();
+        if (!whole) onFailed?.();
+      },
+    });
+    player.current = sound;
+    sound.play();
+    const found = await sound.loaded;
+    if (player.current !== sound) return;
+    if (found === null) {
+      stop();
+      onFailed?.();
+      return;
+    }
+    seconds ||= found;
+    setLength(seconds);
+    setNow((last) => ({ ...last, status: 'playing' }));
+  }
+
+  useEffect(() => (sample ? undefined : () => player.current?.release()), [sample]);
+
+  const busy = now.status !== 'idle';
+  const leaves = busy && !sample;
+  const leave = useEffectEvent(stop);
+  useEffect(
+    () => (leaves ? navigation.addListener('blur', leave) : undefined),
+    [leaves, navigation],
+  );
+
+  return {
+    ...now,
+    length,
+    toggle: () => (busy ? stop() : void start()),
+    nextRate() {
+      const rate = now.rate === 1 ? 1.5 : now.rate === 1.5 ? 2 : 1;
+      player.current?.setRate(rate);
+      setNow({ ...now, rate });
+    },
+  };
+}

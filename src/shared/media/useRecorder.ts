@@ -1,0 +1,136 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { watchFront } from '../../platform/appState';
+import { deleteFile } from '../../platform/files';
+import { vibrate } from '../../platform/haptics';
+import { startRecording } from '../../platform/recorder';
+import type { Clip, Recording } from '../../platform/recording';
+import { useNavigation } from '../open/navigation';
+import { showToast } from '../ui/Toast';
+import { textsNow } from '../words/texts';
+import { tellMicrophoneClosed } from './microphoneClosed';
+import { Media } from './texts';
+import { useQuiet } from './useQuiet';
+import type { VoiceMeter } from './voiceMeter';
+import { voiceMeter } from './voiceMeter';
+
+export interface Recorder {
+  /** The microphone listens. */
+  recording: boolean;
+  /** What was recorded, to be heard and sent. */
+  clip: Clip | null;
+  meter: VoiceMeter;
+  start: () => void;
+  stop: () => void;
+  /** Ends the recording and throws it away; an earlier clip stays. */
+  cancel: () => void;
+  /** Throws the clip away. */
+  discard: () => void;
+  /** Hands the clip over, for a message that leaves at once: delete its file once it is sent. */
+  take: () => Clip | null;
+}
+
+const longest = 100_000;
+
+interface Options {
+  sending?: boolean;
+  /** Where the clip is kept when it is to outlive the screen. */
+  unsent?: readonly [clip: Clip | null, keep: (clip: Clip | null) => void];
+}
+
+/**
+ * Records one voice clip of a screen. It ends by itself when the screen is left, and its file goes
+ * with the screen, unless it is just being sent or kept elsewhere.
+ */
+export function useRecorder({ sending = false, unsent }: Options = {}): Recorder {
+  const [recording, setRecording] = useState(false);
+  const [own, setOwn] = useState<Clip | null>(null);
+  const clip = unsent ? unsent[0] : own;
+  const [meter] = useState(voiceMeter);
+  const running = useRef<Recording | null>(null);
+  const kept = useRef(clip);
+  const gone = useRef(false);
+  const navigation = useNavigation();
+  useQuiet(recording);
+  // Where it is kept elsewhere, it may be sent and gone from there.
+  useEffect(() => {
+    kept.current = clip;
+  }, [clip]);
+
+  function keep(next: Clip | null) {
+    kept.current = next;
+    if (unsent) unsent[1](next);
+    else setOwn(next);
+  }
+
+  function start() {
+    if (running.current) return;
+    vibrate(100);
+    meter.reset();
+    const mine = startRecording((progress) => {
+      meter.tell(progress);
+      if (progress.milliseconds > longest) void stop();
+    });
+    running.current = mine;
+    void mine.started.then((state) => {
+      if (state === 'recording') return setRecording(true);
+      if (running.current === mine) running.current = null;
+      if (state === 'refused') tellMicrophoneClosed();
+      if (state === 'failed') showToast(textsNow(Media).microphoneFailed);
+    });
+  }
+
+  async function stop() {
+    const mine = running.current;
+    if (!mine) return;
+    running.current = null;
+    setRecording(false);
+    const next = await mine.stop();
+    const former = gone.current ? next : kept.current;
+    if (next && former) void deleteFile(former);
+    if (next && !gone.current) keep(next);
+  }
+
+  function cancel() {
+    void running.current?.cancel();
+    running.current = null;
+    setRecording(false);
+  }
+
+  function take() {
+    const taken = kept.current;
+    keep(null);
+    return taken;
+  }
+
+  const leave = useEffectEvent(() => void stop());
+  useEffect(() => {
+    const unwatch = [
+      navigation.addListener('blur', leave),
+      watchFront((front) => {
+        if (!front) leave();
+      }),
+    ];
+    return () => unwatch.forEach((end) => end());
+  }, [navigation]);
+
+  const end = useEffectEvent(() => {
+    gone.current = true;
+    cancel();
+    if (kept.current && !sending && !unsent) void deleteFile(kept.current);
+  });
+  useEffect(() => end, []);
+
+  return {
+    recording,
+    clip,
+    meter,
+    start,
+    stop: () => void stop(),
+    cancel,
+    discard() {
+      const thrown = take();
+      if (thrown) void deleteFile(thrown);
+    },
+    take,
+  };
+}

@@ -1,0 +1,36 @@
+import type { RouteProp } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+
+/**
+ * Every screen and sheet by name, with what it is opened with. Each feature adds its own to these
+ * two in its `feature.ts`, so that anything may open them without knowing where they stand.
+ */
+declare global {
+  interface Screens {}
+  interface Sheets {}
+  /** Named already, still to be built. */
+  interface PlannedScreens {}
+  interface PlannedSheets {}
+}
+
+export type ScreenName = keyof Screens | keyof PlannedScreens;
+export type SheetName = keyof Sheets | keyof PlannedSheets;
+
+export type ScreenParams = {
+  [Name in ScreenName]: Name extends keyof Screens ? Screens[Name] : object | undefined;
+};
+export type SheetParams = {
+  [Name in SheetName]: Name extends keyof Sheets ? Sheets[Name] : object | undefined;
+};
+
+/** What a screen is given: `export default function HashtagsShow({ route }: ScreenProps<'HashtagsShow'>)`. */
+export interface ScreenProps<Name extends ScreenName> {
+  route: RouteProp<ScreenParams, Name>;
+  navigation: StackNavigationProp<ScreenParams, Name>;
+}
+
+/** What the body of a sheet is given. */
+export type SheetProps<Name extends SheetName> = SheetParams[Name];
+
+/** What a call that opens something takes besides its name. */
+export type Opening<Params> = undefined extends Params ? [params?: Params] : [params: Params];

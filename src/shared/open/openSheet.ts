@@ -1,0 +1,30 @@
+import { StackActions } from '@react-navigation/native';
+import { createContext, use } from 'react';
+import { useStore } from '../state/store';
+import type { Opening, SheetName, SheetParams } from './names';
+import { navigationRef } from './navigation';
+
+/** Opens a sheet over whatever is on screen; each opening is a sheet of its own. */
+export function openSheet<Name extends SheetName>(
+  modalType: Name,
+  ...[params]: Opening<SheetParams[Name]>
+): void {
+  if (navigationRef.isReady()) {
+    navigationRef.dispatch(StackActions.push('Modal', { modalType, params }));
+  }
+}
+
+export interface OpenSheet {
+  /** Asks the sheet to close; it stays while a request of its own runs. */
+  close: () => void;
+  /** Closes it and opens another in its place. */
+  replace: <Name extends SheetName>(modalType: Name, ...params: Opening<SheetParams[Name]>) => void;
+}
+
+export const SheetContext = createContext<OpenSheet>({ close() {}, replace() {} });
+
+/** For the body of a sheet. `busy` while a request made for it runs. */
+export function useSheet(): OpenSheet & { busy: boolean } {
+  const busy = useStore((state) => state.mainReducer.isLoadingRequestModal);
+  return { ...use(SheetContext), busy };
+}

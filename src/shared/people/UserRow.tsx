@@ -1,0 +1,119 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { pushScreen } from '../open/navigation';
+import { isMe } from '../net/session';
+import { reactions } from '../basics/reactions';
+import type { DataUser } from '../state/records';
+import { useStore } from '../state/store';
+import { Main } from '../words/common';
+import { Avatar } from '../ui/Avatar';
+import { Box, Ground, Words } from '../ui/Light';
+import { storyRing } from '../ui/storyRing';
+import { fonts } from '../ui/Text';
+import { useColors } from '../ui/theme';
+import { useTexts } from '../words/texts';
+import { FollowButton } from './FollowButton';
+import { personRow } from '../ui/personRow';
+
+interface UserRowProps {
+  user: DataUser;
+  /** Names the list to the service; without it the row offers no follow button. */
+  from?: string;
+  /** In place of the username. */
+  detail?: ReactNode;
+  /** Before the follow button. */
+  right?: ReactNode;
+  /** By default the member's profile opens. */
+  onPress?: () => void;
+  onLongPress?: () => void;
+  /** On the bright pages outside the app itself, from which nothing else can be opened. */
+  ground?: 'loggedOut';
+}
+
+/** A member in a list. */
+export function UserRow({
+  user,
+  from,
+  detail,
+  right,
+  onPress = () => pushScreen('Profile', { id: user.id }),
+  onLongPress,
+  ground,
+}: UserRowProps) {
+  const colors = useColors();
+  const texts = useTexts(Main);
+  const hasStories = useStore((state) => storyRing(state.storiesReducer, user.id) !== null);
+  const { id, isHidden, nom, pseudo, name_color, liked_type } = user;
+  const bright = ground === 'loggedOut';
+  const still = bright || isHidden;
+  const nameless = isMe(user.id_user) ? `${texts.anonymous} (${texts.me})` : texts.aAnonymousUser;
+
+  return (
+    <Ground
+      label={isHidden ? nameless : pseudo}
+      onPress={still ? undefined : onPress}
+      onHold={still ? undefined : onLongPress}
+      style={styles.row}
+    >
+      <Avatar
+        user={user}
+        id={id}
+        size={50}
+        stories={!bright}
+        anonymous={isHidden}
+        markAction={still ? undefined : openContest}
+        onPress={hasStories && !still ? () => pushScreen('StoriesShow', { idUser: id }) : undefined}
+      />
+      {liked_type > 0 && (
+        <Box style={[styles.reaction, { backgroundColor: colors.backgroundColor }]}>
+          <Words style={styles.emoji}>{reactions[liked_type - 1]}</Words>
+        </Box>
+      )}
+      <Box style={styles.words}>
+        <Words
+          lines={1}
+          style={[
+            styles.name,
+            { color: bright ? 'white' : (!isHidden && name_color) || colors.secondTextColor },
+          ]}
+        >
+          {isHidden ? nameless : nom || pseudo}
+        </Words>
+        {detail ?? (
+          <Words lines={1} style={[styles.username, { color: bright ? pale : colors.quiet }]}>
+            {isHidden ? texts.anonymous : `@${pseudo}`}
+          </Words>
+        )}
+      </Box>
+      {right}
+      {from !== undefined && !isHidden && !user.banned && !user.disabled && (
+        <FollowButton user={user} from={from} ground={ground} />
+      )}
+    </Ground>
+  );
+}
+
+/** The crowns of the contest lead to it. */
+function openContest(mark: string): (() => void) | null {
+  return mark === 'miss' || mark === 'mister' ? () => pushScreen('MissMisterHome') : null;
+}
+
+const pale = 'rgba(255,255,255,.85)';
+
+const styles = StyleSheet.create({
+  row: personRow,
+  words: { flex: 1, flexShrink: 1 },
+  name: { ...fonts.semi, fontSize: 16, lineHeight: 21 },
+  username: { ...fonts.regular, fontSize: 14, lineHeight: 18 },
+  reaction: {
+    position: 'absolute',
+    left: 12,
+    bottom: 6,
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  emoji: { fontSize: 13, lineHeight: 18 },
+});

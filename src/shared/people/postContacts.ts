@@ -1,0 +1,26 @@
+import type { DataUser as User } from '../state/records';
+import { DataUser } from '../state/records';
+import { currentStay, session } from '../net/session';
+import { mustList } from '../net/shapes';
+
+/**
+ * Asks which of these contacts are members: a list, null when none is, undefined when the service
+ * can't be asked. Their address carries the session's token, so it is never logged.
+ */
+export async function postContacts(contacts: object[]): Promise<User[] | null | undefined> {
+  const stay = currentStay();
+  const token = encodeURIComponent(session.userTokenAccount);
+  try {
+    const response = await fetch(`${session.serverURL}/app/users/usersPhone.php?token=${token}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify([session.idUserSession, ...contacts]),
+    });
+    const found: unknown = await response.json();
+    if (stay !== currentStay()) return undefined;
+    const members = found === null ? [] : mustList(DataUser)(found);
+    return members?.length === 0 ? null : members;
+  } catch {
+    return undefined;
+  }
+}

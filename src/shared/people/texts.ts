@@ -1,0 +1,26 @@
+import { section } from '../words/texts';
+
+export const UserShow = section(
+  { follow: 'Suivre', following: 'Suivi', requested: 'Demandé' },
+  { follow: 'Follow', following: 'Following', requested: 'Requested' },
+);
+
+export const Blocking = section(
+  { youBlocked: 'Tu as bloqué', youUnblocked: 'Tu as débloqué' },
+  { youBlocked: 'You have blocked', youUnblocked: 'You have unblocked' },
+);
+
+export const ContactFriends = section(
+  {
+    contactAllow:
+      'Rozider compare les numéros de tes contacts à ceux de ses membres pour retrouver tes amis',
+    contactAllowDesc: 'Sans accès à tes contacts, impossible de retrouver tes amis',
+    noUser: "Aucun de tes contacts n'est encore sur Rozider",
+  },
+  {
+    contactAllow:
+      "Rozider compares your contacts' numbers with those of its members to find your friends",
+    contactAllowDesc: "Without access to your contacts, your friends can't be found",
+    noUser: 'None of your contacts is on Rozider yet',
+  },
+);

@@ -1,0 +1,49 @@
+import type { RouteProp } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
+import type { ComponentType } from 'react';
+import { useEffect, useState } from 'react';
+import { deviceId } from '../../platform/device';
+import { useLater } from '../open/later';
+import { postForm } from '../net/requests';
+import { dispatch } from '../state/store';
+import { Main } from '../words/common';
+import { useTexts } from '../words/texts';
+import { showToast } from '../ui/Toast';
+import { added } from '../open/added';
+import type { Sheet } from '../open/feature';
+import type { SheetName } from '../open/names';
+import { SheetGround } from './SheetGround';
+import { UnbuiltSheet } from './UnbuiltSheet';
+
+type ModalRoute = RouteProp<{ Modal: { modalType: SheetName; params?: object } }, 'Modal'>;
+
+/** Draws every sheet of the table; what it shows and does is its body's. */
+export default function Modal() {
+  const { modalType, params } = useRoute<ModalRoute>().params;
+  const [sheet] = useState(() => added.sheets[modalType] ?? unbuilt(modalType));
+  const { errorOccured } = useTexts(Main);
+  const body = useLater(sheet.load, params ?? {}, () => {
+    showToast(errorOccured);
+    dispatch({ type: 'CLOSE_MODAL', value: true });
+  });
+  useSeenReport(sheet);
+
+  return <SheetGround {...sheet}>{body}</SheetGround>;
+}
+
+function useSeenReport({ popupNumber }: Sheet): void {
+  useEffect(() => {
+    if (popupNumber !== undefined) return () => void tellPopupSeen(popupNumber);
+  }, [popupNumber]);
+}
+
+/** Some information is shown once in a member's life; the service remembers what they have seen. */
+export async function tellPopupSeen(value: number): Promise<void> {
+  const fields = { type: 'setPopup', value, deviceID: await deviceId() };
+  await postForm({ path: '/app/users/userParams.php', fields });
+}
+
+function unbuilt(modalType: SheetName): Sheet {
+  const Body: ComponentType = () => <UnbuiltSheet name={modalType} />;
+  return { position: 'center', animation: 'fade', load: async () => ({ default: Body }) };
+}

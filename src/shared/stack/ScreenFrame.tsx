@@ -1,0 +1,87 @@
+import type { ComponentType, ReactElement, ReactNode } from 'react';
+import { Component, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { crashReports } from '../../platform/crashReports';
+import { fetchLostAgain, useArrivals } from '../open/lazyScreen';
+import { useNavigation } from '../open/navigation';
+import { Main } from '../words/common';
+import { Button } from '../ui/Button';
+import { Pieces } from '../ui/pieces';
+import { Spinner } from '../ui/Spinner';
+import { StateView } from '../ui/StateView';
+import { useColors } from '../ui/theme';
+import { useTexts } from '../words/texts';
+
+interface FrameProps {
+  children: ReactNode;
+  /** What stands in the place of a broken screen. */
+  failed?: ComponentType<{ onPress: () => void }>;
+}
+
+/** Around every screen: something to see while its code comes, and a way on when it breaks. */
+export function ScreenFrame({ children, failed = Broken }: FrameProps): ReactElement {
+  return (
+    <Boundary failed={failed}>
+      <Coming>{children}</Coming>
+    </Boundary>
+  );
+}
+
+function Coming({ children }: { children: ReactNode }) {
+  const arrivals = useArrivals();
+  return <Suspense fallback={<Spinner key={arrivals} />}>{children}</Suspense>;
+}
+
+/** Catches what breaks below, and offers to try again. */
+export class Boundary extends Component<Required<FrameProps>, { broken: boolean }> {
+  override state = { broken: false };
+
+  static getDerivedStateFromError() {
+    return { broken: true };
+  }
+
+  override componentDidCatch(error: Error) {
+    crashReports.record(error);
+  }
+
+  retry = () => {
+    fetchLostAgain();
+    this.setState({ broken: false });
+  };
+
+  override render() {
+    const { children, failed: Failed } = this.props;
+    return this.state.broken ? <Failed onPress={this.retry} /> : children;
+  }
+}
+
+function Broken({ onPress }: { onPress: () => void }) {
+  const texts = useTexts(Main);
+  return (
+    <StateView
+      kind="failed"
+      title={texts.unableToShow}
+      text={texts.errorOccured}
+      action={{ label: texts.retry, onPress }}
+    />
+  );
+}
+
+/** For screens that draw their own way back: it broke with them. */
+export function BrokenWhole(props: { onPress: () => void }) {
+  const navigation = useNavigation();
+  const { back } = useTexts(Pieces);
+  const { backgroundColor } = useColors();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.whole, { backgroundColor, paddingBottom: bottom + 16 }]}>
+      <Broken {...props} />
+      {navigation.canGoBack() && (
+        <Button kind="quiet" label={back} onPress={() => navigation.goBack()} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ whole: { flex: 1, alignItems: 'center' } });

@@ -1,0 +1,192 @@
+import type { StackActionType } from '@react-navigation/native';
+import { StackActions, useIsFocused, useRoute } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { Suspense, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Blur } from '../../platform/Blur';
+import { useBackKey } from '../../platform/useBackKey';
+import { useNavigation } from '../open/navigation';
+import { dispatch, getState, useStore } from '../state/store';
+import { Main } from '../words/common';
+import { KeyboardSpace } from '../ui/KeyboardSpace';
+import { Moving } from '../ui/Moving';
+import { Touchable } from '../ui/Touchable';
+import { useColors } from '../ui/theme';
+import { useTexts } from '../words/texts';
+import type { OpenSheet } from '../open/openSheet';
+import { SheetContext } from '../open/openSheet';
+import type { SheetLook } from '../open/feature';
+
+const rising = 250;
+const leaving = 150;
+/** So long after the tap that closed it, a second one still ends here, not on what lies below. */
+const doubleTap = 300;
+
+type SheetGroundProps = Pick<SheetLook, 'position' | 'animation' | 'dismissOnTouchBack'> & {
+  children: ReactNode;
+};
+
+/**
+ * What a sheet stands on: the ground behind it, its way in and out, and the guard that keeps it
+ * open while a request made for it runs.
+ */
+export function SheetGround({
+  position,
+  animation,
+  dismissOnTouchBack,
+  children,
+}: SheetGroundProps) {
+  const colors = useColors();
+  const { close: closeLabel } = useTexts(Main);
+  const { leaves, close, replace } = useLeaving();
+  useBackKey(close, useIsFocused());
+
+  return (
+    <View accessibilityViewIsModal style={styles.fill}>
+      <Touchable
+        accessibilityLabel={closeLabel}
+        disabled={dismissOnTouchBack === false}
+        activeOpacity={1}
+        style={StyleSheet.absoluteFill}
+        onPress={close}
+      >
+        <Entering over={leaves ? leaving : rising} away={leaves} style={styles.fill}>
+          <Blur style={[styles.fill, { backgroundColor: colors.veil }]} />
+        </Entering>
+      </Touchable>
+      <KeyboardSpace style={[styles.fill, styles[position]]}>
+        <SheetContext value={{ close, replace }}>
+          <Suspense fallback={null}>
+            {children && (
+              <Entering
+                over={leaves ? leaving : rising}
+                away={leaves}
+                from={animation === 'fade' ? { scale: 0.7 } : { translateY: 150 }}
+                // A second tap on a button must not do its work twice.
+                style={[styles.panel, leaves && styles.gone]}
+              >
+                {children}
+              </Entering>
+            )}
+          </Suspense>
+        </SheetContext>
+      </KeyboardSpace>
+    </View>
+  );
+}
+
+/** `leaves` once the sheet is on its way out. Every removal comes here, whoever asks for it. */
+function useLeaving(): OpenSheet & { leaves: boolean } {
+  const navigation = useNavigation();
+  const { key: source } = useRoute();
+  const [leaves, setLeaves] = useState(false);
+  const busy = useStore((state) => Boolean(state.mainReducer.isLoadingRequestModal));
+  const asked = useStore((state) => Boolean(state.mainReducer.closeModal));
+  const invited = useStore((state) => state.mainReducer.tovreGameInvitations !== null);
+  const gone = useRef(false);
+
+  // By name: by now something else may lie above the sheet, which is to stay.
+  const leaveBy = (action: object) =>
+    navigation.dispatch({
+      target: navigation.getState().key,
+      ...action,
+      source,
+    } as StackActionType);
+  const close = () => {
+    // The second of two taps must not undo what the first one asked for.
+    if (!leaves) leaveBy(StackActions.pop());
+  };
+  const carryOut = useEffectEvent(leaveBy);
+
+  useEffect(() => {
+    let end: ReturnType<typeof setTimeout>;
+    const unwatch = navigation.addListener('beforeRemove', (event) => {
+      if (gone.current) return;
+      event.preventDefault();
+      if (getState().mainReducer.isLoadingRequestModal) return;
+      setLeaves(true);
+      clearTimeout(end);
+      const { action } = event.data;
+      const then = () => {
+        gone.current = true;
+        carryOut(action);
+      };
+      end = setTimeout(then, action.type === 'POP' ? doubleTap : leaving);
+    });
+    return () => {
+      unwatch();
+      clearTimeout(end);
+    };
+  }, [navigation]);
+
+  // A signal meant for an earlier sheet must not close this one, nor this one's the next. Before
+  // the body's own effects, which may send a request already.
+  useLayoutEffect(() => {
+    lowerSignals();
+    return lowerSignals;
+  }, []);
+
+  /** Of two sheets the request was made for the upper one. */
+  const isTopSheet = () =>
+    navigation.getState().routes.findLast(({ name }) => name === 'Modal')?.key === source;
+  const obey = useEffectEvent(() => {
+    // Asked anew: a signal that was there before the sheet has just been lowered.
+    if (invited || (getState().mainReducer.closeModal && isTopSheet())) close();
+  });
+  useEffect(() => {
+    if (!busy && (asked || invited)) obey();
+  }, [busy, asked, invited]);
+
+  return {
+    leaves,
+    close,
+    replace: (modalType, ...[params]) =>
+      leaveBy(StackActions.replace('Modal', { modalType, params })),
+  };
+}
+
+function lowerSignals(): void {
+  const { isLoadingRequestModal, closeModal } = getState().mainReducer;
+  if (isLoadingRequestModal) dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });
+  if (closeModal) dispatch({ type: 'CLOSE_MODAL', value: false });
+}
+
+interface EnteringProps {
+  over: number;
+  away: boolean;
+  from?: { scale: number } | { translateY: number };
+  style: object;
+  children: ReactNode;
+}
+
+/** Comes in when it is first drawn and leaves the same way. */
+function Entering({ over, away, from, style, children }: EnteringProps) {
+  const [here, setHere] = useState(false);
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => setHere(true));
+    return () => cancelAnimationFrame(frame);
+  }, []);
+  const shown = here && !away;
+  const still = from && ('scale' in from ? { scale: 1 } : { translateY: 0 });
+  return (
+    <Moving
+      over={here ? over : 0}
+      pace="springy"
+      style={[
+        style,
+        { opacity: shown ? 1 : 0 },
+        from && { transform: [(shown ? still : from) as { scale: number }] },
+      ]}
+    >
+      {children}
+    </Moving>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  bottom: { justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  center: { justifyContent: 'center', pointerEvents: 'box-none' },
+  panel: { flexShrink: 1, pointerEvents: 'box-none' },
+  gone: { pointerEvents: 'none' },
+});

@@ -1,0 +1,49 @@
+import { setAnalyticsUser } from '../../platform/analytics';
+import { crashReports } from '../../platform/crashReports';
+import { push } from '../../platform/push';
+import { clearTexts, readText, writeTexts } from '../../platform/storage';
+import { postForm } from '../net/requests';
+import { endSession, session } from '../net/session';
+import { forgetContents } from './contents';
+import { dispatch } from './store';
+
+export interface Account {
+  idUser: string;
+  userPseudo: string;
+  userProfileImg: string;
+  userTokenAccount: string;
+}
+
+/** Keeps a member signed in on this device; false when the device can't. */
+export async function storeSession(account: Account): Promise<boolean> {
+  const { idUser, userPseudo, userProfileImg, userTokenAccount } = account;
+  const kept = await writeTexts({ isLogged: '1', ...account });
+  if (kept) {
+    Object.assign(session, {
+      idUserSession: idUser,
+      pseudoUserSession: userPseudo,
+      userProfileImg,
+      userTokenAccount,
+    });
+  }
+  return kept;
+}
+
+/** Signs the member out. The theme alone stays on the device; `theme` where none was chosen. */
+export async function signOut(theme: 'white' | 'auto' = 'white'): Promise<void> {
+  void postForm({ path: '/app/auth/disconnect.php' });
+  if (!(await readText('theme'))) await writeTexts({ theme });
+  await forgetMember('theme');
+}
+
+/** Leaves nothing of the member behind; the app then starts as for a visitor. */
+export async function forgetMember(...kept: string[]): Promise<void> {
+  // Replies still on their way are no longer wanted, whatever fails below.
+  endSession();
+  void push.signOut().catch(() => {});
+  crashReports.setUser('');
+  void setAnalyticsUser('');
+  await clearTexts(...kept);
+  forgetContents();
+  dispatch({ type: 'RESET_ALL_STATE' });
+}

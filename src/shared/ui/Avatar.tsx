@@ -1,0 +1,165 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { getMediaURL } from '../net/medias';
+import type { OutlineColor, UserLook } from '../state/records';
+import type { StoreState } from '../state/store';
+import { useStore } from '../state/store';
+import { Face } from './Face';
+import type { Ring } from './Face.types';
+import { Box, Tap } from './Light';
+import type { NameMarkProps } from './NameMark';
+import { NameMark } from './NameMark';
+import { Photo } from './Photo';
+import { Picture } from './pictures/Picture';
+import { storyRing } from './storyRing';
+import { Touchable } from './Touchable';
+import { useColors } from './theme';
+
+export interface AvatarProps extends Pick<NameMarkProps, 'titlesFirst'> {
+  /** The member's record. What it tells of their outline, hat and mark is drawn. */
+  user: Pick<UserLook, 'profile_img'> & Partial<UserLook>;
+  /** Their id, for what the app itself knows of them: stories, staff, who hides. */
+  id?: string;
+  /** Of the picture. Its rings lie around it: leave 5 free on every side. */
+  size: number;
+  /** Shows the ring of current stories. */
+  stories?: boolean;
+  online?: boolean;
+  /** Posted without a name: nothing of the member shows. */
+  anonymous?: boolean;
+  onPress?: () => void;
+  onLongPress?: () => void;
+  markAction?: NameMarkProps['action'];
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A member's picture with everything they wear. For the picture alone there is `Face`. */
+export function Avatar({
+  user,
+  id = '',
+  size,
+  stories = false,
+  online = false,
+  anonymous = false,
+  titlesFirst,
+  onPress,
+  onLongPress,
+  markAction,
+  style,
+}: AvatarProps) {
+  const colors = useColors();
+  const outline = useStore(
+    ({ homeReducers }) => homeReducers.profileOutlineColors[user.profile_outline_color || -1],
+  );
+  const story = useStore((state) => (stories ? storyRing(state.storiesReducer, id) : null));
+  const present = useStore((state) => online && !hidesPresence(state, id));
+  const hat = useStore(({ mainReducer }) =>
+    user.hat ? mainReducer.hats.find((each) => each.id === user.hat)?.icon : undefined,
+  );
+
+  const ringed = user.profile_outline_color !== undefined;
+  const face = anonymous ? (
+    <Picture name="userHidden" size={ringed ? size - 4 : size} style={ringed && styles.hidden} />
+  ) : (
+    <Face
+      picture={user.profile_img}
+      size={size}
+      ring={ringed ? ringOf(outline) : undefined}
+      dashes={story ? { new: 'rgb(231,0,96)', seen: colors.thirdTextColor }[story] : undefined}
+    />
+  );
+  const large = size > 60;
+  const dot = Math.round(size / 5) + 2;
+  const hatSize = large ? 65 : Math.round(size * 0.8);
+  const worn = !anonymous && (
+    <>
+      {present && (
+        <Box
+          style={[
+            styles.dot,
+            { width: dot, height: dot, borderRadius: dot / 2, borderColor: colors.backgroundColor },
+            large && styles.largeDot,
+          ]}
+        />
+      )}
+      {user.badge !== undefined && (
+        <NameMark
+          user={user}
+          id={id}
+          size={Math.round(size / 4) + 6}
+          titlesFirst={titlesFirst}
+          action={markAction}
+          style={styles.mark}
+        />
+      )}
+      {hat && (
+        <Photo
+          source={getMediaURL('users/hats_icons/', hat)}
+          fit="contain"
+          style={[
+            styles.hat,
+            {
+              width: hatSize,
+              height: hatSize,
+              top: Math.round(hatSize * -0.65),
+              left: (size - hatSize) / 2,
+            },
+          ]}
+        />
+      )}
+    </>
+  );
+
+  const place = [{ width: size, height: size }, style];
+  if (onLongPress) {
+    return (
+      <Touchable
+        accessibilityLabel={anonymous ? undefined : user.pseudo}
+        onPress={onPress}
+        onLongPress={onLongPress}
+        style={place}
+      >
+        {face}
+        {worn}
+      </Touchable>
+    );
+  }
+  return (
+    <Tap
+      label={onPress && !anonymous ? user.pseudo : undefined}
+      slop={Math.max(0, (44 - size) / 2)}
+      onPress={onPress}
+      style={place}
+    >
+      {face}
+      {worn}
+    </Tap>
+  );
+}
+
+/** Outlines go by their place in the catalogue. The first place, and some others, hold none. */
+function ringOf(outline: OutlineColor | undefined): Ring {
+  if (!outline?.value1) return 'none';
+  const { value1, value2 } = outline;
+  if (!value1.includes('gif')) return [value1, value2 || value1];
+  return { moving: getMediaURL('users/profile_outlines_animated/', value1) };
+}
+
+/** Some of the staff never show that they are there. */
+export function hidesPresence({ mainReducer }: StoreState, id: string): boolean {
+  return mainReducer.adminPrefInfos.some((staff) => staff.id_user === id && !staff.lastActivity);
+}
+
+const styles = StyleSheet.create({
+  hidden: { margin: 2 },
+  dot: {
+    position: 'absolute',
+    left: 0,
+    bottom: 0,
+    borderWidth: 1,
+    backgroundColor: 'rgb(39,181,58)',
+  },
+  largeDot: { borderWidth: 4, left: -1, bottom: -3 },
+  mark: { position: 'absolute', right: -4, bottom: -3 },
+  hat: { position: 'absolute', pointerEvents: 'none' } as object,
+});

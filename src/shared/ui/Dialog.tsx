@@ -1,0 +1,101 @@
+import { useEffect, useRef } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useBackKey } from '../../platform/useBackKey';
+import { DialogPanel } from './DialogPanel';
+import type { DialogPanelProps } from './DialogPanel';
+import { Motion } from './Motion';
+import { sharedList } from '../state/sharedList';
+import { Touchable } from './Touchable';
+import { useColors } from './theme';
+
+export interface Question extends Pick<DialogPanelProps, 'icon' | 'title' | 'text' | 'danger'> {
+  /** From top to bottom: the one that is meant first, the way out last. */
+  buttons: readonly string[];
+  /** It can't be left without pressing a button. */
+  mustAnswer?: boolean;
+}
+
+interface Asked extends Question {
+  key: number;
+  answer: (button: number) => void;
+}
+
+const questions = sharedList<Asked>();
+let lastKey = 0;
+
+/**
+ * Asks above whatever is open and gives the position of the button pressed. Leaving the question
+ * is the same as its last button.
+ */
+export function ask(question: Question): Promise<number> {
+  return new Promise((resolve) => {
+    const key = (lastKey += 1);
+    const answer = (button: number) => {
+      questions.set(questions.get().filter((asked) => asked.key !== key));
+      resolve(button);
+    };
+    questions.set([...questions.get(), { ...question, key, answer }]);
+  });
+}
+
+/** Where questions appear, one after the other; it stands once, at the root. */
+export function Dialogs() {
+  const [first] = questions.useAll();
+  return first ? <Dialog {...first} key={first.key} /> : null;
+}
+
+function Dialog({ buttons, mustAnswer, answer, ...panel }: Asked) {
+  const colors = useColors();
+  const place = useRef<View>(null);
+  const last = buttons.length - 1;
+  const [action, ...others] = buttons
+    .slice(0, Math.max(1, last))
+    .map((label, button) => ({ label, onPress: () => answer(button) }));
+  const leave = () => {
+    if (!mustAnswer) answer(last);
+  };
+  useBackKey(leave);
+  // The keyboard goes away, and whoever listens to the screen hears the question.
+  useEffect(() => {
+    Keyboard.dismiss();
+    place.current?.focus();
+  }, []);
+
+  return (
+    <View
+      ref={place}
+      tabIndex={-1}
+      accessibilityViewIsModal
+      style={[StyleSheet.absoluteFill, styles.place]}
+    >
+      <Motion motion="fade" style={[StyleSheet.absoluteFill, { backgroundColor: colors.veil }]}>
+        <Touchable
+          aria-hidden
+          tabIndex={-1}
+          activeOpacity={1}
+          style={styles.fill}
+          onPress={leave}
+        />
+      </Motion>
+      <Motion motion="grow" style={styles.panel}>
+        <DialogPanel
+          {...panel}
+          action={action}
+          others={others}
+          cancel={last > 0 ? () => answer(last) : undefined}
+          cancelLabel={buttons[last]}
+        />
+      </Motion>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    justifyContent: 'center',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  fill: { flex: 1 },
+  panel: { pointerEvents: 'box-none' },
+});

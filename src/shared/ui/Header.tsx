@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Pieces } from './pieces';
+import { RoundButton } from './RoundButton';
+import { Text } from './Text';
+import { useColors } from './theme';
+import { useTexts } from '../words/texts';
+
+export interface HeaderProps {
+  /** A text, or what stands in its place: a face with its name. */
+  title?: ReactNode;
+  align?: 'left' | 'center';
+  /** Without the line below it. */
+  flat?: boolean;
+  /** Over the screen, without a ground. */
+  clear?: boolean;
+  ground?: string;
+  /** Colour of the arrow and the title. */
+  tint?: string;
+  onBack?: () => void;
+  right?: ReactNode;
+}
+
+/** The top of a screen: the way back, its title, and what can be done with it. */
+export function Header({
+  title,
+  align = 'left',
+  flat,
+  clear,
+  ground,
+  tint,
+  onBack,
+  right,
+}: HeaderProps) {
+  const colors = useColors();
+  const { back } = useTexts(Pieces);
+  const { top } = useSafeAreaInsets();
+  const ink = tint ?? colors.secondTextColor;
+
+  return (
+    <View
+      style={[
+        styles.header,
+        { paddingTop: top },
+        !clear && { backgroundColor: ground ?? colors.backgroundColor },
+        !clear && !flat && { borderBottomWidth: 1, borderBottomColor: colors.borderColor },
+      ]}
+    >
+      <View style={styles.row}>
+        {onBack ? (
+          <RoundButton icon="arrow-left" label={back} size={25} color={ink} onPress={onBack} />
+        ) : (
+          <View style={styles.edge} />
+        )}
+        {typeof title === 'string' ? (
+          <Text
+            size="screen"
+            role="heading"
+            numberOfLines={1}
+            center={align === 'center'}
+            style={[styles.title, { color: ink }]}
+          >
+            {title}
+          </Text>
+        ) : (
+          <View style={styles.title}>{title}</View>
+        )}
+        {right ?? (align === 'center' && onBack && <View style={styles.balance} />)}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', height: 52 },
+  edge: { width: 8 },
+  title: { flex: 1, marginHorizontal: 4 },
+  // As wide as the arrow, so that the title stands in the middle.
+  balance: { width: 44 },
+});

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBackKey } from '../../platform/useBackKey';
+import { Main } from '../words/common';
+import { Motion } from './Motion';
+import { Pager } from './Pager';
+import { closePictures } from './pictureViewer';
+import type { ShownPictures } from './pictureViewer';
+import { RoundButton } from './RoundButton';
+import { Text } from './Text';
+import { useTexts } from '../words/texts';
+import { ZoomedPhoto } from './ZoomedPhoto';
+
+/** Pictures at full size: side by side, to zoom into, and gone with a swipe down. */
+export default function PictureViewer({ sources, start, footer }: ShownPictures) {
+  const [place, setPlace] = useState(start);
+  const [zoomed, setZoomed] = useState(false);
+  const { close } = useTexts(Main);
+  const { top, bottom } = useSafeAreaInsets();
+  useBackKey(closePictures);
+
+  return (
+    <Motion motion="fade" role="dialog" aria-modal style={styles.ground}>
+      <Pager page={place} onChange={setPlace} swipe={!zoomed}>
+        {sources.map((source) => (
+          <ZoomedPhoto key={source} source={source} onZoom={setZoomed} onAway={closePictures} />
+        ))}
+      </Pager>
+      <View style={[styles.top, { top: top + 8 }]}>
+        <RoundButton
+          icon="close"
+          label={close}
+          color="white"
+          ground="shade"
+          onPress={closePictures}
+        />
+        {sources.length > 1 && (
+          <Text weight="semi" style={styles.white}>
+            {place + 1} / {sources.length}
+          </Text>
+        )}
+      </View>
+      {footer && <View style={[styles.footer, { bottom: bottom + 32 }]}>{footer(place)}</View>}
+    </Motion>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(8,0,12,.96)' },
+  top: {
+    position: 'absolute',
+    left: 12,
+    right: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
+  white: { color: 'white' },
+  footer: { position: 'absolute', alignSelf: 'center' },
+});

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import type { DimensionValue, StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Motion } from './Motion';
+import { personRow } from './personRow';
+import { useColors } from './theme';
+
+/** Around the shapes of what is still to come: they breathe together. */
+export function Skeleton({
+  children,
+  style,
+}: {
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}) {
+  return (
+    <Motion motion="pulse" aria-hidden style={style}>
+      {children}
+    </Motion>
+  );
+}
+
+export interface BoneProps {
+  width?: DimensionValue;
+  height?: number;
+  /** Of its corners; without it both ends are round. */
+  radius?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The place of a line, a face or a picture. */
+export function Bone({ width = '100%', height = 14, radius = height / 2, style }: BoneProps) {
+  const colors = useColors();
+  return (
+    <View
+      style={[
+        {
+          width,
+          height,
+          borderRadius: radius,
+          backgroundColor: colors.backgroundColorContentLoading,
+          boxShadow: colors.raisedShadow,
+        },
+        style,
+      ]}
+    />
+  );
+}
+
+/** A member or a conversation that is still to come. */
+export function RowSkeleton() {
+  return (
+    <Skeleton style={styles.row}>
+      <Bone width={50} height={50} />
+      <View style={styles.lines}>
+        <Bone width="45%" />
+        <Bone width="30%" height={10} />
+      </View>
+    </Skeleton>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: personRow,
+  lines: { flex: 1, gap: 10 },
+});

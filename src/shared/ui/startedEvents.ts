@@ -1,0 +1,10 @@
+import { sharedList } from '../state/sharedList';
+import type { PictureName } from './pictures/pictures';
+
+export interface StartedEvent {
+  title: string;
+  icon: PictureName;
+}
+
+/** Events that have begun since the member last heard; the home screen announces them. */
+export const startedEvents = sharedList<StartedEvent>();

@@ -1,0 +1,77 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import type { ComponentType, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { added } from '../shared/open/added';
+import type { ScreenLook } from '../shared/open/feature';
+import { lazyScreen } from '../shared/open/lazyScreen';
+import Modal from '../shared/stack/Modal';
+import { createStackNavigator } from '../shared/stack/navigators';
+import { BrokenWhole, ScreenFrame } from '../shared/stack/ScreenFrame';
+import { lookOptions, stackOptions } from '../shared/stack/stackOptions';
+import { tabNames } from '../shared/state/tabNames';
+import { useColors } from '../shared/ui/theme';
+import { useLanguage } from '../shared/words/texts';
+import { ownBack } from './ownBack';
+import { plannedScreens } from './planned';
+import { Tabs } from './tabs/Tabs';
+import { UnbuiltScreen } from './UnbuiltScreen';
+
+const Stack = createStackNavigator();
+
+interface StackScreen extends ScreenLook {
+  Body: ComponentType;
+}
+
+const isTab = (name: string) => tabNames.some((tab) => tab === name);
+
+const screens: [name: string, screen: StackScreen][] = [
+  // These can't be waited for: they are there as soon as a member is.
+  ['TabsStack', { Body: Tabs, header: false }],
+  ['Modal', { Body: Modal, header: false, over: true, still: true }],
+  ...Object.entries(added.screens).flatMap(([name, screen]): [string, StackScreen][] =>
+    screen && !isTab(name) ? [[name, { ...screen, Body: lazyScreen(screen.load) }]] : [],
+  ),
+  ...Object.entries<ScreenLook>(plannedScreens).flatMap(([name, look]): [string, StackScreen][] =>
+    added.screens[name] || isTab(name) ? [] : [[name, { ...look, Body: UnbuiltScreen }]],
+  ),
+];
+
+interface FrameProps {
+  children: ReactNode;
+  options: StackNavigationOptions;
+}
+
+function Frame({ children, options }: FrameProps) {
+  const hasHeader = options.headerShown && !options.headerTransparent;
+  return <ScreenFrame failed={hasHeader ? undefined : BrokenWhole}>{children}</ScreenFrame>;
+}
+
+/** Everything a signed-in member can open, over the five tabs. */
+export default function MainStack() {
+  const { backgroundColor } = useColors();
+  const language = useLanguage();
+  return (
+    <View style={[styles.fill, { backgroundColor }]}>
+      <Stack.Navigator
+        initialRouteName="TabsStack"
+        screenOptions={{
+          ...stackOptions,
+          cardStyle: [stackOptions.cardStyle, { backgroundColor }],
+        }}
+        screenLayout={Frame}
+        UNSTABLE_router={ownBack}
+      >
+        {screens.map(([name, { Body, ...look }]) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            options={lookOptions(look, language)}
+            component={Body}
+          />
+        ))}
+      </Stack.Navigator>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

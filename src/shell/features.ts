@@ -1,0 +1,51 @@
+import answered from '../content/answered/feature';
+import comments from '../content/comments/feature';
+import create from '../content/create/feature';
+import favorites from '../content/favorites/feature';
+import options from '../content/options/feature';
+import questions from '../content/questions/feature';
+import soundBox from '../content/soundBox/feature';
+import video from '../content/video/feature';
+import explore from '../feed/explore/feature';
+import home from '../feed/home/feature';
+import conversations from '../messaging/list/feature';
+import notifications from '../notifications/feature';
+import profile from '../profile/feature';
+import start from '../session/start/feature';
+import visitor from '../session/visitor/feature';
+import settings from '../settings/feature';
+import media from '../shared/media/feature';
+import { add } from '../shared/open/added';
+import stack from '../shared/stack/feature';
+import social from '../social/feature';
+import people from '../social/people/feature';
+import search from '../social/search/feature';
+import stories from '../stories/feature';
+import shell from './feature';
+
+/** Everything that the app can do. What goes on behind the screens starts in this order. */
+add([
+  shell,
+  stack,
+  media,
+  start,
+  visitor,
+  home,
+  explore,
+  answered,
+  comments,
+  create,
+  favorites,
+  options,
+  questions,
+  soundBox,
+  video,
+  profile,
+  social,
+  people,
+  search,
+  conversations,
+  notifications,
+  stories,
+  settings,
+]);

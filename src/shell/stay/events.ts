@@ -1,0 +1,42 @@
+import type { StoreAction, StoreState } from '../../shared/state/store';
+import type { PictureName } from '../../shared/ui/pictures/pictures';
+import type { StartedEvent } from '../../shared/ui/startedEvents';
+
+export interface EventFlags {
+  zuzozOdovStatus: boolean;
+  razareroStatus: boolean;
+  dezarodaderStatus: boolean;
+  vuzidirizoStatus: number;
+  BlindTestStatus: boolean;
+  VEROZStatus: boolean;
+}
+
+const events = [
+  ['zuzozOdovStatus', 'SET_ZUZOZODOV_STATUS', 'ZuzozOdov', 'zuzozodovLogo'],
+  ['razareroStatus', 'SET_RAZARERO_STATUS', 'RazaRero', 'razaRero'],
+  ['dezarodaderStatus', 'SET_DEZARODADER_STATUS', 'DezarODader', 'dezarODaderColored'],
+  ['vuzidirizoStatus', 'SET_VUZIDIRIZO_STATUS', 'VuzidIrizo', 'vuzidirizo'],
+  ['BlindTestStatus', 'SET_BLINDTEST_STATUS', 'Blind Test', 'blindtest'],
+  ['VEROZStatus', 'SET_VEROZ_STATUS', 'Veroz', 'verozNoOutline'],
+] as const satisfies readonly (readonly [
+  keyof EventFlags,
+  StoreAction['type'],
+  string,
+  PictureName,
+])[];
+
+/** The photo contest has phases: it is open in 2 and 3. */
+const runs = (status: boolean | number) => (typeof status === 'number' ? status >= 2 : status);
+
+/** What changes in the store, and which events are worth announcing. */
+export function eventChanges(known: StoreState['mainReducer'], now: EventFlags) {
+  const changed = events.filter(
+    ([flag]) => now[flag] !== known[flag] && (runs(now[flag]) || runs(known[flag])),
+  );
+  return {
+    actions: changed.map(([flag, type]) => ({ type, value: now[flag] }) as StoreAction),
+    started: changed
+      .filter(([flag]) => runs(now[flag]))
+      .map(([, , title, icon]): StartedEvent => ({ title, icon })),
+  };
+}

@@ -1,0 +1,266 @@
+import { useEffect } from 'react';
+import { watchFront } from '../../platform/appState';
+import { deviceId } from '../../platform/device';
+import { settings } from '../../platform/settings';
+import { forgetMember } from '../../shared/state/account';
+import { appStatus } from '../../shared/state/appStatus';
+import { randomBetween } from '../../shared/basics/helpers';
+import { navigationRef } from '../../shared/open/navigation';
+import type { Reply } from '../../shared/net/requests';
+import { postForm } from '../../shared/net/requests';
+import { isSignedIn, session } from '../../shared/net/session';
+import type { Read } from '../../shared/net/shapes';
+import {
+  flag,
+  id,
+  list,
+  number,
+  numberOrNull,
+  orNull,
+  record,
+  text,
+  textOrNull,
+} from '../../shared/net/shapes';
+import { openSheet } from '../../shared/open/openSheet';
+import { added } from '../../shared/open/added';
+import type { SheetName } from '../../shared/open/names';
+import { hasGrade } from '../../shared/state/grades';
+import { ShopDay } from '../../shared/state/home';
+import type { StoreAction, StoreState } from '../../shared/state/store';
+import { dispatch, getState } from '../../shared/state/store';
+import { UserStories } from '../../shared/state/stories';
+import { ask } from '../../shared/ui/Dialog';
+import { textsNow } from '../../shared/words/texts';
+import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
+import { startedEvents } from '../../shared/ui/startedEvents';
+import { eventChanges } from './events';
+import { Poll } from './texts';
+
+const every = 30_000;
+
+const Invitation = record({
+  idUser: id,
+  game: text,
+  gameFR: text,
+  pseudo: text,
+  profile_img: text,
+  infos_game: orNull(record({ id, title: text, icon: text })),
+});
+
+const Infos = record({
+  /** null: whatever answered was not the service. */
+  statusCode: numberOrNull,
+  bannedUntil: textOrNull,
+  bannedReason: text,
+  isVIPUser: flag,
+  isDetectiveUser: flag,
+  isPremiumUser: flag,
+  dataShopDay: orNull(ShopDay),
+  zuzozOdovStatus: flag,
+  razareroStatus: flag,
+  dezarodaderStatus: flag,
+  vuzidirizoStatus: number,
+  BlindTestStatus: flag,
+  VEROZStatus: flag,
+  msgUnreadCount: list(id),
+  dataStories: list(UserStories),
+  pendingInvitations: list(Invitation),
+  tovrelive_appid: number,
+  tovrelive_appsign: text,
+  notifsAdmin: number,
+  deviceAverts: number,
+  userReviewApp: flag,
+  adminInfo: text,
+});
+type Infos = Read<typeof Infos>;
+
+/** Where the account stands. Every other code changes nothing. */
+const signedOut = 0;
+const fine = 1;
+const toVerify = 110;
+const suspended = 120;
+const maintenance = 400;
+
+/**
+ * Asks the service twice a minute, and at once when the app comes back, what has changed about the
+ * account and around it.
+ */
+export function useAccountNews(): void {
+  useEffect(() => {
+    let timer: ReturnType<typeof setInterval>;
+    const start = (first: boolean, refreshing: boolean) => {
+      clearInterval(timer);
+      void poll(first, refreshing);
+      timer = setInterval(() => void poll(false, refreshing), every);
+    };
+    start(true, false);
+    const unwatch = watchFront((front) => {
+      if (front) start(false, true);
+      else clearInterval(timer);
+    });
+    return () => {
+      clearInterval(timer);
+      unwatch();
+    };
+  }, []);
+}
+
+async function poll(first: boolean, refreshing: boolean): Promise<void> {
+  const deviceID = await deviceId();
+  if (!isSignedIn()) return;
+  const { profileUpdate, tovreLiveReducer } = getState();
+  const reply: Reply<Infos> = await postForm({
+    path: '/app/mainInfos.php',
+    fields: {
+      deviceID,
+      isRefreshing: Number(first || refreshing),
+      isPresentLive: Number(tovreLiveReducer.currentLiveData !== null),
+      fromNewHome: Number(profileUpdate.userInfos.profile_type === 1),
+    },
+    shape: Infos,
+    bare: 'always',
+  });
+  if (reply.outcome !== 'done') return;
+  const infos = reply.data;
+  if (await leavesApp(infos.statusCode)) return;
+  if (infos.statusCode === suspended) tellSuspension(infos, first);
+  // Other replies are bare: taken for news, they would say that nothing is unread and no event on.
+  else if (infos.statusCode !== fine) return;
+
+  const known = getState();
+  const events = eventChanges(known.mainReducer, infos);
+  const isFresh = (first || refreshing) && infos.statusCode === fine;
+  [
+    ...gradeGranted(known, infos),
+    ...events.actions,
+    ...changesIn(known, infos),
+    ...(isFresh ? freshNews(known, infos) : []),
+  ].forEach(dispatch);
+  if (events.started.length) startedEvents.set(events.started);
+  if (first) greet(known, infos);
+}
+
+/** True when the member is no longer among the tabs. */
+async function leavesApp(status: number | null): Promise<boolean> {
+  if (status === signedOut) {
+    const { beenDisconnect } = textsNow(Poll);
+    await forgetMember();
+    showToast(beenDisconnect, 'long');
+    return true;
+  }
+  if (status === toVerify) {
+    dispatch({ type: 'SET_APP_STATUS', value: appStatus.toVerify });
+    return true;
+  }
+  if (status !== maintenance) return false;
+  if (settings.maintenanceExemptUsers.includes(session.idUserSession)) return false;
+  dispatch({ type: 'SET_APP_STATUS', value: appStatus.maintenance });
+  return true;
+}
+
+/** Once when it begins, and at each start of the app. */
+function tellSuspension({ bannedReason, bannedUntil }: Infos, first: boolean): void {
+  const { userInfos } = getState().profileUpdate;
+  if (!first && userInfos.banned) return;
+  const texts = textsNow(Poll);
+  const text = bannedUntil
+    ? `${texts.suspendedAccountUntil} ${bannedUntil}`
+    : texts.suspendedAccount;
+  void ask({ icon: 'gavel', title: texts.ban, text, buttons: [textsNow(Main).understand] });
+  const value = { ...userInfos, banned: true, bannedReason, bannedUntil };
+  dispatch({ type: 'SET_USER_INFOS', value });
+}
+
+/** The highest grade that is new. Grades are never taken away here. */
+function gradeGranted({ profileUpdate: me }: StoreState, infos: Infos): StoreAction[] {
+  const texts = textsNow(Poll);
+  const [type, had, words] = infos.isVIPUser
+    ? (['VIP_STATUS', me.isVIPUser, texts.vipAdded] as const)
+    : infos.isDetectiveUser
+      ? (['DETECTIVE_STATUS', me.isDetectiveUser, texts.detectiveAdded] as const)
+      : (['PREMIUM_STATUS', me.isPremiumUser || !infos.isPremiumUser, texts.premiumAdded] as const);
+  if (had) return [];
+  showToast(words);
+  return [{ type, value: true }];
+}
+
+function changesIn(known: StoreState, infos: Infos): StoreAction[] {
+  const { mainReducer, homeReducers, badgeCount, tovreLiveReducer } = known;
+  const actions: StoreAction[] = [];
+  if (infos.dataShopDay) actions.push({ type: 'SET_SHOP_DAY', value: infos.dataShopDay });
+  if (!sameIds(infos.msgUnreadCount, badgeCount.messagesCount)) {
+    actions.push({ type: 'SET_MESSAGES', value: { type: 'set', usersID: infos.msgUnreadCount } });
+  }
+  const { tovrelive_appid: appID, tovrelive_appsign: appSign } = infos;
+  if (appID && appID !== tovreLiveReducer.appID) {
+    actions.push({ type: 'SET_LIVE_KEYS', value: { appID, appSign } });
+  }
+  if (infos.deviceAverts > 0 && infos.deviceAverts !== mainReducer.deviceAverts) {
+    actions.push({ type: 'SET_DEVICE_AVERTS', value: infos.deviceAverts });
+  }
+  if (infos.adminInfo !== (homeReducers.mainInfoAdmin ?? '')) {
+    actions.push({ type: 'SET_ADMIN_INFO', value: infos.adminInfo || null });
+  }
+  return actions;
+}
+
+function freshNews({ mainReducer }: StoreState, infos: Infos): StoreAction[] {
+  const actions: StoreAction[] = [];
+  if (infos.dataStories.length) {
+    actions.push({ type: 'SET_USERS_STORIES', value: infos.dataStories });
+  }
+  const last = infos.pendingInvitations.at(-1);
+  const held = mainReducer.tovreGameInvitations;
+  if (last && !held) {
+    const { idUser, profile_img, infos_game, ...invitation } = last;
+    const value = {
+      ...invitation,
+      answer: -1,
+      idUserSession: idUser,
+      idElseUser: session.idUserSession,
+      userProfileImg: profile_img,
+      dataQuizz: infos_game,
+    };
+    actions.push({ type: 'SET_TOVREGAME_INVIT', value });
+  } else if (!last && held) {
+    actions.push({ type: 'SET_TOVREGAME_INVIT', value: null });
+  }
+  return actions;
+}
+
+/** What only the first poll of a stay does. */
+function greet(known: StoreState, infos: Infos): void {
+  const { userStatus } = known.profileUpdate;
+  const exempt = settings.adminAutoOpenExemptUsers.includes(session.idUserSession);
+  if (infos.notifsAdmin > 0 && userStatus > 0 && !exempt) {
+    showToast(`${infos.notifsAdmin} ${textsNow(Poll).reportsWaiting}`);
+    navigationRef.navigate('AdminMenu');
+    return;
+  }
+  if (known.homeReducers.newUser) {
+    dispatch({ type: 'SET_NEW_USER', value: false });
+    return;
+  }
+  const sheet = sheetOfTheDay(known, infos);
+  if (sheet) openSheet(sheet);
+}
+
+/** Now and then something worth knowing, one at most. Sheets still to be built are passed over. */
+function sheetOfTheDay(known: StoreState, infos: Infos) {
+  const { mainReducer: main } = known;
+  const chances: [SheetName, boolean, number, number][] = [
+    ['modalReview', !infos.userReviewApp, 0, 12],
+    ['modalShowPremium', !hasGrade(known), 1, 20],
+    ['modalShowQuestionShare', main.popupQuestionShare === 0, 1, 15],
+    ['modalReferInfos', main.popupModalRefer === 0, 1, 10],
+    ['modalShowAdsGigs', main.popupInfoAdsGigs === 0, 1, 20],
+  ];
+  return chances.find(
+    ([kind, wanted, from, to]) => wanted && added.sheets[kind] && randomBetween(from, to) === 1,
+  )?.[0];
+}
+
+function sameIds(one: readonly string[], other: readonly string[]): boolean {
+  return one.length === other.length && one.every((each) => other.includes(each));
+}

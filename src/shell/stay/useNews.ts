@@ -1,0 +1,88 @@
+import { useEffect } from 'react';
+import { useAppEvent } from '../../shared/ask/appSocket';
+import { isMe } from '../../shared/net/session';
+import {
+  byKind,
+  id,
+  kind,
+  list,
+  number,
+  numberOrNull,
+  orNull,
+  record,
+  text,
+  textOrNull,
+} from '../../shared/net/shapes';
+import { pushScreen } from '../../shared/open/navigation';
+import { RoomInfo } from '../../shared/state/live';
+import { UserStories } from '../../shared/state/stories';
+import { dispatch, getState, useStore } from '../../shared/state/store';
+
+/** What others do, as the app-wide connection tells it while it happens. */
+export function useNews(): void {
+  useStories();
+  usePlayers();
+  useLiveRooms();
+  useStaffMessages();
+}
+
+const StoryAdded = record({ idUser: id, story: UserStories });
+const StoryVoted = record({ idUser: id, idUserStory: id, storyID: id, answer: number });
+const StoryDeleted = record({ idUser: id, idStory: id });
+
+function useStories() {
+  useAppEvent('StoryAdd', StoryAdded, ({ idUser, story }) => {
+    if (!isMe(idUser)) dispatch({ type: 'ADD_USER_STORY', value: story });
+  });
+  useAppEvent('StoryAddPollVote', StoryVoted, (value) => {
+    if (!isMe(value.idUser)) dispatch({ type: 'ADD_USER_VOTE_POLL_STORY', value });
+  });
+  useAppEvent('StoryDelete', StoryDeleted, ({ idUser, idStory }) => {
+    if (isMe(idUser)) return;
+    dispatch({ type: 'DELETE_USER_STORIE', value: { id: idStory, id_user: idUser } });
+  });
+}
+
+const PartySearch = byKind('type', {
+  add: record({
+    type: kind('add'),
+    idUser: id,
+    game: text,
+    pseudo: text,
+    nom: text,
+    profileImg: text,
+    partyType: numberOrNull,
+    quizzID: textOrNull,
+    dataQuizz: orNull(record({ title: text, icon: text })),
+  }),
+  delete: record({ type: kind('delete'), idUser: id }),
+  reset: record({ type: kind('reset'), idUser: text }),
+});
+
+function usePlayers() {
+  useAppEvent('tovregame_user_search_party', PartySearch, (value) => {
+    if (!isMe(value.idUser)) dispatch({ type: 'SET_TOVREGAME_SEARCH_USER', value });
+  });
+}
+
+const OpenRooms = record({ idUserReceive: text, roomsInfos: list(RoomInfo) });
+
+function useLiveRooms() {
+  useAppEvent('TovreLive_receiveAllRoomInfo', OpenRooms, ({ idUserReceive, roomsInfos }) => {
+    if (!isMe(idUserReceive)) return;
+    const apart = getState().profileUpdate.allBlockedAndBlockerUsers;
+    const value = roomsInfos.filter(({ id_user }) => !apart.includes(id_user));
+    dispatch({ type: 'SET_ROOM_DATA', value });
+  });
+}
+
+/** A message from the staff lies over whatever is open until it is read. */
+function useStaffMessages() {
+  useAppEvent('adminMessageSocket', record({ message: textOrNull }), ({ message }) =>
+    dispatch({ type: 'SET_ADMIN_MESSAGE_SOCKET', value: message }),
+  );
+  const message = useStore((state) => state.mainReducer.adminMessageSocket);
+  useEffect(() => {
+    if (message) pushScreen('ModalAdmin');
+  }, [message]);
+}

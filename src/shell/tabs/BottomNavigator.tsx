@@ -1,0 +1,178 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Gradient } from '../../platform/Gradient';
+import { BannerAd } from '../../platform/ads';
+import { watchFront } from '../../platform/appState';
+import { vibrate } from '../../platform/haptics';
+import { randomBetween } from '../../shared/basics/helpers';
+import { getMediaURL } from '../../shared/net/medias';
+import type { Navigation } from '../../shared/open/navigation';
+import { hasGrade } from '../../shared/state/grades';
+import { dispatch, getState, useStore } from '../../shared/state/store';
+import { BottomNavigator as Texts } from '../../shared/words/common';
+import { Motion } from '../../shared/ui/Motion';
+import { Moving } from '../../shared/ui/Moving';
+import { Photo } from '../../shared/ui/Photo';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Touchable } from '../../shared/ui/Touchable';
+import { brandGradient, useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
+import { CallStrip, LiveStrip, SuspensionStrip } from './Strips';
+import { MsgTabBarIcon, NotiTabBarIcon } from '../../shared/ui/TabBadges';
+import type { TabName } from '../../shared/state/tabNames';
+import { tabNames } from '../../shared/state/tabNames';
+
+/** The five tabs, and above them what the member can come back to: a live room, a call, an appeal. */
+export function BottomNavigator({ navigation }: BottomTabBarProps) {
+  const selected = useStore((state) => state.mainReducer.selectedCategory);
+  const colors = useColors();
+  const texts = useTexts(Texts);
+  const { bottom } = useSafeAreaInsets();
+  const [bounced, setBounced] = useState<TabName | null>(null);
+  const banner = useBannerChance();
+  const go = navigation as unknown as Navigation;
+  useCallScreen(go);
+
+  function press(tab: TabName) {
+    if (tab !== selected) banner.roll();
+    const busy = tab === 'Messages' && getState().messages.isFetching;
+    if (tab === selected && !busy) {
+      if (tab === 'Home') dispatch({ type: 'SCROLL_TO_TOP_HOME', value: 1 });
+      if (tab === 'Search') dispatch({ type: 'SCROLL_TO_TOP_SEARCH', value: 1 });
+      if (tab === 'UserMenu') dispatch({ type: 'SCROLL_TO_TOP_USERMENU', value: 1 });
+    } else {
+      setBounced(tab);
+      setTimeout(() => setBounced(null), 250);
+    }
+    navigation.navigate(tab);
+    dispatch({ type: 'SET_CATEGORY', value: tab });
+  }
+
+  function openStaffHome() {
+    if (getState().profileUpdate.userStatus === 0) return;
+    vibrate(100);
+    go.navigate('AdminMenu');
+  }
+
+  return (
+    <View
+      style={{
+        backgroundColor: colors.navColor,
+        borderTopColor: colors.borderColor,
+        borderTopWidth: 1,
+        paddingBottom: bottom,
+      }}
+    >
+      {banner.shown && <BannerAd place="tabBar" onFailed={banner.hide} />}
+      <LiveStrip onPress={() => go.navigate('TovreLiveRoom')} />
+      <CallStrip onPress={() => go.navigate('Call')} />
+      <SuspensionStrip onPress={() => go.navigate('UserBanContest')} />
+      <View role="tablist" style={styles.row}>
+        {tabNames.map((tab) => (
+          <Touchable
+            key={tab}
+            role="tab"
+            aria-selected={tab === selected}
+            accessibilityLabel={texts[tab]}
+            style={styles.tab}
+            onPress={() => press(tab)}
+            onLongPress={tab === 'UserMenu' ? openStaffHome : undefined}
+          >
+            {tab === 'UserMenu' ? (
+              <MemberFace selected={tab === selected} />
+            ) : (
+              <Moving
+                over={bounced === tab ? 250 : 150}
+                pace="springy"
+                style={{ transform: [{ scale: bounced === tab ? 20 / 27 : 1 }] }}
+              >
+                <Picture
+                  name={tab === selected ? icons[tab].active : icons[tab].resting}
+                  size={27}
+                  color={tab === selected ? colors.mainColor : colors.quiet}
+                />
+                {tab === 'Messages' && <MsgTabBarIcon style={styles.onIcon} />}
+                {tab === 'TovreGame' && <EventDot />}
+              </Moving>
+            )}
+          </Touchable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const icons = {
+  Home: { active: 'tab/homeActive', resting: 'tab/homeInactive' },
+  Search: { active: 'tab/searchActive', resting: 'tab/searchInactive' },
+  Messages: { active: 'tab/messagesActive', resting: 'tab/messagesInactive' },
+  TovreGame: { active: 'tab/gameActive', resting: 'tab/gameInactive' },
+} as const;
+
+function MemberFace({ selected }: { selected: boolean }) {
+  const picture = useStore((state) => state.profileUpdate.userInfos.profile_img);
+  return (
+    <View style={[styles.face, selected && styles.faceSelected]}>
+      <Photo
+        source={getMediaURL('users/avatars/', picture || 'default.png')}
+        style={styles.photo}
+      />
+      <NotiTabBarIcon style={styles.onFace} />
+    </View>
+  );
+}
+
+/** Something is going on among the games. */
+function EventDot() {
+  const running = useStore(({ mainReducer: main }) =>
+    Boolean(
+      main.VEROZStatus || main.razareroStatus || main.dezarodaderStatus || main.zuzozOdovStatus,
+    ),
+  );
+  if (!running) return null;
+  return (
+    <Motion motion="roam" style={styles.dot}>
+      <Gradient colors={brandGradient} style={styles.fill} />
+    </Motion>
+  );
+}
+
+/** One time in five a tab change or a return to the app brings a banner, to members without a grade. */
+function useBannerChance() {
+  const [lucky, setLucky] = useState(false);
+  const graded = useStore(hasGrade);
+  useEffect(() => watchFront((front) => front && setLucky(isLucky())), []);
+  return { shown: lucky && !graded, roll: () => setLucky(isLucky()), hide: () => setLucky(false) };
+}
+
+const isLucky = () => randomBetween(0, 4) === 1;
+
+/** A call that begins opens its screen by itself. */
+function useCallScreen(navigation: Navigation) {
+  const calling = useStore((state) => state.callReducer.callData !== null);
+  useEffect(() => {
+    if (calling) navigation.navigate('Call');
+  }, [calling, navigation]);
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', height: 52 },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  onIcon: { position: 'absolute', top: -8, right: -10 },
+  face: { width: 35, height: 35, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
+  faceSelected: { backgroundColor: 'rgb(128, 0, 101)' },
+  photo: { width: 30, height: 30, borderRadius: 15 },
+  onFace: { position: 'absolute', bottom: -2, right: -6 },
+  dot: {
+    position: 'absolute',
+    top: -5,
+    left: -3,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    overflow: 'hidden',
+  },
+  fill: { flex: 1 },
+});

@@ -1,0 +1,156 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { openLink } from '../../platform/browser';
+import { getMediaURL } from '../../shared/net/medias';
+import { isMe, session } from '../../shared/net/session';
+import { useStore } from '../../shared/state/store';
+import { BottomNavigator, Main } from '../../shared/words/common';
+import { Photo } from '../../shared/ui/Photo';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
+
+interface StripProps {
+  onPress: () => void;
+}
+
+/** Back to the live room that the member is in. */
+export function LiveStrip({ onPress }: StripProps) {
+  const live = useStore((state) => state.tovreLiveReducer.currentLiveData);
+  const { requests } = useTexts(Main);
+  if (!live) return null;
+  const { dataUsers } = live;
+  const faces = dataUsers.slice(0, dataUsers.length > 5 ? 4 : 5);
+  const asking = isMe(live.userHostRoom) ? [live.dataUsersAsk, live.usersAskedJoin] : [];
+
+  return (
+    <Strip onPress={onPress} picture={<Picture name="tovreLive" size={22} />}>
+      <Text weight="semi" numberOfLines={1}>
+        {live.subject}
+      </Text>
+      {dataUsers.length > 1 && (
+        <View style={styles.faces}>
+          {faces.map(({ idUser, profile_img }) => (
+            <Photo
+              key={idUser}
+              source={getMediaURL('users/avatars/', profile_img)}
+              style={styles.smallFace}
+            />
+          ))}
+          <Text size="counter" style={styles.count}>
+            {dataUsers.length}
+          </Text>
+        </View>
+      )}
+      {asking
+        .filter((members) => members.length > 0)
+        .map((members, line) => (
+          <Text key={line} size="date" color="quiet">
+            {members.length} {requests.toLowerCase()}
+          </Text>
+        ))}
+    </Strip>
+  );
+}
+
+/** Back to the call that goes on. */
+export function CallStrip({ onPress }: StripProps) {
+  const call = useStore((state) => state.callReducer.callData);
+  const { onCallWith } = useTexts(BottomNavigator);
+  if (!call) return null;
+  const face = getMediaURL('users/avatars/', call.profileImgElseUser);
+  return (
+    <Strip onPress={onPress} picture={<Photo source={face} style={styles.face} />}>
+      <Text size="date" color="quiet">
+        {onCallWith}
+      </Text>
+      <Text weight="semi" numberOfLines={1}>
+        {call.pseudoElseUser}
+      </Text>
+    </Strip>
+  );
+}
+
+/** A suspended member learns why, until when, and how to appeal. */
+export function SuspensionStrip({ onPress }: StripProps) {
+  const { banned, bannedReason, bannedUntil } = useStore((state) => state.profileUpdate.userInfos);
+  const texts = useTexts(BottomNavigator);
+  if (!banned) return null;
+  return (
+    <Touchable style={styles.suspension} activeOpacity={0.9} onPress={onPress}>
+      <Text size="username" style={styles.white}>
+        {texts.suspendedAccountDesc1}{' '}
+        <Text
+          size="username"
+          accessibilityRole="link"
+          style={[styles.white, styles.link]}
+          onPress={() => void openLink(`${session.serverURL}/legal/termsOfUse.html`)}
+        >
+          {texts.rules}
+        </Text>{' '}
+        {texts.suspendedAccountDesc2}{' '}
+        <Text size="username" weight="bold" style={styles.white}>
+          {bannedReason}
+        </Text>
+        . {texts.suspendedAccountDesc3}{' '}
+        <Text size="username" style={[styles.white, styles.link]}>
+          {texts.suspendedAccountDesc4}
+        </Text>
+      </Text>
+      <Text size="username" weight="bold" style={styles.white}>
+        {bannedUntil ? `${texts.suspendedUntil} ${bannedUntil}` : texts.suspendedDef}
+      </Text>
+    </Touchable>
+  );
+}
+
+function Strip({
+  picture,
+  children,
+  onPress,
+}: StripProps & { picture: ReactNode; children: ReactNode }) {
+  const colors = useColors();
+  const { see } = useTexts(Main);
+  return (
+    <Touchable
+      style={[styles.strip, { borderBottomColor: colors.borderColor }]}
+      activeOpacity={0.8}
+      onPress={onPress}
+    >
+      {picture}
+      <View style={styles.words}>{children}</View>
+      <View style={[styles.see, { backgroundColor: colors.backgroundColorBtn }]}>
+        <Text size="counter" weight="bold" color="colorTextBtn">
+          {see}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+  },
+  words: { flex: 1 },
+  see: { height: 36, paddingHorizontal: 16, borderRadius: 18, justifyContent: 'center' },
+  faces: { flexDirection: 'row', alignItems: 'center', marginTop: 2 },
+  smallFace: { width: 22, height: 22, borderRadius: 11, marginRight: -5 },
+  count: { marginLeft: 10 },
+  face: { width: 36, height: 36, borderRadius: 18 },
+  suspension: {
+    backgroundColor: 'rgb(186, 20, 48)',
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    gap: 4,
+  },
+  white: { color: 'white' },
+  link: { textDecorationLine: 'underline' },
+});

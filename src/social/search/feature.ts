@@ -1,0 +1,16 @@
+import { feature, screen } from '../../shared/open/feature';
+
+declare global {
+  interface Screens {
+    Search: undefined;
+    /** Every result of one kind; for "city", the members who live there. */
+    SearchType: { typeContent: 'polls' | 'opinion' | 'users' | 'city'; searchText: string };
+  }
+}
+
+export default feature({
+  screens: {
+    Search: screen(() => import('./Search')),
+    SearchType: screen(() => import('./SearchType')),
+  },
+});

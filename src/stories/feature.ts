@@ -1,0 +1,58 @@
+import type { Highlight, Story } from '../shared/state/stories';
+import type { Viewer } from './records';
+import { bottomSheet, feature, screen } from '../shared/open/feature';
+
+/** What the page on which highlights are made begins with. */
+export interface EditedHighlight {
+  forEditing: true;
+  profileStoryID: string;
+  selectedStoriesID: string[];
+  title: string;
+  isExternalCover: boolean;
+  coverSelected: { uri: string };
+}
+
+declare global {
+  interface Screens {
+    StoriesShow: {
+      /** Members whom one follows, or the others. */
+      type?: 'showHomeStories' | 'showHomeUnfollowedStories';
+      /** Whose stories come first. */
+      index?: string;
+      /** Their stories alone, from `idOfStoryUser` on. */
+      idUser?: string;
+      idOfStoryUser?: string;
+      /** Stories that stay on a profile. */
+      showProfileStories?: 1;
+      stories?: Highlight;
+      /** One story, of which nothing else is to be seen. */
+      showStoryAlreadyLoaded?: boolean;
+      story?: Story & { pseudo: string; profile_img: string };
+    };
+    StoriesViewsShow: { storyID: string; dataUsers: Viewer[] };
+  }
+  interface Sheets {
+    modalOptionsStory: {
+      idStory: string;
+      /** Stories that the member keeps on the profile: they are edited and removed as a whole. */
+      highlight?: Highlight;
+      onEdit: (highlight: EditedHighlight) => void;
+      onDeleted: () => void;
+    };
+  }
+}
+
+export default feature({
+  screens: {
+    StoriesShow: screen(() => import('./StoriesShow'), { header: false, over: true, still: true }),
+    StoriesViewsShow: screen(() => import('./StoriesViewsShow'), {
+      over: true,
+      still: true,
+      clear: true,
+      title: 'Vues sur la story',
+    }),
+  },
+  sheets: {
+    modalOptionsStory: bottomSheet(() => import('./sheets/StoryOptions')),
+  },
+});
