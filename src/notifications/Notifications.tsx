@@ -1,8 +1,8 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '../shared/open/names';
 import { openSheet } from '../shared/open/openSheet';
 import { PagedList } from '../shared/lists/PagedList';
+import { useHeader } from '../shared/stack/useHeader';
 import { RoundButton } from '../shared/ui/RoundButton';
 import { RowSkeleton } from '../shared/ui/Skeleton';
 import { StateView } from '../shared/ui/StateView';
@@ -23,7 +23,7 @@ import { WaitingQuestions } from './questions/WaitingQuestions';
 import * as texts from './texts';
 
 /** What happened around the member, the latest first. */
-export default function Notifications({ navigation }: ScreenProps<'Notifications'>) {
+export default function Notifications() {
   const words = useTexts(texts.Notifications);
   const { backgroundColor } = useColors();
   const [page, setPage] = useState<Page>('notifications');
@@ -34,25 +34,20 @@ export default function Notifications({ navigation }: ScreenProps<'Notifications
 
   const hasUnread = loaded.some(({ notif_read }) => !notif_read);
   const hasSome = loaded.length > 0;
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      headerShadowVisible: false,
-      headerRight: () => (
-        <View style={styles.buttons}>
-          {hasUnread && (
-            <RoundButton icon="check-all" label={words.markAll} onPress={markAllRead} />
-          )}
-          {hasSome && (
-            <RoundButton
-              icon="trash-can-outline"
-              label={words.deleteAll}
-              onPress={() => openSheet('modalDeleteNotifs')}
-            />
-          )}
-        </View>
-      ),
-    });
-  }, [navigation, hasUnread, hasSome, words]);
+  useHeader({
+    right: (
+      <View style={styles.buttons}>
+        {hasUnread && <RoundButton icon="check-all" label={words.markAll} onPress={markAllRead} />}
+        {hasSome && (
+          <RoundButton
+            icon="trash-can-outline"
+            label={words.deleteAll}
+            onPress={() => openSheet('modalDeleteNotifs')}
+          />
+        )}
+      </View>
+    ),
+  });
 
   return (
     <View style={[styles.screen, { backgroundColor }]}>

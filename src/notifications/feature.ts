@@ -17,7 +17,7 @@ declare global {
 export default feature({
   behind: [() => import('./push/Pushes')],
   screens: {
-    Notifications: screen(() => import('./Notifications')),
+    Notifications: screen(() => import('./Notifications'), { flat: true }),
     ModalAdmin: screen(() => import('./ModalAdmin'), { header: false, over: true, still: true }),
   },
   sheets: {

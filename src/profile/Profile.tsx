@@ -1,5 +1,5 @@
-import { useLayoutEffect } from 'react';
 import type { ScreenProps } from '../shared/open/names';
+import { useHeader } from '../shared/stack/useHeader';
 import { HeaderButtons } from './HeaderButtons';
 import { ProfilePage } from './ProfilePage';
 import { useAccent } from './records';
@@ -21,15 +21,11 @@ export default function Profile(screen: ScreenProps<'Profile'>) {
   useScreenshotReport(id);
 
   const { chosen, ink } = useAccent(loaded ?? { profileColor: 0 });
-  useLayoutEffect(() => {
-    if (!loaded) return;
-    navigation.setOptions({
-      title: loaded.pseudo,
-      headerShadowVisible: false,
-      headerTintColor: chosen && ink,
-      headerRight: () => <HeaderButtons profile={loaded} navigation={navigation} />,
-    });
-  }, [navigation, loaded, chosen, ink]);
+  useHeader({
+    title: loaded?.pseudo,
+    tint: chosen && ink,
+    right: loaded && <HeaderButtons profile={loaded} navigation={navigation} />,
+  });
 
   if (!profile) return <TopSkeleton />;
   return (

@@ -54,9 +54,12 @@ declare global {
 
 export default feature({
   screens: {
-    Profile: screen(() => import('./Profile'), { title: '' }),
-    ProfileInfos: screen(() => import('./information/ProfileInfos')),
-    UserRequestActivity: screen(() => import('./information/UserRequestActivity')),
+    Profile: screen(() => import('./Profile'), { flat: true, title: '' }),
+    ProfileInfos: screen(() => import('./information/ProfileInfos'), { flat: true, title: '' }),
+    UserRequestActivity: screen(() => import('./information/UserRequestActivity'), {
+      flat: true,
+      title: { FR: 'Accès à mon activité', EN: 'Access to my activity' },
+    }),
   },
   sheets: {
     modalOptionsProfile: bottomSheet(() => import('./sheets/StoryOrPicture')),

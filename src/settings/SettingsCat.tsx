@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useHeader } from '../shared/stack/useHeader';
 import type { ScreenProps } from '../shared/open/names';
 import type { Request } from '../shared/ask/useRequest';
 import { useRequest } from '../shared/ask/useRequest';
@@ -28,14 +29,12 @@ import { useSettings } from './useSettings';
 const path = '/app/users/userParams.php';
 
 /** What the member is told of, or who sees and reaches them. Each change holds at once. */
-export default function SettingsCat({ route, navigation }: ScreenProps<'SettingsCat'>) {
+export default function SettingsCat({ route }: ScreenProps<'SettingsCat'>) {
   const { type, title } = route.params;
   const [settings, change] = useSettings();
-  const header = useLanguage() === 'FR' ? `Paramètres de ${title}` : `${title} settings`;
-  useLayoutEffect(
-    () => navigation.setOptions({ title: header, headerShadowVisible: false }),
-    [navigation, header],
-  );
+  useHeader({
+    title: useLanguage() === 'FR' ? `Paramètres de ${title}` : `${title} settings`,
+  });
   const { bottom } = useSafeAreaInsets();
 
   if (!settings) return <Spinner size={50} style={styles.loading} />;

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { ScreenProps } from '../shared/open/names';
 import { useNavigation } from '../shared/open/navigation';
 import { session } from '../shared/net/session';
 import { openSheet } from '../shared/open/openSheet';
@@ -23,13 +22,8 @@ import type { ChangeSettings, Credential, Settings } from './useSettings';
 import { useSettings } from './useSettings';
 
 /** The account: how the member signs in, whom they keep away, and how they leave for good. */
-export default function SettingsContent({ navigation }: ScreenProps<'SettingsContent'>) {
-  const { title } = useTexts(texts.SettingsContent);
+export default function SettingsContent() {
   const [settings, change] = useSettings();
-  useLayoutEffect(
-    () => navigation.setOptions({ title, headerShadowVisible: false }),
-    [navigation, title],
-  );
 
   const { usersBlocked, usersHidden } = settings ?? {};
   useEffect(() => {
@@ -39,7 +33,7 @@ export default function SettingsContent({ navigation }: ScreenProps<'SettingsCon
 
   if (!settings) {
     return (
-      <View role="progressbar" aria-label={title} style={styles.loading}>
+      <View role="progressbar" style={styles.loading}>
         <Motion motion="spin">
           <Icon name="cog" size={90} color="mainTextColor" />
         </Motion>

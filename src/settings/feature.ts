@@ -48,10 +48,18 @@ declare global {
 export default feature({
   screens: {
     UserMenu: screen(() => import('./menu/UserMenu')),
-    SettingsContent: screen(() => import('./SettingsContent')),
-    SettingsCat: screen(() => import('./SettingsCat')),
-    ContentReport: screen(() => import('./reports/ContentReport'), { flat: true, title: '' }),
-    ReportInfo: screen(() => import('./reports/ReportInfo')),
+    SettingsContent: screen(() => import('./SettingsContent'), {
+      flat: true,
+      title: { FR: 'Paramètres', EN: 'Settings' },
+    }),
+    SettingsCat: screen(() => import('./SettingsCat'), { flat: true, title: '' }),
+    ContentReport: screen(() => import('./reports/ContentReport'), {
+      flat: true,
+      title: { FR: 'Signaler', EN: 'Report' },
+    }),
+    ReportInfo: screen(() => import('./reports/ReportInfo'), {
+      title: { FR: 'Avertissements', EN: 'Warnings' },
+    }),
   },
   sheets: {
     modalTheme: bottomSheet(() => import('./sheets/Theme')),

@@ -121,7 +121,6 @@ export const UserMenu = section(
 
 export const SettingsContent = section(
   {
-    title: 'Paramètres',
     edit: 'Modifier mon profil',
     email: 'Adresse mail',
     notDefined: 'Non défini',
@@ -164,7 +163,6 @@ export const SettingsContent = section(
     deletedAccount: 'Ton compte a été supprimé',
   },
   {
-    title: 'Settings',
     edit: 'Edit my profile',
     email: 'Email address',
     notDefined: 'Not set',
@@ -325,7 +323,6 @@ export const SettingsCat = section(
 
 export const ContentReport = section(
   {
-    report: 'Signaler',
     selectCat: 'Choisis un motif pour signaler',
     reportDesc1: 'Explique-nous pourquoi tu signales',
     reportDesc2: 'Notre équipe l’examinera.',
@@ -347,7 +344,6 @@ export const ContentReport = section(
     profileNoteDesc: 'Ton avis aide les autres membres.',
   },
   {
-    report: 'Report',
     selectCat: 'Choose a reason to report',
     reportDesc1: 'Tell us why you are reporting',
     reportDesc2: 'Our team will look into it.',
@@ -372,13 +368,11 @@ export const ContentReport = section(
 
 export const ReportInfo = section(
   {
-    title: 'Avertissements',
     averts:
       'Voici les avertissements que tu as reçus. Au troisième, ton compte peut être suspendu.',
     accessRules: 'Lire les conditions d’utilisation',
   },
   {
-    title: 'Warnings',
     averts: 'These are the warnings you have received. At the third, you may be suspended.',
     accessRules: 'Read the terms of use',
   },

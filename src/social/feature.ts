@@ -25,10 +25,20 @@ declare global {
 
 export default feature({
   screens: {
-    Ranks: screen(() => import('./rankings/Ranks')),
-    BlockedAccounts: screen(() => import('./blocked/BlockedAccounts')),
+    Ranks: screen(() => import('./rankings/Ranks'), {
+      flat: true,
+      title: { FR: 'Classements', EN: 'Rankings' },
+    }),
+    BlockedAccounts: screen(() => import('./blocked/BlockedAccounts'), {
+      flat: true,
+      title: { FR: 'Comptes bloqués et masqués', EN: 'Blocked and hidden accounts' },
+    }),
     BFF: screen(() => import('./friends/BFF'), { header: false }),
-    UserFriendsAdd: screen(() => import('./friends/UserFriendsAdd'), { title: 'Ajouter des amis' }),
+    UserFriendsAdd: screen(() => import('./friends/UserFriendsAdd'), {
+      title: { FR: 'Trouver des amis', EN: 'Find friends' },
+      tint: 'white',
+      ground: 'rgb(225, 0, 101)',
+    }),
   },
   sheets: {
     modalFilterFriendsAdd: bottomSheet(() => import('./friends/sheets/Filter')),

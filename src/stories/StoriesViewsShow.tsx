@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../shared/open/names';
@@ -27,11 +27,6 @@ export default function StoriesViewsShow({ route, navigation }: ScreenProps<'Sto
   const { top } = useSafeAreaInsets();
   /** null: not known yet. */
   const [isOpen, setOpen] = useState<boolean | null>(null);
-  const { title } = texts;
-  useLayoutEffect(
-    () => navigation.setOptions({ title, headerTintColor: 'white' }),
-    [navigation, title],
-  );
 
   const [ask] = useRequest(() => ({
     path,

@@ -49,7 +49,8 @@ export default feature({
       over: true,
       still: true,
       clear: true,
-      title: 'Vues sur la story',
+      title: { FR: 'Vues sur la story', EN: 'Story views' },
+      tint: 'white',
     }),
   },
   sheets: {

@@ -67,7 +67,6 @@ export const StoriesShow = section(
 
 export const StoriesViewShow = section(
   {
-    title: 'Vues sur la story',
     oneView: 'vue sur la story',
     manyViews: 'vues sur la story',
     noViews: "Personne n'a encore vu cette story",
@@ -79,7 +78,6 @@ export const StoriesViewShow = section(
     revealed: 'Tu peux à présent découvrir les vues de cette story !',
   },
   {
-    title: 'Story views',
     oneView: 'story view',
     manyViews: 'story views',
     noViews: 'Nobody has seen this story yet',

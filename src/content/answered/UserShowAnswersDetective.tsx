@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { colourSystemBars } from '../../platform/systemBars';
@@ -15,28 +15,16 @@ import { useAnswers } from './useAnswers';
 import { Views } from './Views';
 import { Votes } from './Votes';
 
-const bar = 'rgb(34, 146, 165)';
-
 /** Who looked at a content and who answered it, and what. Blue in every theme. */
 export default function UserShowAnswersDetective({
   navigation,
   route: { params },
 }: ScreenProps<'UserShowAnswersDetective'>) {
-  const { title, seen2, reactions } = useTexts(texts.UserShowAnswersDetective);
+  const { seen2, reactions } = useTexts(texts.UserShowAnswersDetective);
   const [page, setPage] = useState(params.goTo === 'votes' ? 1 : 0);
   const { answers, ...actions } = useAnswers(params, () => navigation.goBack());
   const isOpinion = ['opinion', 'likeornot'].includes(params.typeContent);
 
-  useLayoutEffect(
-    () =>
-      navigation.setOptions({
-        title,
-        headerTintColor: 'white',
-        headerShadowVisible: false,
-        headerStyle: { backgroundColor: bar },
-      }),
-    [navigation, title],
-  );
   useEffect(() => {
     colourSystemBars('rgb(21, 137, 209)', 'light');
     return () => applyTheme(getState().mainReducer.themeStyled);
@@ -79,6 +67,6 @@ export default function UserShowAnswersDetective({
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  top: { backgroundColor: bar },
+  top: { backgroundColor: 'rgb(34, 146, 165)' },
   tabs: { borderBottomColor: 'rgb(26, 114, 137)' },
 });

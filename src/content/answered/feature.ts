@@ -24,7 +24,11 @@ declare global {
 
 export default feature({
   screens: {
-    UserShowAnswersDetective: screen(() => import('./UserShowAnswersDetective')),
+    UserShowAnswersDetective: screen(() => import('./UserShowAnswersDetective'), {
+      title: { FR: 'Qui a répondu\u00a0?', EN: 'Who answered?' },
+      tint: 'white',
+      ground: 'rgb(34, 146, 165)',
+    }),
   },
   sheets: {
     modalDiscoverAnswer: bottomSheet(() => import('./sheets/DiscoverAnswer')),

@@ -2,7 +2,6 @@ import { section } from '../../shared/words/texts';
 
 export const UserShowAnswersDetective = section(
   {
-    title: 'Qui a répondu\u00a0?',
     seen2: 'Vues',
     reactions: 'Réactions',
     uniqView: 'personnes ont vu ce contenu',
@@ -20,7 +19,6 @@ export const UserShowAnswersDetective = section(
     noUser: "Personne n'a encore répondu",
   },
   {
-    title: 'Who answered?',
     seen2: 'Views',
     reactions: 'Reactions',
     uniqView: 'people saw this post',

@@ -42,8 +42,14 @@ declare global {
 
 export default feature({
   screens: {
-    windowContent: screen(() => import('./windowContent'), { flat: true }),
-    windowAnswersUnder: screen(() => import('./windowAnswersUnder'), { flat: true }),
+    windowContent: screen(() => import('./windowContent'), {
+      flat: true,
+      title: { FR: 'Contenu', EN: 'Content' },
+    }),
+    windowAnswersUnder: screen(() => import('./windowAnswersUnder'), {
+      flat: true,
+      title: { FR: 'Réponses', EN: 'Answers' },
+    }),
   },
   sheets: {
     modalOptionsComment: options,

@@ -139,7 +139,6 @@ export const WindowContent = section(
 
 export const WindowAnswersUnder = section(
   {
-    title: 'Réponses',
     commentSelected: 'Commentaire choisi',
     answerTo: 'Répondre à',
     answerAno: 'Ta réponse sera anonyme',
@@ -147,7 +146,6 @@ export const WindowAnswersUnder = section(
     noAnswers: 'Pas encore de réponse',
   },
   {
-    title: 'Answers',
     commentSelected: 'Selected comment',
     answerTo: 'Answer to',
     answerAno: 'Your answer will be anonymous',

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Composer } from '../../shared/media/Composer';
 import type { ScreenProps } from '../../shared/open/names';
@@ -93,8 +93,6 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
       setTimeout(showEnd, 500);
     },
   }));
-
-  useLayoutEffect(() => navigation.setOptions({ title: texts.title }), [navigation, texts]);
 
   function changeCount(change: number) {
     setCount((now) => Math.max(0, now + change));

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { isMe } from '../../shared/net/session';
@@ -10,6 +10,7 @@ import { Pager } from '../../shared/ui/Pager';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
+import { useHeader } from '../../shared/stack/useHeader';
 import { ContentSkeleton } from '../ContentSkeleton';
 import type { Comment } from './comment';
 import { Conversation } from './Conversation';
@@ -96,33 +97,32 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
     mine &&
     content.typeContent !== 'question_received' &&
     !('private' in content && content.private);
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      title: page ? `${texts.content} - ${texts.explore}` : texts.content,
-      headerRight: () => {
-        if (page || !content) return null;
-        if (promotable) {
-          return (
-            <RoundButton
-              icon="bullhorn-outline"
-              label={texts.promote}
-              onPress={() => navigation.push('PromoteContent', { item: content })}
-            />
-          );
-        }
-        if (content.typeContent !== 'poll') return null;
-        return (
-          <Button
-            small
-            kind="quiet"
-            icon="compass-rose"
-            label={texts.explore}
-            onPress={() => navigation.push('PollsExplore')}
-          />
-        );
-      },
-    });
-  }, [navigation, texts, page, content, promotable]);
+  useHeader({
+    title: page ? `${texts.content} - ${texts.explore}` : texts.content,
+    right: page === 0 && headerButton(),
+  });
+
+  function headerButton() {
+    if (promotable) {
+      return (
+        <RoundButton
+          icon="bullhorn-outline"
+          label={texts.promote}
+          onPress={() => navigation.push('PromoteContent', { item: content })}
+        />
+      );
+    }
+    if (content?.typeContent !== 'poll') return null;
+    return (
+      <Button
+        small
+        kind="quiet"
+        icon="compass-rose"
+        label={texts.explore}
+        onPress={() => navigation.push('PollsExplore')}
+      />
+    );
+  }
 
   if (!content) {
     return (

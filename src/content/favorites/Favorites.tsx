@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { Main } from '../../shared/words/common';
@@ -26,11 +26,6 @@ export default function Favorites({ navigation }: ScreenProps<'Favorites'>) {
     navigation.goBack();
     showToast(error);
   });
-
-  useLayoutEffect(
-    () => navigation.setOptions({ title: words.myFavorites }),
-    [navigation, words.myFavorites],
-  );
 
   return (
     <View style={styles.fill}>

@@ -11,7 +11,7 @@ export default feature({
     Favorites: screen(() => import('./Favorites'), {
       flat: true,
       tint: '#cca404',
-      title: 'Mes favoris',
+      title: { FR: 'Mes favoris', EN: 'My favourites' },
     }),
   },
 });

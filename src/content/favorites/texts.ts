@@ -2,7 +2,6 @@ import { section } from '../../shared/words/texts';
 
 export const Favorites = section(
   {
-    myFavorites: 'Mes favoris',
     deletedFav: "n'est plus dans tes favoris",
     deleteFav: 'Retirer des favoris\u00a0:',
     noFav: 'Aucun membre en favori',
@@ -13,7 +12,6 @@ export const Favorites = section(
     createdToday: "contenus créés aujourd'hui",
   },
   {
-    myFavorites: 'My favourites',
     deletedFav: 'is no longer in your favourites',
     deleteFav: 'Remove from favourites:',
     noFav: 'No favourite members',

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
@@ -13,14 +13,13 @@ import { StoryPicture } from './StoryPicture';
 import * as texts from './texts';
 
 /** What the member was asked, often by somebody who doesn't say who they are, and what they asked. */
-export default function QuestionsReceived({ navigation, route }: ScreenProps<'QuestionsReceived'>) {
-  const { title, receivedQuestion, questionAskedTitle } = useTexts(texts.QuestionsReceived);
+export default function QuestionsReceived({ route }: ScreenProps<'QuestionsReceived'>) {
+  const { receivedQuestion, questionAskedTitle } = useTexts(texts.QuestionsReceived);
   const { backgroundColor } = useColors();
   const [page, setPage] = useState(0);
   const [sharedTo, setSharedTo] = useState<StoryApp | null>(null);
   const startsWithSharing = route.params?.openModalShare;
 
-  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
   useEffect(() => {
     if (startsWithSharing) openSheet('modalShareQuestion', { onShare: setSharedTo });
   }, [startsWithSharing]);

@@ -47,7 +47,7 @@ export default feature({
   screens: {
     QuestionsReceived: screen(() => import('./QuestionsReceived'), {
       flat: true,
-      title: 'Mes questions',
+      title: { FR: 'Mes questions', EN: 'My questions' },
     }),
   },
   sheets: {

@@ -2,7 +2,6 @@ import { section } from '../../shared/words/texts';
 
 export const QuestionsReceived = section(
   {
-    title: 'Mes questions',
     receivedQuestion: 'Reçues',
     questionAskedTitle: 'Posées',
 
@@ -50,7 +49,6 @@ export const QuestionsReceived = section(
     servicies: 'Je réponds à tout sur Rozider',
   },
   {
-    title: 'My questions',
     receivedQuestion: 'Received',
     questionAskedTitle: 'Asked',
 

@@ -1,14 +1,11 @@
-import { useLayoutEffect } from 'react';
-import type { ScreenProps } from '../../shared/open/names';
 import { recentsPage } from '../../shared/state/feedPages';
 import { useTexts } from '../../shared/words/texts';
 import { ContentList, useContentList } from '../../content/ContentList';
 import * as texts from './texts';
 
 /** The most recent contents of everybody. */
-export default function ContentsLast({ navigation }: ScreenProps<'ContentsLast'>) {
-  const { title, nothing, nothingDesc } = useTexts(texts.ContentsLast);
-  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+export default function ContentsLast() {
+  const { nothing, nothingDesc } = useTexts(texts.ContentsLast);
   const contents = useContentList({
     page: ({ first, refresh, offset, shown }) =>
       refresh

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTagFollow } from '../../shared/people/hashtags';
 import { getMediaURL } from '../../shared/net/medias';
@@ -13,6 +13,7 @@ import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
+import { useHeader } from '../../shared/stack/useHeader';
 import { ContentList, useContentList } from '../../content/ContentList';
 import { Gradient } from '../../platform/Gradient';
 import { cleanTag } from './cleanTag';
@@ -70,10 +71,8 @@ export default function HashtagsShow({ route, navigation }: ScreenProps<'Hashtag
     ? [first(tag.hashtagColor), second(tag.hashtagColor)]
     : undefined;
 
-  const ground = colors?.[0];
-  useLayoutEffect(() => {
-    navigation.setOptions({ title: `#${hashtag}`, ...(ground && onColor(ground)) });
-  }, [navigation, hashtag, ground]);
+  // The header continues the banner.
+  useHeader({ title: `#${hashtag}`, ...(colors && { ground: colors[0], tint: 'white' }) });
 
   return (
     <ContentList
@@ -192,11 +191,6 @@ function withFollow(tag: Tag, isFollowedHashtag: boolean): Tag {
 const first = ({ rand1, rand2 }: Read<typeof TagColors>) => `rgb(${rand1},${rand2},${rand1})`;
 const second = ({ rand4, rand5, rand6 }: Read<typeof TagColors>) =>
   `rgb(${rand4},${rand5},${rand6})`;
-
-/** The header continues the banner. */
-function onColor(backgroundColor: string) {
-  return { headerStyle: { backgroundColor }, headerTintColor: 'white', headerShadowVisible: false };
-}
 
 const styles = StyleSheet.create({
   banner: {

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
@@ -7,6 +7,7 @@ import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { useTexts } from '../../shared/words/texts';
+import { useHeader } from '../../shared/stack/useHeader';
 import { ContentList } from '../../content/ContentList';
 import * as texts from './texts';
 import type { Period, PollTab } from './usePolls';
@@ -28,18 +29,11 @@ export default function PollsExplore({ navigation }: ScreenProps<'PollsExplore'>
     { key: 'last', title: words.recents },
   ];
 
-  useLayoutEffect(() => {
-    const filter = () =>
-      openSheet('modalFilterPollsExplore', {
-        showAlreadyVoted: showVoted,
-        onChange: setShowVoted,
-      });
-    navigation.setOptions({
-      title: words.title,
-      headerShadowVisible: false,
-      headerRight: () => <RoundButton icon="tune-variant" label={words.filter} onPress={filter} />,
-    });
-  }, [navigation, words, showVoted, setShowVoted]);
+  const filter = () =>
+    openSheet('modalFilterPollsExplore', { showAlreadyVoted: showVoted, onChange: setShowVoted });
+  useHeader({
+    right: <RoundButton icon="tune-variant" label={words.filter} onPress={filter} />,
+  });
 
   return (
     <View style={styles.fill}>

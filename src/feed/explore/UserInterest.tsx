@@ -1,8 +1,8 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '../../shared/open/names';
 import { useTagFollow, useTagSearch } from '../../shared/people/hashtags';
 import type { Read } from '../../shared/net/shapes';
+import type { ScreenProps } from '../../shared/open/names';
 import { flag, id, list, mustList, number, record, text } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
 import { DataContent } from '../../shared/state/records';
@@ -45,10 +45,6 @@ export default function UserInterest({ navigation }: ScreenProps<'UserInterest'>
   const [page, setPage] = useState(0);
   /** Grows when the contents no longer fit the hashtags followed. */
   const [followed, setFollowed] = useState({ changes: 0, shown: 0 });
-
-  useLayoutEffect(() => {
-    navigation.setOptions({ title: words.title });
-  }, [navigation, words]);
 
   function open(next: number) {
     setPage(next);

@@ -15,10 +15,18 @@ declare global {
 
 export default feature({
   screens: {
-    ContentsLast: screen(() => import('./ContentsLast')),
-    PollsExplore: screen(() => import('./PollsExplore')),
-    HashtagsShow: screen(() => import('./HashtagsShow')),
-    UserInterest: screen(() => import('./UserInterest'), { flat: true }),
+    ContentsLast: screen(() => import('./ContentsLast'), {
+      title: { FR: 'Contenus récents', EN: 'Latest posts' },
+    }),
+    PollsExplore: screen(() => import('./PollsExplore'), {
+      flat: true,
+      title: { FR: 'Explorer les sondages', EN: 'Explore polls' },
+    }),
+    HashtagsShow: screen(() => import('./HashtagsShow'), { title: '' }),
+    UserInterest: screen(() => import('./UserInterest'), {
+      flat: true,
+      title: { FR: "Centres d'intérêt", EN: 'Interests' },
+    }),
   },
   sheets: {
     modalFilterPollsExplore: bottomSheet(() => import('./PollsFilter')),

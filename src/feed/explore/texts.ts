@@ -2,13 +2,11 @@ import { section } from '../../shared/words/texts';
 
 export const ContentsLast = section(
   {
-    title: 'Contenus récents',
     nothing: 'Aucun contenus par ici',
     nothingDesc:
       "Il n'y a pas encore de contenus dans ta langue, sois le premier à en créer un en cliquant sur le bouton + ou change la langue des contenus à afficher en haut à droite",
   },
   {
-    title: 'Latest posts',
     nothing: 'No posts around here',
     nothingDesc:
       'There are no posts in your language yet: be the first to create one with the + button, or change the language of the posts at the top right',
@@ -17,7 +15,6 @@ export const ContentsLast = section(
 
 export const PollsExplore = section(
   {
-    title: 'Explorer les sondages',
     top: 'Top',
     popular: 'Populaires',
     recommended: 'Pour toi',
@@ -32,7 +29,6 @@ export const PollsExplore = section(
     showPollsVoted: 'Afficher les sondages déjà votés',
   },
   {
-    title: 'Explore polls',
     top: 'Top',
     popular: 'Popular',
     recommended: 'For you',
@@ -65,7 +61,6 @@ export const HashtagsShow = section(
 
 export const UserInterest = section(
   {
-    title: "Centres d'intérêt",
     myInterest: 'Mes intérêts',
     contents: 'Contenus',
     desc: "Suis des hashtags : leurs contenus t'attendront ici et dans ton fil.",
@@ -79,7 +74,6 @@ export const UserInterest = section(
     welcomeMsg: 'Suis des hashtags qui te plaisent pour voir leurs contenus ici.',
   },
   {
-    title: 'Interests',
     myInterest: 'My interests',
     contents: 'Posts',
     desc: 'Follow hashtags: their posts will wait for you here and in your feed.',

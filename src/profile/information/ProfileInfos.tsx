@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../../shared/open/names';
@@ -11,6 +11,7 @@ import { StateView } from '../../shared/ui/StateView';
 import { showToast } from '../../shared/ui/Toast';
 import { useColors } from '../../shared/ui/theme';
 import { useLanguage, useTexts } from '../../shared/words/texts';
+import { useHeader } from '../../shared/stack/useHeader';
 import { ActionRows } from './ActionRows';
 import { Identity } from './Identity';
 import { Infos, isClosed } from './infos';
@@ -33,11 +34,9 @@ export default function ProfileInfos({ route, navigation }: ScreenProps<'Profile
   const [showsInterests, setShowsInterests] = useState(false);
   const isOwn = isMe(idUser);
 
-  const title = isOwn ? words.myInfos : texts.ownOf(pseudoUser, words.infos, language);
-  useLayoutEffect(
-    () => navigation.setOptions({ title, headerShadowVisible: false }),
-    [navigation, title],
-  );
+  useHeader({
+    title: isOwn ? words.myInfos : texts.ownOf(pseudoUser, words.infos, language),
+  });
 
   const [load] = useRequest(() => ({
     path: '/app/users/profileInfos.php',

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -28,11 +28,6 @@ export default function UserRequestActivity({
   const [page, setPage] = useState(route.params?.selectedCat ?? 0);
   const [viewers, setViewers] = useState<Viewers | null>(null);
 
-  const { title } = words;
-  useLayoutEffect(
-    () => navigation.setOptions({ title, headerShadowVisible: false }),
-    [navigation, title],
-  );
   const [load] = useRequest(() => ({
     path: showPath,
     fields: { showUserRequestActivity: '1' },

@@ -87,7 +87,6 @@ export const ProfileInfos = section(
 
 export const UserRequestActivity = section(
   {
-    title: 'Accès à mon activité',
     authorized: 'Autorisés',
     requests: 'Demandes',
     noUserHere: 'Personne ici',
@@ -100,7 +99,6 @@ export const UserRequestActivity = section(
     nowCantSee: 'ne peut plus voir ton activité',
   },
   {
-    title: 'Access to my activity',
     authorized: 'Allowed',
     requests: 'Requests',
     noUserHere: 'Nobody here',

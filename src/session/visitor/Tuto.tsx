@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { settings } from '../../platform/settings';
 import { randomBetween } from '../../shared/basics/helpers';
@@ -19,11 +19,6 @@ export default function Tuto({ navigation }: ScreenProps<'Tuto'>) {
   const language = useLanguage();
   const colors = useColors();
   const [page, setPage] = useState(0);
-
-  useLayoutEffect(
-    () => navigation.setOptions({ title: words.title, headerShadowVisible: false }),
-    [navigation, words.title],
-  );
 
   function contactModerator() {
     const { moderatorContacts } = settings;

@@ -24,7 +24,7 @@ declare global {
 
 export default feature({
   screens: {
-    Tuto: screen(() => import('./Tuto'), { flat: true, title: '' }),
+    Tuto: screen(() => import('./Tuto'), { flat: true, title: { FR: 'Aide', EN: 'Help' } }),
   },
   gates: {
     [appStatus.visitor]: () => import('./VisitorStack'),

@@ -225,7 +225,6 @@ export const UserNew = section(
 
 export const Tuto = section(
   {
-    title: 'Aide',
     home: 'Accueil',
     posts: 'Contenus',
     gigs: 'Doro',
@@ -237,7 +236,6 @@ export const Tuto = section(
     askModerator: 'Écrire à un modérateur',
   },
   {
-    title: 'Help',
     home: 'Accueil',
     posts: 'Posts',
     gigs: 'Doro',

@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAttachment } from '../../shared/media/useAttachment';
@@ -11,13 +11,14 @@ import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
+import { useHeader } from '../../shared/stack/useHeader';
 import * as sections from '../texts';
 import { Proof } from './Proof';
 import { Reasons } from './Reasons';
 import { Thanks } from './Thanks';
 
 /** Tells the team what is wrong with something or somebody: by one touch, or in words. */
-export default function ContentReport({ route, navigation }: ScreenProps<'ContentReport'>) {
+export default function ContentReport({ route }: ScreenProps<'ContentReport'>) {
   const { title, typeContent, idContent, idUser, precision, sharedMsg } = route.params;
   const texts = useTexts(sections.ContentReport);
   const main = useTexts(Main);
@@ -36,28 +37,23 @@ export default function ContentReport({ route, navigation }: ScreenProps<'Conten
     onDone: () => setReported(true),
   }));
 
-  const send = useEffectEvent(() => {
+  function send() {
     if (words.trim().length < 5) showToast(texts.carac5);
     else void report(words);
+  }
+  useHeader({
+    right: isWriting && !isReported && (
+      <RoundButton
+        icon="check"
+        label={main.send}
+        ground="gradient"
+        disc={36}
+        busy={isSending}
+        onPress={send}
+        style={styles.send}
+      />
+    ),
   });
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      title: texts.report,
-      headerRight: () =>
-        isWriting &&
-        !isReported && (
-          <RoundButton
-            icon="check"
-            label={main.send}
-            ground="gradient"
-            disc={36}
-            busy={isSending}
-            onPress={send}
-            style={styles.send}
-          />
-        ),
-    });
-  }, [navigation, texts, main, isWriting, isReported, isSending]);
 
   if (isReported) return <Thanks subject={route.params} />;
   return (

@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { ScreenProps } from '../../shared/open/names';
 import { session } from '../../shared/net/session';
 import { list, record } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -18,8 +17,8 @@ import { Warning, WarningRow } from './WarningRow';
 const Warnings = record({ dataReports: list(Warning) });
 
 /** The warnings that the member has received, and the rules that they are about. */
-export default function ReportInfo({ navigation }: ScreenProps<'ReportInfo'>) {
-  const { title, averts, accessRules } = useTexts(sections.ReportInfo);
+export default function ReportInfo() {
+  const { averts, accessRules } = useTexts(sections.ReportInfo);
   const { bottom } = useSafeAreaInsets();
   const [warnings, setWarnings] = useState<Warning[] | null>(null);
   const leave = useLeaveGuard(null);
@@ -31,7 +30,6 @@ export default function ReportInfo({ navigation }: ScreenProps<'ReportInfo'>) {
     undo: leave,
   }));
 
-  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
   const start = useEffectEvent((deviceID: string) => void load(deviceID));
   useEffect(() => void deviceId().then(start), []);
 

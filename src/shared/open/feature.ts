@@ -26,7 +26,7 @@ export type Load = () => Promise<{ default: ComponentType<any> }>;
 export interface ScreenLook {
   /** false: the whole area is the screen's. */
   header?: false;
-  /** A screen whose title depends on what it shows sets it itself. */
+  /** Where it depends on what the screen shows, that sets it: `useHeader`. */
   title?: string | Record<Language, string>;
   /** Titles stand on the left, or where the phone puts them. */
   align?: 'system';
@@ -36,6 +36,8 @@ export interface ScreenLook {
   clear?: boolean;
   /** Colour of the back arrow and the title. */
   tint?: string;
+  /** Colour of the header, where it isn't the app's. */
+  ground?: string;
   /** Shown and removed at once. */
   still?: boolean;
   /** false: the back swipe is off. */

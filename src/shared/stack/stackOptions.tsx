@@ -48,6 +48,7 @@ export function lookOptions(look: ScreenLook, language: Language): StackNavigati
     headerShadowVisible: !(look.flat || look.clear),
     headerTransparent: look.clear,
     headerTintColor: look.tint,
+    headerStyle: look.ground ? { backgroundColor: look.ground } : undefined,
     animation: look.still ? 'none' : calmScreens(),
     gestureEnabled: look.swipe,
     ...(look.over && {

@@ -11,7 +11,7 @@ export interface HeaderProps {
   /** A text, or what stands in its place: a face with its name. */
   title?: ReactNode;
   align?: 'left' | 'center';
-  /** Without the line below it. */
+  /** Without the line below it; a ground of its own needs none. */
   flat?: boolean;
   /** Over the screen, without a ground. */
   clear?: boolean;
@@ -44,7 +44,9 @@ export function Header({
         styles.header,
         { paddingTop: top },
         !clear && { backgroundColor: ground ?? colors.backgroundColor },
-        !clear && !flat && { borderBottomWidth: 1, borderBottomColor: colors.borderColor },
+        !clear &&
+          !flat &&
+          !ground && { borderBottomWidth: 1, borderBottomColor: colors.borderColor },
       ]}
     >
       <View style={styles.row}>

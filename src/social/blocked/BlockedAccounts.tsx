@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '../../shared/open/names';
 import { unblock } from '../../shared/people/blocking';
 import type { Request } from '../../shared/ask/useRequest';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -20,16 +19,11 @@ import { showContentsOf } from '../../content/options/requests';
 import * as texts from './texts';
 
 /** Whom the member has blocked, and whose contents they have hidden. */
-export default function BlockedAccounts({ navigation }: ScreenProps<'BlockedAccounts'>) {
+export default function BlockedAccounts() {
   const words = useTexts(texts.BlockedAccounts);
   const [page, setPage] = useState(0);
   const blocked = useStore((state) => state.profileUpdate.usersBlocked);
   const hidden = useStore((state) => state.profileUpdate.usersHidden);
-  const { title } = words;
-  useLayoutEffect(
-    () => navigation.setOptions({ title, headerShadowVisible: false }),
-    [navigation, title],
-  );
 
   return (
     <View style={styles.fill}>

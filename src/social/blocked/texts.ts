@@ -2,7 +2,6 @@ import { section } from '../../shared/words/texts';
 
 export const BlockedAccounts = section(
   {
-    title: 'Comptes bloqués et masqués',
     blocked: 'Bloqués',
     hidden: 'Masqués',
     noUser: 'Personne ici',
@@ -12,7 +11,6 @@ export const BlockedAccounts = section(
     beenUnmask: 'est de nouveau dans ton fil',
   },
   {
-    title: 'Blocked and hidden accounts',
     blocked: 'Blocked',
     hidden: 'Hidden',
     noUser: 'Nobody here',

@@ -1,12 +1,12 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { ScreenProps } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { DataUser } from '../../shared/state/records';
 import { useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
+import { useHeader } from '../../shared/stack/useHeader';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
 import { Orbs } from '../../shared/ui/Orbs';
@@ -30,7 +30,7 @@ import { useFinder } from './useFinder';
 const pink = 'rgb(225, 0, 101)';
 
 /** People to follow: friends from the phone, and others one by one. */
-export default function UserFriendsAdd({ navigation }: ScreenProps<'UserFriendsAdd'>) {
+export default function UserFriendsAdd() {
   const words = useTexts(texts.UserFriendsAdd);
   const main = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
@@ -39,35 +39,30 @@ export default function UserFriendsAdd({ navigation }: ScreenProps<'UserFriendsA
   const finder = useFinder();
   const { filter, users, place, status } = finder;
 
-  const { title, filter1, years } = words;
+  const { filter1, years } = words;
   const age = useStore((state) => state.profileUpdate.userInfos.birthdate.age);
   const ages = filter && hasAges(filter) ? filter.ages.join('-') : '';
   const range = ages && ages !== agesFor(age).join('-') ? ` (${ages} ${years})` : '';
-  const openFilter = useEffectEvent(() => {
+  useHeader({
+    right: (
+      <Touchable onPress={openFilter} style={styles.filter}>
+        <Text size="button" style={styles.white}>
+          {filter1}
+          <Text size="username" style={styles.range}>
+            {range}
+          </Text>
+        </Text>
+      </Touchable>
+    ),
+  });
+  const start = useEffectEvent(findAgain);
+  useEffect(() => start(), []);
+
+  function openFilter() {
     if (filter && status !== 'loading') {
       openSheet('modalFilterFriendsAdd', { filter, onChange: finder.choose });
     }
-  });
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      title,
-      headerTintColor: 'white',
-      headerShadowVisible: false,
-      headerStyle: { backgroundColor: pink },
-      headerRight: () => (
-        <Touchable onPress={openFilter} style={styles.filter}>
-          <Text size="button" style={styles.white}>
-            {filter1}
-            <Text size="username" style={styles.range}>
-              {range}
-            </Text>
-          </Text>
-        </Touchable>
-      ),
-    });
-  }, [navigation, title, filter1, range]);
-  const start = useEffectEvent(findAgain);
-  useEffect(() => start(), []);
+  }
 
   function suggestions() {
     const top = users[place];

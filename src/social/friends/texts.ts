@@ -2,7 +2,6 @@ import { section } from '../../shared/words/texts';
 
 export const UserFriendsAdd = section(
   {
-    title: 'Trouver des amis',
     filter1: 'Filtrer',
     years: 'ans',
     synchronize: 'Mes contacts',
@@ -21,7 +20,6 @@ export const UserFriendsAdd = section(
     detectiveDesc: 'Des profils sans limite',
   },
   {
-    title: 'Find friends',
     filter1: 'Filter',
     years: 'y/o',
     synchronize: 'My contacts',

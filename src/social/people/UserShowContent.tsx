@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { isMe } from '../../shared/net/session';
@@ -13,6 +13,7 @@ import { RoundButton } from '../../shared/ui/RoundButton';
 import { RowSkeleton } from '../../shared/ui/Skeleton';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
+import { useHeader } from '../../shared/stack/useHeader';
 import { deviceId } from '../../platform/device';
 import type { Told } from './Perks';
 import { Perks } from './Perks';
@@ -40,9 +41,7 @@ export default function UserShowContent({ route, navigation }: ScreenProps<'User
   const deviceID = useDeviceId();
   const isOwn = (type === 'followers' || type === 'follows') && isMe(idContent);
 
-  useLayoutEffect(() => {
-    navigation.setOptions({ title });
-  }, [navigation, title]);
+  useHeader({ title });
 
   const users = usePagedList({
     of: deviceID,

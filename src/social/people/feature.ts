@@ -18,5 +18,7 @@ declare global {
 }
 
 export default feature({
-  screens: { UserShowContent: screen(() => import('./UserShowContent'), { flat: true }) },
+  screens: {
+    UserShowContent: screen(() => import('./UserShowContent'), { flat: true, title: '' }),
+  },
 });

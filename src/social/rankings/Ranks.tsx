@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '../../shared/open/names';
 import { useRequest } from '../../shared/ask/useRequest';
 import { PagedList } from '../../shared/lists/PagedList';
+import { useHeader } from '../../shared/stack/useHeader';
 import { Moving } from '../../shared/ui/Moving';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Pager } from '../../shared/ui/Pager';
@@ -22,19 +22,14 @@ const gold = 'rgb(255, 215, 89)';
 const deepGold = 'rgb(160, 118, 0)';
 
 /** Six leaderboards side by side. */
-export default function Ranks({ navigation }: ScreenProps<'Ranks'>) {
+export default function Ranks() {
   const words = useTexts(texts.Ranks);
   const colors = useColors();
   const [page, setPage] = useState(0);
   const [rows, setRows] = useState<Boards | null>(null);
   const [hasFailed, setFailed] = useState(false);
 
-  const { title } = words;
-  const headerTintColor = isDark(colors) ? gold : deepGold;
-  useLayoutEffect(
-    () => navigation.setOptions({ title, headerTintColor, headerShadowVisible: false }),
-    [navigation, title, headerTintColor],
-  );
+  useHeader({ tint: isDark(colors) ? gold : deepGold });
   const [load, isLoading] = useRequest(() => ({
     path: '/app/social/ranks.php',
     shape: Boards,

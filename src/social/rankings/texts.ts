@@ -2,7 +2,6 @@ import { section } from '../../shared/words/texts';
 
 export const Ranks = section(
   {
-    title: 'Classements',
     cat1: 'Les plus actifs',
     cat2: 'Les plus riches en Doro',
     cat3: 'Les plus Vovés',
@@ -12,7 +11,6 @@ export const Ranks = section(
     empty: "Personne n'est encore classé ici",
   },
   {
-    title: 'Rankings',
     cat1: 'The most active',
     cat2: 'The richest in Doro',
     cat3: 'The most Vov received',

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { flag, list, number, record } from '../../shared/net/shapes';
@@ -18,12 +18,7 @@ import type { ScreenParams } from '../../shared/open/names';
 type Asked = ScreenParams['SearchType'];
 
 /** Everything of one kind that fits a search, or everybody who lives in a city. */
-export default function SearchType({ route, navigation }: ScreenProps<'SearchType'>) {
-  const { title } = useTexts(texts.SearchType);
-  useLayoutEffect(() => {
-    navigation.setOptions({ title, headerShadowVisible: false });
-  }, [navigation, title]);
-
+export default function SearchType({ route }: ScreenProps<'SearchType'>) {
   const { typeContent } = route.params;
   const isPeople = typeContent === 'users' || typeContent === 'city';
   return isPeople ? <Users {...route.params} /> : <Contents {...route.params} />;

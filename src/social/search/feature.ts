@@ -11,6 +11,9 @@ declare global {
 export default feature({
   screens: {
     Search: screen(() => import('./Search')),
-    SearchType: screen(() => import('./SearchType')),
+    SearchType: screen(() => import('./SearchType'), {
+      flat: true,
+      title: { FR: 'Recherche', EN: 'Search' },
+    }),
   },
 });

@@ -51,7 +51,6 @@ export const Search = section(
 
 export const SearchType = section(
   {
-    title: 'Recherche',
     pollFounded: 'sondage trouvé',
     pollsFounded: 'sondages trouvés',
     postFounded: 'publication trouvée',
@@ -64,7 +63,6 @@ export const SearchType = section(
     nothing: 'Rien à montrer ici',
   },
   {
-    title: 'Search',
     pollFounded: 'poll found',
     pollsFounded: 'polls found',
     postFounded: 'post found',
