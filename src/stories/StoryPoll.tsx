@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { wholePart } from '../shared/basics/helpers';
+import { wholePart } from '../shared/basics/numbers';
 import type { Story } from '../shared/state/stories';
 import { ProgressBar } from '../shared/ui/ProgressBar';
 import { Text } from '../shared/ui/Text';

@@ -1,4 +1,4 @@
-import { wholePart } from '../../shared/basics/helpers';
+import { wholePart } from '../../shared/basics/numbers';
 import type { Opinion, Poll, PollAnswer, PollPhotos } from '../../shared/state/records';
 
 /** In whole percent, cut and not rounded: they needn't add up to 100. */

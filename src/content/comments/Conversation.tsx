@@ -118,13 +118,13 @@ export function Conversation({
           carries={question ? [] : ['photo', 'voice', 'gif', 'sound']}
           mentions={!question}
           notice={isHidden ? (question ? texts.answerAno2 : texts.willAno) : null}
-          onSend={async (written, follow) => {
-            const comment = ownComment(written, { ...place, anonymous: isHidden });
+          onSend={async (message, follow) => {
+            const comment = ownComment(message, { ...place, anonymous: isHidden });
             setTimeout(() => {
               if (question) list.current?.scrollToEnd({ animated: true });
               else list.current?.scrollToIndex({ index: 0, animated: true, viewOffset: -60 });
             }, 100);
-            const posted = await post(written, follow, {
+            const posted = await post(message, follow, {
               path: '/app/contents/comments/contentCommentAdd.php',
               fields: (msg) => ({
                 ...place,

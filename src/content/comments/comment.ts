@@ -9,7 +9,7 @@ import {
   text,
   textOrNull,
 } from '../../shared/net/shapes';
-import type { Written } from '../../shared/media/written';
+import type { NewMessage } from '../../shared/media/unsent';
 import { session } from '../../shared/net/session';
 import { UserLook } from '../../shared/state/records';
 import { getState } from '../../shared/state/store';
@@ -114,7 +114,7 @@ export const commentKey = ({ id, writtenAs }: Comment) => writtenAs || id;
 let written = 0;
 
 /** What the member has just written, as others will see it once it is there. */
-export function ownComment({ text: answer, ...added }: Written, place: Place): Comment {
+export function ownComment({ text: answer, ...added }: NewMessage, place: Place): Comment {
   const { userInfos, isPremiumUser, isDetectiveUser, isVIPUser } = getState().profileUpdate;
   const { nom, name_color, profile_img, profile_outline_color, badge, hat } = userInfos;
   const id = `written-${(written += 1)}`;

@@ -1,4 +1,4 @@
-import { hashtagsIn } from '../../shared/media/writing';
+import { hashtagsIn } from '../../shared/media/typedTags';
 import type { Read } from '../../shared/net/shapes';
 import {
   changed,

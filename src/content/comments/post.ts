@@ -1,6 +1,6 @@
 import { voiceFile } from '../../shared/media/sentFiles';
 import type { Follow } from '../../shared/media/useSending';
-import type { Written } from '../../shared/media/written';
+import type { NewMessage } from '../../shared/media/unsent';
 import type { Fields } from '../../shared/net/requests';
 import { percentEncoded, postForm, postUpload } from '../../shared/net/requests';
 import { record, text, textOrNull } from '../../shared/net/shapes';
@@ -32,12 +32,12 @@ interface Post {
 }
 
 /** Shows a comment at once and sends it; false when it had to be taken away again. */
-export async function post(written: Written, follow: Follow | undefined, to: Post) {
+export async function post(message: NewMessage, follow: Follow | undefined, to: Post) {
   const { comment, comments, at } = to;
   const put = (rows: Comment[], row: Comment) => (at === 'end' ? [...rows, row] : [row, ...rows]);
   comments.change((rows) => put(rows, comment));
 
-  const reply = await send(written, follow, to);
+  const reply = await send(message, follow, to);
   if (reply.outcome === 'done') {
     const { idContentCreated, idAnswerCreated, mediaUri, vocalUri, identified } = reply.data;
     const id = idContentCreated || idAnswerCreated;
@@ -58,7 +58,11 @@ export async function post(written: Written, follow: Follow | undefined, to: Pos
 }
 
 /** Answers to a question are mere words, and travel as a form. */
-function send({ text, photo, voice, gif, sound }: Written, follow: Follow | undefined, to: Post) {
+function send(
+  { text, photo, voice, gif, sound }: NewMessage,
+  follow: Follow | undefined,
+  to: Post,
+) {
   const { path, fields, comment } = to;
   if (comment.typeContent === 'question_received') {
     return postForm({ path, fields: fields(text), shape: Posted });

@@ -170,9 +170,9 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
           carries={['photo', 'voice', 'gif', 'sound']}
           mentions
           notice={isHidden ? texts.answerAno : null}
-          onSend={async (written, follow) => {
+          onSend={async (message, follow) => {
             setTimeout(showEnd, 100);
-            const posted = await post(written, follow, {
+            const posted = await post(message, follow, {
               path: '/app/contents/replies/AnswersUnderAdd.php',
               fields: (answer) => ({
                 idContent,
@@ -181,7 +181,7 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
                 hidden: isHidden ? 'yes' : 'no',
                 idAnswer: comment.id,
               }),
-              comment: ownComment(written, { ...place, anonymous: isHidden }),
+              comment: ownComment(message, { ...place, anonymous: isHidden }),
               comments: replies,
               at: 'end',
             });

@@ -6,10 +6,10 @@ import { replaced, withPhotosNumber } from './form';
 import { PhotoDuel } from './PhotoDuel';
 import { PollAnswers } from './PollAnswers';
 import { Reactions } from './Reactions';
-import type { useWriting } from './useWriting';
+import type { useNewContent } from './useNewContent';
 
 interface BodyProps {
-  content: ReturnType<typeof useWriting>;
+  content: ReturnType<typeof useNewContent>;
   onEmojis: () => void;
   loadingEmojis: boolean;
 }

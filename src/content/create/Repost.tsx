@@ -22,7 +22,7 @@ export function Repost({ item }: { item: ContentToRepost | CommentToRepost }) {
   const navigation = useNavigation();
   const [message, setMessage] = useState('');
   const field = useRef<TextInput>(null);
-  const writing = useSuggestions({ text: message, setText: setMessage, hashtags: true, field });
+  const suggesting = useSuggestions({ text: message, setText: setMessage, hashtags: true, field });
   const [send, busy] = useRequest((): Request<unknown> => {
     const request = requestFor(item, message);
     return {
@@ -39,14 +39,14 @@ export function Repost({ item }: { item: ContentToRepost | CommentToRepost }) {
     <WritingFrame
       title={texts.yourRepost}
       publish={{ label: texts.repost, ready: true, busy, onPress: () => void send() }}
-      tools={<Suggestions of={writing} />}
+      tools={<Suggestions of={suggesting} />}
     >
       <Author>
         <Subject
           ref={field}
           label={texts.subjectRepost}
           value={message}
-          onChange={writing.write}
+          onChange={suggesting.write}
           editable={!busy}
           autoFocus
         />

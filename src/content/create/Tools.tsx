@@ -11,24 +11,25 @@ import { useTexts } from '../../shared/words/texts';
 import { MainHashtags, useMainHashtags } from './MainHashtags';
 import { OwnColors } from './OwnColors';
 import { ContentCreate } from './texts';
-import type { useWriting } from './useWriting';
+import type { useNewContent } from './useNewContent';
 
 interface ToolsProps {
-  content: ReturnType<typeof useWriting>;
-  writing: Suggesting;
+  content: ReturnType<typeof useNewContent>;
+  suggesting: Suggesting;
   onDuration: () => void;
   onEmojis: () => void;
 }
 
 /** What can be added to a content, within reach of the thumb. */
-export function Tools({ content, writing, onDuration, onEmojis }: ToolsProps) {
+export function Tools({ content, suggesting, onDuration, onEmojis }: ToolsProps) {
   const colors = useColors();
   const texts = useTexts(ContentCreate);
   const hashtags = useMainHashtags();
   const [coloring, setColoring] = useState(false);
   const { form, change, attachment, voice, busy } = content;
   const { kind, subject, color } = form;
-  const isSuggesting = writing.searching || writing.members.length + writing.hashtags.length > 0;
+  const isSuggesting =
+    suggesting.searching || suggesting.members.length + suggesting.hashtags.length > 0;
   const isPost = kind === 'opinion';
   const tool = { size: 27, color: colors.active, disabled: busy || voice.recording };
 
@@ -38,7 +39,7 @@ export function Tools({ content, writing, onDuration, onEmojis }: ToolsProps) {
         {voice.recording ? (
           <VoiceNote recorder={voice} style={styles.listening} />
         ) : isSuggesting ? (
-          <Suggestions of={writing} />
+          <Suggestions of={suggesting} />
         ) : coloring ? (
           <OwnColors chosen={color} onChoose={(chosen) => change({ color: chosen })} />
         ) : (
@@ -90,7 +91,7 @@ export function Tools({ content, writing, onDuration, onEmojis }: ToolsProps) {
           selected={coloring && !isSuggesting}
           onPress={() => {
             // They would lie over the colours.
-            writing.clear();
+            suggesting.clear();
             setColoring(isSuggesting || !coloring);
           }}
           style={styles.last}

@@ -20,7 +20,7 @@ import { ContentCreate } from './texts';
 import { Tools } from './Tools';
 import { useDurationName } from './useDurationName';
 import { useReaction } from './useReaction';
-import { useWriting } from './useWriting';
+import { useNewContent } from './useNewContent';
 import { WritingFrame } from './WritingFrame';
 
 const questions = {
@@ -37,11 +37,11 @@ export function Write(params: NewContent) {
   const texts = useTexts(ContentCreate);
   const main = useTexts(Main);
   const durationName = useDurationName();
-  const content = useWriting(params);
+  const content = useNewContent(params);
   const { form, change, busy } = content;
   const { kind, subject, visibility, duration } = form;
   const field = useRef<TextInput>(null);
-  const writing = useSuggestions({
+  const suggesting = useSuggestions({
     text: subject,
     setText: (text) => change({ subject: text }),
     hashtags: true,
@@ -96,7 +96,7 @@ export function Write(params: NewContent) {
           {content.isHeavy && <SendingBar sending={content.sending} style={styles.sending} />}
           <Tools
             content={content}
-            writing={writing}
+            suggesting={suggesting}
             onDuration={chooseDuration}
             onEmojis={chooseEmojis}
           />
@@ -125,7 +125,7 @@ export function Write(params: NewContent) {
           ref={field}
           label={texts[questions[kind]]}
           value={subject}
-          onChange={writing.write}
+          onChange={suggesting.write}
           color={color?.value}
           editable={!busy}
           autoFocus={!greeted}

@@ -1,4 +1,4 @@
-import { randomInt } from '../../shared/basics/helpers';
+import { randomInt } from '../../shared/basics/chance';
 import type { Draft } from '../../shared/state/contentSignals';
 import { dispatch, getState } from '../../shared/state/store';
 import { writeTexts } from '../../platform/storage';

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Media } from '../../platform/media.types';
 import type { Form } from './form';
 import { emptyForm, shownAnswers, withDraft, withPhotosNumber } from './form';
-import type { Written } from './publication';
+import type { Unpublished } from './publication';
 import { isComplete, publicationOf } from './publication';
 
 const photo = (name: string): Media => ({
@@ -97,8 +97,8 @@ test('visibility and age as the service reads them', () => {
   assert.deepEqual(fieldsOf('anonymous', 18), ['false', true, '3']);
 });
 
-const nothing: Written = { form: emptyForm, media: null, voice: null };
-const complete: [string, Partial<Form>, Partial<Written>, boolean][] = [
+const nothing: Unpublished = { form: emptyForm, media: null, voice: null };
+const complete: [string, Partial<Form>, Partial<Unpublished>, boolean][] = [
   ['an empty post', {}, {}, false],
   ['a voice alone', {}, { voice }, true],
   ['a GIF alone', { gif }, {}, true],

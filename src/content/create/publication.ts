@@ -1,5 +1,5 @@
 import { isVideo, voiceFile } from '../../shared/media/sentFiles';
-import { hashtagsIn } from '../../shared/media/writing';
+import { hashtagsIn } from '../../shared/media/typedTags';
 import type { Upload } from '../../shared/net/requests';
 import { percentEncoded } from '../../shared/net/requests';
 import { mentionsIn } from '../../shared/ui/links';
@@ -7,7 +7,7 @@ import type { LocalFile } from '../../platform/files';
 import type { Published } from '../options/openOptions';
 import type { Form, Visibility } from './form';
 
-export interface Written {
+export interface Unpublished {
   form: Form;
   /** The photo or video. */
   media: LocalFile | null;
@@ -16,7 +16,7 @@ export interface Written {
 }
 
 /** Enough to be published; what the service itself asks for comes on top. */
-export function isComplete({ form, media, voice }: Written): boolean {
+export function isComplete({ form, media, voice }: Unpublished): boolean {
   const { kind, subject, answers, gif } = form;
   if (kind === 'poll') return Boolean(subject && answers[0] && answers[1]);
   if (kind === 'opinion') return Boolean(subject || media || voice || gif);
@@ -25,7 +25,7 @@ export function isComplete({ form, media, voice }: Written): boolean {
 
 /** What a publication sends: only what its kind shows. */
 export function publicationOf(
-  { form, media, voice, suite }: Written,
+  { form, media, voice, suite }: Unpublished,
   age: number | null,
 ): Pick<Upload, 'fields' | 'files'> {
   const { kind, subject, answers, photos, photosNumber, gif, reaction } = form;

@@ -10,7 +10,7 @@ import { Main } from '../../shared/words/common';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { vibrate } from '../../platform/haptics';
-import type { Written } from './publication';
+import type { Unpublished } from './publication';
 import { publicationOf } from './publication';
 import { ContentCreate } from './texts';
 
@@ -20,16 +20,16 @@ const Created = record({ contentCreated: list(DataContent) });
  * Publishes a content, also when its screen is left meanwhile; true once it is out. Otherwise the
  * member is told why not, unless they gave it up themselves.
  */
-export async function publish(written: Written, follow: Follow): Promise<boolean> {
+export async function publish(unpublished: Unpublished, follow: Follow): Promise<boolean> {
   const { age } = getState().profileUpdate.userInfos.birthdate;
   const reply = await postUpload({
     path: '/app/contents/contentCreate.php',
-    ...publicationOf(written, age),
+    ...publicationOf(unpublished, age),
     ...follow,
     shape: Created,
   });
   if (reply.outcome === 'done') {
-    welcome(reply.data.contentCreated, written);
+    welcome(reply.data.contentCreated, unpublished);
     return true;
   }
   if (follow.signal.aborted) return false;
@@ -39,7 +39,7 @@ export async function publish(written: Written, follow: Follow): Promise<boolean
 }
 
 /** Shows the new content wherever it belongs, and tells the others. */
-function welcome(created: DataContent[], { form, suite }: Written): void {
+function welcome(created: DataContent[], { form, suite }: Unpublished): void {
   const texts = textsNow(ContentCreate);
   const { homeReducers: feeds, profileUpdate } = getState();
   const [content] = created;

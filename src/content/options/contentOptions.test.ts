@@ -4,7 +4,7 @@ import { session } from '../../shared/net/session';
 import type { CommentRepost, Opinion, Poll, QuestionReceived } from '../../shared/state/records';
 import type { Ways, Words } from './contentOptions';
 import { optionsOf } from './contentOptions';
-import type { Written } from './openOptions';
+import type { WithOptions } from './openOptions';
 
 const me = '42';
 beforeEach(() => {
@@ -21,7 +21,7 @@ const question = {
 const repost = { typeContent: 'comment_repost', idUserRepost: me } as CommentRepost;
 const voted = { ...poll, voted: 'answer2' } as Poll;
 
-const cases: [who: string, content: Written, staff: number, options: string][] = [
+const cases: [who: string, content: WithOptions, staff: number, options: string][] = [
   ['anybody', poll, 0, 'contentNotif addToFav report maskUser shareMsg'],
   ['who has voted', voted, 0, 'cancelVote contentNotif addToFav report maskUser shareMsg'],
   [

@@ -5,7 +5,7 @@ import type { OpenSheet } from '../../shared/open/openSheet';
 import type { Posted } from '../../shared/state/records';
 import type { Main } from '../../shared/words/common';
 import type { OptionRowProps } from '../../shared/ui/OptionRow';
-import type { Written } from './openOptions';
+import type { WithOptions } from './openOptions';
 import type * as requests from './requests';
 import type { Names, Options } from './texts';
 import { hasAnswered } from './withoutAnswer';
@@ -37,7 +37,7 @@ export interface Viewer {
 
 /** What a member can do with a content, in the order of its sheet. */
 export function optionsOf(
-  content: Written,
+  content: WithOptions,
   { staff, hidesAuthor }: Viewer,
   words: Words,
   { ask, send, sheet, screen }: Ways,

@@ -1,10 +1,10 @@
 import { StackActions } from '@react-navigation/native';
 import { navigationRef } from '../../shared/open/navigation';
 import { dispatch } from '../../shared/state/store';
-import type { Written } from './openOptions';
+import type { WithOptions } from './openOptions';
 
 /** There is nothing left to see on the page of this content, wherever it lies in the stack. */
-export function leavePageOf(content: Written): void {
+export function leavePageOf(content: WithOptions): void {
   const target = navigationRef.getRootState()?.key;
   for (const { key: source } of pagesOf(content)) {
     navigationRef.dispatch({ ...StackActions.pop(), source, target });
@@ -12,12 +12,12 @@ export function leavePageOf(content: Written): void {
 }
 
 /** The page shows more than the content itself: who answered, what followed. */
-export function reloadPageOf(content: Written): void {
+export function reloadPageOf(content: WithOptions): void {
   if (pagesOf(content).length === 0) return;
   dispatch({ type: 'SET_RELOAD_CONTENT', value: content.id });
 }
 
-function pagesOf({ typeContent, id }: Written) {
+function pagesOf({ typeContent, id }: WithOptions) {
   const routes = navigationRef.getRootState()?.routes ?? [];
   return routes.filter(({ name, params }) => {
     const shown = params as { type?: string; id?: string | number } | undefined;

@@ -1,17 +1,17 @@
 import type { Request } from '../../shared/ask/useRequest';
-import type { Published, Written } from './openOptions';
+import type { Published, WithOptions } from './openOptions';
 import type { Hidable } from './requests';
 import { bottomSheet, dialog, feature } from '../../shared/open/feature';
 
 declare global {
   interface Sheets {
-    modalOptionsContent: { content: Written };
+    modalOptionsContent: { content: WithOptions };
     modalOptionsRepost: { content: Published };
-    modalSecurityContent: { content: Written; isPrivate: boolean };
-    modalNotifContent: { content: Written; isMuted: boolean; isAuthor: boolean };
+    modalSecurityContent: { content: WithOptions; isPrivate: boolean };
+    modalNotifContent: { content: WithOptions; isMuted: boolean; isAuthor: boolean };
     modalDeleteRepost: { content: Published };
     /** From a content, or from the member's profile. */
-    modalMaskUser: { user: Hidable; content?: Written };
+    modalMaskUser: { user: Hidable; content?: WithOptions };
     /** `name` says what is deleted: "ce sondage". The sheet sends the request and stays meanwhile. */
     modalDeleteContent: { name: string; request: Request<unknown> };
     /**

@@ -9,13 +9,13 @@ import type {
 } from '../../shared/state/records';
 
 /** What members write: all of it has options. */
-export type Written = Published | QuestionReceived | CommentRepost;
+export type WithOptions = Published | QuestionReceived | CommentRepost;
 
 /** What others can show on. */
 export type Published = Poll | PollPhotos | Opinion;
 
 /** What a member can do with a content: a long press on its card, or a tap on its own page. */
-export function openContentOptions(content: Written): void {
+export function openContentOptions(content: WithOptions): void {
   if (content.typeContent === 'opinion' && content.ad) return;
   if (content.typeContent === 'comment_repost' && !isMe(content.idUserRepost)) return;
   openSheet('modalOptionsContent', { content });

@@ -7,7 +7,7 @@ import { Main } from '../../shared/words/common';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { leavePageOf, reloadPageOf } from './contentPage';
-import type { Published, Written } from './openOptions';
+import type { Published, WithOptions } from './openOptions';
 import { Names, Options } from './texts';
 import { withoutAnswer } from './withoutAnswer';
 
@@ -17,11 +17,11 @@ import { withoutAnswer } from './withoutAnswer';
 const path = '/app/contents/contentActions.php';
 
 /** As the service names it, and as the store does. */
-const naming = ({ typeContent, id }: Written) => ({ typeContent, idContent: id });
-const named = ({ typeContent, id }: Written) => ({ typeContent, value: id });
+const naming = ({ typeContent, id }: WithOptions) => ({ typeContent, idContent: id });
+const named = ({ typeContent, id }: WithOptions) => ({ typeContent, value: id });
 
 /** The service only knows a toggle: shown wrong, every later tap would do the opposite. */
-export function keepAsFavourite(content: Written, kept: boolean): Request<unknown> {
+export function keepAsFavourite(content: WithOptions, kept: boolean): Request<unknown> {
   return {
     path: '/app/contents/favoritesActions.php',
     fields: { action: 'setContent', ...naming(content) },
@@ -38,7 +38,7 @@ export function keepAsFavourite(content: Written, kept: boolean): Request<unknow
 }
 
 /** By staff, at the top of the feed. */
-export function pinInFeed(content: Written, pinned: boolean): Request<unknown> {
+export function pinInFeed(content: WithOptions, pinned: boolean): Request<unknown> {
   return {
     path,
     fields: { action: 'setPin', ...naming(content), status: Number(pinned) },
@@ -47,7 +47,7 @@ export function pinInFeed(content: Written, pinned: boolean): Request<unknown> {
   };
 }
 
-export function pinToProfile(content: Written, pinnedUser: boolean): Request<unknown> {
+export function pinToProfile(content: WithOptions, pinnedUser: boolean): Request<unknown> {
   return {
     path,
     fields: { action: 'setPinProfile', ...naming(content), status: Number(pinnedUser) },
@@ -64,7 +64,7 @@ export function pinToProfile(content: Written, pinnedUser: boolean): Request<unk
 }
 
 /** By staff, from everybody's feed. */
-export function hideFromAll(content: Written): Request<unknown> {
+export function hideFromAll(content: WithOptions): Request<unknown> {
   return {
     path: '/app/admin/contents/contentsActions.php',
     fields: { type: 'hideContent', ...naming(content), hidden: 1 },
@@ -74,7 +74,7 @@ export function hideFromAll(content: Written): Request<unknown> {
 }
 
 /** Takes a vote or a reaction back. */
-export function withdrawAnswer(content: Written): Request<unknown> {
+export function withdrawAnswer(content: WithOptions): Request<unknown> {
   return {
     path,
     fields: { action: 'cancelReact', ...naming(content) },
@@ -95,7 +95,7 @@ export function editOpinion(content: Opinion, subject: string): Request<unknown>
   };
 }
 
-export function deleteContent(content: Written): Request<unknown> {
+export function deleteContent(content: WithOptions): Request<unknown> {
   return {
     path: '/app/contents/contentDelete.php',
     fields: { idContent: content.id, type: content.typeContent },
@@ -135,7 +135,7 @@ export function deleteRepost(content: Published): Request<unknown> {
 export type Hidable = Omit<HiddenUser, 'date'>;
 
 /** `content`: where they were met. Hiding is a toggle too, which the settings show and undo. */
-export function hideContentsOf(user: Hidable, content?: Written): Request<unknown> {
+export function hideContentsOf(user: Hidable, content?: WithOptions): Request<unknown> {
   const { idUser, pseudoUser } = user;
   return {
     path: '/app/users/userActions.php',
@@ -167,7 +167,7 @@ export function showContentsOf(idUser: string): Request<unknown> {
 /** The service answers 250 where a content's notifications can't be turned off. */
 export const cannotBeMuted = 250;
 
-export function setNotifications(content: Written, isNotifDisabled: boolean): Request<unknown> {
+export function setNotifications(content: WithOptions, isNotifDisabled: boolean): Request<unknown> {
   return {
     path,
     fields: { action: 'setNotifications', ...naming(content), status: Number(!isNotifDisabled) },
@@ -178,7 +178,7 @@ export function setNotifications(content: Written, isNotifDisabled: boolean): Re
   };
 }
 
-export function setPrivate(content: Written, isPrivate: boolean): Request<unknown> {
+export function setPrivate(content: WithOptions, isPrivate: boolean): Request<unknown> {
   return {
     path,
     fields: { action: 'setSecurity', ...naming(content), value: Number(isPrivate) },
@@ -190,7 +190,7 @@ export function setPrivate(content: Written, isPrivate: boolean): Request<unknow
 }
 
 /** Out of every list on screen, and off its own page. */
-function takeAway(content: Written): void {
+function takeAway(content: WithOptions): void {
   dispatch({ type: 'CONTENT_DELETE', ...named(content) });
   dispatch({ type: 'DELETE_FAVORITE_CONTENT', ...named(content) });
   dispatch({ type: 'CONTENT_DELETE_PROFILE', value: named(content) });

@@ -1,9 +1,9 @@
 import type { PollPhotos } from '../../shared/state/records';
-import type { Written } from './openOptions';
+import type { WithOptions } from './openOptions';
 
 /** A content as it was before the member voted or reacted. */
-export function withoutAnswer<Content extends Written>(content: Content): Content;
-export function withoutAnswer(content: Written): Written {
+export function withoutAnswer<Content extends WithOptions>(content: Content): Content;
+export function withoutAnswer(content: WithOptions): WithOptions {
   switch (content.typeContent) {
     case 'poll': {
       const { voted, nbVotes } = content;
@@ -31,6 +31,6 @@ export function withoutAnswer(content: Written): Written {
   }
 }
 
-export function hasAnswered(content: Written): boolean {
+export function hasAnswered(content: WithOptions): boolean {
   return withoutAnswer(content) !== content;
 }

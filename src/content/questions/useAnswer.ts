@@ -7,7 +7,7 @@ import { dispatch, getState } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
-import { useUnsent } from '../useUnsent';
+import { useUnsentText } from '../../shared/media/unsent';
 import type { Question } from './records';
 import { QuestionsReceived } from './texts';
 import type { QuestionChanges } from './useOpenQuestion';
@@ -17,7 +17,7 @@ const lastWords = [404, 250, 300, 120, 120.1];
 
 /** What can be done with a question that waits: answer, delete or report it. */
 export function useAnswer(question: Question, { onAnswered, onGone }: QuestionChanges) {
-  const [written, write, forget] = useUnsent(`answer ${question.id}`);
+  const [written, write, forget] = useUnsentText(`answer ${question.id}`);
   const [given, setGiven] = useState<string | null>(null);
 
   const [send] = useRequest(() => ({

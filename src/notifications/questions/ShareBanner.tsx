@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { randomBetween } from '../../shared/basics/helpers';
+import { randomBetween } from '../../shared/basics/chance';
 import { useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { RoundButton } from '../../shared/ui/RoundButton';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { randomInt } from '../../shared/basics/helpers';
+import { randomInt } from '../../shared/basics/chance';
 import { session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
 import { id, number, record, text } from '../../shared/net/shapes';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { settings } from '../../platform/settings';
-import { randomBetween } from '../../shared/basics/helpers';
+import { randomBetween } from '../../shared/basics/chance';
 import type { ScreenProps } from '../../shared/open/names';
 import { Button } from '../../shared/ui/Button';
 import { PageTabs } from '../../shared/ui/PageTabs';

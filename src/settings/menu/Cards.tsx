@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { randomInt } from '../../shared/basics/helpers';
+import { randomInt } from '../../shared/basics/chance';
 import { useNavigation } from '../../shared/open/navigation';
 import { postForm } from '../../shared/net/requests';
 import { hasGrade } from '../../shared/state/grades';

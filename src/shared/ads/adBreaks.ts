@@ -4,7 +4,7 @@ import type { AdChoices, FullScreenAd } from '../../platform/ads.types';
 import { watchFront } from '../../platform/appState';
 import { hideSystemBars } from '../../platform/systemBars';
 import { adRatings } from './adRatings';
-import { randomBetween } from '../basics/helpers';
+import { randomBetween } from '../basics/chance';
 import type { Fields } from '../net/requests';
 import { postForm } from '../net/requests';
 import { session } from '../net/session';

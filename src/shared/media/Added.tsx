@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { AttachedGif, AttachedMedia, AttachedSound } from './Attached';
-import type { WritingPlace } from './written';
+import type { UnsentMessage } from './unsent';
 
 /** What goes along with the words; each part can be taken away again. */
-export function Added({ written, change }: Pick<WritingPlace, 'written' | 'change'>) {
-  const { photo, gif, sound } = written;
+export function Added({ message, change }: Pick<UnsentMessage, 'message' | 'change'>) {
+  const { photo, gif, sound } = message;
   if (!(photo ?? gif ?? sound)) return null;
   return (
     <ScrollView horizontal style={styles.added} contentContainerStyle={styles.row}>

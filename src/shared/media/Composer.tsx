@@ -23,8 +23,8 @@ import type { Follow } from './useSending';
 import { useSending } from './useSending';
 import { useSuggestions } from './useSuggestions';
 import { VoiceNote } from './VoiceNote';
-import type { Written } from './written';
-import { nothing, useWritten } from './written';
+import type { NewMessage } from './unsent';
+import { nothing, useUnsentMessage } from './unsent';
 
 export interface ComposerProps {
   /** What to write; it stands in the empty field. */
@@ -49,7 +49,7 @@ export interface ComposerProps {
   /** Further buttons, beside those of `carries`. */
   tools?: ReactNode;
   /** Outside a chat, what could not be sent (false) is offered again. */
-  onSend: (written: Written, follow?: Follow) => Promise<boolean>;
+  onSend: (message: NewMessage, follow?: Follow) => Promise<boolean>;
 }
 
 /** The bar to write in, and to add a voice, a photo, a GIF or a sound to one's words. */
@@ -70,26 +70,26 @@ export function Composer({
   const texts = useTexts(Media);
   const { bottom } = useSafeAreaInsets();
   const field = useRef<TextInput>(null);
-  const { written, change, clear } = useWritten(place);
-  const { text, photo, gif, sound, leaving } = written;
+  const { message, change, clear } = useUnsentMessage(place);
+  const { text, photo, gif, sound, leaving } = message;
   const sending = useSending();
-  const voice = useRecorder({ unsent: [written.voice, (clip) => change({ voice: clip })] });
+  const voice = useRecorder({ unsent: [message.voice, (clip) => change({ voice: clip })] });
   const suggesting = useSuggestions({ text, setText: (next) => change({ text: next }), field });
 
   async function send() {
     suggesting.clear();
     if (chat) return say(voice.clip ? { voice: voice.take() } : { text });
     change({ leaving: true });
-    const arrived = await sending.run((follow) => onSend(written, follow));
+    const arrived = await sending.run((follow) => onSend(message, follow));
     if (arrived) {
       voice.discard();
       clear();
     } else change({ leaving: false });
   }
 
-  function say(message: Partial<Written>) {
-    if (message.text) change({ text: '' });
-    void onSend({ ...nothing, ...message });
+  function say(said: Partial<NewMessage>) {
+    if (said.text) change({ text: '' });
+    void onSend({ ...nothing, ...said });
   }
 
   async function choosePhoto() {
@@ -165,7 +165,7 @@ export function Composer({
           {notice}
         </Text>
       )}
-      {leaving && (photo ?? written.voice) && (
+      {leaving && (photo ?? message.voice) && (
         <SendingBar sending={sending} style={styles.sending} />
       )}
       <View
@@ -175,7 +175,7 @@ export function Composer({
         ]}
       >
         {quote}
-        {!leaving && <Added written={written} change={change} />}
+        {!leaving && <Added message={message} change={change} />}
         {!leaving && !spoken && <VoiceNote recorder={voice} style={styles.voice} />}
         <View style={styles.row}>
           {start ??

@@ -7,7 +7,7 @@ import { useLiveSearch } from '../ask/useLiveSearch';
 import { Main } from '../words/common';
 import { showToast } from '../ui/Toast';
 import { useTexts } from '../words/texts';
-import { typedHashtag, typedMention, withHashtag, withMention } from './writing';
+import { typedHashtag, typedMention, withHashtag, withMention } from './typedTags';
 
 const Mentionable = record({ id, pseudoUser: text, profileImg: text, isMentionnable: flag });
 export type Mentionable = Read<typeof Mentionable>;

@@ -1,5 +1,5 @@
-import { useSyncExternalStore } from 'react';
 import type { RecordingProgress } from '../../platform/recording';
+import { sharedValue } from '../basics/sharedValue';
 
 /** Follows a voice while it is recorded; only what shows it is drawn again. */
 export interface VoiceMeter {
@@ -17,21 +17,11 @@ interface Heard {
 const nothing: Heard = { milliseconds: 0, levels: Array.from({ length: 24 }, () => 0) };
 
 export function voiceMeter(): VoiceMeter {
-  let heard = nothing;
-  const watchers = new Set<() => void>();
-  const get = () => heard;
-  const watch = (watcher: () => void) => {
-    watchers.add(watcher);
-    return () => watchers.delete(watcher);
-  };
-  const set = (next: Heard) => {
-    heard = next;
-    watchers.forEach((tell) => tell());
-  };
+  const heard = sharedValue(nothing);
   return {
     tell: ({ milliseconds, level }) =>
-      set({ milliseconds, levels: [...heard.levels.slice(1), level] }),
-    reset: () => set(nothing),
-    useHeard: () => useSyncExternalStore(watch, get, get),
+      heard.set({ milliseconds, levels: [...heard.get().levels.slice(1), level] }),
+    reset: () => heard.set(nothing),
+    useHeard: heard.useValue,
   };
 }

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
-import { lazy, useState, useSyncExternalStore } from 'react';
+import { lazy, useState } from 'react';
+import { sharedValue } from '../basics/sharedValue';
 import type { Load } from './feature';
 
 const ready = new Map<Load, ComponentType>();
@@ -10,24 +11,13 @@ export async function fetchScreens(...screens: (Load | undefined)[]): Promise<vo
   await Promise.all(screens.map((load) => load && fetch(load)));
 }
 
-let arrived = 0;
-const waiting = new Set<() => void>();
+const arrivals = sharedValue(0);
 
 /**
  * Changes when a screen's code has come. A frame that is drawn anew then shows the screen at once;
  * by itself React keeps the spinner for a third of a second.
  */
-export function useArrivals(): number {
-  return useSyncExternalStore(
-    (tell) => {
-      waiting.add(tell);
-      return () => {
-        waiting.delete(tell);
-      };
-    },
-    () => arrived,
-  );
-}
+export const useArrivals = arrivals.useValue;
 
 const lost = new Set<() => void>();
 
@@ -43,10 +33,7 @@ export function lazyScreen(load: Load): ComponentType {
   async function bring() {
     try {
       const screen = await load();
-      setTimeout(() => {
-        arrived += 1;
-        waiting.forEach((tell) => tell());
-      });
+      setTimeout(() => arrivals.set(arrivals.get() + 1));
       return screen;
     } catch (error) {
       lost.add(() => {

@@ -7,7 +7,7 @@ import { fetchLostAgain, useArrivals } from '../open/lazyScreen';
 import { useNavigation } from '../open/navigation';
 import { Main } from '../words/common';
 import { Button } from '../ui/Button';
-import { Pieces } from '../ui/pieces';
+import { Pieces } from '../ui/texts';
 import { Spinner } from '../ui/Spinner';
 import { StateView } from '../ui/StateView';
 import { useColors } from '../ui/theme';

@@ -1,15 +1,14 @@
-import { useSyncExternalStore } from 'react';
+import { sharedValues } from '../basics/sharedValue';
 import type { ContentKind, ContentOf, DataContent } from './records';
 
 /**
  * The newest version of each content. A vote on one card shows on every list and page that holds
  * the same content, and draws nothing else again. Ids are unique only within a kind.
  */
-const newest = new Map<string, DataContent>();
-const watchers = new Map<string, Set<() => void>>();
+const newest = sharedValues<DataContent>();
 
 export function keepContents(records: DataContent[]): void {
-  for (const record of records) put(keyOf(record.typeContent, record.id), record);
+  for (const record of records) newest.set(keyOf(record.typeContent, record.id), record);
 }
 
 /** Does nothing for a content that was never kept. */
@@ -20,7 +19,7 @@ export function changeContent<Kind extends ContentKind>(
 ): void {
   const key = keyOf(kind, id);
   const record = newest.get(key);
-  if (record) put(key, change(record as ContentOf<Kind>));
+  if (record) newest.set(key, change(record as ContentOf<Kind>));
 }
 
 /** For a card, which holds the record itself: works also where no list has kept it. */
@@ -29,7 +28,7 @@ export function changeShown<Content extends DataContent>(
   change: (record: Content) => Content,
 ): void {
   const key = keyOf(record.typeContent, record.id);
-  put(key, change((newest.get(key) ?? record) as Content));
+  newest.set(key, change((newest.get(key) ?? record) as Content));
 }
 
 export function newestContent<Content extends DataContent>(record: Content): Content {
@@ -42,19 +41,10 @@ export function knownContent(kind: string, id: string): DataContent | null {
 }
 
 export function useContent<Content extends DataContent>(record: Content): Content {
-  const key = keyOf(record.typeContent, record.id);
-  const read = () => newest.get(key);
-  return asPlaced(
-    record,
-    useSyncExternalStore((changed) => watch(key, changed), read, read),
-  );
+  return asPlaced(record, newest.useValue(keyOf(record.typeContent, record.id)));
 }
 
-export function forgetContents(): void {
-  const keys = [...newest.keys()];
-  newest.clear();
-  for (const key of keys) tell(key);
-}
+export const forgetContents = newest.clear;
 
 function keyOf(kind: ContentKind, id: string): string {
   return `${kind}/${id}`;
@@ -83,23 +73,4 @@ function asPlaced<Content extends DataContent>(
   if (!latest || latest === record) return record;
   const place = Object.entries(record).filter(([field]) => placeFields.includes(field));
   return { ...(latest as Content), ...Object.fromEntries(place) };
-}
-
-function put(key: string, record: DataContent): void {
-  if (newest.get(key) === record) return;
-  newest.set(key, record);
-  tell(key);
-}
-
-function tell(key: string): void {
-  watchers.get(key)?.forEach((changed) => changed());
-}
-
-function watch(key: string, changed: () => void): () => void {
-  const watching = watchers.get(key) ?? new Set();
-  watchers.set(key, watching.add(changed));
-  return () => {
-    watching.delete(changed);
-    if (watching.size === 0) watchers.delete(key);
-  };
 }

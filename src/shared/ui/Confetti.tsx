@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { randomBetween } from '../basics/helpers';
+import { randomBetween } from '../basics/chance';
 import { useSteps } from '../basics/useSteps';
 import { Moving } from './Moving';
 import { Text } from './Text';

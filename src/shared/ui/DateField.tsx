@@ -1,7 +1,7 @@
 import { Field } from './Field';
 import type { FieldProps } from './Field';
 import { maskDate } from './maskDate';
-import { Pieces } from './pieces';
+import { Pieces } from './texts';
 import { useTexts } from '../words/texts';
 
 /** A date as DD-MM-YYYY. Only digits are typed; the dashes come by themselves. */

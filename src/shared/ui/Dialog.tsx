@@ -4,7 +4,7 @@ import { useBackKey } from '../../platform/useBackKey';
 import { DialogPanel } from './DialogPanel';
 import type { DialogPanelProps } from './DialogPanel';
 import { Motion } from './Motion';
-import { sharedList } from '../state/sharedList';
+import { sharedValue } from '../basics/sharedValue';
 import { Touchable } from './Touchable';
 import { useColors } from './theme';
 
@@ -20,7 +20,7 @@ interface Asked extends Question {
   answer: (button: number) => void;
 }
 
-const questions = sharedList<Asked>();
+const questions = sharedValue<readonly Asked[]>([]);
 let lastKey = 0;
 
 /**
@@ -40,7 +40,7 @@ export function ask(question: Question): Promise<number> {
 
 /** Where questions appear, one after the other; it stands once, at the root. */
 export function Dialogs() {
-  const [first] = questions.useAll();
+  const [first] = questions.useValue();
   return first ? <Dialog {...first} key={first.key} /> : null;
 }
 

@@ -6,7 +6,7 @@ import type { Drawable } from './Drawn';
 import { Drawn } from './Drawn';
 import type { InputProps } from './Input';
 import { Input } from './Input';
-import { Pieces } from './pieces';
+import { Pieces } from './texts';
 import { RoundButton } from './RoundButton';
 import { Text } from './Text';
 import { isDark, useColors } from './theme';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Pieces } from './pieces';
+import { Pieces } from './texts';
 import { RoundButton } from './RoundButton';
 import { Text } from './Text';
 import { useColors } from './theme';

@@ -5,6 +5,6 @@ const PictureViewer = later(() => import('./PictureViewer'));
 
 /** Where pictures open at full size; it stands once, at the root. */
 export function Pictures() {
-  const [shown] = shownPictures.useAll();
+  const [shown] = shownPictures.useValue();
   return shown && <PictureViewer {...shown} />;
 }

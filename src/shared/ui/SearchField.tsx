@@ -4,7 +4,7 @@ import type { StyleProp, TextInput, TextInputProps, ViewStyle } from 'react-nati
 import { StyleSheet, View } from 'react-native';
 import { Input } from './Input';
 import { Icon } from './pictures/Icon';
-import { Pieces } from './pieces';
+import { Pieces } from './texts';
 import { RoundButton } from './RoundButton';
 import { Spinner } from './Spinner';
 import { useColors } from './theme';

@@ -1,4 +1,4 @@
-import { Pieces } from './pieces';
+import { Pieces } from './texts';
 import type { SliderLook } from './SliderTrack';
 import { SliderTrack } from './SliderTrack';
 import { useTexts } from '../words/texts';

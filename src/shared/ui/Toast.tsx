@@ -1,7 +1,7 @@
 import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Motion } from './Motion';
-import { sharedList } from '../state/sharedList';
+import { sharedValue } from '../basics/sharedValue';
 import { Text } from './Text';
 
 export type ToastLength = 'short' | 'long';
@@ -12,7 +12,7 @@ interface Toast {
   end: ReturnType<typeof setTimeout>;
 }
 
-const toasts = sharedList<Toast>();
+const toasts = sharedValue<readonly Toast[]>([]);
 const stays = { short: 2500, long: 4500 };
 const atMost = 3;
 let lastKey = 0;
@@ -36,7 +36,7 @@ export function Toasts() {
   const { top } = useSafeAreaInsets();
   return (
     <View role="status" style={[styles.place, { top: top + 8 }]}>
-      {toasts.useAll().map(({ key, text }) => (
+      {toasts.useValue().map(({ key, text }) => (
         <Motion key={key} motion="drop" style={styles.toast}>
           <Text weight="medium" style={styles.text}>
             {text}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { sharedList } from '../state/sharedList';
+import { sharedValue } from '../basics/sharedValue';
 
 export interface ShownPictures {
   sources: readonly string[];
@@ -10,7 +10,7 @@ export interface ShownPictures {
 }
 
 /** What the viewer shows; nothing while it is empty. */
-export const shownPictures = sharedList<ShownPictures>();
+export const shownPictures = sharedValue<readonly ShownPictures[]>([]);
 
 /** Opens pictures at full size, above whatever is on screen. */
 export function showPictures(

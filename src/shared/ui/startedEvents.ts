@@ -1,4 +1,4 @@
-import { sharedList } from '../state/sharedList';
+import { sharedValue } from '../basics/sharedValue';
 import type { PictureName } from './pictures/pictures';
 
 export interface StartedEvent {
@@ -7,4 +7,4 @@ export interface StartedEvent {
 }
 
 /** Events that have begun since the member last heard; the home screen announces them. */
-export const startedEvents = sharedList<StartedEvent>();
+export const startedEvents = sharedValue<readonly StartedEvent[]>([]);

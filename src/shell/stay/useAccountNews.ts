@@ -4,7 +4,7 @@ import { deviceId } from '../../platform/device';
 import { settings } from '../../platform/settings';
 import { forgetMember } from '../../shared/state/account';
 import { appStatus } from '../../shared/state/appStatus';
-import { randomBetween } from '../../shared/basics/helpers';
+import { randomBetween } from '../../shared/basics/chance';
 import { navigationRef } from '../../shared/open/navigation';
 import type { Reply } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';

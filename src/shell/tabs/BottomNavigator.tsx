@@ -6,7 +6,7 @@ import { Gradient } from '../../platform/Gradient';
 import { BannerAd } from '../../platform/ads';
 import { watchFront } from '../../platform/appState';
 import { vibrate } from '../../platform/haptics';
-import { randomBetween } from '../../shared/basics/helpers';
+import { randomBetween } from '../../shared/basics/chance';
 import { getMediaURL } from '../../shared/net/medias';
 import type { Navigation } from '../../shared/open/navigation';
 import { hasGrade } from '../../shared/state/grades';

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { postForm } from '../../shared/net/requests';
 import { dispatch, useStore } from '../../shared/state/store';
 import type { ListHandle } from '../../shared/lists/LongList.types';
-import { Pieces } from '../../shared/ui/pieces';
+import { Pieces } from '../../shared/ui/texts';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { SearchField } from '../../shared/ui/SearchField';
 import { useColors } from '../../shared/ui/theme';

@@ -6,7 +6,7 @@ import { Button } from '../../../shared/ui/Button';
 import { Field } from '../../../shared/ui/Field';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { useTexts } from '../../../shared/words/texts';
-import { useUnsent } from '../../useUnsent';
+import { useUnsentText } from '../../../shared/media/unsent';
 import { Options } from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
 
@@ -14,7 +14,7 @@ export default function EditText({ of, title, text, save }: SheetProps<'modalEdi
   const texts = useTexts(Options);
   const main = useTexts(Main);
   const { busy } = useSheet();
-  const [typed, write, forget] = useUnsent(`edit ${of}`, text);
+  const [typed, write, forget] = useUnsentText(`edit ${of}`, text);
   const [send] = useRequest(() => {
     const request = save(typed);
     return {

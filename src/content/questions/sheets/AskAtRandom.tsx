@@ -12,7 +12,7 @@ import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { useTexts } from '../../../shared/words/texts';
-import { useUnsent } from '../../useUnsent';
+import { useUnsentText } from '../../../shared/media/unsent';
 import { QuestionsReceived } from '../texts';
 
 const Sent = record({ info: number });
@@ -22,7 +22,7 @@ export default function AskAtRandom() {
   const main = useTexts(Main);
   const texts = useTexts(QuestionsReceived);
   const { close, busy } = useSheet();
-  const [question, write, forget] = useUnsent('at random');
+  const [question, write, forget] = useUnsentText('at random');
   const [receivers, setReceivers] = useState(0);
   const [send] = useRequest(() => ({
     path: '/app/contents/questions/questionsReceivedRandom.php',

@@ -14,7 +14,7 @@ import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { useColors } from '../../../shared/ui/theme';
 import { useTexts } from '../../../shared/words/texts';
-import { useUnsent } from '../../useUnsent';
+import { useUnsentText } from '../../../shared/media/unsent';
 import { AskMember as Texts } from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
 
@@ -25,7 +25,7 @@ export default function AskMember({ user, profileColor }: SheetProps<'modalAskQu
   const colors = useColors();
   const { busy } = useSheet();
   const ownPicture = useStore(({ profileUpdate }) => profileUpdate.userInfos.profile_img);
-  const [question, write, forget] = useUnsent(`to ${user.id}`);
+  const [question, write, forget] = useUnsentText(`to ${user.id}`);
   const [anonymous, setAnonymous] = useState(false);
   const [send] = useRequest(() => ({
     path: '/app/contents/questions/questionsReceivedActions.php',

@@ -15,7 +15,7 @@ import { useSteps } from '../../../shared/basics/useSteps';
 
 /** Says which events have just begun, beside the create button, and goes away by itself. */
 export function StartedEvents({ hidden }: { hidden: boolean }) {
-  const events = startedEvents.useAll();
+  const events = startedEvents.useValue();
   if (!events.length) return null;
   const key = events.map(({ title }) => title).join();
   return <Pill key={key} events={events} hidden={hidden} />;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { randomInt } from '../../../shared/basics/helpers';
+import { randomInt } from '../../../shared/basics/chance';
 import { pushScreen } from '../../../shared/open/navigation';
 import { tellPopupSeen } from '../../../shared/stack/Modal';
 import { openSheet } from '../../../shared/open/openSheet';

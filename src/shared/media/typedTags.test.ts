@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { hashtagsIn, typedHashtag, typedMention, withHashtag, withMention } from './writing';
+import { hashtagsIn, typedHashtag, typedMention, withHashtag, withMention } from './typedTags';
 
 const typed = [
   { text: '', mention: '', hashtag: '' },

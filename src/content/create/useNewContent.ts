@@ -23,7 +23,7 @@ import { ContentCreate } from './texts';
 type Change = Partial<Form> | ((form: Form) => Partial<Form>);
 
 /** A new content while it is written: what is in it, its way out, and what keeps it from being lost. */
-export function useWriting({ typeContent = 'opinion', title, suite }: NewContent) {
+export function useNewContent({ typeContent = 'opinion', title, suite }: NewContent) {
   const texts = useTexts(ContentCreate);
   const { fillInput } = useTexts(Main);
   const [form, setForm] = useState<Form>({
@@ -35,7 +35,7 @@ export function useWriting({ typeContent = 'opinion', title, suite }: NewContent
   const sending = useSending();
   const busy = sending.share !== null;
   const voice = useRecorder({ sending: busy });
-  const written = { form, media: attachment.media, voice: voice.clip, suite };
+  const unpublished = { form, media: attachment.media, voice: voice.clip, suite };
 
   const { kind, subject, answers } = form;
   const ownName = useTexts(Names[kind === 'question' ? 'opinion' : kind]).the;
@@ -82,9 +82,9 @@ export function useWriting({ typeContent = 'opinion', title, suite }: NewContent
     if (attachment.preparing !== null) {
       const percent = Math.round(attachment.preparing * 100);
       showToast(`Merci d'attendre le traitement de la vidéo (${percent}%)`);
-    } else if (!isComplete(written)) {
+    } else if (!isComplete(unpublished)) {
       showToast(fillInput);
-    } else if (!busy && (await sending.run((follow) => publish(written, follow)))) {
+    } else if (!busy && (await sending.run((follow) => publish(unpublished, follow)))) {
       leave();
       // Where the member had left before, nobody else does.
       if (voice.clip) void deleteFile(voice.clip);
@@ -101,7 +101,7 @@ export function useWriting({ typeContent = 'opinion', title, suite }: NewContent
     /** With files it takes a while to send. */
     isHeavy: Boolean(attachment.media || voice.clip || form.photos.some(Boolean)),
     busy,
-    ready: isComplete(written),
+    ready: isComplete(unpublished),
     publish: () => void publishNow(),
   };
 }

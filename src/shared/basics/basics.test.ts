@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { clock, randomBetween, shuffle, wholePart } from './helpers';
+import { randomBetween, shuffle } from './chance';
+import { wholePart } from './numbers';
+import { clock } from './time';
 
 test('a clock gains its hours from the first one on and drops whole days', () => {
   const cases: [number, string][] = [
