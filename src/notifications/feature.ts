@@ -8,8 +8,8 @@ declare global {
   }
   interface Sheets {
     modalDeleteNotifs: undefined;
-    modalOptionsNotifs: { item: DataNotification };
-    modalVovNotif: { userVov: DataNotification };
+    modalOptionsNotifs: { notification: DataNotification };
+    modalVovNotif: { notification: DataNotification };
     modalTovreboostNotif: undefined;
   }
 }

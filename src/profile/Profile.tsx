@@ -11,7 +11,7 @@ import { useScreenshotReport } from './useScreenshotReport';
 /** A member: who they are, what can be done with them, and what they have posted. */
 export default function Profile(screen: ScreenProps<'Profile'>) {
   const { route, navigation } = screen;
-  const { id, userLikeShow, showVuzidirizo } = route.params;
+  const { id, picture, contestPhoto } = route.params;
   const arrive = useArrival(screen);
   const { profile, loaded, follow, change } = useProfile({
     id,
@@ -33,8 +33,8 @@ export default function Profile(screen: ScreenProps<'Profile'>) {
       profile={profile}
       onFollow={follow}
       onChange={change}
-      pictureToShow={userLikeShow}
-      photoToShow={showVuzidirizo}
+      pictureToShow={picture}
+      photoToShow={contestPhoto}
     />
   );
 }

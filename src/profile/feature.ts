@@ -13,15 +13,15 @@ declare global {
       askBFF?: boolean;
       askBFFName?: string;
       /** Opens a question that the member has received. */
-      showQuestionReceived?: string;
+      question?: string;
       /** Opens an entry of the photo contest. */
-      showVuzidirizo?: string;
+      contestPhoto?: string;
       /** Opens a picture, 1 to 3, with who likes it. */
-      userLikeShow?: number;
+      picture?: number;
     };
     ProfileInfos: { idUser: string; pseudoUser: string };
-    /** `selectedCat`: 0 who sees the member's activity, 1 who would like to. */
-    UserRequestActivity: { selectedCat?: number } | undefined;
+    /** `page`: 0 who sees the member's activity, 1 who would like to. */
+    UserRequestActivity: { page?: number } | undefined;
   }
   interface Sheets {
     /** A member with stories: those, or their picture. */

@@ -7,7 +7,7 @@ import type { Profile } from './records';
 
 /** What a profile opens by itself once it is there: what the member came for, or what is new. */
 export function useArrival({ route, navigation }: ScreenProps<'Profile'>) {
-  const { askBFF, askBFFName = '', showQuestionReceived } = route.params;
+  const { askBFF, askBFFName = '', question } = route.params;
   const openQuestion = useOpenQuestion();
 
   return (profile: Profile) => {
@@ -22,6 +22,6 @@ export function useArrival({ route, navigation }: ScreenProps<'Profile'>) {
     else if (isOwn && profile.showSocialFollowInfos) {
       openSheet('modalSocialFollowInfosProfile', { usersPP: profile.usersPP });
     }
-    if (showQuestionReceived) openQuestion(showQuestionReceived);
+    if (question) openQuestion(question);
   };
 }

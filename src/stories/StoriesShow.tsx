@@ -5,13 +5,13 @@ import { Viewer } from './Viewer';
 
 export default function StoriesShow({ route, navigation }: ScreenProps<'StoriesShow'>) {
   const isFocused = useIsFocused();
-  const { showStoryAlreadyLoaded, story, idUser, idOfStoryUser, index } = route.params;
-  return showStoryAlreadyLoaded && story ? (
+  const { story, idUser, idStory, first } = route.params;
+  return story ? (
     <LoneStory story={story} playing={isFocused} onClose={navigation.goBack} />
   ) : (
     <Viewer
       // A notification may lead here while others are shown.
-      key={[idUser, idOfStoryUser, index].join()}
+      key={[idUser, idStory, first].join()}
       wanted={route.params}
       isFocused={isFocused}
       onClose={navigation.goBack}

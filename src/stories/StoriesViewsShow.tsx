@@ -22,7 +22,7 @@ const price = 700;
 
 /** Who has seen a story of the member's own, for those whose grade shows it, or who pay. */
 export default function StoriesViewsShow({ route, navigation }: ScreenProps<'StoriesViewsShow'>) {
-  const { storyID: idStory, dataUsers: viewers } = route.params;
+  const { idStory, viewers } = route.params;
   const texts = useTexts(StoriesViewShow);
   const { top } = useSafeAreaInsets();
   /** null: not known yet. */

@@ -23,13 +23,13 @@ export function Viewer({ wanted, isFocused, onClose }: ViewerProps) {
   const { pages, at, placeOn, ...turn } = usePages(wanted, onClose);
   const page = pages[at];
   const story = page?.stories[placeOn(page)]?.story;
-  const keepsSeen = !wanted.stories;
+  const keepsSeen = !wanted.highlight;
   useSeen(keepsSeen ? page?.id_user : undefined, story);
   const { send } = useLine({ events: {}, rests: true });
 
   const start = useEffectEvent(() => {
     if (story) return;
-    if (wanted.idOfStoryUser) showToast(texts.unfound);
+    if (wanted.idStory) showToast(texts.unfound);
     showToast(texts.noStory);
   });
   useEffect(() => start(), []);

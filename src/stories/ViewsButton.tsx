@@ -32,9 +32,7 @@ export function ViewsButton({ idStory }: { idStory: string }) {
     <Touchable
       accessibilityLabel={`${texts.views} : ${count}`}
       onPress={() =>
-        views
-          ? pushScreen('StoriesViewsShow', { storyID: idStory, dataUsers: views })
-          : showToast(texts.error)
+        views ? pushScreen('StoriesViewsShow', { idStory, viewers: views }) : showToast(texts.error)
       }
       style={[styles.button, { bottom: Math.max(bottom, 12) + 8 }]}
     >

@@ -18,18 +18,16 @@ declare global {
       /** Members whom one follows, or the others. */
       type?: 'showHomeStories' | 'showHomeUnfollowedStories';
       /** Whose stories come first. */
-      index?: string;
-      /** Their stories alone, from `idOfStoryUser` on. */
+      first?: string;
+      /** Their stories alone, from `idStory` on. */
       idUser?: string;
-      idOfStoryUser?: string;
-      /** Stories that stay on a profile. */
-      showProfileStories?: 1;
-      stories?: Highlight;
+      idStory?: string;
+      /** Stories that stay on a profile, in place of those of the day. */
+      highlight?: Highlight;
       /** One story, of which nothing else is to be seen. */
-      showStoryAlreadyLoaded?: boolean;
       story?: Story & { pseudo: string; profile_img: string };
     };
-    StoriesViewsShow: { storyID: string; dataUsers: Viewer[] };
+    StoriesViewsShow: { idStory: string; viewers: Viewer[] };
   }
   interface Sheets {
     modalOptionsStory: {

@@ -12,8 +12,8 @@ export function usePages(wanted: Wanted, close: () => void) {
   const current = useStore((state) => state.storiesReducer.dataStories);
   const viewed = useStore((state) => state.storiesReducer.storiesViewed);
   const [authors] = useState(() => authorsOf(wanted));
-  const pages: StoryPage[] = wanted.stories
-    ? [wanted.stories]
+  const pages: StoryPage[] = wanted.highlight
+    ? [wanted.highlight]
     : authors.flatMap((id) => current.find(({ id_user }) => id_user === id) ?? []);
 
   const [who, setWho] = useState(pages[0]?.id_user);
@@ -69,12 +69,12 @@ function authorsOf(wanted: Wanted): string[] {
 }
 
 function startOf(
-  { idOfStoryUser, stories }: Wanted,
+  { idStory, highlight }: Wanted,
   first: StoryPage | undefined,
 ): Partial<Record<string, number>> {
-  if (!first || stories) return {};
-  const asked = first.stories.findIndex(({ story }) => story.id === String(idOfStoryUser));
+  if (!first || highlight) return {};
+  const asked = first.stories.findIndex(({ story }) => story.id === String(idStory));
   if (asked >= 0) return { [first.id_user]: asked };
-  if (idOfStoryUser) return {};
+  if (idStory) return {};
   return { [first.id_user]: firstToSee(first, getState().storiesReducer.storiesViewed) };
 }

@@ -22,9 +22,9 @@ test('whose stories are shown, and in which order', () => {
   };
   const cases: [ScreenParams['StoriesShow'], string[]][] = [
     [{ type: 'showHomeStories' }, ['3', '2', '1']],
-    [{ type: 'showHomeStories', index: '1' }, ['1', '3', '2']],
-    [{ type: 'showHomeUnfollowedStories', index: '5' }, ['5']],
-    [{ index: '5' }, ['5', '2', '3', '1']],
+    [{ type: 'showHomeStories', first: '1' }, ['1', '3', '2']],
+    [{ type: 'showHomeUnfollowedStories', first: '5' }, ['5']],
+    [{ first: '5' }, ['5', '2', '3', '1']],
     [{ idUser: '3' }, ['3']],
     [{ idUser: '6' }, []],
   ];

@@ -13,7 +13,7 @@ interface Known {
 
 /** Whose stories are shown, in order. */
 export function whoseStories(
-  { type, index, idUser }: ScreenParams['StoriesShow'],
+  { type, first, idUser }: ScreenParams['StoriesShow'],
   { dataStories, followed, apart }: Known,
 ): UserStories[] {
   if (idUser) return dataStories.filter(({ id_user }) => id_user === String(idUser));
@@ -24,7 +24,7 @@ export function whoseStories(
       .filter((entry) => isNear(entry) === (type === 'showHomeStories'))
       .sort(latestFirst);
   }
-  const isFirst = ({ id_user }: UserStories) => id_user === String(index);
+  const isFirst = ({ id_user }: UserStories) => id_user === String(first);
   return [...shown.filter(isFirst), ...shown.filter((entry) => !isFirst(entry))];
 }
 

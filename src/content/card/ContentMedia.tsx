@@ -30,7 +30,7 @@ export function ContentMedia({ item, file }: ContentMediaProps) {
     <Tap
       label={watch}
       style={styles.media}
-      onPress={() => pushScreen('Video', { url: file, userInfo: item })}
+      onPress={() => pushScreen('Video', { folder: file, caption: item })}
     >
       <Photo source={videoFolder.preview(file)} style={styles.picture} />
       <Box style={styles.veil}>

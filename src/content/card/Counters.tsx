@@ -111,10 +111,10 @@ function Counter({ icons, label, count, active = count > 0, colors, onPress }: C
 function openVotes(type: 'poll' | 'poll_photos', idContent: string): void {
   if (type === 'poll') {
     const title = textsNow(Main).voteOnPoll;
-    pushScreen('UserShowContent', { idContent, title, type: 'pollVotes' });
+    pushScreen('UserShowContent', { of: idContent, title, type: 'pollVotes' });
   } else {
     const title = textsNow(Card).voteOnPollPhotos;
-    pushScreen('UserShowContent', { idContent, title, type: 'pollPhotosVotes' });
+    pushScreen('UserShowContent', { of: idContent, title, type: 'pollPhotosVotes' });
   }
 }
 

@@ -137,7 +137,7 @@ function Actions({ comment, change, colors, onReply }: ActionsProps) {
   );
   const choose = () => openSheet('modalCommentLike', { comment, change });
   const people = (what: string, title: string) =>
-    pushScreen('UserShowContent', { idContent: id, title, type: `${comment.typeContent}_${what}` });
+    pushScreen('UserShowContent', { of: id, title, type: `${comment.typeContent}_${what}` });
 
   return (
     <Box style={look.actions}>

@@ -23,8 +23,8 @@ declare global {
       isAnswerUnder?: number;
     };
     windowAnswersUnder: {
-      selectedAnswer: Comment;
-      dataContentParent: { anonymous: boolean; id_user: string };
+      comment: Comment;
+      content: { anonymous: boolean; id_user: string };
       /** The comment has more or fewer replies now. */
       onCount: (change: number) => void;
     };

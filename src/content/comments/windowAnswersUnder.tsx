@@ -29,7 +29,7 @@ const Replies = record({ status: number, answers: list(Comment) });
 
 /** A comment and the replies to it. */
 export default function Answers({ route, navigation }: ScreenProps<'windowAnswersUnder'>) {
-  const { selectedAnswer: comment, dataContentParent: content, onCount } = route.params;
+  const { comment, content, onCount } = route.params;
   const texts = useTexts(WindowAnswersUnder);
   const { anonymousName } = useTexts(Comments);
   const colors = useColors();

@@ -77,8 +77,8 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
 
   function openReplies(comment: Comment, under: DataContent) {
     navigation.push('windowAnswersUnder', {
-      selectedAnswer: comment,
-      dataContentParent: {
+      comment,
+      content: {
         anonymous: 'anonymous' in under && under.anonymous,
         id_user: authorOf(under),
       },

@@ -103,7 +103,7 @@ export function Write(params: NewContent) {
         </>
       }
     >
-      {params.suite && <Quoted label={texts.continues} item={params.suite} />}
+      {params.continued && <Quoted label={texts.continues} item={params.continued} />}
       <Author anonymous={visibility === 'anonymous'}>
         <View style={styles.settings}>
           <Chip

@@ -9,7 +9,7 @@ export interface NewContent {
   /** As a question names it: "le sondage". */
   title?: string;
   /** The content that the new one continues. */
-  suite?: Published;
+  continued?: Published;
 }
 
 export interface ContentToRepost {

@@ -12,7 +12,7 @@ export interface Unpublished {
   /** The photo or video. */
   media: LocalFile | null;
   voice: LocalFile | null;
-  suite?: Published;
+  continued?: Published;
 }
 
 /** Enough to be published; what the service itself asks for comes on top. */
@@ -25,7 +25,7 @@ export function isComplete({ form, media, voice }: Unpublished): boolean {
 
 /** What a publication sends: only what its kind shows. */
 export function publicationOf(
-  { form, media, voice, suite }: Unpublished,
+  { form, media, voice, continued }: Unpublished,
   age: number | null,
 ): Pick<Upload, 'fields' | 'files'> {
   const { kind, subject, answers, photos, photosNumber, gif, reaction } = form;
@@ -57,8 +57,8 @@ export function publicationOf(
       }),
       nbPhotosChoosen: isDuel ? photosNumber : undefined,
       userIdentify: mentions.length ? mentions.join(',') : undefined,
-      threadParent: suite?.id,
-      threadContentType: suite?.typeContent,
+      threadParent: continued?.id,
+      threadContentType: continued?.typeContent,
     },
     files: {
       mediaContent: shownMedia ?? undefined,

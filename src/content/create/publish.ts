@@ -39,7 +39,7 @@ export async function publish(unpublished: Unpublished, follow: Follow): Promise
 }
 
 /** Shows the new content wherever it belongs, and tells the others. */
-function welcome(created: DataContent[], { form, suite }: Unpublished): void {
+function welcome(created: DataContent[], { form, continued }: Unpublished): void {
   const texts = textsNow(ContentCreate);
   const { homeReducers: feeds, profileUpdate } = getState();
   const [content] = created;
@@ -47,9 +47,9 @@ function welcome(created: DataContent[], { form, suite }: Unpublished): void {
   const isAnonymous = form.visibility === 'anonymous';
   keepContents(created);
 
-  if (suite) {
+  if (continued) {
     showToast(texts.nextCreated);
-    dispatch({ type: 'SET_RELOAD_CONTENT', value: suite.id });
+    dispatch({ type: 'SET_RELOAD_CONTENT', value: continued.id });
   } else {
     if (content && feeds.showedHomeContents) dispatch({ type: 'CONTENT_ADD', value: content });
     if (!isPrivate) {

@@ -23,19 +23,19 @@ import { ContentCreate } from './texts';
 type Change = Partial<Form> | ((form: Form) => Partial<Form>);
 
 /** A new content while it is written: what is in it, its way out, and what keeps it from being lost. */
-export function useNewContent({ typeContent = 'opinion', title, suite }: NewContent) {
+export function useNewContent({ typeContent = 'opinion', title, continued }: NewContent) {
   const texts = useTexts(ContentCreate);
   const { fillInput } = useTexts(Main);
   const [form, setForm] = useState<Form>({
     ...emptyForm,
     kind: typeContent,
-    visibility: suite?.anonymous ? 'anonymous' : 'open',
+    visibility: continued?.anonymous ? 'anonymous' : 'open',
   });
   const attachment = useAttachment({ videos: true });
   const sending = useSending();
   const busy = sending.share !== null;
   const voice = useRecorder({ sending: busy });
-  const unpublished = { form, media: attachment.media, voice: voice.clip, suite };
+  const unpublished = { form, media: attachment.media, voice: voice.clip, continued };
 
   const { kind, subject, answers } = form;
   const ownName = useTexts(Names[kind === 'question' ? 'opinion' : kind]).the;

@@ -5,15 +5,15 @@ import { FilmPlayer } from './FilmPlayer';
 import { Film } from './texts';
 
 export default function Video({ route, navigation }: ScreenProps<'Video'>) {
-  const { url, userInfo } = route.params;
+  const { folder, caption } = route.params;
   const texts = useTexts(Film);
 
   return (
     <FilmPlayer
-      folder={url}
-      caption={userInfo}
+      folder={folder}
+      caption={caption}
       onMissing={() => {
-        showToast(userInfo?.datepoll === '1s' ? texts.processing : texts.unplayable);
+        showToast(caption?.datepoll === '1s' ? texts.processing : texts.unplayable);
         navigation.goBack();
       }}
     />

@@ -3,8 +3,7 @@ import { feature, screen } from '../../shared/open/feature';
 
 declare global {
   interface Screens {
-    /** `url` is the video's folder; a content passes itself as `userInfo`. */
-    Video: { url: string; userInfo?: FilmCaption | null };
+    Video: { folder: string; caption?: FilmCaption | null };
   }
 }
 

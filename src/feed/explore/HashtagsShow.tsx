@@ -88,7 +88,7 @@ export default function HashtagsShow({ route, navigation }: ScreenProps<'Hashtag
               onFollow={() => follow(hashtag, !tag.isFollowedHashtag)}
               onFollowers={() =>
                 navigation.push('UserShowContent', {
-                  idContent: 1,
+                  of: 1,
                   type: 'hashtagsFollowers',
                   hashtag,
                   title: `${words.subscribedTo} #${hashtag}`,

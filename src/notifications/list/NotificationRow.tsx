@@ -35,7 +35,7 @@ export function NotificationRow({ notification }: { notification: DataNotificati
       onPress={() => openNotification(notification)}
       onHold={() => {
         vibrate(1);
-        openSheet('modalOptionsNotifs', { item: notification });
+        openSheet('modalOptionsNotifs', { notification });
       }}
       style={[styles.row, notif_read ? looks.read : looks.unread]}
     >

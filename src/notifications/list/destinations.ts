@@ -14,7 +14,7 @@ const shop: Route = () => to('Doro');
 const ratings: Route = () => to('ProfileReview', { idUser: session.idUserSession });
 const sender: Route = ({ id_user_send }) => to('Profile', { id: id_user_send });
 const ownPicture: Route = ({ target }) =>
-  to('Profile', { id: session.idUserSession, userLikeShow: Number(target) });
+  to('Profile', { id: session.idUserSession, picture: Number(target) });
 
 /** These lead to a place of their own, whatever content they mention. */
 const fixed: Partial<Record<string, Route>> = {
@@ -42,9 +42,9 @@ const fixed: Partial<Record<string, Route>> = {
   vuzidirizo_first_week: () => to('VuzidIrizo'),
   vuzidirizo_first_day: () => to('VuzidIrizo'),
   story_show_user_mention: ({ id_user_send, id_poll }) =>
-    to('StoriesShow', { idUser: id_user_send, idOfStoryUser: id_poll }),
+    to('StoriesShow', { idUser: id_user_send, idStory: id_poll }),
   user_like_vuzidirizo: ({ target }) =>
-    to('Profile', { id: session.idUserSession, showVuzidirizo: target }),
+    to('Profile', { id: session.idUserSession, contestPhoto: target }),
 };
 
 /** These go by their kind unless a content came along. */
@@ -56,14 +56,13 @@ const usual: Partial<Record<string, Route>> = {
   modify_bff: sender,
   ask_bff: ({ id_user_send, subject, bffName }) =>
     to('Profile', { id: id_user_send, askBFF: true, askBFFName: subject || bffName }),
-  askQuestion: ({ id_poll }) =>
-    to('Profile', { id: session.idUserSession, showQuestionReceived: id_poll }),
+  askQuestion: ({ id_poll }) => to('Profile', { id: session.idUserSession, question: id_poll }),
   success: () => to('Success'),
   referral_gift: shop,
   veroz_second: shop,
   roulette_won: shop,
   user_offer: shop,
-  user_ask_activity: () => to('UserRequestActivity', { selectedCat: 1 }),
+  user_ask_activity: () => to('UserRequestActivity', { page: 1 }),
   user_accept_activity: ({ id_user_send, pseudoUserSend }) =>
     to('ProfileInfos', { idUser: id_user_send, pseudoUser: pseudoUserSend }),
   user_review_profile: ratings,

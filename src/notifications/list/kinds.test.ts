@@ -59,8 +59,8 @@ test('a notification opens what it speaks of', () => {
     ['user_follow', {}, 'Profile', { id: '12' }],
     ['user_follow', content, ...poll(42, 0)],
     ['ask_bff', { bffName: 'Duo' }, 'Profile', { id: '12', askBFF: true, askBFFName: 'Duo' }],
-    ['askQuestion', {}, 'Profile', { id: '7', showQuestionReceived: '34' }],
-    ['user_like_profile_picture2', { target: 2 }, 'Profile', { id: '7', userLikeShow: 2 }],
+    ['askQuestion', {}, 'Profile', { id: '7', question: '34' }],
+    ['user_like_profile_picture2', { target: 2 }, 'Profile', { id: '7', picture: 2 }],
     ['user_visit_profile', {}, 'PremiumProfileVisit'],
   ];
   for (const [type, more, route, params] of opened) {

@@ -12,7 +12,7 @@ import { destinationOf } from './destinations';
 export function openNotification(notification: DataNotification): void {
   if (!notification.notif_read) markRead(notification);
   if (notification.type === 'user_vov') {
-    openSheet('modalVovNotif', { userVov: notification });
+    openSheet('modalVovNotif', { notification });
   } else if (notification.type === 'user_tovreboost') {
     openSheet('modalTovreboostNotif');
   } else if (notification.type === 'story_show_user_mention' && !hasStory(notification)) {

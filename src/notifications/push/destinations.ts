@@ -41,7 +41,7 @@ const fixed: Partial<Record<string, Route>> = {
   tovregame_invit: () => to('TabsStack', { screen: 'TovreGame' }),
   vuzidirizo: () => to('VuzidIrizo'),
   user_like_vuzidirizo: ({ told }) =>
-    told && to('Profile', { id: session.idUserSession, showVuzidirizo: told.target }),
+    told && to('Profile', { id: session.idUserSession, contestPhoto: told.target }),
   user_tovreboost: list,
   swipe: () => to('UserFriendsAdd'),
   tovrelive: () => to('TovreLiveLobby'),
@@ -74,7 +74,7 @@ const usual: Partial<Record<string, Route>> = {
   user_vov: list,
   roulette_won: list,
   notifications: list,
-  user_ask_activity: () => anew(to('UserRequestActivity', { selectedCat: 1 })),
+  user_ask_activity: () => anew(to('UserRequestActivity', { page: 1 })),
   user_accept_activity: ({ told }) =>
     told &&
     anew(to('ProfileInfos', { idUser: told.id_user_send, pseudoUser: told.pseudoUserSend })),

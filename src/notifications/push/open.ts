@@ -28,10 +28,10 @@ export function openPush(data: unknown): void {
   }
 }
 
-function openStory(idUser: string, idOfStoryUser: string): void {
+function openStory(idUser: string, idStory: string): void {
   const { dataStories } = getState().storiesReducer;
   if (dataStories.some(({ id_user }) => id_user === idUser)) {
-    go(to('StoriesShow', { idUser, idOfStoryUser }));
+    go(to('StoriesShow', { idUser, idStory }));
   } else {
     showToast(textsNow(PushNotifications).storyNotFound);
   }

@@ -7,19 +7,19 @@ import { markRead, remove } from '../list/actions';
 import { Notifications } from '../texts';
 import type { SheetProps } from '../../shared/open/names';
 
-export default function Options({ item }: SheetProps<'modalOptionsNotifs'>) {
+export default function Options({ notification }: SheetProps<'modalOptionsNotifs'>) {
   const texts = useTexts(Notifications);
   const main = useTexts(Main);
   const { close } = useSheet();
 
-  function closeThen(act: (notification: typeof item) => void) {
+  function closeThen(act: (it: typeof notification) => void) {
     close();
-    act(item);
+    act(notification);
   }
 
   return (
     <SheetPanel title="Notification">
-      {!item.notif_read && (
+      {!notification.notif_read && (
         <OptionRow icon="check-all" label={texts.markAsRead} onPress={() => closeThen(markRead)} />
       )}
       <OptionRow

@@ -13,13 +13,13 @@ import { Notifications } from '../texts';
 import type { SheetProps } from '../../shared/open/names';
 
 /** A wink: who sent it, and where to see them all. */
-export default function Vov({ userVov }: SheetProps<'modalVovNotif'>) {
+export default function Vov({ notification }: SheetProps<'modalVovNotif'>) {
   const texts = useTexts(Notifications);
   const { aAnonymousUser } = useTexts(Main);
   const navigation = useNavigation();
-  const { id_user_send: id, userProfileImg: profile_img } = userVov;
-  const isHidden = isNameless(userVov);
-  const sender = isHidden ? aAnonymousUser : userVov.pseudoUserSend;
+  const { id_user_send: id, userProfileImg: profile_img } = notification;
+  const isHidden = isNameless(notification);
+  const sender = isHidden ? aAnonymousUser : notification.pseudoUserSend;
 
   return (
     <SheetPanel>

@@ -72,7 +72,7 @@ export function PictureFooter({ user, number, hasVov, onVov }: PictureFooterProp
   function showLikers() {
     closePictures();
     pushScreen('UserShowContent', {
-      idContent: user.id,
+      of: user.id,
       title: `Likes photo ${number}`,
       type: 'like_profile_pictures',
       photoNB: number,

@@ -25,7 +25,7 @@ export default function UserRequestActivity({
   navigation,
 }: ScreenProps<'UserRequestActivity'>) {
   const words = useTexts(texts.UserRequestActivity);
-  const [page, setPage] = useState(route.params?.selectedCat ?? 0);
+  const [page, setPage] = useState(route.params?.page ?? 0);
   const [viewers, setViewers] = useState<Viewers | null>(null);
 
   const [load] = useRequest(() => ({

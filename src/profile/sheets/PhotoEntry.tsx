@@ -61,7 +61,7 @@ export default function PhotoEntry({
   const showTheme = () => pushScreen('VuzidIrizo', { seeAllVuzidIrizoTheme: theme });
   const showLikers = () =>
     pushScreen('UserShowContent', {
-      idContent: id,
+      of: id,
       title: 'Likes Vuzidirizo',
       type: 'like_vuzidirizo',
     });

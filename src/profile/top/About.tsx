@@ -143,7 +143,7 @@ function Facts({ profile, showsAge }: { profile: Profile; showsAge: boolean }) {
           profile={profile}
           icon="map-marker"
           text={city}
-          onPress={() => navigation.push('SearchType', { typeContent: 'city', searchText: city })}
+          onPress={() => navigation.push('SearchType', { kind: 'city', searchText: city })}
         />
       )}
       {nbReview > 0 && (

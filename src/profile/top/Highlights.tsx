@@ -57,9 +57,7 @@ export function Highlights({ profile, isBlocked }: HighlightsProps) {
           key={highlight.id}
           profile={profile}
           label={highlight.title}
-          onPress={() =>
-            navigation.push('StoriesShow', { showProfileStories: 1, stories: highlight })
-          }
+          onPress={() => navigation.push('StoriesShow', { highlight })}
         >
           <Photo source={highlightCover(highlight)} style={styles.cover} />
         </Bubble>

@@ -128,7 +128,7 @@ function Counters({ profile }: { profile: Profile }) {
     if (!count || !isOpen(profile)) return undefined;
     return () => {
       if (restrictedFollows && !isMe(id)) showToast(words.restrictFollow);
-      else navigation.push('UserShowContent', { idContent: id, title: `${title} ${pseudo}`, type });
+      else navigation.push('UserShowContent', { of: id, title: `${title} ${pseudo}`, type });
     };
   };
   return (

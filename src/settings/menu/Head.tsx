@@ -131,9 +131,7 @@ function Count({ count, type, title }: CountProps) {
     <Touchable
       disabled={count === 0}
       hitSlop={{ top: 8, bottom: 8 }}
-      onPress={() =>
-        navigation.push('UserShowContent', { idContent: session.idUserSession, title, type })
-      }
+      onPress={() => navigation.push('UserShowContent', { of: session.idUserSession, title, type })}
     >
       <Text size="counter" style={styles.white}>
         <Text size="name" style={styles.white}>

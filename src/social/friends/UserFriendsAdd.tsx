@@ -135,7 +135,7 @@ function CityButton() {
       label={city || words.yourCity}
       onPress={() => {
         if (city) {
-          pushScreen('SearchType', { typeContent: 'city', searchText: city });
+          pushScreen('SearchType', { kind: 'city', searchText: city });
           return;
         }
         showToast(words.needCity);

@@ -34,7 +34,7 @@ const answered = ['pollVotes', 'pollPhotosVotes', 'opinionReactions'];
 /** Who follows, likes, voted or reposted. */
 export default function UserShowContent({ route, navigation }: ScreenProps<'UserShowContent'>) {
   const { type, title, hashtag, photoNB } = route.params;
-  const idContent = String(route.params.idContent);
+  const idContent = String(route.params.of);
   const words = useTexts(texts.UserShowContent);
   const [told, setTold] = useState<Told | null>(null);
   const [removed, setRemoved] = useState<string[]>([]);

@@ -7,7 +7,7 @@ declare global {
       /** Whose or what's list it is, as the service calls it: "followers", "pollVotes" ... */
       type: string;
       /** The member, content, comment ... that the list belongs to. */
-      idContent: Id;
+      of: Id;
       title: string;
       /** For the followers of a hashtag. */
       hashtag?: string;

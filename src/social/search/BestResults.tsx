@@ -66,7 +66,7 @@ function City({ name }: { name: string }) {
   return (
     <TouchHighlight
       style={styles.city}
-      onPress={() => pushScreen('SearchType', { typeContent: 'city', searchText: name })}
+      onPress={() => pushScreen('SearchType', { kind: 'city', searchText: name })}
     >
       <View style={[styles.disc, { backgroundColor: tint }]}>
         <Text style={styles.sign}>🏘️</Text>

@@ -99,8 +99,7 @@ export function Results({ text, page, onPage, onScrolled, ref }: ResultsProps) {
 /** Leads to the contents of one kind. */
 function Kinds({ text: searchText }: { text: string }) {
   const words = useTexts(texts.Search);
-  const open = (typeContent: 'polls' | 'opinion') =>
-    pushScreen('SearchType', { typeContent, searchText });
+  const open = (kind: 'polls' | 'opinion') => pushScreen('SearchType', { kind, searchText });
   return (
     <View style={styles.kinds}>
       <Chip

@@ -19,8 +19,8 @@ type Asked = ScreenParams['SearchType'];
 
 /** Everything of one kind that fits a search, or everybody who lives in a city. */
 export default function SearchType({ route }: ScreenProps<'SearchType'>) {
-  const { typeContent } = route.params;
-  const isPeople = typeContent === 'users' || typeContent === 'city';
+  const { kind } = route.params;
+  const isPeople = kind === 'users' || kind === 'city';
   return isPeople ? <Users {...route.params} /> : <Contents {...route.params} />;
 }
 
@@ -81,32 +81,32 @@ function Contents(asked: Asked) {
   );
 }
 
-function form({ typeContent, searchText }: Asked, offset: number, shown: { id: string }[]) {
+function form({ kind, searchText }: Asked, offset: number, shown: { id: string }[]) {
   return {
     path: '/app/utils/searchShow.php',
     fields: {
       searchText,
       limitNbContents: offset,
       limitNbUsers: offset,
-      typeContent,
+      typeContent: kind,
       indexAlreadyLoaded: shown.map(({ id }) => id),
     },
     bare: true,
   };
 }
 
-function Count({ of: { typeContent, searchText }, count }: { of: Asked; count: number }) {
+function Count({ of: { kind, searchText }, count }: { of: Asked; count: number }) {
   const words = useTexts(texts.SearchType);
   const [one, several] = {
     polls: [words.pollFounded, words.pollsFounded],
     opinion: [words.postFounded, words.postsFounded],
     users: [words.userFounded, words.usersFounded],
     city: [words.userLive, words.usersLive],
-  }[typeContent];
+  }[kind];
   const found = `${count} ${count > 1 ? several : one}`;
   return (
     <Text color="quiet" center style={styles.count}>
-      {typeContent === 'city'
+      {kind === 'city'
         ? `🌆 ${found} ${capitalised(searchText)}`
         : `${found} ${words.forYourSearch}`}
     </Text>

@@ -4,7 +4,7 @@ declare global {
   interface Screens {
     Search: undefined;
     /** Every result of one kind; for "city", the members who live there. */
-    SearchType: { typeContent: 'polls' | 'opinion' | 'users' | 'city'; searchText: string };
+    SearchType: { kind: 'polls' | 'opinion' | 'users' | 'city'; searchText: string };
   }
 }
 

@@ -16,7 +16,7 @@ export default function Continue({ content }: SheetProps<'modalContentSuite'>) {
   const post = useTexts(Names.opinion).the;
   const navigation = useNavigation();
   const write = (typeContent: Kind, title: string) => () =>
-    navigation.replace('contentCreate', { typeContent, title, suite: content });
+    navigation.replace('contentCreate', { typeContent, title, continued: content });
 
   return (
     <SheetPanel title={texts.createSuite} text={texts.createSuiteDesc}>

@@ -30,7 +30,7 @@ export default function RepostOptions(props: SheetProps<'modalOptionsRepost'>) {
           label={texts.seeReposts}
           onPress={() =>
             navigation.replace('UserShowContent', {
-              idContent: id,
+              of: id,
               title,
               type: lists[typeContent],
             })

@@ -79,7 +79,7 @@ function Bubble({ user, followed }: { user: UserStories; followed: boolean }) {
         style={styles.bubble}
         onPress={() =>
           pushScreen('StoriesShow', {
-            index: id_user,
+            first: id_user,
             type: followed ? 'showHomeStories' : 'showHomeUnfollowedStories',
           })
         }
