@@ -24,7 +24,6 @@ import type { World } from './world/world';
 export interface Controlled {
   world: () => World;
   reset: () => void;
-  emit: (event: string, payload: unknown, to?: number) => void;
 }
 
 interface Fault extends ReturnType<typeof readKey> {
@@ -103,12 +102,12 @@ export class Controls {
         const events = { ...switches.events, ...(said.events as object) };
         return Object.assign(switches, said, { events });
       }
-      case '/test/emit':
-        return this.service.emit(
-          String(said.event),
-          said.payload,
-          said.to === undefined ? undefined : Number(said.to),
-        );
+      case '/test/emit': {
+        const { connected } = this.service.world();
+        const event = String(said.event);
+        if (said.to === undefined) return connected.toAll(event, said.payload);
+        return connected.toMember(Number(said.to), event, said.payload);
+      }
       default:
         throw new Error(`There is no ${path}`);
     }

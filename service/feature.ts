@@ -18,7 +18,13 @@ export interface Feature {
   members?: Record<string, (call: Call) => unknown>;
   /** For everybody. */
   open?: Record<string, (call: OpenCall) => unknown>;
-  /** Real-time events that the app sends. */
+  /**
+   * Real-time events. Several features may listen to the same one. Two tell who comes and goes, each
+   * with what the screen said of itself, its `page` or `roomID`:
+   *
+   *   onConnectedSocket({ from, payload }) { ... }
+   *   disconnect({ from, payload }) { ... }       // no longer connected by this screen
+   */
   events?: Record<string, (event: LiveEvent) => void>;
 }
 
@@ -51,8 +57,10 @@ export interface LiveEvent extends Line {
   event: string;
   payload: unknown;
   world: World;
-  /** Who sent it, once they have said so. */
+  /** Who sent it, whatever the payload says; nobody who is signed out. */
   from: number | undefined;
+  /** A member may hold several connections, one for each screen that wants its own. */
+  connection: string;
   /** To everybody, the sender included. */
   toAll(event: string, payload: unknown): void;
   /** To the sender alone. */

@@ -1,18 +1,18 @@
 import type { Server } from 'node:http';
+import type { Socket } from 'socket.io';
 import { Server as SocketServer } from 'socket.io';
-import type { Feature, Line } from './feature';
+import type { Feature, Line, LiveEvent } from './feature';
 import { recordOf } from './relays';
-import type { World } from './world/world';
+import { safely } from './timers';
+import type { Connected, World } from './world/world';
 
 const room = (id: number) => `member ${id}`;
 
-export interface Realtime {
+export interface Realtime extends Connected {
   /** The line of a member who called by a request. */
   lineOf(member: number): Line;
-  /** To one member, or to everybody. */
-  emit(event: string, payload: unknown, to?: number): void;
-  /** How many connections each member holds. */
-  present: ReadonlyMap<number, number>;
+  /** Sends everybody away. */
+  clear(): void;
   close(): Promise<void>;
 }
 
@@ -24,56 +24,80 @@ export function openRealtime(
 ): Realtime {
   const io = new SocketServer(server, { cors: { origin: '*' }, serveClient: false });
   const present = new Map<number, number>();
-  const events = new Map(
-    Object.values(features).flatMap((feature) => Object.entries(feature.events ?? {})),
-  );
-  const toMember = (id: number, event: string, payload: unknown) => {
-    io.to(room(id)).emit(event, payload);
-  };
+  const listeners = new Map<string, ((event: LiveEvent) => void)[]>();
+  for (const { events = {} } of Object.values(features)) {
+    for (const [event, listener] of Object.entries(events)) {
+      listeners.set(event, [...(listeners.get(event) ?? []), listener]);
+    }
+  }
+  const toMember: Connected['toMember'] = (id, event, payload) =>
+    void io.to(room(id)).emit(event, payload);
+  const toAll: Connected['toAll'] = (event, payload) => void io.emit(event, payload);
 
-  io.on('connection', (socket) => {
+  io.on('connection', (socket: Socket) => {
+    const { idUserSession, token } = recordOf(socket.handshake.auth);
     let from: number | undefined;
+    /** What the screen said of itself. */
+    let screen: unknown = {};
 
-    // A screen says whose it is once it is connected; some never do.
-    socket.on('onConnectedSocket', (said: unknown) => {
-      const id = Number(recordOf(said).idUser);
-      if (from !== undefined || !world().members.has(id)) return;
+    const arrive = (id: number) => {
       from = id;
       void socket.join(room(id));
       present.set(id, (present.get(id) ?? 0) + 1);
+    };
+    const hear = (event: string, payload: unknown, reply?: (value: unknown) => void) => {
+      for (const listener of listeners.get(event) ?? []) {
+        safely(() =>
+          listener({
+            event,
+            payload,
+            from,
+            connection: socket.id,
+            world: world(),
+            toMember,
+            toAll,
+            broadcast: (name, sent) => void socket.broadcast.emit(name, sent),
+            toSender: (name, sent) => void socket.emit(name, sent),
+            reply: (value) => reply?.(value),
+          }),
+        );
+      }
+    };
+
+    const member = world().signedIn(idUserSession, token);
+    if (member) arrive(member.id);
+
+    socket.onAny((event: string, ...sent: unknown[]) => {
+      if (event === 'onConnectedSocket') {
+        screen = sent[0];
+        // Lines that were opened without a token are taken at their word.
+        const id = Number(recordOf(screen).idUser);
+        if (from === undefined && token === undefined && world().members.has(id)) arrive(id);
+      }
+      const reply = sent.findLast((value) => typeof value === 'function');
+      hear(event, sent[0], reply as (value: unknown) => void);
     });
 
+    // No client can send an event of this name.
     socket.on('disconnect', () => {
-      if (from === undefined) return;
-      const left = present.get(from)! - 1;
-      if (left) present.set(from, left);
-      else present.delete(from);
-    });
-
-    socket.onAny((event: string, payload: unknown, ...rest: unknown[]) => {
-      const reply = [payload, ...rest].findLast((value) => typeof value === 'function');
-      events.get(event)?.({
-        event,
-        payload,
-        from,
-        world: world(),
-        toMember,
-        broadcast: (name, sent) => void socket.broadcast.emit(name, sent),
-        toAll: (name, sent) => void io.emit(name, sent),
-        toSender: (name, sent) => void socket.emit(name, sent),
-        reply: (value) => reply?.(value),
-      });
+      if (from !== undefined) {
+        const left = present.get(from)! - 1;
+        if (left) present.set(from, left);
+        else present.delete(from);
+      }
+      hear('disconnect', screen);
     });
   });
 
   return {
     present,
+    toMember,
+    toAll,
     lineOf: (member) => ({
       toMember,
       broadcast: (event, payload) => void io.except(room(member)).emit(event, payload),
     }),
-    emit: (event, payload, to) =>
-      to === undefined ? void io.emit(event, payload) : toMember(to, event, payload),
+    clear: () => io.disconnectSockets(true),
     close: () => io.close(),
   };
 }

@@ -1,23 +1,46 @@
 import type { LiveEvent } from './feature';
 
-/** What most real-time events need: to be passed on. One of these per event is often enough. */
+/**
+ * What most real-time events need: to be passed on, as they came. One of these per event is often
+ * enough. Whoever hears an event believes the member that it names as its sender, so it must be theirs.
+ */
 
 /** As it came, to all others. */
-export function relay({ event, payload, broadcast }: LiveEvent): void {
-  broadcast(event, payload);
+export function relay(event: LiveEvent): void {
+  if (isOwn(event, event.payload)) event.broadcast(event.event, event.payload);
 }
 
 /** What the app put into {data}, to all others. */
-export function relayData({ event, payload, broadcast }: LiveEvent): void {
-  broadcast(event, dataOf(payload));
+export function relayData(event: LiveEvent): void {
+  const data = dataOf(event.payload);
+  if (isOwn(event, data)) event.broadcast(event.event, data);
 }
 
 /** {id, data} or {id, status}: to all others, under the name `id`, which must begin or end as given. */
 export function relayNamed(rule: RegExp): (event: LiveEvent) => void {
-  return ({ payload, broadcast }) => {
-    const { id, data, status } = recordOf(payload);
-    if (typeof id === 'string' && rule.test(id)) broadcast(id, data ?? status);
+  return (event) => {
+    const { id, data, status } = recordOf(event.payload);
+    if (typeof id !== 'string' || !rule.test(id) || !isOwn(event, data)) return;
+    event.broadcast(id, data ?? status);
   };
+}
+
+/** Whether the member who sent an event is the one that it names as its sender, if it names one. */
+export function isOwn({ from }: Pick<LiveEvent, 'from'>, said: unknown): boolean {
+  const { idUserSend, idUserSession, idUser } = recordOf(said);
+  const sender = idUserSend ?? idUserSession ?? idUser;
+  // Lines without a token may not have said yet whose they are.
+  return sender === undefined || from === undefined || Number(sender) === from;
+}
+
+/** Under the sender's own name and picture, where it tells them: readers take them for true. */
+export function signed({ from, world }: LiveEvent, said: unknown): Record<string, unknown> {
+  const data = { ...recordOf(said) };
+  const member = world.members.get(from ?? 0);
+  if (!member) return data;
+  for (const name of ['pseudo', 'pseudoUser']) if (name in data) data[name] = member.pseudo;
+  if ('profileImg' in data) data.profileImg = member.picture;
+  return data;
 }
 
 export const dataOf = (payload: unknown) => recordOf(payload).data;

@@ -15,7 +15,6 @@ import { Pages } from './pages';
 import { openRealtime } from './realtime';
 import { Routes } from './routes';
 import { sampleWorld } from './world/sample';
-import type { Member } from './world/types';
 
 export interface ServiceOptions {
   /** 0 takes a free one. */
@@ -48,12 +47,14 @@ export async function startService({
     void answer(request, response).catch((error: unknown) => fail(request, response, error));
   });
   const realtime = openRealtime(server, features, () => world);
-  let world = sampleWorld(realtime.present);
+  let world = sampleWorld(realtime);
   const controls = hasControls
     ? new Controls({
         world: () => world,
-        reset: () => void (world = sampleWorld(realtime.present)),
-        emit: realtime.emit,
+        reset: () => {
+          end();
+          world = sampleWorld(realtime);
+        },
       })
     : undefined;
 
@@ -84,7 +85,7 @@ export async function startService({
 
   async function reply(path: string, sent: Sent, here: string, request: IncomingMessage) {
     const { fields } = sent;
-    const visitor = visitorOf(fields);
+    const visitor = world.signedIn(fields.text('idUserSession'), fields.text('token'));
     const say = (value: unknown) => inWords(value, visitor?.lang ?? languageOf(fields, request));
     const route = routes.find(path, fields);
     if (!route) {
@@ -98,10 +99,10 @@ export async function startService({
     return say(await route.answer(own));
   }
 
-  /** Whose id and token came along; both must fit. */
-  function visitorOf(fields: Fields): Member | undefined {
-    const id = fields.number('idUserSession');
-    return world.sessions.get(fields.text('token')) === id ? world.members.get(id) : undefined;
+  /** Everybody leaves, and nothing goes on by itself. */
+  function end(): void {
+    realtime.clear();
+    world.timers.end();
   }
 
   await new Promise<void>((resolve, reject) => {
@@ -113,6 +114,7 @@ export async function startService({
     port: taken,
     url: `http://${['127.0.0.1', '0.0.0.0'].includes(host) ? 'localhost' : host}:${taken}`,
     close: async () => {
+      end();
       server.closeAllConnections();
       await realtime.close();
     },

@@ -1,5 +1,5 @@
 import type { Call, Feature } from '../feature';
-import { dataOf, relay, relayData } from '../relays';
+import { dataOf, isOwn, relay, relayData, signed } from '../relays';
 import { bestFriendOf, pairOf } from '../records/bonds';
 import { messagePrivacyOf } from '../records/conversations';
 import { ownRecord } from '../records/members';
@@ -50,8 +50,14 @@ export const startUp: Feature = {
   events: {
     // Those who wait during maintenance see each other and talk.
     setOnlineStatus: relayData,
-    MaintenanceChat: ({ event, payload, toAll }) => toAll(event, dataOf(payload)),
-    receivedNewContent: relay,
+    MaintenanceChat(event) {
+      const data = dataOf(event.payload);
+      if (isOwn(event, data)) event.toAll(event.event, signed(event, data));
+    },
+    /** {data} is who wrote it, unless it is anonymous. */
+    receivedNewContent(event) {
+      if (isOwn(event, { idUser: dataOf(event.payload) })) relay(event);
+    },
   },
 };
 

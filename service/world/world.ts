@@ -1,3 +1,4 @@
+import { Timers } from '../timers';
 import type {
   Comment,
   CommunityGame,
@@ -32,8 +33,20 @@ export interface Switches {
   };
 }
 
+/** Everybody who is connected, whatever world they are in. */
+export interface Connected {
+  /** How many connections each member holds. */
+  present: ReadonlyMap<number, number>;
+  toMember(id: number, event: string, payload: unknown): void;
+  toAll(event: string, payload: unknown): void;
+}
+
+const nobody: Connected = { present: new Map(), toMember() {}, toAll() {} };
+
 /** Everything the service knows, in memory. */
 export class World {
+  /** What goes on by itself in this world. */
+  readonly timers = new Timers();
   members = new Map<number, Member>();
   /** Newest first. */
   contents: Content[] = [];
@@ -69,14 +82,19 @@ export class World {
   };
   #lastIds = new Map<string, number>();
 
-  /** `present` holds the members who are connected; it outlives a world. */
-  constructor(readonly present: ReadonlyMap<number, number> = new Map()) {}
+  constructor(readonly connected: Connected = nobody) {}
 
   /** Each kind of thing counts for itself, so that the same id may name a poll and a post. */
   nextId(kind: string, first = 1): number {
     const id = (this.#lastIds.get(kind) ?? first - 1) + 1;
     this.#lastIds.set(kind, id);
     return id;
+  }
+
+  /** Whose id and token these are; both must fit. */
+  signedIn(id: unknown, token: unknown): Member | undefined {
+    const member = this.members.get(Number(id));
+    return member && this.sessions.get(String(token)) === member.id ? member : undefined;
   }
 
   memberNamed(name: string): Member | undefined {
@@ -91,7 +109,7 @@ export class World {
   }
 
   isOnline(member: Member): boolean {
-    return member.alwaysOnline || this.present.has(member.id);
+    return member.alwaysOnline || this.connected.present.has(member.id);
   }
 
   /** An opinion is also called "likeornot". */
