@@ -27,6 +27,12 @@ const weights = [
   ['Bold', '700Bold'],
 ] as const;
 
+/** Another font of the machine may draw them in black: under the same name the coloured one is first. */
+const colouredEmoji = (name: string) =>
+  `@font-face { font-family: '${name}'; ` +
+  `src: ${['Noto Color Emoji', 'Apple Color Emoji', 'Segoe UI Emoji'].map((font) => `local('${font}')`).join(', ')}; ` +
+  'unicode-range: U+200D, U+20E3, U+231A-23FF, U+2600-27BF, U+2B00-2BFF, U+FE0F, U+1F000-1FAFF, U+E0020-E007F; }';
+
 async function main() {
   const rules = ['/* Written by scripts/build-fonts.ts */'];
   for (const [weight, folder] of weights) {
@@ -36,7 +42,7 @@ async function main() {
       `@expo-google-fonts/signika-negative/${folder}/SignikaNegative_${folder}.ttf`,
     );
     await writeFont(name, readFileSync(source), letters, webLetters);
-    rules.push(fontFace(name, 'swap'));
+    rules.push(fontFace(name, 'swap'), colouredEmoji(name));
   }
 
   const codes = iconCodes();

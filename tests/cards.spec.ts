@@ -7,6 +7,11 @@ test('an answer shows at once, also where the service refuses it, and can be tak
   const path = '/app/contents/polls/pollsActions.php';
   await signIn(page, 'camille');
   const poll = cardOf(page, "Le meilleur goûter d'enfance");
+  // Held, an answer is no vote: it opens what can be done with the poll.
+  await poll.getByRole('button', { name: 'Chocolatine' }).click({ delay: 400 });
+  await risen(page, 'Contenu');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(poll).not.toContainText('%');
 
   await service.fault(path, 'refuse', { times: 1, error: 'Sondage fermé' });

@@ -31,7 +31,7 @@ test('a profile opened from a card is followed, and shows what the member choose
   await expect(page.getByText('Tu écoutes ou tu chantes ?')).toBeVisible();
   await expect(page.getByText("Le meilleur goûter d'enfance")).toBeHidden();
 
-  await page.getByRole('tab', { name: 'Questions' }).tap();
+  await page.getByRole('tab', { name: 'Question' }).tap();
   await expect(page.getByText('Quand ma sœur acceptera')).toBeVisible();
   await page.getByRole('tab', { name: 'Activité' }).tap();
   await expect(page.getByText('A voté à ce sondage').first()).toBeVisible();
@@ -104,7 +104,7 @@ test('a block holds only where the service has taken it, and no contents are non
     route.fulfill({ json: { dataContents: null } }),
   );
   await openAuthor(page, 'Pour réviser, vous êtes plutôt', 'lea.mrtn');
-  await page.getByRole('tab', { name: 'Questions' }).tap();
+  await page.getByRole('tab', { name: 'Question' }).tap();
   await expect(page.getByText('Pose ta question à lea.mrtn')).toBeVisible();
 
   await page.getByRole('button', { name: 'awa.officiel' }).last().tap();

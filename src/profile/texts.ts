@@ -14,8 +14,8 @@ export const Profile = section(
     information: 'Infos sur',
     song: 'Musique du profil',
 
-    followers: 'abonnés',
-    follows: 'abonnements',
+    followers: 'abonné|abonnés',
+    follows: 'abonnement|abonnements',
     followersOf: 'Abonnés de',
     followsOf: 'Abonnements de',
     restrictFollow: 'Ce membre garde ses listes d’abonnés pour lui',
@@ -36,13 +36,13 @@ export const Profile = section(
     storiesTop: 'Stories à la une',
     new: 'Nouvelle',
 
-    followCommon: 'ami en commun',
+    followCommon: 'ami en commun|amis en commun',
     ofYourFollows: 'de tes abonnements',
     alsoLike: 'Aime aussi',
-    commonInterest: 'intérêts en commun',
+    commonInterest: 'intérêt en commun|intérêts en commun',
 
     tabs: 'Publications',
-    questions: 'Questions',
+    questions: 'Question|Questions',
     activity: 'Activité',
     filter: 'Filtrer les contenus',
 
@@ -101,7 +101,7 @@ export const Profile = section(
     information: 'About',
     song: 'Profile song',
 
-    followers: 'followers',
+    followers: 'follower|followers',
     follows: 'following',
     followersOf: 'Followers of',
     followsOf: 'Followed by',
@@ -123,13 +123,13 @@ export const Profile = section(
     storiesTop: 'Highlighted stories',
     new: 'New',
 
-    followCommon: 'friend in common',
+    followCommon: 'friend in common|friends in common',
     ofYourFollows: 'of those you follow',
     alsoLike: 'Also likes',
-    commonInterest: 'interests in common',
+    commonInterest: 'interest in common|interests in common',
 
     tabs: 'Posts',
-    questions: 'Questions',
+    questions: 'Question|Questions',
     activity: 'Activity',
     filter: 'Filter the contents',
 

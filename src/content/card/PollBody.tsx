@@ -15,6 +15,7 @@ import { cardColors } from './cardColors';
 import { ContentMedia } from './ContentMedia';
 import type { PartProps } from './PostedCard';
 import { cardLook } from './styles';
+import { unbroken } from '../../shared/words/texts';
 import { percentOf, withVote } from './votes';
 
 /** The answers of a poll. Behind each stands its result, for those who have answered. */
@@ -57,7 +58,9 @@ export function PollBody({ item, colors }: PartProps<Poll>) {
                   grows={votedNow === item.id}
                 />
               )}
-              <Words style={look.text}>{christmas ? `🎄 ${item[answer]}` : item[answer]}</Words>
+              <Words style={look.text}>
+                {unbroken(christmas ? `🎄 ${item[answer]}` : item[answer])}
+              </Words>
               {own && <Sign name="check-circle" style={look.check} />}
               {results && <Words style={look.percent}>{`${percent}%`}</Words>}
             </Tap>

@@ -13,15 +13,17 @@ import { useTexts } from '../../shared/words/texts';
 import { ContentList } from '../ContentList';
 import { FavoriteMember } from './FavoriteMember';
 import * as texts from './texts';
+import { useColors } from '../../shared/ui/theme';
+import { useHeader } from '../../shared/stack/useHeader';
 import { useFavorites } from './useFavorites';
-
-const gold = '#cca404';
 
 /** The members and the contents that the member keeps at hand. */
 export default function Favorites({ navigation }: ScreenProps<'Favorites'>) {
   const words = useTexts(texts.Favorites);
   const { users, contents } = useTexts(Main);
+  const colors = useColors();
   const [page, setPage] = useState(0);
+  useHeader({ tint: colors.gold });
   const favorites = useFavorites((error) => {
     navigation.goBack();
     showToast(error);
@@ -31,8 +33,8 @@ export default function Favorites({ navigation }: ScreenProps<'Favorites'>) {
     <View style={styles.fill}>
       <PageTabs
         tabs={[
-          { title: users, color: gold },
-          { title: contents, color: gold },
+          { title: users, color: colors.gold },
+          { title: contents, color: colors.gold },
         ]}
         page={page}
         onChange={setPage}
@@ -56,9 +58,10 @@ export default function Favorites({ navigation }: ScreenProps<'Favorites'>) {
 }
 
 function Star() {
+  const colors = useColors();
   return (
     <Motion motion="pulse">
-      <Icon name="star" size={60} color={gold} />
+      <Icon name="star" size={60} color={colors.gold} />
     </Motion>
   );
 }

@@ -10,7 +10,6 @@ export default feature({
   screens: {
     Favorites: screen(() => import('./Favorites'), {
       flat: true,
-      tint: '#cca404',
       title: { FR: 'Mes favoris', EN: 'My favourites' },
     }),
   },

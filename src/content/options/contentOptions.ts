@@ -136,7 +136,7 @@ export function optionsOf(
     {
       label: isFavorite ? words.deleteToFav : words.addToFav,
       icon: 'star',
-      color: 'rgb(255, 204, 0)',
+      color: 'gold',
       when: !isRepost,
       what: () => send(ask.keepAsFavourite(content, !isFavorite)),
     },

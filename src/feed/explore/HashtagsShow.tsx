@@ -12,11 +12,12 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { useHeader } from '../../shared/stack/useHeader';
 import { ContentList, useContentList } from '../../content/ContentList';
 import { Gradient } from '../../platform/Gradient';
 import { cleanTag } from './cleanTag';
+import { formFor } from '../../shared/words/counts';
 import * as texts from './texts';
 
 const TagColors = record({
@@ -117,15 +118,20 @@ interface BannerProps {
 function Banner({ tag, colors, onFollow, onFollowers }: BannerProps) {
   const main = useTexts(Main);
   const { followed } = useTexts(texts.HashtagsShow);
+  const language = useLanguage();
   const { hashtagImage, infos, dataUsers, isFollowedHashtag } = tag;
   return (
     <Gradient colors={[colors[0]!, colors[1]!]} style={styles.banner}>
       {hashtagImage && <Photo source={hashtagImage} style={styles.picture} />}
       <View style={styles.counts}>
-        <Count number={infos?.contentsNB ?? 0} of={main.contents.toLowerCase()} />
+        <Count number={infos?.contentsNB ?? 0} of={main.contentsCounted} />
         {infos && infos.followsNB > 0 && <Count number={infos.followsNB} of={main.followers} />}
         {dataUsers.length > 0 && (
-          <Touchable style={styles.faces} accessibilityLabel={main.followers} onPress={onFollowers}>
+          <Touchable
+            style={styles.faces}
+            accessibilityLabel={formFor(2, main.followers, language)}
+            onPress={onFollowers}
+          >
             {dataUsers.slice(0, 5).map((picture, place) => (
               <Photo
                 key={place}
@@ -153,7 +159,7 @@ function Count({ number: count, of }: { number: number; of: string }) {
       <Text weight="bold" style={styles.white}>
         {count}
       </Text>{' '}
-      {of}
+      {formFor(count, of, useLanguage())}
     </Text>
   );
 }

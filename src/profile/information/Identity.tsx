@@ -8,10 +8,11 @@ import type { PictureName } from '../../shared/ui/pictures/pictures';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { openLink } from '../../platform/browser';
 import type { Infos } from './infos';
 import { gradeOf } from './infos';
+import { counted } from '../../shared/words/counts';
 import * as texts from './texts';
 
 interface IdentityProps {
@@ -91,7 +92,7 @@ const grades: Record<ReturnType<typeof gradeOf>, { icon: PictureName; color?: st
 };
 
 function Rating({ infos }: { infos: Infos }) {
-  const { profileReview } = useTexts(texts.ProfileInfos);
+  const { profileReview, reviews } = useTexts(texts.ProfileInfos);
   const { id, nbReview, avgReview } = infos;
   const { icon, color } = grades[gradeOf(infos)];
   return (
@@ -109,7 +110,7 @@ function Rating({ infos }: { infos: Infos }) {
         {profileReview}
       </Text>
       <Text size="date" color="quiet">
-        {`${nbReview} ${nbReview > 1 ? 'notes' : 'note'}`}
+        {counted(nbReview, reviews, useLanguage())}
       </Text>
     </Touchable>
   );

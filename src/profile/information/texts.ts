@@ -8,6 +8,7 @@ export const ProfileInfos = section(
     infos: 'Infos',
     join: 'Membre depuis le',
     profileReview: 'Note du profil',
+    reviews: 'note|notes',
     privateAccount: 'Ce compte est privé. Abonne-toi pour en savoir plus.',
 
     davovidir: 'Élections Miss et Mister',
@@ -48,6 +49,7 @@ export const ProfileInfos = section(
     infos: 'infos',
     join: 'Member since',
     profileReview: 'Profile rating',
+    reviews: 'rating|ratings',
     privateAccount: 'This account is private. Follow it to find out more.',
 
     davovidir: 'Miss and Mister contests',

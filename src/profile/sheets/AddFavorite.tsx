@@ -14,6 +14,7 @@ import { useTexts } from '../../shared/words/texts';
 import { setFavorite } from '../actions/setFavorite';
 import { Marked } from './Marked';
 import * as texts from './texts';
+import { deepGold } from '../../shared/ui/theme';
 import type { SheetProps } from '../../shared/open/names';
 
 /** Keeps somebody among the member's favourites. */
@@ -47,7 +48,7 @@ export default function AddFavorite({ user, onAdded }: SheetProps<'modalAddUserF
         <Marked mark={<Icon name="star" size={20} color={gold} />}>
           <Face picture={user.profileImg} size={80} />
         </Marked>
-        <Text size="dialog" center style={styles.title}>
+        <Text size="dialog" color="gold" center style={styles.title}>
           {isAdded
             ? `${user.pseudo} ${words.addedFav}`
             : `${words.addFav} ${user.pseudo} ${words.toFavorites}`}
@@ -64,7 +65,7 @@ export default function AddFavorite({ user, onAdded }: SheetProps<'modalAddUserF
             <Button
               full
               label={words.add}
-              color={gold}
+              color={deepGold}
               busy={busy}
               onPress={() => void add()}
               style={styles.button}
@@ -80,7 +81,7 @@ const gold = 'rgb(255, 204, 0)';
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', paddingTop: 20, paddingHorizontal: 10 },
-  title: { marginTop: 16, marginBottom: 8, color: gold },
+  title: { marginTop: 16, marginBottom: 8 },
   star: { paddingVertical: 24, animationDuration: '700ms' } as ViewStyle,
   button: { marginTop: 20 },
 });

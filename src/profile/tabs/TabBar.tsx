@@ -3,9 +3,10 @@ import { Main } from '../../shared/words/common';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { useColors } from '../../shared/ui/theme';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { ContentsFilter, Profile } from '../records';
 import { useAccent } from '../records';
+import { counted } from '../../shared/words/counts';
 import * as texts from '../texts';
 
 interface TabBarProps {
@@ -19,14 +20,15 @@ interface TabBarProps {
 /** What the profile lists, with how many there are of each. */
 export function TabBar({ profile, page, onChange, filter, onFilter }: TabBarProps) {
   const main = useTexts(Main);
+  const language = useLanguage();
   const words = useTexts(texts.Profile);
   const { backgroundColor } = useColors();
   const { color, ink } = useAccent(profile);
   const { nbContentsUser, stats, vuzidirizoUser, date_register } = profile;
 
   const titles = [
-    `${nbContentsUser} ${main.contents}`,
-    `${stats?.answered ?? 0} ${words.questions}`,
+    counted(nbContentsUser, `${main.content}|${main.contents}`, language),
+    counted(stats?.answered ?? 0, words.questions, language),
     words.activity,
     ...(vuzidirizoUser > 0 ? [`${vuzidirizoUser} Vuzidirizo`] : []),
   ];

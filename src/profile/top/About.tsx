@@ -12,7 +12,7 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
-import { useColors } from '../../shared/ui/theme';
+import { isDark, useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { openLink } from '../../platform/browser';
 import { settings } from '../../platform/settings';
@@ -94,6 +94,7 @@ function Titles({ profile }: { profile: Profile }) {
   const words = useTexts(texts.Profile);
   const navigation = useNavigation();
   const { ink } = useAccent(profile);
+  const colors = useColors();
   const { id, sex, isMiss, isMister } = profile;
   const staff = useStore(({ mainReducer: { allSuperUsers } }) =>
     allSuperUsers.admin.includes(id)
@@ -109,7 +110,11 @@ function Titles({ profile }: { profile: Profile }) {
       {(isMiss || isMister) && (
         <Touchable hitSlop={14} onPress={() => navigation.navigate('MissMisterHome')}>
           <Motion motion="pulse">
-            <Text size="username" weight="semi" style={styles.contest}>
+            <Text
+              size="username"
+              weight="semi"
+              style={isDark(colors) ? styles.contest : styles.contestOnWhite}
+            >
               {isMiss ? 'Miss Rozider' : 'Mister Rozider'}
             </Text>
           </Motion>
@@ -288,6 +293,7 @@ const styles = StyleSheet.create({
   },
   titles: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, marginTop: 2 },
   contest: { color: 'rgb(224,146,150)' },
+  contestOnWhite: { color: 'rgb(184,56,84)' },
   mediator: { color: 'rgb(237,85,99)' },
   birthday: { marginTop: 4, color: 'rgb(218,12,126)' },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 2, marginTop: 4 },

@@ -53,7 +53,7 @@ function MainButton({ profile, action, onFollow }: MainButtonProps) {
     case 'following':
       return (
         <Action
-          icon="check"
+          icon={hasRoom ? 'check' : undefined}
           label={words.following}
           ink={ink}
           fill={colors.borderColor}

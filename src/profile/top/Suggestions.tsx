@@ -9,7 +9,9 @@ import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
+import type { Language } from '../../shared/words/texts';
+import { counted } from '../../shared/words/counts';
 import * as texts from '../texts';
 
 /** Somebody else to follow, and why. */
@@ -67,7 +69,7 @@ function SuggestedCard({ user }: { user: Suggested }) {
           {pseudo}
         </Text>
         <Text size="story" color="quiet" center numberOfLines={2}>
-          {reason(user, words, and)}
+          {reason(user, words, and, useLanguage())}
         </Text>
       </Touchable>
       <Squeeze
@@ -91,12 +93,13 @@ function reason(
   { type, count, interests }: Suggested,
   words: (typeof texts.Profile)['FR'],
   and: string,
+  language: Language,
 ): string {
-  if (type === 1) return `${count} ${words.followCommon}`;
+  if (type === 1) return counted(count, words.followCommon, language);
   if (type === 2) return `${words.followedBy} ${count} ${words.ofYourFollows}`;
   if (type !== 3) return 'Suggestion';
   if (interests.length !== 1 && interests.length !== 2) {
-    return `${interests.length} ${words.commonInterest}`;
+    return counted(interests.length, words.commonInterest, language);
   }
   return `${words.alsoLike} ${interests.map((interest) => `#${interest}`).join(` ${and} `)}`;
 }

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
 import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
@@ -12,7 +12,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import { shortCount } from '../../shared/words/counts';
+import { formFor, shortCount } from '../../shared/words/counts';
 import type { Profile } from '../records';
 import { useAccent } from '../records';
 import { isOpen } from '../relation';
@@ -60,15 +60,16 @@ function Face({ profile, isBlocked, onPress }: FaceProps) {
   const colors = useColors();
   const markAction = useMarkAction();
   const { id, userStatus, userStatusShow, beenBlocked } = profile;
+  const isNarrow = useWindowDimensions().width < 360;
   const hides = useStore((state) => hidesPresence(state, id));
   const status = userStatusShow && !hides ? (userStatus?.string ?? '') : '';
   const isOnline = status === 'En ligne';
   return (
-    <View style={styles.face}>
+    <View style={[styles.face, isNarrow && styles.smallFace]}>
       <Avatar
         user={profile}
         id={id}
-        size={95}
+        size={isNarrow ? 74 : 95}
         stories={!isBlocked && !beenBlocked}
         online={isOnline}
         markAction={markAction}
@@ -178,7 +179,7 @@ function Counter({ profile, count, label, onPress }: CounterProps) {
         numberOfLines={1}
         style={onCover ? styles.onCover : { color: colors.quiet }}
       >
-        {label}
+        {formFor(count, label, language)}
       </Text>
     </Touchable>
   );
@@ -198,6 +199,7 @@ const styles = StyleSheet.create({
     gap: 10,
   },
   face: { width: 108, height: 108, alignItems: 'center', justifyContent: 'center' },
+  smallFace: { width: 84, height: 84 },
   status: {
     position: 'absolute',
     left: 0,

@@ -196,7 +196,7 @@ export default function HomeUnlogged() {
 
           {!isTyping && (
             <Touchable style={styles.join} onPress={() => navigation.navigate('Register')}>
-              <Text weight="medium" style={styles.white}>
+              <Text weight="medium" numberOfLines={1} adjustsFontSizeToFit style={styles.white}>
                 {words.noAccount}{' '}
                 <Text weight="bold" style={styles.white}>
                   {words.register}
@@ -240,7 +240,8 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     height: 44,
     marginTop: 'auto',
-    paddingHorizontal: 20,
+    marginHorizontal: -12,
+    paddingHorizontal: 16,
     borderRadius: 22,
     justifyContent: 'center',
     backgroundColor: 'rgba(64,0,93,.34)',

@@ -5,15 +5,17 @@ import { Spinner } from '../ui/Spinner';
 import { Text } from '../ui/Text';
 import { Touchable, TouchHighlight } from '../ui/Touchable';
 import { useColors } from '../ui/theme';
-import { useTexts } from '../words/texts';
+import { useLanguage, useTexts } from '../words/texts';
 import { Media } from './texts';
+import { counted } from '../words/counts';
 import type { Mentionable, Suggesting } from './useSuggestions';
 
 /** Members and hashtags that complete what is being typed; nothing where there are none. */
 export function Suggestions({ of: offered }: { of: Suggesting }) {
   const colors = useColors();
   const texts = useTexts(Media);
-  const { contents } = useTexts(Main);
+  const { contentsCounted } = useTexts(Main);
+  const language = useLanguage();
   const { members, hashtags, searching } = offered;
 
   if (searching) {
@@ -53,7 +55,9 @@ export function Suggestions({ of: offered }: { of: Suggesting }) {
         >
           <Text size="option" numberOfLines={1} style={styles.name}>{`#${hashtag}`}</Text>
           {nbContents > 0 && (
-            <Text size="username" color="quiet">{`${nbContents} ${contents}`}</Text>
+            <Text size="username" color="quiet">
+              {counted(nbContents, contentsCounted, language)}
+            </Text>
           )}
         </TouchHighlight>
       ))}

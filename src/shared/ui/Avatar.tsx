@@ -70,7 +70,8 @@ export function Avatar({
   );
   const large = size > 60;
   const dot = Math.round(size / 5) + 2;
-  const hatSize = large ? 65 : Math.round(size * 0.8);
+  // On a small face it stays low enough for the row above.
+  const hatSize = large ? 65 : Math.round(size * 0.64);
   const worn = !anonymous && (
     <>
       {present && (
@@ -101,7 +102,7 @@ export function Avatar({
             {
               width: hatSize,
               height: hatSize,
-              top: Math.round(hatSize * -0.65),
+              top: Math.round(hatSize * (large ? -0.65 : -0.6)),
               left: (size - hatSize) / 2,
             },
           ]}

@@ -33,12 +33,12 @@ export function Words({ style, children, lines, within, label, onPress }: WordsP
 }
 
 /** A button; a plain box while there is nothing to press. */
-export function Tap({ onPress, onHold, label, selected, style, children }: TapProps) {
+export function Tap({ onPress, onHold, label, selected, slop, style, children }: TapProps) {
   const look = dress(styles.box, styles.tap, style);
   return (
     <div
-      className={`${look.className} gives`}
-      style={look.style}
+      className={`${look.className} gives${slop ? ' slop' : ''}`}
+      style={slop ? ({ ...look.style, '--slop': `${-slop}px` } as object) : look.style}
       aria-label={label}
       aria-pressed={onPress && selected}
       // The same when there is nothing to press any more: an answer just given keeps the focus, and
@@ -52,7 +52,7 @@ export function Tap({ onPress, onHold, label, selected, style, children }: TapPr
   );
 }
 
-/** The ground of a row: takes the touches that nothing on it takes. */
+/** The ground of a row: takes the touches that nothing on it takes, and is held wherever one holds it. */
 export function Ground({ onPress, onHold, label, style, children }: GroundProps) {
   return (
     <div
@@ -131,13 +131,12 @@ const hold = {
 };
 
 function startHold(event: PointerEvent, onHold?: () => void) {
-  const { clientX, clientY, target, currentTarget, timeStamp } = event;
+  const { clientX, clientY, timeStamp } = event;
   endHold();
   const isNear = Math.hypot(clientX - hold.x, clientY - hold.y) < 20;
   const again = isNear && timeStamp - hold.since < doubleTap;
   Object.assign(hold, { x: clientX, y: clientY, since: timeStamp, done: false, again });
-  const taken = (target as Element).closest('[role=button], [role=link], [role=slider]');
-  if (!onHold || (taken && taken !== currentTarget && currentTarget.contains(taken))) return;
+  if (!onHold) return;
   hold.act = () => {
     endHold();
     hold.done = true;
@@ -169,7 +168,9 @@ if (typeof document !== 'undefined') {
   // The browser shows the touch by itself, before any script runs. Without a motion, which would
   // keep it busy while the answer to the touch is drawn.
   document.head.appendChild(document.createElement('style')).textContent =
-    '.gives[role]:active{opacity:.7}';
+    '.gives[role]:active{opacity:.7}' +
+    // A finger also hits what lies so far around it.
+    ".slop[role]::before{content:'';position:absolute;inset:var(--slop)}";
 }
 
 const styles = StyleSheet.create({

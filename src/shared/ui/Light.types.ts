@@ -25,7 +25,7 @@ export interface TapProps extends BoxProps {
   label?: string;
   /** For something that is on or off. */
   selected?: boolean;
-  /** On phones: how far around it a finger still hits it. */
+  /** How far around it a finger still hits it. */
   slop?: number;
   /** Held for a quarter of a second. */
   onHold?: () => void;

@@ -7,7 +7,7 @@ import { Words } from './Light';
 import type { Link } from './links';
 import { mentionedMember, stretchesOf } from './links';
 import { fonts } from './Text';
-import { textsNow } from '../words/texts';
+import { textsNow, unbroken } from '../words/texts';
 import { showToast } from './Toast';
 
 export interface LinkedTextProps {
@@ -41,9 +41,6 @@ export function LinkedText({ text, identified, linkColor, style, lines }: Linked
     </Words>
   );
 }
-
-/** French quotation marks stay with their words. */
-const unbroken = (text: string) => text.replace(/« /g, '«\u00a0').replace(/ »/g, '\u00a0»');
 
 async function follow(link: Link, text: string, identified: string): Promise<void> {
   if (link.to === 'hashtag') return pushScreen('HashtagsShow', { hashtag: link.hashtag });

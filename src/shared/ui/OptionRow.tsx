@@ -6,6 +6,7 @@ import { Icon } from './pictures/Icon';
 import { Spinner } from './Spinner';
 import { Text } from './Text';
 import { TouchHighlight } from './Touchable';
+import type { ColorName } from './theme';
 import { useColors } from './theme';
 
 export interface OptionRowProps {
@@ -16,8 +17,8 @@ export interface OptionRowProps {
   onPress: () => void;
   /** Red: it deletes, blocks or leaves. */
   danger?: boolean;
-  /** A colour of its own for icon and label. */
-  color?: string;
+  /** A colour of its own for icon and label, by its name or as it is. */
+  color?: ColorName | (string & {});
   /** For one choice among several. */
   checked?: boolean;
   busy?: boolean;
@@ -42,7 +43,8 @@ export function OptionRow({
   role = checked === undefined ? 'button' : 'radio',
 }: OptionRowProps) {
   const colors = useColors();
-  const ink = color ?? (danger ? colors.danger : colors.secondTextColor);
+  const named: Partial<Record<string, string>> = colors;
+  const ink = color ? (named[color] ?? color) : danger ? colors.danger : colors.secondTextColor;
 
   return (
     <TouchHighlight

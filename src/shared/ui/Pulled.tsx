@@ -8,6 +8,8 @@ export function Pulled({ onGrab, onPull, onDone, onLost, disabled, ...rest }: Pu
   return (
     <View
       {...rest}
+      // Whoever moves it doesn't hold the row that it lies on.
+      onPointerDown={(event) => event.stopPropagation()}
       {...(!disabled && {
         onStartShouldSetResponder: () => true,
         onMoveShouldSetResponder: () => true,

@@ -1,6 +1,9 @@
 import { createContext, use } from 'react';
 import type { ThemeName } from '../state/main';
 
+/** Also a ground for white words. */
+export const deepGold = 'rgb(148,108,0)';
+
 /** What every screen draws its colours from. The names say where a colour belongs. */
 const palettes = {
   white: {
@@ -27,6 +30,8 @@ const palettes = {
     quiet: 'rgb(104,98,112)',
     tint: 'rgba(127,0,133,.08)',
     danger: 'rgb(214,28,60)',
+    /** Favourites and rankings. Bright gold can't be read on white. */
+    gold: deepGold,
     /** Mentions, hashtags and addresses within a text. */
     link: 'rgb(141, 0, 134)',
     /** What members write, and the bar behind one's own answer. */
@@ -70,6 +75,7 @@ const palettes = {
     quiet: 'rgb(168,172,184)',
     tint: 'rgba(255,255,255,.06)',
     danger: 'rgb(255,92,112)',
+    gold: 'rgb(255,204,0)',
     link: 'rgb(208,170,216)',
     contentText: 'white',
     ownAnswer: 'rgba(127, 0, 133,0.4)',
@@ -109,6 +115,7 @@ const palettes = {
     quiet: 'rgb(186,160,204)',
     tint: 'rgba(205,130,255,.1)',
     danger: 'rgb(255,92,112)',
+    gold: 'rgb(255,204,0)',
     link: 'rgb(208,170,216)',
     contentText: 'white',
     ownAnswer: 'rgb(141, 0, 134)',

@@ -2,6 +2,20 @@ import type { Language } from './texts';
 
 const nbsp = '\u00a0';
 
+/**
+ * A number with its word, from a text that holds both forms: "abonné|abonnés". None is one in French
+ * and many in English.
+ */
+export function counted(count: number, forms: string, language: Language): string {
+  return `${count} ${formFor(count, forms, language)}`;
+}
+
+/** The word alone, where the number stands apart. */
+export function formFor(count: number, forms: string, language: Language): string {
+  const [one, many = one] = forms.split('|');
+  return (language === 'FR' ? count < 2 : count === 1) ? one! : many!;
+}
+
 /** 8950 is "8 950", 12380 is "12,4 k"; not every phone has this built in. */
 export function shortCount(count: number, language: Language): string {
   const [point, gap] = language === 'FR' ? [',', nbsp] : ['.', ''];

@@ -13,7 +13,13 @@ export function section<const French extends Record<string, string>>(
   FR: French,
   EN: { [Key in keyof French]: string },
 ): Section<keyof French & string> {
-  return { FR, EN };
+  const kept = Object.entries(FR).map(([key, text]) => [key, unbroken(text)]);
+  return { FR: Object.fromEntries(kept) as typeof FR, EN };
+}
+
+/** In French these signs have a space before them, and stay with their word when a line ends. */
+export function unbroken(text: string): string {
+  return text.replace(/ (?=[?!:;»])/g, '\u00a0').replace(/« /g, '«\u00a0');
 }
 
 /** The member's; where nobody is signed in, that of the device, or the one just picked. */

@@ -10,7 +10,7 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { RowSkeleton } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
-import { isDark, useColors } from '../../shared/ui/theme';
+import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { Gradient } from '../../platform/Gradient';
 import { Boards, boards } from './boards';
@@ -18,8 +18,6 @@ import { RankRow } from './RankRow';
 import * as texts from './texts';
 
 const gold = 'rgb(255, 215, 89)';
-/** Gold can't be read on white. */
-const deepGold = 'rgb(160, 118, 0)';
 
 /** Six leaderboards side by side. */
 export default function Ranks() {
@@ -29,7 +27,7 @@ export default function Ranks() {
   const [rows, setRows] = useState<Boards | null>(null);
   const [hasFailed, setFailed] = useState(false);
 
-  useHeader({ tint: isDark(colors) ? gold : deepGold });
+  useHeader({ tint: colors.gold });
   const [load, isLoading] = useRequest(() => ({
     path: '/app/social/ranks.php',
     shape: Boards,

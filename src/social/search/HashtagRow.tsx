@@ -5,21 +5,21 @@ import { Box, Ground, Words } from '../../shared/ui/Light';
 import { Photo } from '../../shared/ui/Photo';
 import { fonts } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Gradient } from '../../platform/Gradient';
-import * as texts from './texts';
+import { counted } from '../../shared/words/counts';
 import type { Hashtag } from './useResults';
 
 /** A hashtag among the results, and how much there is behind it. */
 export function HashtagRow({ tag }: { tag: Hashtag }) {
   const colors = useColors();
-  const { followers, content, contents } = useTexts(Main);
-  const { follower } = useTexts(texts.Search);
+  const { followers, contentsCounted } = useTexts(Main);
+  const language = useLanguage();
   const { hashtag, src, typeMSG, nbFollowers, nbContents } = tag;
   const about = [
     typeMSG,
-    nbFollowers > 0 && `${nbFollowers} ${nbFollowers > 1 ? followers : follower}`,
-    nbContents > 0 && `${nbContents} ${(nbContents > 1 ? contents : content).toLowerCase()}`,
+    nbFollowers > 0 && counted(nbFollowers, followers, language),
+    nbContents > 0 && counted(nbContents, contentsCounted, language),
   ].filter(Boolean);
 
   return (

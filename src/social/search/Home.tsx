@@ -16,11 +16,12 @@ import { Squeeze } from '../../shared/ui/Squeeze';
 import { fonts, Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Gradient } from '../../platform/Gradient';
 import { Rooms } from './Rooms';
 import { Section } from './Section';
 import * as texts from './texts';
+import { counted } from '../../shared/words/counts';
 import type { Group } from './useHome';
 
 interface HomeProps {
@@ -131,6 +132,7 @@ function Groups({ groups }: { groups: Group[] | null }) {
 
 function GroupTile({ group }: { group: Group }) {
   const words = useTexts(texts.Search);
+  const language = useLanguage();
   const { id, icon, title, nbMembers, profileImgUsers } = group;
   return (
     <Touchable
@@ -141,7 +143,7 @@ function GroupTile({ group }: { group: Group }) {
       <Photo source={getMediaURL('contents/groups/groups_icon/', icon)} style={styles.cover} />
       <Gradient colors={shade} style={styles.cover} />
       {profileImgUsers.length > 0 && (
-        <View style={styles.faces} accessibilityLabel={`${nbMembers} ${words.members}`}>
+        <View style={styles.faces} accessibilityLabel={counted(nbMembers, words.members, language)}>
           {profileImgUsers.slice(0, 3).map((picture, place) => (
             <Face key={place} picture={picture} size={22} style={place > 0 && styles.behind} />
           ))}

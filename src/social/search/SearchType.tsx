@@ -9,10 +9,11 @@ import { usePagedList } from '../../shared/lists/usePagedList';
 import { UserRow } from '../../shared/people/UserRow';
 import { RowSkeleton } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { ContentList, useContentList } from '../../content/ContentList';
 import { capitalised } from './capitalised';
 import * as texts from './texts';
+import { counted } from '../../shared/words/counts';
 import type { ScreenParams } from '../../shared/open/names';
 
 type Asked = ScreenParams['SearchType'];
@@ -97,13 +98,7 @@ function form({ kind, searchText }: Asked, offset: number, shown: { id: string }
 
 function Count({ of: { kind, searchText }, count }: { of: Asked; count: number }) {
   const words = useTexts(texts.SearchType);
-  const [one, several] = {
-    polls: [words.pollFounded, words.pollsFounded],
-    opinion: [words.postFounded, words.postsFounded],
-    users: [words.userFounded, words.usersFounded],
-    city: [words.userLive, words.usersLive],
-  }[kind];
-  const found = `${count} ${count > 1 ? several : one}`;
+  const found = counted(count, words[kind], useLanguage());
   return (
     <Text color="quiet" center style={styles.count}>
       {kind === 'city'
