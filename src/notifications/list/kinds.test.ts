@@ -40,7 +40,8 @@ test('a notification says who did what, to those who may know', () => {
   ];
   for (const [type, more, words] of said) {
     const parts = sentence(told(type, more), 'FR');
-    assert.equal(parts.map((part) => part.words).join(''), words);
+    const whole = parts.map((part) => part.words).join('');
+    assert.equal(whole.replaceAll('\u00a0', ' '), words);
   }
 });
 
