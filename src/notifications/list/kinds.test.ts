@@ -41,7 +41,7 @@ test('a notification says who did what, to those who may know', () => {
   for (const [type, more, words] of said) {
     const parts = sentence(told(type, more), 'FR');
     const whole = parts.map((part) => part.words).join('');
-    assert.equal(whole.replaceAll('\u00a0', ' '), words);
+    assert.equal(spaced(whole), spaced(words));
   }
 });
 
@@ -95,3 +95,5 @@ test('a tapped push opens what it speaks of', () => {
     assert.deepEqual([destination?.route, destination?.params], [route, params]);
   }
 });
+
+const spaced = (text: string) => text.replaceAll('\u00a0', ' ');
