@@ -18,7 +18,7 @@ export function Words({ lines, within: _, label, onPress, ...rest }: WordsProps)
       accessibilityRole={onPress && 'link'}
       accessibilityLabel={label ?? undefined}
       accessible={label === null ? false : undefined}
-      importantForAccessibility={label === null ? 'no' : undefined}
+      aria-hidden={label === null || undefined}
       onPress={onPress}
     />
   );
@@ -48,6 +48,7 @@ export function Ground({ onHold, label, children, ...rest }: GroundProps) {
       {...rest}
       // Else an iPhone reads the row as one thing, and nothing on it can be reached.
       accessible={false}
+      role="article"
       accessibilityLabel={label}
       onLongPress={onHold}
       delayLongPress={250}

@@ -13,7 +13,8 @@ export function Glyph({ text, emoji, size, color, style, label }: GlyphProps) {
       accessible={!!label}
       accessibilityRole={label ? 'image' : undefined}
       accessibilityLabel={label}
-      importantForAccessibility={label ? 'yes' : 'no'}
+      // An iPhone would read it out as a part of the button around it.
+      aria-hidden={!label}
       style={[
         styles.glyph,
         !emoji && styles.icon,
