@@ -1,7 +1,9 @@
 import { defineConfig } from '@playwright/test';
+import { phonePages } from './scripts/build.mjs';
 import { findChromium } from './scripts/setup.mjs';
+import type { Pages } from './tests/fixtures';
 
-export default defineConfig({
+export default defineConfig<object, Pages>({
   testDir: 'tests',
   // Two runs at once keep their pictures apart.
   outputDir: `.cache/journeys/${(process.env.JOURNEYS ??= String(process.pid))}`,
@@ -9,9 +11,15 @@ export default defineConfig({
   workers: '75%',
   // Long journeys take their time on a busy machine.
   timeout: 90_000,
+  expect: { timeout: 15_000 },
   globalTimeout: 15 * 60_000,
   forbidOnly: !!process.env.CI,
   reporter: 'list',
+  // Everything is walked on the phones' pieces; on the browser's own, the main roads and what differs.
+  projects: [
+    { name: 'phone', use: { pages: phonePages } },
+    { name: 'browser', use: { pages: 'dist' }, grep: /@browser/ },
+  ],
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
@@ -20,7 +28,8 @@ export default defineConfig({
     timezoneId: 'Europe/Paris',
     permissions: ['camera', 'microphone'],
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
+    // Pictures of every moment would cost a fifth of the time.
+    trace: { mode: 'retain-on-failure', screenshots: false },
     launchOptions: {
       executablePath: findChromium(),
       args: [

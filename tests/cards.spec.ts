@@ -1,6 +1,6 @@
 import { cardOf, expect, risen, scrolledTo, signIn, test } from './fixtures';
 
-test('an answer shows at once, also where the service refuses it, and can be taken back', async ({
+test('an answer shows at once, also where the service refuses it, and can be taken back @browser', async ({
   page,
   service,
 }) => {
@@ -29,7 +29,7 @@ test('an answer shows at once, also where the service refuses it, and can be tak
   await expect(poll.getByRole('button', { name: '165 votes' })).toBeVisible();
 });
 
-test('a duel is decided at full size, an opinion by one emoji or a value', async ({
+test('a duel is decided at full size, an opinion by one emoji or a value @browser', async ({
   page,
   service,
 }) => {

@@ -93,11 +93,13 @@ test('what was refused or left behind is still there to send', async ({ page, se
   await comment.getByText('Répondre').tap();
   await write(page, 'Répondre à camille...', 'Jamais deux sans trois');
   await page.getByRole('button', { name: 'Retour' }).tap();
-  await comment.getByText('Répondre').tap();
+  await comment.getByRole('button', { name: /^(Répondre|1 réponses)$/ }).tap();
   await expect(page.getByRole('article').filter({ hasText: 'Jamais deux' })).toBeVisible();
 });
 
-test('a reply stays in sight at the end of many, also once all are there', async ({ page }) => {
+test('a reply stays in sight at the end of many, also once all are there @browser', async ({
+  page,
+}) => {
   await signIn(page, 'camille');
   await page.getByText(poll).tap();
   await page.getByText('team bibliothèque').tap();

@@ -13,11 +13,18 @@ interface Fixtures {
   complaints: string[];
 }
 
+export interface Pages {
+  /** The folder of the built app. */
+  pages: string;
+}
+
 /** Each worker has a service of its own, and each test finds the sample world untouched. */
-export const test = base.extend<Fixtures, { service: Service }>({
+export const test = base.extend<Fixtures, Pages & { service: Service }>({
+  pages: ['', { option: true, scope: 'worker' }],
+
   service: [
-    async ({}, use) => {
-      const { url, close } = await startService({ controls: true });
+    async ({ pages }, use) => {
+      const { url, close } = await startService({ controls: true, dist: pages });
       await use(new Service(url));
       await close();
     },

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, risen, signIn, test } from './fixtures';
 import { show } from './front';
 
-test('five tabs that keep their place, in the member’s language and theme', async ({
+test('five tabs that keep their place, in the member’s language and theme @browser', async ({
   page,
   service,
 }) => {

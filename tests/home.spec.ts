@@ -3,7 +3,7 @@ import { expect, signIn, test } from './fixtures';
 
 const poll = "Le meilleur goûter d'enfance, débat définitif";
 
-test('what others publish waits until the member asks for it, votes included', async ({
+test('what others publish waits until the member asks for it, votes included @browser', async ({
   page,
   member,
 }) => {
@@ -31,7 +31,7 @@ test('what others publish waits until the member asks for it, votes included', a
   await expect(card).toContainText('165');
 });
 
-test('a member keeps their place while the feed grows, changes and is left', async ({
+test('a member keeps their place while the feed grows, changes and is left @browser', async ({
   page,
   service,
 }) => {
@@ -56,7 +56,7 @@ test('a member keeps their place while the feed grows, changes and is left', asy
   expect(await firstInSight(page)).toEqual(before);
 });
 
-test('pulled down, each feed is loaded anew', async ({ page, service }) => {
+test('pulled down, each feed is loaded anew @browser', async ({ page, service }) => {
   await signIn(page, 'camille');
   for (const [feed, path] of [
     ['Pour toi', '/app/contents/recommendedContents.php'],

@@ -16,7 +16,7 @@ async function swipe(page: Page, from: [number, number], to: [number, number]) {
   await send('touchEnd', []);
 }
 
-test('stories are tapped through, answered and swiped away; their author sees it', async ({
+test('stories are tapped through, answered and swiped away; their author sees it @browser', async ({
   page,
   member,
   service,
