@@ -1,3 +1,5 @@
+import { recordOf } from './relays';
+
 /** A file that came with a form. */
 export interface SentFile {
   name: string;
@@ -39,9 +41,18 @@ export class Fields {
 
   /** The items of a JSON list, lists inside it included, as text. */
   list(name: string): string[] {
+    return this.#items(name).flat(3).map(String);
+  }
+
+  /** The records of a JSON list. */
+  records(name: string): Record<string, unknown>[] {
+    return this.#items(name).map(recordOf);
+  }
+
+  #items(name: string): unknown[] {
     try {
       const value: unknown = JSON.parse(this.text(name));
-      return Array.isArray(value) ? value.flat(3).map(String) : [];
+      return Array.isArray(value) ? value : [];
     } catch {
       return [];
     }

@@ -1,80 +1,60 @@
 import assert from 'node:assert/strict';
-import { once } from 'node:events';
-import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import { after, before, test } from 'node:test';
-import type { Socket } from 'socket.io-client';
-import { io } from 'socket.io-client';
+import { after, before, beforeEach, test } from 'node:test';
 import type { LiveEvent } from './feature';
-import type { Realtime } from './realtime';
-import { openRealtime } from './realtime';
+import { features } from './features/table';
+import { Phone } from './phone';
 import { relayData } from './relays';
-import { sampleWorld } from './world/sample';
+import type { Service } from './server';
+import { startService } from './server';
 
-const server = createServer();
-const heard: Pick<LiveEvent, 'event' | 'from' | 'payload'>[] = [];
+let service: Service;
+let camille: Phone;
+let hugo: Phone;
+let heard: Pick<LiveEvent, 'event' | 'from' | 'payload'>[] = [];
 const note = ({ event, from, payload }: LiveEvent) => void heard.push({ event, from, payload });
-let realtime: Realtime;
-let open: (auth?: object) => Promise<Socket>;
-let camille: { idUserSession: string; token: string };
-let hugo: typeof camille;
 
 before(async () => {
-  const world = sampleWorld();
-  const signIn = (name: string) => {
-    const { id } = world.memberNamed(name)!;
-    world.sessions.set(`token of ${name}`, id);
-    return { idUserSession: String(id), token: `token of ${name}` };
-  };
-  [camille, hugo] = [signIn('camille'), signIn('hugo')];
-  const features = {
-    faulty: { events: { say: () => assert.fail('as it should, once in this test') } },
-    listening: { events: { say: note, onConnectedSocket: note, disconnect: note } },
-    passing: { events: { say: relayData } },
-  };
-  realtime = openRealtime(server, features, () => world);
-  await once(server.listen(0, '127.0.0.1'), 'listening');
-  const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
-  open = async (auth = {}) => {
-    const socket = io(url, { transports: ['websocket'], forceNew: true, auth });
-    await once(socket as never, 'connect');
-    return socket;
-  };
+  service = await startService({
+    features: {
+      ...features,
+      faulty: { events: { say: () => assert.fail('as it should, in this test') } },
+      listening: { events: { say: note, onConnectedSocket: note, disconnect: note } },
+      passing: { events: { say: relayData } },
+    },
+  });
+  [camille, hugo] = [await Phone.of('camille', service), await Phone.of('hugo', service)];
 });
-after(() => {
-  realtime.clear();
-  return realtime.close();
-});
+after(() => service.close());
+beforeEach(() => (heard = []));
 
-test('the token says who speaks; an event under another name goes no further', async (context) => {
+test('all features hear an event; one under another name goes no further', async (context) => {
   context.mock.method(console, 'error', () => {});
-  const [one, other] = await Promise.all([open(camille), open(hugo)]);
-  const said = once(other as never, 'say');
-  one.emit('say', { data: { idUser: hugo.idUserSession, text: 'forged' } });
-  one.emit('say', { data: { idUser: camille.idUserSession, text: 'own' } });
+  camille.line.emit('say', { data: { idUser: hugo.id, text: 'forged' } });
+  camille.line.emit('say', { data: { idUser: camille.id, text: 'own' } });
 
-  assert.deepEqual(await said, [{ idUser: camille.idUserSession, text: 'own' }]);
+  assert.deepEqual(await hugo.hear('say'), { idUser: camille.id, text: 'own' });
   assert.deepEqual(
-    heard.splice(0).map(({ from }) => from),
-    [Number(camille.idUserSession), Number(camille.idUserSession)],
+    heard.map(({ from }) => from),
+    [camille.id, camille.id],
   );
 });
 
 test('features hear who comes and who goes, and from which screen', async () => {
-  const said = { idUser: camille.idUserSession, page: 'TicTacToe' };
-  const from = Number(camille.idUserSession);
-  for (const [auth, expected] of [
-    [camille, from],
-    [{}, from],
-    [{ ...camille, token: hugo.token }, undefined],
+  const payload = { idUser: camille.id, page: 'TicTacToe' };
+  const { idUserSession } = camille.session;
+  for (const [auth, from] of [
+    [camille.session, camille.id],
+    [{}, camille.id],
+    [{ idUserSession, token: hugo.session.token }, undefined],
   ] as const) {
-    const socket = await open(auth);
-    socket.emit('onConnectedSocket', said);
-    socket.close();
-    while (heard.at(-1)?.event !== 'disconnect') await new Promise(setImmediate);
-    assert.deepEqual(heard.splice(0), [
-      { event: 'onConnectedSocket', from: expected, payload: said },
-      { event: 'disconnect', from: expected, payload: said },
+    heard = [];
+    await camille.connect(auth);
+    camille.line.emit('onConnectedSocket', payload);
+    camille.line.close();
+    while (heard.length < 2) await new Promise(setImmediate);
+    assert.deepEqual(heard, [
+      { event: 'onConnectedSocket', from, payload },
+      { event: 'disconnect', from, payload },
     ]);
   }
 });

@@ -4,9 +4,9 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { askPage } from './askPage';
 import { Controls } from './controls';
-import type { Call, OpenCall, Refusal } from './feature';
+import type { Call, Feature, OpenCall, Refusal } from './feature';
 import { refuse } from './feature';
-import { features } from './features/table';
+import { features as allFeatures } from './features/table';
 import type { Fields } from './fields';
 import type { Sent } from './http';
 import { readSent, sendHTML, sendJSON, TooLarge } from './http';
@@ -23,6 +23,8 @@ export interface ServiceOptions {
   host?: string;
   /** The folder of the built app. */
   dist?: string;
+  /** What it answers; all that the app needs unless a test brings its own. */
+  features?: Record<string, Feature>;
   /** Opens the addresses under /test/, see `controls.ts`. */
   controls?: boolean;
 }
@@ -38,6 +40,7 @@ export async function startService({
   port = 0,
   host = '127.0.0.1',
   dist = join(__dirname, '..', 'dist'),
+  features = allFeatures,
   controls: hasControls = false,
 }: ServiceOptions = {}): Promise<Service> {
   const routes = new Routes(features);

@@ -3,7 +3,7 @@ export type Stop = () => void;
 /** Timers that end together. What is asked for afterwards never runs. */
 export class Timers {
   readonly #stops = new Set<Stop>();
-  #ended = false;
+  ended = false;
 
   after(milliseconds: number, act: () => void): Stop {
     const timer = setTimeout(() => {
@@ -27,8 +27,8 @@ export class Timers {
   }
 
   end(): void {
-    if (this.#ended) return;
-    this.#ended = true;
+    if (this.ended) return;
+    this.ended = true;
     for (const stop of this.#stops) stop();
   }
 
@@ -37,7 +37,7 @@ export class Timers {
       if (this.#stops.delete(stop)) end();
     };
     this.#stops.add(stop);
-    if (this.#ended) stop();
+    if (this.ended) stop();
     return stop;
   }
 }

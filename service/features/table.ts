@@ -5,6 +5,7 @@ import { contentWindow } from './contentWindow';
 import { explorer } from './explorer';
 import { feed } from './feed';
 import { friends } from './friends';
+import { games } from './games';
 import { gifs } from './gifs';
 import { hashtags } from './hashtags';
 import { live } from './live';
@@ -24,6 +25,7 @@ import { settings } from './settings';
 import { soundBox } from './soundBox';
 import { startUp } from './startUp';
 import { stories } from './stories';
+import { ticTacToe } from './ticTacToe';
 import { userLists } from './userLists';
 import { votes } from './votes';
 import { whoAnswered } from './whoAnswered';
@@ -39,7 +41,8 @@ import { whoAnswered } from './whoAnswered';
  * member may see; `showContent(content, call)`, `publicUser(member, call)` and the other records of
  * `records/`; `fields.list('indexAlreadyLoaded')` for paging; `keepFile()` of `medias.ts` for uploads;
  * `call.broadcast()` and `call.toMember()`; the relays of `relays.ts`; `perWorld()` for what your
- * feature remembers. Sample people and texts stand in `world/`.
+ * feature remembers; `world.timers` and `world.connected` for what goes on by itself; `duel()` and
+ * `room()` of `parties/` for games, see `parties/game.ts`. Sample people and texts stand in `world/`.
  */
 export const features: Record<string, Feature> = {
   account,
@@ -48,6 +51,7 @@ export const features: Record<string, Feature> = {
   explorer,
   feed,
   friends,
+  games,
   gifs,
   hashtags,
   live,
@@ -67,6 +71,7 @@ export const features: Record<string, Feature> = {
   soundBox,
   startUp,
   stories,
+  ticTacToe,
   userLists,
   votes,
   whoAnswered,

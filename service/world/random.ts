@@ -37,3 +37,7 @@ export class Luck {
     return drawn;
   }
 }
+
+/** One by chance, where no two runs need to be alike. */
+export const anyOf = <Item>(items: readonly Item[]): Item | undefined =>
+  items[Math.floor(Math.random() * items.length)];

@@ -22,6 +22,8 @@ export interface Switches {
   isChristmasGift: boolean;
   isHalloween: boolean;
   shopOfTheDay: boolean;
+  /** How long members wait for each other in games, as a share of the usual. */
+  pace: number;
   events: {
     zuzozOdov: boolean;
     razarero: boolean;
@@ -71,6 +73,7 @@ export class World {
     isChristmasGift: false,
     isHalloween: false,
     shopOfTheDay: true,
+    pace: 1,
     events: {
       zuzozOdov: false,
       razarero: false,

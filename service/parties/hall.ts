@@ -1,0 +1,159 @@
+import { MINUTE } from '../time';
+import type { Timers } from '../timers';
+import type { World } from '../world/world';
+import type { Frame, Sent } from './game';
+import type { Meeting } from './lobby';
+import { areApart, isSample, Lobby } from './lobby';
+import { Party } from './party';
+
+/** Where one game is played: who waits, who plays and who watches. */
+export class Hall {
+  readonly parties = new Map<number, Party>();
+  /** Until when those who gave up don't meet strangers. */
+  readonly penalties = new Map<number, number>();
+  readonly #lobbies = new Map<Lobby, string>();
+  /** With whom the service has brought each member together last. */
+  readonly #met = new Map<number, readonly number[]>();
+  /** By which connection each member is here. */
+  readonly #here = new Map<number, string>();
+  /** What happens unless those whose connection is gone come back. */
+  readonly #absences = new Map<number, Timers>();
+
+  constructor(
+    readonly game: Frame,
+    readonly world: World,
+  ) {}
+
+  /** The party that a member plays or watches. */
+  partyOf(member: number): Party | undefined {
+    return [...this.parties.values()].findLast(
+      (party) => party.start && party.everybody.includes(member),
+    );
+  }
+
+  /** Parties that can be watched. */
+  get running(): Party[] {
+    return [...this.parties.values()].filter(
+      ({ start, timers, winners }) => start && !timers.ended && !winners.length,
+    );
+  }
+
+  /** The event's name goes without the prefix. */
+  tell(members: Iterable<number>, event: string, data: unknown): void {
+    for (const id of members) {
+      this.world.connected.toMember(id, `${this.game.prefix}_${event}`, data);
+    }
+  }
+
+  arrive(member: number, connection: string): void {
+    this.#here.set(member, connection);
+  }
+
+  /** Sends what a member of a party has to say to the others, and is back if they were away. */
+  pass(member: number, event: string, data: Sent): void {
+    const party = this.partyOf(member);
+    if (!party?.players.includes(member) || Number(data.partyID ?? party.id) !== party.id) return;
+    this.#absences.get(member)?.end();
+    party.pass(event, data, member);
+  }
+
+  /** Joins those who wait for the same, or waits for others. */
+  seek(member: number, data: Sent, meeting: Omit<Meeting, 'hasSamples'>): void {
+    this.leave(member);
+    if (!meeting.sizes.length) return;
+    const wish = String(data[this.game.wish ?? 'partyType']);
+    for (const [lobby, wanted] of this.#lobbies) {
+      if (lobby.isOver) this.#lobbies.delete(lobby);
+      else if (wanted === wish && lobby.suits(member)) return lobby.join(member);
+    }
+    const lobby = new Lobby(this.world, {
+      ...meeting,
+      hasSamples: !!this.game.move,
+      onMeet: (players) => {
+        this.meet(players);
+        meeting.onMeet(players);
+      },
+    });
+    this.#lobbies.set(lobby, wish);
+    lobby.join(member);
+  }
+
+  /** These may open a party together. */
+  meet(players: readonly number[]): void {
+    for (const player of players) this.#met.set(player, players);
+  }
+
+  /** A member whose lobby asks is still there. */
+  confirm(member: number): void {
+    for (const lobby of this.#lobbies.keys()) lobby.confirm(member);
+  }
+
+  haveMet(one: number, other: number): boolean {
+    return !!this.#met.get(one)?.includes(other);
+  }
+
+  /** A member as the others of a party know them. */
+  card(idUser: number) {
+    const member = this.world.members.get(idUser);
+    return { idUser, pseudo: member?.pseudo ?? '', profileImg: member?.picture ?? '' };
+  }
+
+  isSample(id: number): boolean {
+    return isSample(this.world, id);
+  }
+
+  /**
+   * Strangers must have met in a lobby, friends come together by themselves. The party begins once
+   * its host says so.
+   */
+  open(
+    host: number,
+    players: readonly number[],
+    areFriends: boolean,
+    id = this.world.nextId('party'),
+  ): Party | undefined {
+    const { world, game, parties } = this;
+    const mayPlay = players.every((id) =>
+      areFriends ? id === host || !areApart(world, host, id) : this.haveMet(host, id),
+    );
+    if (!mayPlay || !players.includes(host)) return undefined;
+    const party = new Party(id, players, game, world);
+    parties.set(party.id, party);
+    return party;
+  }
+
+  begin(party: Party, start: Sent): void {
+    for (const player of party.players) this.partyOf(player)?.remove(player);
+    party.begin(start);
+    for (const player of party.players) {
+      if (!this.#here.has(player) && !party.samples.has(player)) this.#miss(party, player);
+    }
+  }
+
+  /** A member leaves for good. */
+  leave(member: number): void {
+    for (const lobby of this.#lobbies.keys()) lobby.leave(member);
+    this.#absences.get(member)?.end();
+    const party = this.partyOf(member);
+    party?.tell('DELETE_PLAYER', { idUser: member }, member);
+    party?.remove(member);
+  }
+
+  /** A connection is gone; its member may come back to the party by another. */
+  drop(member: number, connection: string): void {
+    if (this.#here.get(member) !== connection) return;
+    this.#here.delete(member);
+    for (const lobby of this.#lobbies.keys()) lobby.leave(member);
+    const party = this.partyOf(member);
+    if (party) this.#miss(party, member);
+  }
+
+  #miss(party: Party, member: number): void {
+    const absence = party.timers.part();
+    this.#absences.set(member, absence);
+    absence.after(this.game.grace ?? 0, () =>
+      party.tell('DELETE_PLAYER', { idUser: member }, member),
+    );
+    absence.after(MINUTE, () => party.remove(member));
+  }
+}

@@ -1,0 +1,106 @@
+import type { Call, Feature } from '../feature';
+import { notAllowed } from '../feature';
+import { MINUTE } from '../time';
+import type { World } from '../world/world';
+import type { Hall } from './hall';
+import type { Party } from './party';
+
+/** How long who gave up must wait before meeting strangers again. */
+const PENALTY = 2 * MINUTE;
+
+/** What a game's own scripts answer: parties are opened here, and their results kept. */
+export function scripts(name: string, hallIn: (world: World) => Hall): Feature['members'] {
+  const partyIn = ({ fields, member, world }: Call): Party | undefined => {
+    const party = hallIn(world).parties.get(fields.number('partyID') || fields.number('idParty'));
+    return party?.entrants.includes(member.id) ? party : undefined;
+  };
+  return {
+    [`/app/games/${name}Show.php?action=loadHome`]({ member, world }) {
+      const hall = hallIn(world);
+      const ranks = standings(hall);
+      return {
+        statusCode: 1,
+        hasPenality: Number((hall.penalties.get(member.id) ?? 0) > Date.now()),
+        ranks: ranks.slice(0, 50),
+        rankHimself: ranks.filter(({ id }) => id === member.id),
+      };
+    },
+
+    [`/app/games/${name}Actions.php?action=setParty`]({ fields, member, world }) {
+      const users = fields.list('users').map(Number);
+      const players = users.length ? users : [member.id, fields.number('idElseUser')];
+      const party = hallIn(world).open(member.id, players, fields.flag('hasInvited'));
+      return party ? { statusCode: 1, partyID: party.id } : notAllowed();
+    },
+
+    /** The devices decide. A winner reports, and who has won isn't asked twice. */
+    [`/app/games/${name}Actions.php?action=setPartyWinner`](call) {
+      const { fields, member, world } = call;
+      const party = partyIn(call);
+      if (!party) return notAllowed();
+      const named = fields.records('winners').map(({ idUser }) => Number(idUser));
+      const winners = named.length ? named : [fields.number('id_winner')];
+      if (!party.winners.length && winners.includes(member.id)) {
+        party.winners = winners.filter((id) => party.entrants.includes(id));
+        if (fields.flag('giveUp')) {
+          for (const id of party.entrants) {
+            if (!winners.includes(id)) hallIn(world).penalties.set(id, Date.now() + PENALTY);
+          }
+        }
+      }
+      return { statusCode: 1, statsUsers: statsOf(hallIn(world), party) };
+    },
+
+    [`/app/games/${name}Actions.php?action=setGiveUp`](call) {
+      if (!partyIn(call)) return notAllowed();
+      hallIn(call.world).penalties.set(call.member.id, Date.now() + PENALTY);
+      return undefined;
+    },
+
+    [`/app/games/${name}Actions.php?action=getStatsUsers`](call) {
+      const { fields, member, world } = call;
+      const hall = hallIn(world);
+      const other = fields.number('idElseUser');
+      if (other) {
+        return {
+          statusCode: 1,
+          statsUserSession: figures(hall, member.id, other),
+          statsElseUser: figures(hall, other, member.id),
+        };
+      }
+      const party = hall.parties.get(fields.number('idParty'));
+      return party ? { statusCode: 1, statsUsers: statsOf(hall, party) } : notAllowed();
+    },
+  };
+}
+
+const statsOf = (hall: Hall, { entrants }: Party) =>
+  Object.fromEntries(
+    entrants.map((id, place) => [`id_user${place + 1}`, { idUser: id, ...figures(hall, id) }]),
+  );
+
+function figures(hall: Hall, id: number, against = 0) {
+  const {
+    totalWin = 0,
+    nbParties = 0,
+    rank = 0,
+  } = standings(hall).find((row) => row.id === id) ?? {};
+  const winAgainst = [...hall.parties.values()].filter(
+    ({ winners, entrants }) => winners.includes(id) && entrants.includes(against),
+  ).length;
+  return { totalWin, nbParties, rank, winAgainst };
+}
+
+/** Everybody who has played, by what they won. */
+function standings(hall: Hall) {
+  const begun = [...hall.parties.values()].filter(({ start }) => start);
+  return [...new Set(begun.flatMap(({ entrants }) => entrants))]
+    .map((id) => ({
+      ...hall.card(id),
+      id,
+      totalWin: begun.filter(({ winners }) => winners.includes(id)).length,
+      nbParties: begun.filter(({ entrants }) => entrants.includes(id)).length,
+    }))
+    .sort((one, other) => other.totalWin - one.totalWin)
+    .map((row, place) => ({ ...row, rank: place + 1 }));
+}
