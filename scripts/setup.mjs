@@ -20,6 +20,8 @@ function changed(file) {
 }
 
 const commands = [
+  // Without the browser's own windows it takes a quarter less of the machine.
+  'chromium-headless-shell',
   'chromium',
   'chromium-browser',
   'google-chrome',
@@ -48,7 +50,8 @@ export function installChromium() {
   const hasEmoji = existsSync('/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf');
   if (mayInstall && !(findChromium() && hasEmoji)) {
     console.log('Installing Chromium and a font with emoji…');
-    const install = 'apt-get install -y --no-install-recommends chromium fonts-noto-color-emoji';
+    const packages = 'chromium-headless-shell fonts-noto-color-emoji';
+    const install = `apt-get install -y --no-install-recommends ${packages}`;
     spawnSync(`apt-get update -qq && ${install}`, {
       shell: true,
       stdio: ['ignore', 'ignore', 'inherit'],
