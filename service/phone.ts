@@ -13,6 +13,7 @@ export class Phone {
 
   private constructor(
     private readonly service: Service,
+    readonly username: string,
     readonly session: { idUserSession: string; token: string },
   ) {}
 
@@ -22,7 +23,7 @@ export class Phone {
       password: samplePassword,
     });
     const session = { idUserSession: String(reply.idUser), token: String(reply.token) };
-    const phone = new Phone(service, session);
+    const phone = new Phone(service, username, session);
     await phone.connect();
     return phone;
   }

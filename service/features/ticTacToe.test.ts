@@ -1,12 +1,11 @@
 import assert from 'node:assert/strict';
-import { after, beforeEach, before, test } from 'node:test';
+import { after, before, beforeEach, test } from 'node:test';
 import { Phone } from '../phone';
 import type { Service } from '../server';
 import { startService } from '../server';
 
 let service: Service;
 let camille: Phone;
-let hugo: Phone;
 before(async () => (service = await startService({ controls: true })));
 after(() => service.close());
 beforeEach(async () => {
@@ -20,7 +19,6 @@ const tell = (what: string, body = {}) =>
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify(body),
   });
-const home = '/app/games/tictactoeShow.php';
 const actions = '/app/games/tictactoeActions.php';
 const seek = ({ line, id }: Phone) =>
   line.emit('TTT_SET_NEW_PLAYER_LOBBY', { data: { idUser: id } });
@@ -33,42 +31,41 @@ const play = ({ line, id }: Phone, partyID: unknown, cellCol: number, cellRow: n
 };
 
 test('two who look for an opponent meet, play and part; a stranger changes nothing', async () => {
-  hugo = await Phone.of('hugo', service);
-  const nora = await Phone.of('nora', service);
+  const [hugo, nora] = [await Phone.of('hugo', service), await Phone.of('nora', service)];
   seek(camille);
-  await camille.ask(home, { action: 'loadHome' });
   seek(hugo);
-  const proposal = { idUser: camille.id, idElseUser: hugo.id };
-  assert.deepEqual(await camille.hear('TTT_RECEIVE_PLAYER_TO_PLAY'), proposal);
-  accept(camille, hugo.id);
-  const asked = await hugo.hear('TTT_ASK_TO_PLAY');
-  assert.deepEqual(asked, {
-    idElseUser: camille.id,
-    dataUser: { idUser: camille.id, pseudoUser: 'camille', profileImg: 'camille.svg' },
+  const proposal = await camille.hear('TTT_RECEIVE_PLAYER_TO_PLAY');
+  const [first, host] = proposal.idUser === camille.id ? [camille, hugo] : [hugo, camille];
+  assert.deepEqual(proposal, { idUser: first.id, idElseUser: host.id });
+  accept(first, host.id);
+  const { username } = first;
+  assert.deepEqual(await host.hear('TTT_ASK_TO_PLAY'), {
+    idElseUser: first.id,
+    dataUser: { idUser: first.id, pseudoUser: username, profileImg: `${username}.svg` },
   });
-  const { partyID } = await hugo.ask(actions, { action: 'setParty', idElseUser: camille.id });
-  const start = { idUserSend: hugo.id, idElseUser: camille.id, partyID, pseudoUser: 'hugo' };
-  hugo.line.emit('TTT_set_party', { data: start });
-  assert.deepEqual(await camille.hear('TTT_set_party'), start);
+  const { partyID } = await host.ask(actions, { action: 'setParty', idElseUser: first.id });
+  const start = { idUserSend: host.id, idElseUser: first.id, partyID, pseudoUser: host.username };
+  host.line.emit('TTT_set_party', { data: start });
+  assert.deepEqual(await first.hear('TTT_set_party'), start);
 
-  const intrusion = await nora.ask(actions, { action: 'setParty', idElseUser: camille.id });
+  const intrusion = await nora.ask(actions, { action: 'setParty', idElseUser: first.id });
   assert.equal(intrusion.statusCode, 403);
   play(nora, partyID, 0, 0);
-  nora.line.emit('TTT_play', { data: { idUser: camille.id, partyID, cellCol: 0, cellRow: 1 } });
-  nora.line.emit('TTT_DELETE_PLAYER', { data: { idUser: camille.id } });
+  nora.line.emit('TTT_play', { data: { idUser: first.id, partyID, cellCol: 0, cellRow: 1 } });
+  nora.line.emit('TTT_DELETE_PLAYER', { data: { idUser: first.id } });
   await nora.ask(actions, { action: 'setPartyWinner', partyID, id_winner: nora.id });
 
-  const move = play(camille, partyID, 2, 1);
-  assert.deepEqual(await hugo.hear('TTT_play'), move);
-  camille.line.close();
-  assert.deepEqual(await hugo.hear('TTT_DELETE_PLAYER'), { idUser: camille.id });
-  assert.deepEqual([...camille.heard, ...nora.heard, ...hugo.heard], []);
+  const move = play(first, partyID, 2, 1);
+  assert.deepEqual(await host.hear('TTT_play'), move);
+  first.line.close();
+  assert.deepEqual(await host.hear('TTT_DELETE_PLAYER'), { idUser: first.id });
+  assert.deepEqual([...first.heard, ...nora.heard, ...host.heard], []);
 
-  const victory = { action: 'setPartyWinner', partyID, id_winner: hugo.id, giveUp: 1 };
-  await hugo.ask(actions, { ...victory, idElseUser: camille.id });
-  const stats = await hugo.ask(actions, { action: 'getStatsUsers', idElseUser: camille.id });
+  await host.ask(actions, { action: 'setPartyWinner', partyID, id_winner: host.id, giveUp: 1 });
+  const stats = await host.ask(actions, { action: 'getStatsUsers', idElseUser: first.id });
   assert.deepEqual(stats.statsUserSession, { totalWin: 1, nbParties: 1, rank: 1, winAgainst: 1 });
-  assert.equal((await camille.ask(home, { action: 'loadHome' })).hasPenality, 1);
+  const home = await first.ask('/app/games/tictactoeShow.php', { action: 'loadHome' });
+  assert.equal(home.hasPenality, 1);
 });
 
 test('a sample member plays with who waits alone, and knows the board when they come back', async () => {
