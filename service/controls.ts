@@ -10,7 +10,8 @@ import type { World } from './world/world';
 /**
  * For tests and for trying things out, never on a real service:
  *
- *   POST /test/fault     {path, kind: 'delay'|'refuse'|'cut'|'garble'|'status'|'none', times?, ms?, code?, error?}
+ *   POST /test/fault     {path, kind: 'delay'|'refuse'|'cut'|'lose'|'garble'|'status'|'none', times?, ms?, code?, error?}
+ *                        "cut" never hears the request, "lose" does what it asks and loses the answer;
  *                        until `times` requests have met it, or else until "none" or a reset; the path may
  *                        name fields as entries do: '/app/retrieve_various_infos.php?mainInfos'
  *   POST /test/member    {username, gate: 'terms'|'age'|'username'|'password'|'verification'|'update'|
@@ -77,7 +78,16 @@ export class Controls {
     } else if (fault.kind === 'status') {
       response.writeHead(fault.code, { 'Content-Type': 'text/html' });
       response.end('<h1>Out of order</h1>');
-    } else return false;
+    } else {
+      // What was asked happens; its answer breaks off.
+      if (fault.kind === 'lose') {
+        response.end = () => {
+          response.write(' ', () => response.destroy());
+          return response;
+        };
+      }
+      return false;
+    }
     return true;
   }
 
@@ -115,7 +125,7 @@ export class Controls {
 
   #setFault({ path, kind, times, ms, code, error }: Record<string, unknown>): void {
     if (typeof path !== 'string') throw new Error('A fault needs a path');
-    if (!['delay', 'refuse', 'cut', 'garble', 'status', 'none'].includes(String(kind))) {
+    if (!['delay', 'refuse', 'cut', 'lose', 'garble', 'status', 'none'].includes(String(kind))) {
       throw new Error(`There is no fault "${String(kind)}"`);
     }
     this.#faults.delete(path);

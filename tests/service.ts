@@ -59,4 +59,4 @@ export class Service {
   }
 }
 
-type Fault = 'delay' | 'refuse' | 'cut' | 'garble' | 'status' | 'none';
+type Fault = 'delay' | 'refuse' | 'cut' | 'lose' | 'garble' | 'status' | 'none';

@@ -11,6 +11,7 @@ import {
 import { ageOf } from '../records/members';
 import { ownGroup } from '../records/social';
 import type { Member } from '../world/types';
+import type { World } from '../world/world';
 import { favouriteUsers } from './whoAnswered';
 
 const CONVERSATIONS = 20;
@@ -98,6 +99,24 @@ export const messages: Feature = {
       else pinned.delete(other);
     },
 
+    '/app/social/messages/conversationInfos.php'(call) {
+      const { fields, member, world } = call;
+      const other = world.members.get(fields.number('idElseUser'));
+      if (!other) return refuse(404, 'Ce compte n’existe plus', 'This account is gone');
+      return {
+        statusCode: 1,
+        infos: {
+          profileImg: other.picture,
+          nameUser: other.name,
+          pseudoUser: other.pseudo,
+          nbMessages: messagesBetween(member, other, world).length,
+          contentNotifications: Number(!shelfOf(member, world).muted.has(other.id)),
+          blockedUser: Number(member.blocked.has(other.id)),
+          medias: [],
+        },
+      };
+    },
+
     /** Each request turns them the other way. */
     '/app/social/messages/conversationSetNotifications.php?type=messages'(call) {
       const { muted } = shelfOf(call.member, call.world);
@@ -145,6 +164,11 @@ export const messages: Feature = {
     },
   },
 };
+
+const messagesBetween = (one: Member, other: Member, { messages }: World) =>
+  messages.filter(
+    ({ from, to }) => (from === one.id && to === other.id) || (from === other.id && to === one.id),
+  );
 
 const strangersTo = ({ member, world }: Call): Member[] =>
   [...world.members.values()].filter(({ id }) => id !== member.id && !world.areApart(member, id));

@@ -43,7 +43,7 @@ declare global {
       onChange: (entry: PhotoEntry) => void;
       onDeleted: () => void;
     };
-    modalAddUserFavorite: { user: Someone; onAdded: () => void };
+    modalAddUserFavorite: { user: Someone; onChange: (isFavorite: boolean) => void };
     modalAskBFF: { user: Someone; onAsked: () => void };
     /** Answers a request to be best friends; `name` is what the pair would be called. */
     modalTreatBFF: { user: Someone; name: string };

@@ -15,6 +15,7 @@ import {
   text,
   textOrNull,
 } from '../shared/net/shapes';
+import { followIn, tellingFollow } from '../shared/state/follows';
 import { DataSong, UserLook } from '../shared/state/records';
 import { Highlight } from '../shared/state/stories';
 import { getThemeColor, isDark, useColors } from '../shared/ui/theme';
@@ -48,7 +49,7 @@ export const Person = record({
 export type Person = Read<typeof Person>;
 
 /** What a member's profile shows. It can be drawn wherever a member's look is asked for. */
-export const Profile = changed(
+const ShownProfile = changed(
   record({
     ...UserLook.entries,
     ...Person.entries,
@@ -108,6 +109,7 @@ export const Profile = changed(
   }),
   (profile) => ({ ...profile, nom: profile.name, profile_img: profile.profileImg }),
 );
+export const Profile = tellingFollow(ShownProfile, (profile) => [profile.id, followIn(profile)]);
 export type Profile = Read<typeof Profile>;
 
 /** An entry of the photo contest. */

@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { isMe } from '../shared/net/session';
 import type { Read } from '../shared/net/shapes';
 import { flag, numberOr, orNull, record, text, twofold } from '../shared/net/shapes';
-import type { FollowState } from '../shared/people/useFollow';
-import { keepFollow, useFollow } from '../shared/people/useFollow';
+import { useFollow } from '../shared/people/useFollow';
 import { useRequest } from '../shared/ask/useRequest';
+import type { FollowState } from '../shared/state/follows';
 import { dispatch, getState, useStore } from '../shared/state/store';
 import { Main } from '../shared/words/common';
 import { showToast } from '../shared/ui/Toast';
@@ -53,7 +52,6 @@ export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
     bare: 'always',
     onDone([verdict, profile]) {
       if (profile && mayShow(verdict, isStaff)) {
-        keepFollow(id, followOf(profile));
         keepBlock(profile);
         keepMask(profile);
         setLoaded(profile);
@@ -76,17 +74,10 @@ export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
     dispatch({ type: 'SET_REFRESH_PROFILE', value: 0 });
   }, [isOutdated]);
 
-  const [state, follow] = useFollow(
-    {
-      id,
-      isFollowing: loaded && !isMe(id) ? followOf(loaded) : null,
-      isPrivate: !!loaded?.isPrivate,
-    },
-    'profile',
-  );
+  const [state, follow] = useFollow({ id, isPrivate: loaded && loaded.isPrivate }, 'profile');
   return {
     loaded,
-    profile: loaded && { ...withFollow(loaded, state ?? 0), isHidden },
+    profile: loaded && { ...withFollow(loaded, state), isHidden },
     follow,
     change: (change) => setLoaded((now) => now && { ...now, ...change }),
   };
@@ -95,10 +86,6 @@ export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
 /** Staff alone see the profile of a banned member. */
 function mayShow({ isUserExist, isBanned, statusCode }: Read<typeof Verdict>, isStaff: boolean) {
   return isBanned ? isStaff : isUserExist && statusCode === 0;
-}
-
-function followOf({ followStatus, sendFollowRequest }: Profile): FollowState {
-  return followStatus ? 1 : sendFollowRequest ? 2 : 0;
 }
 
 function withFollow(profile: Profile, state: FollowState): Profile {
@@ -111,10 +98,11 @@ function withFollow(profile: Profile, state: FollowState): Profile {
   };
 }
 
-/** Blocked on another phone: this one learns it here. */
+/** Blocked on another phone, or no longer: this one learns it here. */
 function keepBlock({ id, blockedUser }: Profile): void {
   const isKnown = getState().profileUpdate.usersBlockedID.includes(id);
-  if (blockedUser && !isKnown) dispatch({ type: 'SET_BLOCKED_ID', value: id });
+  if (blockedUser === isKnown) return;
+  dispatch({ type: blockedUser ? 'SET_BLOCKED_ID' : 'DELETE_BLOCKED_ID', value: id });
 }
 
 /** The same for whose contents are masked. */

@@ -4,8 +4,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHeader } from '../shared/stack/useHeader';
 import type { ScreenProps } from '../shared/open/names';
+import { flip } from '../shared/ask/flip';
 import type { Request } from '../shared/ask/useRequest';
 import { useRequest } from '../shared/ask/useRequest';
+import { flag, there } from '../shared/net/shapes';
+import { askSettings } from '../shared/people/ownSettings';
 import { openSheet } from '../shared/open/openSheet';
 import { dispatch } from '../shared/state/store';
 import { Main } from '../shared/words/common';
@@ -134,13 +137,17 @@ interface FlipsProps extends PageProps {
   flips: readonly Flip[];
 }
 
-/** The service is only told what to flip: what it doesn't hear of is flipped back here. */
 function Flips({ settings, onChange, type, flips }: FlipsProps) {
   const words = useTexts(texts.SettingsCat);
-  const [send] = useRequest(({ key, field }: Flip) => {
-    const flip = () => onChange((now) => ({ [field]: !now[field] }));
-    return { path, fields: { type, value: key }, now: flip, undo: flip };
-  });
+  const [send] = useRequest(({ key, field }: Flip) =>
+    flip({
+      path,
+      fields: { type, value: key },
+      to: !settings[field],
+      stands: askSettings({ [field]: there(flag) }, (now) => now[field]!),
+      show: (isOn) => onChange({ [field]: isOn }),
+    }),
+  );
   return flips.map((each) => (
     <CheckRow
       key={each.key}

@@ -3,11 +3,11 @@ import { useNavigation, pushScreen } from '../shared/open/navigation';
 import { getMediaURL } from '../shared/net/medias';
 import { isMe, session } from '../shared/net/session';
 import type { Send } from '../shared/net/socket';
-import { followAtOnce } from '../shared/people/useFollow';
+import { useFollow } from '../shared/people/useFollow';
 import { useRequest } from '../shared/ask/useRequest';
 import { openSheet } from '../shared/open/openSheet';
 import type { Story } from '../shared/state/stories';
-import { dispatch, useStore } from '../shared/state/store';
+import { dispatch } from '../shared/state/store';
 import { highlightCover } from '../shared/media/storyPictures';
 import { Main } from '../shared/words/common';
 import { FollowPill } from '../shared/people/FollowPill';
@@ -64,7 +64,7 @@ function Shown({
   const { id_user: author, stories } = page;
   const { id: idStory, poll } = story;
   const isOwn = isMe(author);
-  const isFollowed = useStore((state) => state.profileUpdate.followsUsersID.includes(author));
+  const [followState, follow] = useFollow({ id: author, isPrivate: null }, 'storiesShow');
   const highlight = 'title' in page ? page : undefined;
   const [name, picture] =
     'title' in page
@@ -142,9 +142,7 @@ function Shown({
         marks={stories.length > 1 && <Marks count={stories.length} place={place} />}
         below={
           !isOwn &&
-          !isFollowed && (
-            <FollowPill of={name} state={0} onPress={() => followAtOnce(author, 'storiesShow')} />
-          )
+          followState !== 1 && <FollowPill of={name} state={followState} onPress={follow} />
         }
       >
         {isOwn ? (

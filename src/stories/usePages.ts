@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { followsUsersID } from '../shared/state/follows';
 import { getState, useStore } from '../shared/state/store';
 import type { StoryPage } from './records';
 import { firstToSee, whoseStories } from './whoseStories';
@@ -63,7 +64,7 @@ function authorsOf(wanted: Wanted): string[] {
   const { storiesReducer, profileUpdate } = getState();
   return whoseStories(wanted, {
     dataStories: storiesReducer.dataStories,
-    followed: profileUpdate.followsUsersID,
+    followed: followsUsersID(),
     apart: profileUpdate.allBlockedAndBlockerUsers,
   }).map(({ id_user }) => id_user);
 }

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { UserShow } from '../../shared/people/texts';
 import { useFollow } from '../../shared/people/useFollow';
 import { pushScreen } from '../../shared/open/navigation';
 import type { DataUser, UserSuggest } from '../../shared/state/records';
@@ -38,6 +39,7 @@ export function SuggestedMembers({ item }: { item: UserSuggest }) {
 function Suggestion({ user }: { user: DataUser }) {
   const colors = useColors();
   const texts = useTexts(Card);
+  const words = useTexts(UserShow);
   const [state, press] = useFollow(user, 'contentSuggest');
   return (
     <Ground
@@ -53,7 +55,7 @@ function Suggestion({ user }: { user: DataUser }) {
         {user.typeMSG || texts.suggestions}
       </Words>
       <Tap
-        selected={Boolean(state)}
+        selected={state !== 0}
         style={[
           styles.follow,
           { backgroundColor: state ? colors.backgroundColor : 'rgb(152, 0, 122)' },
@@ -61,7 +63,7 @@ function Suggestion({ user }: { user: DataUser }) {
         onPress={press}
       >
         <Words style={[styles.followWord, { color: state ? colors.secondTextColor : 'white' }]}>
-          {state ? texts.following : texts.follow}
+          {[words.follow, words.following, words.requested][state]}
         </Words>
       </Tap>
     </Ground>

@@ -1,8 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { sendRequest } from '../../shared/ask/useRequest';
+import { putBack } from '../../shared/basics/putBack';
+import { setFavorite } from '../../shared/people/bonds';
 import type { FavoriteUser } from '../../shared/state/records';
-import { dispatch } from '../../shared/state/store';
+import { dispatch, getState } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { Avatar } from '../../shared/ui/Avatar';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
@@ -85,14 +87,23 @@ function Today({ icon, label, count, colors }: TodayProps) {
   );
 }
 
-/** Out of the list at once; should the service refuse, the next load brings them back. */
-function takeOut({ id, pseudo }: FavoriteUser): void {
-  sendRequest({
-    path: '/app/contents/favoritesActions.php',
-    fields: { action: 'setUser', value: id },
-    now: () => dispatch({ type: 'DELETE_FAVORITE_USER', value: id }),
-    onDone: () => showToast(`${pseudo} ${textsNow(Favorites).deletedFav}`),
-  });
+/** Out of the list at once, and back to their place should it not be so. */
+function takeOut(user: FavoriteUser): void {
+  const { id, pseudo } = user;
+  const users = () => getState().mainReducer.favoritesUsers;
+  const former = users();
+  sendRequest(
+    setFavorite({
+      idUser: id,
+      to: false,
+      show(isFavorite) {
+        if (!isFavorite) return dispatch({ type: 'DELETE_FAVORITE_USER', value: id });
+        const value = putBack(users(), user, former, (other) => other.id);
+        return dispatch({ type: 'SET_FAVORITE_USERS', value });
+      },
+      onDone: () => showToast(`${pseudo} ${textsNow(Favorites).deletedFav}`),
+    }),
+  );
 }
 
 const green = 'rgb(39,168,90)';

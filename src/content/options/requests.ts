@@ -1,8 +1,11 @@
+import { flip } from '../../shared/ask/flip';
 import type { Request } from '../../shared/ask/useRequest';
+import { changed, flag, id, list, record, there } from '../../shared/net/shapes';
+import { askSettings } from '../../shared/people/ownSettings';
 import { changeShown, newestContent } from '../../shared/state/contents';
 import type { HiddenUser } from '../../shared/state/member';
 import type { Opinion } from '../../shared/state/records';
-import { dispatch, getState } from '../../shared/state/store';
+import { dispatch } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
@@ -20,21 +23,28 @@ const path = '/app/contents/contentActions.php';
 const naming = ({ typeContent, id }: WithOptions) => ({ typeContent, idContent: id });
 const named = ({ typeContent, id }: WithOptions) => ({ typeContent, value: id });
 
-/** The service only knows a toggle: shown wrong, every later tap would do the opposite. */
+const Page = changed(list(record({ isFavorite: there(flag) })), ([content]) => content?.isFavorite);
+
 export function keepAsFavourite(content: WithOptions, kept: boolean): Request<unknown> {
-  return {
+  const { typeContent: type, id } = content;
+  return flip({
     path: '/app/contents/favoritesActions.php',
     fields: { action: 'setContent', ...naming(content) },
-    now: () => show(kept),
-    undo: () => show(!kept),
+    to: kept,
+    stands: {
+      path: '/app/contents/showContent.php',
+      fields: { type, id, limitNBComment: 0, IDToShow: 0 },
+      shape: (value) => Page(value),
+      bare: true,
+    },
+    asksLate: true,
+    show(isFavorite) {
+      changeShown(content, (now) => ({ ...now, isFavorite }));
+      if (isFavorite) dispatch({ type: 'ADD_FAVORITE_CONTENT', value: newestContent(content) });
+      else dispatch({ type: 'DELETE_FAVORITE_CONTENT', ...named(content) });
+    },
     onDone: () => say(kept ? 'favAdded' : 'favDeleted'),
-  };
-
-  function show(isFavorite: boolean) {
-    changeShown(content, (now) => ({ ...now, isFavorite }));
-    if (isFavorite) dispatch({ type: 'ADD_FAVORITE_CONTENT', value: newestContent(content) });
-    else dispatch({ type: 'DELETE_FAVORITE_CONTENT', ...named(content) });
-  }
+  });
 }
 
 /** By staff, at the top of the feed. */
@@ -134,34 +144,27 @@ export function deleteRepost(content: Published): Request<unknown> {
 /** Someone whose contents the member no longer wants to see. */
 export type Hidable = Omit<HiddenUser, 'date'>;
 
-/** `content`: where they were met. Hiding is a toggle too, which the settings show and undo. */
-export function hideContentsOf(user: Hidable, content?: WithOptions): Request<unknown> {
+/** Keeps somebody's contents out of sight, or shows them again. `content`: where they were met. */
+export function setHidden(user: Hidable, hidden: boolean, content?: WithOptions): Request<unknown> {
   const { idUser, pseudoUser } = user;
-  return {
+  const { beenHidden, beenShown } = textsNow(Main);
+  return flip({
     path: '/app/users/userActions.php',
     fields: { action: 'maskUser', idElseUser: idUser },
-    now() {
-      dispatch({ type: 'ADD_HIDDEN_USER', value: { ...user, date: textsNow(Options).now } });
+    to: hidden,
+    stands: askSettings({ usersHidden: list(record({ idUser: id })) }, ({ usersHidden }) =>
+      usersHidden.some((other) => other.idUser === idUser),
+    ),
+    show(isHidden) {
+      dispatch({ type: 'DELETE_HIDDEN_USER', value: idUser });
+      if (!isHidden) return;
+      dispatch({ type: 'ADD_HIDDEN_USER', value: { date: textsNow(Options).now, ...user } });
       dispatch({ type: 'DELETE_USER_LAST_CONTENTS', value: idUser });
       dispatch({ type: 'DELETE_USER_FOLLOWS_CONTENTS', value: idUser });
       if (content) leavePageOf(content);
     },
-    undo: () => dispatch({ type: 'DELETE_HIDDEN_USER', value: idUser }),
-    onDone: () => showToast(`${pseudoUser} ${textsNow(Main).beenHidden}`),
-  };
-}
-
-/** They show again. */
-export function showContentsOf(idUser: string): Request<unknown> {
-  const hidden = getState().profileUpdate.usersHidden.find((user) => user.idUser === idUser);
-  return {
-    path: '/app/users/userActions.php',
-    fields: { action: 'maskUser', idElseUser: idUser },
-    now: () => dispatch({ type: 'DELETE_HIDDEN_USER', value: idUser }),
-    undo() {
-      if (hidden) dispatch({ type: 'ADD_HIDDEN_USER', value: hidden });
-    },
-  };
+    onDone: () => showToast(`${pseudoUser} ${hidden ? beenHidden : beenShown}`),
+  });
 }
 
 /** The service answers 250 where a content's notifications can't be turned off. */

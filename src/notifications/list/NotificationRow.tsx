@@ -4,7 +4,6 @@ import { vibrate } from '../../platform/haptics';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { DataNotification } from '../../shared/state/notifications';
-import { useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { Avatar } from '../../shared/ui/Avatar';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
@@ -106,9 +105,7 @@ const unknown = (type: string) => (type === 'razarero_like' ? 'razarero_user.jpe
 
 function FollowBack({ notification }: { notification: DataNotification }) {
   const { id_user_send: id, pseudoUserSend: pseudo } = notification;
-  const follows = useStore((state) => state.profileUpdate.followsUsersID.includes(id));
-  const user = { id, pseudo, isFollowing: Number(follows), isPrivate: false };
-  return <FollowButton user={user} from="Notifications" />;
+  return <FollowButton user={{ id, pseudo, isPrivate: null }} from="Notifications" />;
 }
 
 function Answer({ request }: { request: DataNotification }) {

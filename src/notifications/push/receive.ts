@@ -1,3 +1,4 @@
+import { hearFollow } from '../../shared/state/follows';
 import type { DataNotification } from '../../shared/state/notifications';
 import { dispatch, getState } from '../../shared/state/store';
 import { textsNow } from '../../shared/words/texts';
@@ -18,7 +19,7 @@ export function receive({ data, show }: PushNotification, isInFront: boolean): v
 const alwaysShown = ['swipe', 'group', 'message_react'];
 
 /** Takes in what a push tells; true when the member should see it too. */
-function take({ notif_type: type, 0: told }: PushData): boolean {
+function take({ notif_type: type, id, 0: told }: PushData): boolean {
   const { mainReducer, messages, notifications } = getState();
   if (alwaysShown.includes(type)) return true;
   if (type === 'message') return false;
@@ -28,6 +29,7 @@ function take({ notif_type: type, 0: told }: PushData): boolean {
     dispatch({ type: 'SET_QUESTIONS_RECEIVED_NB', value });
     return false;
   }
+  if (type === 'user_follow_accept') hearFollow(id, 1);
   count(type);
   if (!messages.isGroupFocused) {
     if (type === 'group_msg') dispatch({ type: 'SET_GROUP_NOTIF', value: true });
@@ -43,9 +45,7 @@ function count(type: string): void {
   if (type === 'user_visit_profile') {
     dispatch({ type: 'SET_NB_PROFILE_VISITED', value: nbProfileVisited + 1 });
   }
-  const field = (
-    { user_vov: 'nbVov', user_follow: 'followers', user_follow_accept: 'follows' } as const
-  )[type];
+  const field = ({ user_vov: 'nbVov', user_follow: 'followers' } as const)[type];
   if (field) {
     const newValue = userInfos[field] + 1;
     dispatch({ type: 'EDIT_USER_INFOS', value: { type: field, newValue } });

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
-import { unblock } from '../../shared/people/blocking';
+import { setFavorite, setNotified } from '../../shared/people/bonds';
+import { setBlocked } from '../../shared/people/blocking';
 import { isMe, session } from '../../shared/net/session';
 import type { Request } from '../../shared/ask/useRequest';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -13,9 +14,8 @@ import { OptionRow } from '../../shared/ui/OptionRow';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
-import { showContentsOf } from '../../content/options/requests';
+import { setHidden } from '../../content/options/requests';
 import { settings } from '../../platform/settings';
-import { setFavorite } from '../actions/setFavorite';
 import type { Action, Infos } from './infos';
 import { actionsOf } from './infos';
 import * as texts from './texts';
@@ -37,27 +37,28 @@ export function ActionRows({ infos, onChange, onShowInterests }: ActionRowsProps
   );
   const [hasAsked, setHasAsked] = useState(false);
   const [send] = useRequest((request: Request<unknown>) => request);
-  const [letIn] = useRequest(() => unblock(infos));
+  const [letIn] = useRequest(() => setBlocked(infos, false));
 
-  const removeFavorite = (): Request<unknown> => ({
-    ...setFavorite(id),
-    now() {
-      onChange({ isFavoriteUser: false });
-      showToast(`${pseudo} ${words.deletedFav}`);
-    },
-    undo: () => onChange({ isFavoriteUser: true }),
-    onDone: () => dispatch({ type: 'DELETE_FAVORITE_USER', value: id }),
-  });
-  const turnNotifications = (): Request<unknown> => ({
-    path: '/app/users/userActions.php',
-    fields: { action: 'setNotificationsBetweenUsers', idElseUser: id },
-    now() {
-      const state = isNotificateUser ? words.disabled : words.enabled;
-      onChange({ isNotificateUser: !isNotificateUser });
-      showToast(`Notifications ${state} ${main.for} ${pseudo}`);
-    },
-    undo: () => onChange({ isNotificateUser }),
-  });
+  const removeFavorite = () =>
+    setFavorite({
+      idUser: id,
+      to: false,
+      show: (isFavorite) => onChange({ isFavoriteUser: isFavorite }),
+      onDone() {
+        dispatch({ type: 'DELETE_FAVORITE_USER', value: id });
+        showToast(`${pseudo} ${words.deletedFav}`);
+      },
+    });
+  const turnNotifications = () =>
+    setNotified({
+      idUser: id,
+      to: !isNotificateUser,
+      show: (isNotified) => onChange({ isNotificateUser: isNotified }),
+      onDone() {
+        const state = isNotificateUser ? words.disabled : words.enabled;
+        showToast(`Notifications ${state} ${main.for} ${pseudo}`);
+      },
+    });
 
   const rows: Record<Action, OptionRowProps> = {
     favorite: {
@@ -66,8 +67,10 @@ export function ActionRows({ infos, onChange, onShowInterests }: ActionRowsProps
       onPress() {
         if (isFavoriteUser) void send(removeFavorite());
         else {
-          const onAdded = () => onChange({ isFavoriteUser: true });
-          openSheet('modalAddUserFavorite', { user: infos, onAdded });
+          openSheet('modalAddUserFavorite', {
+            user: infos,
+            onChange: (isFavorite) => onChange({ isFavoriteUser: isFavorite }),
+          });
         }
       },
     },
@@ -91,7 +94,7 @@ export function ActionRows({ infos, onChange, onShowInterests }: ActionRowsProps
       label: isMasked ? words.unmaskUser : words.maskUser,
       onPress() {
         const user = { idUser: id, pseudoUser: pseudo, nameUser: name, profileImg };
-        if (isMasked) void send(showContentsOf(id));
+        if (isMasked) void send(setHidden(user, false));
         else openSheet('modalMaskUser', { user });
       },
     },

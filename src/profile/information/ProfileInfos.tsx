@@ -5,6 +5,7 @@ import type { ScreenProps } from '../../shared/open/names';
 import { isMe } from '../../shared/net/session';
 import { flag, record, twofold } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useFollowOf } from '../../shared/state/follows';
 import { Main } from '../../shared/words/common';
 import { Spinner } from '../../shared/ui/Spinner';
 import { StateView } from '../../shared/ui/StateView';
@@ -30,7 +31,8 @@ export default function ProfileInfos({ route, navigation }: ScreenProps<'Profile
   const language = useLanguage();
   const colors = useColors();
   const { bottom } = useSafeAreaInsets();
-  const [infos, setInfos] = useState<Infos | null>(null);
+  const [loaded, setInfos] = useState<Infos | null>(null);
+  const followStatus = useFollowOf(String(idUser)) === 1;
   const [showsInterests, setShowsInterests] = useState(false);
   const isOwn = isMe(idUser);
 
@@ -53,7 +55,8 @@ export default function ProfileInfos({ route, navigation }: ScreenProps<'Profile
   const start = useEffectEvent(() => void load());
   useEffect(() => start(), []);
 
-  if (!infos) return <Spinner size={44} color={colors.loader} />;
+  if (!loaded) return <Spinner size={44} color={colors.loader} />;
+  const infos = { ...loaded, followStatus };
   const closed = isClosed(infos, isOwn);
   const change = (changes: Partial<Infos>) => setInfos((now) => now && { ...now, ...changes });
   return (

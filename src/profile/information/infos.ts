@@ -1,9 +1,9 @@
 import type { Read } from '../../shared/net/shapes';
 import { flag, list, number, orNull, record, text, textOrNull } from '../../shared/net/shapes';
+import { tellingFollow } from '../../shared/state/follows';
 import { Person } from '../records';
 
-/** What the information page tells of a member. */
-export const Infos = record({
+const Told = record({
   ...Person.entries,
   sex: orNull(record({ string: textOrNull })),
   /** As it is shown. */
@@ -36,6 +36,9 @@ export const Infos = record({
   nbBlocked: number,
   userInterest: list(text),
 });
+
+/** What the information page tells of a member. */
+export const Infos = tellingFollow(Told, ({ id, followStatus }) => [id, followStatus ? 1 : 'no']);
 export type Infos = Read<typeof Infos>;
 
 export type Action =

@@ -11,24 +11,25 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
-import { setFavorite } from '../actions/setFavorite';
+import { setFavorite } from '../../shared/people/bonds';
 import { Marked } from './Marked';
 import * as texts from './texts';
 import { deepGold } from '../../shared/ui/theme';
 import type { SheetProps } from '../../shared/open/names';
 
 /** Keeps somebody among the member's favourites. */
-export default function AddFavorite({ user, onAdded }: SheetProps<'modalAddUserFavorite'>) {
+export default function AddFavorite({ user, onChange }: SheetProps<'modalAddUserFavorite'>) {
   const words = useTexts(texts.AddFavorite);
   const { busy } = useSheet();
   const [isAdded, setAdded] = useState(false);
   const [add] = useRequest(() => ({
-    ...setFavorite(user.id),
+    ...setFavorite({
+      idUser: user.id,
+      to: true,
+      show: onChange,
+      onDone: () => setAdded(true),
+    }),
     sheet: 'stays',
-    onDone() {
-      onAdded();
-      setAdded(true);
-    },
   }));
 
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { block } from '../../shared/people/blocking';
+import { setBlocked } from '../../shared/people/blocking';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useSheet } from '../../shared/open/openSheet';
 import { DialogPanel } from '../../shared/ui/DialogPanel';
@@ -11,7 +11,7 @@ import type { SheetProps } from '../../shared/open/names';
 export default function Block({ user }: SheetProps<'modalBlockUser'>) {
   const words = useTexts(texts.Block);
   const { close } = useSheet();
-  const [send] = useRequest(() => block(user));
+  const [send] = useRequest(() => setBlocked(user, true));
 
   return (
     <DialogPanel

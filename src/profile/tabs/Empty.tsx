@@ -4,7 +4,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import type { StateViewProps } from '../../shared/ui/StateView';
 import { StateView } from '../../shared/ui/StateView';
 import { useTexts } from '../../shared/words/texts';
-import { showContentsOf } from '../../content/options/requests';
+import { setHidden } from '../../content/options/requests';
 import { AskForActivity } from '../actions/AskForActivity';
 import type { Profile } from '../records';
 import { useAccent } from '../records';
@@ -106,8 +106,9 @@ function Refused({ title }: { title: string }) {
 
 function Masked({ profile }: { profile: Profile }) {
   const words = useTexts(texts.Profile);
-  const { id, pseudo } = profile;
-  const [unmask] = useRequest(() => showContentsOf(id));
+  const { id, pseudo, name, profileImg } = profile;
+  const user = { idUser: id, pseudoUser: pseudo, nameUser: name, profileImg };
+  const [unmask] = useRequest(() => setHidden(user, false));
   return (
     <StateView
       icon="eye-off-outline"

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
 import { getMediaURL } from '../../shared/net/medias';
+import { useFollowsUsersID } from '../../shared/state/follows';
 import { useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { Face } from '../../shared/ui/Face';
@@ -227,7 +228,7 @@ function FollowedBy({ profile }: { profile: Profile }) {
   const { and } = useTexts(Main);
   const colors = useColors();
   const navigation = useNavigation();
-  const follows = useStore((state) => state.profileUpdate.followsUsersID);
+  const follows = useFollowsUsersID();
   const known = profile.getFollowers.filter(({ id }) => follows.includes(id));
   if (known.length === 0) return null;
   const more = known.length - 2;

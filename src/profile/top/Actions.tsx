@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
-import { block, unblock } from '../../shared/people/blocking';
+import { setBlocked } from '../../shared/people/blocking';
 import { isMe, session } from '../../shared/net/session';
 import { useRequest } from '../../shared/ask/useRequest';
 import { openSheet } from '../../shared/open/openSheet';
@@ -100,7 +100,7 @@ function Block({ profile, isBlocked }: ActionsProps) {
   const words = useTexts(texts.Profile);
   const { report } = useTexts(Main);
   const navigation = useNavigation();
-  const [turn] = useRequest(() => (isBlocked ? unblock(profile) : block(profile)));
+  const [turn] = useRequest(() => setBlocked(profile, !isBlocked));
   const { id, pseudo } = profile;
   return (
     <>

@@ -3,6 +3,7 @@ import { useNavigation } from '../../shared/open/navigation';
 import type { Read } from '../../shared/net/shapes';
 import { flag, id, list, number, record, text } from '../../shared/net/shapes';
 import { useFollow } from '../../shared/people/useFollow';
+import { isFollowing, tellingFollow } from '../../shared/state/follows';
 import { Main } from '../../shared/words/common';
 import { Face } from '../../shared/ui/Face';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -15,17 +16,21 @@ import { counted } from '../../shared/words/counts';
 import * as texts from '../texts';
 
 /** Somebody else to follow, and why. */
-export const Suggested = record({
+const SuggestedMember = record({
   idUser: id,
   pseudo: text,
   profileImg: text,
-  isFollowing: number,
+  isFollowing,
   isPrivate: flag,
   /** 1 friends in common, 2 followed by friends, 3 the same interests. */
   type: number,
   count: number,
   interests: list(text),
 });
+export const Suggested = tellingFollow(SuggestedMember, ({ idUser, isFollowing }) => [
+  idUser,
+  isFollowing,
+]);
 export type Suggested = Read<typeof Suggested>;
 
 export function Suggestions({ users }: { users: Suggested[] }) {
@@ -53,8 +58,8 @@ function SuggestedCard({ user }: { user: Suggested }) {
   const { and } = useTexts(Main);
   const colors = useColors();
   const navigation = useNavigation();
-  const { idUser, pseudo, profileImg, isFollowing, isPrivate } = user;
-  const [state, follow] = useFollow({ id: idUser, isFollowing, isPrivate }, 'profileSuggest');
+  const { idUser, pseudo, profileImg, isPrivate } = user;
+  const [state, follow] = useFollow({ id: idUser, isPrivate }, 'profileSuggest');
   return (
     <View
       style={[styles.card, { backgroundColor: colors.borderColor, boxShadow: colors.raisedShadow }]}
@@ -82,7 +87,7 @@ function SuggestedCard({ user }: { user: Suggested }) {
         ]}
       >
         <Text weight="bold" style={{ color: state ? colors.secondTextColor : 'white' }}>
-          {[words.follow, words.following, words.asked][state ?? 0]}
+          {[words.follow, words.following, words.asked][state]}
         </Text>
       </Squeeze>
     </View>

@@ -100,7 +100,6 @@ export function actionsOf(infos: MainInfos): StoreAction[] {
   return [
     { type: 'SET_TERMS_UPDATED', value: infos.updatedTerms },
     { type: 'SET_USER_INFOS', value: infos.userInfos },
-    { type: 'SET_FOLLOWS_USERS_ID', value: infos.userInfos.followsUsersID },
     { type: 'SET_USER_STATUS', value: infos.userStatus },
     { type: 'VIP_STATUS', value: isVIPUser },
     { type: 'DETECTIVE_STATUS', value: isDetectiveUser && !isVIPUser },

@@ -11,6 +11,7 @@ import { session } from '../../shared/net/session';
 import { id, list, number, record } from '../../shared/net/shapes';
 import { Draft } from '../../shared/state/contentSignals';
 import { askFirstFeed } from '../../shared/state/feedPages';
+import { beginFollows } from '../../shared/state/follows';
 import { DataUser } from '../../shared/state/records';
 import { dispatch } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
@@ -148,6 +149,7 @@ async function begin(infos: Infos): Promise<void> {
     videoQuality: infos.videoQuality || session.videoQuality,
     nbAdsLuck: infos.nbAdsLuck,
   });
+  beginFollows(infos.userInfos.followsUsersID);
   actionsOf(infos).forEach(dispatch);
   crashReports.setUser(session.idUserSession);
   setAnalyticsUser(session.idUserSession);

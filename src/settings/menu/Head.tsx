@@ -4,6 +4,7 @@ import { shortCount } from '../../shared/words/counts';
 import { useNavigation } from '../../shared/open/navigation';
 import { getMediaURL } from '../../shared/net/medias';
 import { session } from '../../shared/net/session';
+import { useFollowsUsersID } from '../../shared/state/follows';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Orbs } from '../../shared/ui/Orbs';
@@ -107,7 +108,7 @@ function Name() {
 function Counts() {
   const texts = useTexts(UserMenu);
   const followers = useStore((state) => state.profileUpdate.userInfos.followers);
-  const follows = useStore((state) => state.profileUpdate.followsUsersID.length);
+  const follows = useFollowsUsersID().length;
   return (
     <View style={styles.counts}>
       <Count count={followers} type="followers" title={texts.myFollowers} />

@@ -1,4 +1,7 @@
+import { flip } from '../../shared/ask/flip';
 import { useRequest } from '../../shared/ask/useRequest';
+import { flag } from '../../shared/net/shapes';
+import { askSettings } from '../../shared/people/ownSettings';
 import { useSheet } from '../../shared/open/openSheet';
 import { dispatch } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
@@ -15,16 +18,20 @@ export default function PrivateAccount({
   const texts = useTexts(SettingsCat);
   const { confirm } = useTexts(Main);
   const { close } = useSheet();
-  const [send, busy] = useRequest(() => ({
-    path: '/app/users/userParams.php',
-    fields: { type: 'privateAccount', value: Number(!isPrivate), fromSettings: 1 },
-    files: {},
-    sheet: 'closesWhenDone',
-    onDone() {
-      dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'private', newValue: !isPrivate } });
-      onChanged();
-    },
-  }));
+  const [send, busy] = useRequest(() =>
+    flip({
+      path: '/app/users/userParams.php',
+      fields: { type: 'privateAccount', value: Number(!isPrivate), fromSettings: 1 },
+      files: {},
+      to: !isPrivate,
+      stands: askSettings({ userPrivate: flag }, ({ userPrivate }) => userPrivate),
+      sheet: 'closesWhenDone',
+      onDone() {
+        dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'private', newValue: !isPrivate } });
+        onChanged();
+      },
+    }),
+  );
   return (
     <DialogPanel
       icon={isPrivate ? 'earth' : 'lock'}

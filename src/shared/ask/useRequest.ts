@@ -4,11 +4,12 @@ import { Main } from '../words/common';
 import type { ToastLength } from '../ui/Toast';
 import { showToast } from '../ui/Toast';
 import { textsNow, useTexts } from '../words/texts';
-import type { Reply, Upload } from '../net/requests';
-import { postForm, postUpload } from '../net/requests';
+import type { AnyForm, Reply } from '../net/requests';
+import { postRequest } from '../net/requests';
 
-export interface Request<Data> extends Omit<Upload<Data>, 'files'> {
-  files?: Upload['files'];
+export interface Request<Data> extends AnyForm<Data> {
+  /** In the place of the form: several requests that count as one. */
+  post?: () => Promise<Reply<Data>>;
   /** The change that the member sees before the network answers. */
   now?: () => void;
   /** Takes that change back when the service refuses or doesn't answer. */
@@ -64,9 +65,7 @@ async function carryOut<Data>(
   if (request.sheet) dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: true });
   request.now?.();
 
-  const reply = await (request.files
-    ? postUpload({ ...request, files: request.files })
-    : postForm(request));
+  const reply = await (request.post ? request.post() : postRequest(request));
 
   answered?.();
   if (request.sheet) dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });

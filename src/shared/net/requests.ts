@@ -2,7 +2,7 @@ import type { LocalFile } from '../../platform/files';
 import { formFile } from '../../platform/files';
 import { currentStay, isSignedIn, session } from './session';
 import type { Shape } from './shapes';
-import { number, parseJSON, record, text } from './shapes';
+import { number, parseJSON, readAnswer, record, text } from './shapes';
 
 export type Fields = Record<string, unknown>;
 
@@ -30,6 +30,9 @@ export interface Upload<Data = unknown> extends Form<Data> {
   /** Gives the upload up. */
   signal?: AbortSignal;
 }
+
+/** With files or without. */
+export type AnyForm<Data = unknown> = Omit<Upload<Data>, 'files'> & Partial<Pick<Upload, 'files'>>;
 
 export type Reply<Data = unknown> =
   | { outcome: 'done'; data: Data }
@@ -66,6 +69,11 @@ export async function postUpload<Data>(upload: Upload<Data>): Promise<Reply<Data
   });
 }
 
+export function postRequest<Data>(form: AnyForm<Data>): Promise<Reply<Data>> {
+  const { files } = form;
+  return files ? postUpload({ ...form, files }) : postForm(form);
+}
+
 /** name=value pairs, every value percent-encoded. */
 export function formBody(fields: Fields): string {
   return Object.entries(fields)
@@ -85,24 +93,23 @@ async function answerOf<Data>(
   send: () => Promise<string | number>,
 ): Promise<Reply<Data>> {
   const stay = currentStay();
-  const reply = await send().then(
-    (body): Reply<Data> =>
-      typeof body === 'number' ? { outcome: 'failed', status: body } : readReply(form, body),
-    (): Reply<Data> => ({ outcome: 'failed' }),
-  );
-  return stay === currentStay() ? reply : new Promise(() => {});
+  const askedAt = performance.now();
+  const body = await send().catch(() => null);
+  if (stay !== currentStay()) return new Promise(() => {});
+  if (typeof body === 'string') return readReply(form, body, askedAt);
+  return body === null ? { outcome: 'failed' } : { outcome: 'failed', status: body };
 }
 
 const Status = record({ statusCode: number, error: text });
 
-function readReply<Data>({ shape, bare }: Form<Data>, body: string): Reply<Data> {
+function readReply<Data>({ shape, bare }: Form<Data>, body: string, askedAt: number): Reply<Data> {
   const value = parseJSON(body);
   const status = hasStatus(value) ? Status(value) : undefined;
   if (!status && !bare) return { outcome: 'failed' };
   if (status && status.statusCode !== 1 && (!bare || (bare !== 'always' && status.error))) {
     return { outcome: 'refused', code: status.statusCode, error: status.error, body: value };
   }
-  const data = shape ? shape(value) : (value as Data);
+  const data = shape ? readAnswer(shape, value, askedAt) : (value as Data);
   return data === undefined ? { outcome: 'failed' } : { outcome: 'done', data };
 }
 

@@ -34,6 +34,11 @@ export const flag = read(
 export const textOrNull = read((value) => toText(value) || null, null);
 export const numberOrNull = read(toNumber, null);
 
+/** What must be there: a record without it can't be read. */
+export function there<Value>(shape: Shape<Value>): Shape<Value> {
+  return (value) => (value === undefined ? undefined : shape(value));
+}
+
 /** Something that may be missing or unreadable: null then. */
 export function orNull<Value>(shape: Shape<Value>): Shape<Value | null> {
   return read((value) => shape(value) ?? null, null);
@@ -76,6 +81,38 @@ export function record<const Fields extends Record<string, Shape<unknown>>>(
     return read;
   };
   return Object.assign(shape, { entries: fields }) as never;
+}
+
+/** When the reply was asked for that is being read; null: what is read comes from elsewhere. */
+let replyAskedAt: number | null = null;
+
+/**
+ * A record that also tells the app something. It does so in replies of the service alone: what
+ * other members send, or the device has kept, is read without a word.
+ */
+export function telling<Value>(
+  shape: Shape<Value>,
+  tell: (value: Value, askedAt: number) => void,
+): Shape<Value> {
+  return (value) => {
+    const read = shape(value);
+    if (read !== undefined && replyAskedAt !== null) tell(read, replyAskedAt);
+    return read;
+  };
+}
+
+/** Reads what the service has answered. */
+export function readAnswer<Value>(
+  shape: Shape<Value>,
+  value: unknown,
+  askedAt: number,
+): Value | undefined {
+  replyAskedAt = askedAt;
+  try {
+    return shape(value);
+  } finally {
+    replyAskedAt = null;
+  }
 }
 
 /** The value that says what a record is. */

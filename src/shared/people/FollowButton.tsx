@@ -12,7 +12,6 @@ interface FollowButtonProps {
 /** Follows a member, asks a private one, and takes either back. */
 export function FollowButton({ user, from, ground }: FollowButtonProps) {
   const [state, press] = useFollow(user, from);
-  if (state === null) return null;
   const { pseudo, isPrivate } = user;
   return (
     <FollowPill of={pseudo} state={state} locked={isPrivate} ground={ground} onPress={press} />

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
-import type { FollowState } from './useFollow';
+import type { FollowState } from '../state/follows';
 import { Box, Tap, Words } from '../ui/Light';
 import { Icon } from '../ui/pictures/Icon';
 import { fonts } from '../ui/Text';
@@ -13,7 +13,7 @@ interface FollowPillProps {
   of: string;
   state: FollowState;
   /** A private account: it is asked first. */
-  locked?: boolean;
+  locked?: boolean | null;
   /** On the bright pages outside the app itself. */
   ground?: 'loggedOut';
   onPress: () => void;

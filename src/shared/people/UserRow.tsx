@@ -86,11 +86,15 @@ export function UserRow({
         )}
       </Box>
       {right}
-      {from !== undefined && !isHidden && !user.banned && !user.disabled && (
+      {from !== undefined && mayBeFollowed(user) && (
         <FollowButton user={user} from={from} ground={ground} />
       )}
     </Ground>
   );
+}
+
+function mayBeFollowed({ isFollowing, isHidden, banned, disabled }: DataUser): boolean {
+  return isFollowing !== null && !isHidden && !banned && !disabled;
 }
 
 /** The crowns of the contest lead to it. */

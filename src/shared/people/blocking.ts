@@ -1,12 +1,14 @@
+import { flip } from '../ask/flip';
+import type { Request } from '../ask/useRequest';
+import { postForm } from '../net/requests';
+import { id, list, record } from '../net/shapes';
+import { followOf, hearFollow } from '../state/follows';
 import type { BlockedUser } from '../state/member';
 import { dispatch, getState } from '../state/store';
-import { Blocking } from './texts';
 import { showToast } from '../ui/Toast';
 import { textsNow } from '../words/texts';
-import { postForm } from '../net/requests';
-import { flag, record } from '../net/shapes';
-import { keepFollow } from './useFollow';
-import type { Request } from '../ask/useRequest';
+import { askSettings } from './ownSettings';
+import { Blocking } from './texts';
 
 /** Whom a member blocks or unblocks, wherever that happens. */
 export interface Blockable {
@@ -16,63 +18,38 @@ export interface Blockable {
   profileImg: string;
 }
 
-const Reply = record({ wasFollowing: flag });
-
-/**
- * The service only knows a toggle: what it doesn't take is taken back here, or the next press would
- * do the opposite of what it says.
- */
-const toggle = ({ id }: Blockable) => ({
-  path: '/app/users/userActions.php',
-  fields: { action: 'blockUser', idElseUser: id },
-  shape: Reply,
-});
-
-export function block(user: Blockable): Request<{ wasFollowing: boolean }> {
-  const { id, pseudo } = user;
-  const wasFollowed = getState().profileUpdate.followsUsersID.includes(id);
-  return {
-    ...toggle(user),
-    now() {
-      showToast(`${textsNow(Blocking).youBlocked} ${pseudo}`);
-      setApart(user, true);
-      keepFollow(id, 0);
-      dispatch({ type: 'DELETE_FOLLOWS_USER_ID', value: id });
+/** Blocking ends a follow, which unblocking doesn't bring back. */
+export function setBlocked(user: Blockable, blocked: boolean): Request<unknown> {
+  const follow = followOf(user.id);
+  return flip({
+    path: '/app/users/userActions.php',
+    fields: { action: 'blockUser', idElseUser: user.id },
+    to: blocked,
+    stands: askSettings({ usersBlocked: list(record({ id_blocked: id })) }, ({ usersBlocked }) =>
+      usersBlocked.some(({ id_blocked }) => id_blocked === user.id),
+    ),
+    show(isBlocked) {
+      setApart(user, isBlocked);
+      hearFollow(user.id, isBlocked ? 0 : follow);
     },
-    undo() {
-      setApart(user, false);
-      if (!wasFollowed) return;
-      keepFollow(id, 1);
-      dispatch({ type: 'ADD_FOLLOWS_USER_ID', value: id });
-    },
-    onDone({ wasFollowing }) {
-      if (wasFollowing) {
-        const { follows } = getState().profileUpdate.userInfos;
-        dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'follows', newValue: follows - 1 } });
-      }
+    onDone() {
+      const { youBlocked, youUnblocked } = textsNow(Blocking);
+      showToast(`${blocked ? youBlocked : youUnblocked} ${user.pseudo}`);
       // Gone for good, so not before the block holds.
-      dispatch({ type: 'DELETE_CONVERSATION', value: id });
-      void postForm({
-        path: '/app/social/messages/conversationDelete.php',
-        fields: { idContent: id, type: 'messages' },
-      });
+      if (blocked) deleteConversation(user.id);
     },
-  };
+  });
 }
 
-export function unblock(user: Blockable): Request<{ wasFollowing: boolean }> {
-  return {
-    ...toggle(user),
-    now() {
-      showToast(`${textsNow(Blocking).youUnblocked} ${user.pseudo}`);
-      setApart(user, false);
-    },
-    undo: () => setApart(user, true),
-  };
+function deleteConversation(idContent: string): void {
+  dispatch({ type: 'DELETE_CONVERSATION', value: idContent });
+  void postForm({
+    path: '/app/social/messages/conversationDelete.php',
+    fields: { idContent, type: 'messages' },
+  });
 }
 
-function setApart(user: Blockable, apart: boolean): void {
-  const { id, pseudo, name, profileImg } = user;
+function setApart({ id, pseudo, name, profileImg }: Blockable, apart: boolean): void {
   const { allBlockedAndBlockerUsers } = getState().profileUpdate;
   const others = allBlockedAndBlockerUsers.filter((other) => other !== id);
   dispatch({ type: 'SET_ALL_BLOCKS_USERS', value: apart ? [...others, id] : others });

@@ -1,21 +1,29 @@
 import type { Shape } from '../net/shapes';
-import { list, record } from '../net/shapes';
+import { changed, flag, list, record, there } from '../net/shapes';
+import { flip } from '../ask/flip';
 import type { LiveResults } from '../ask/useLiveSearch';
 import { useLiveSearch } from '../ask/useLiveSearch';
 import { useRequest } from '../ask/useRequest';
 
-/**
- * Follows a hashtag, or no longer. The service flips what it knows without being told which: when
- * it can't be reached, the change shown is taken back, or every later tap would do the opposite.
- */
+const Tag = record({ isFollowedHashtag: there(flag) });
+
+/** Follows a hashtag, or no longer. */
 export function useTagFollow(show: (hashtag: string, followed: boolean) => void) {
-  const [send] = useRequest((hashtag: string, followed: boolean) => ({
-    path: '/app/contents/hashtagsFollow.php',
-    fields: { hashtag },
-    bare: true,
-    now: () => show(hashtag, followed),
-    undo: () => show(hashtag, !followed),
-  }));
+  const [send] = useRequest((hashtag: string, followed: boolean) =>
+    flip({
+      path: '/app/contents/hashtagsFollow.php',
+      fields: { hashtag },
+      bare: true,
+      to: followed,
+      show: (isFollowed) => show(hashtag, isFollowed),
+      stands: {
+        path: '/app/utils/searchShow.php',
+        fields: { hashtag, limitNbContents: 0, newVersion: 1 },
+        shape: changed(Tag, ({ isFollowedHashtag }) => isFollowedHashtag),
+        bare: true,
+      },
+    }),
+  );
   return (hashtag: string, followed: boolean) => void send(hashtag, followed);
 }
 

@@ -5,6 +5,7 @@ import { clearTexts, readText, writeTexts } from '../../platform/storage';
 import { postForm } from '../net/requests';
 import { endSession, session } from '../net/session';
 import { forgetContents } from './contents';
+import { forgetFollows } from './follows';
 import { dispatch } from './store';
 
 export interface Account {
@@ -45,5 +46,6 @@ export async function forgetMember(...kept: string[]): Promise<void> {
   void setAnalyticsUser('');
   await clearTexts(...kept);
   forgetContents();
+  forgetFollows();
   dispatch({ type: 'RESET_ALL_STATE' });
 }

@@ -22,7 +22,6 @@ interface MemberState {
   /** Those the member blocked and those who blocked the member. */
   allBlockedAndBlockerUsers: string[];
   usersHidden: HiddenUser[];
-  followsUsersID: string[];
 
   /** Who may write: 0 everybody, 1 only members that one follows. */
   privacyMsgStatus: number;
@@ -147,7 +146,6 @@ const initial = (): MemberState => ({
   usersBlockedID: [],
   allBlockedAndBlockerUsers: [],
   usersHidden: [],
-  followsUsersID: [],
 
   privacyMsgStatus: 0,
   privacyDMProfilePicture: 1,
@@ -181,7 +179,6 @@ export const profileUpdate = defineSlice(
     ADD_BLOCKED_ID: 'usersBlockedID',
     SET_ALL_BLOCKS_USERS: 'allBlockedAndBlockerUsers',
     SET_HIDDEN_USERS: 'usersHidden',
-    SET_FOLLOWS_USERS_ID: 'followsUsersID',
     SET_PRIVACY_MSG_STATUS: 'privacyMsgStatus',
     SET_USER_WITHOUT_PROFILE_PICTURE_DM: 'privacyDMProfilePicture',
     SET_CALL_STATUS_PRIVACY: 'callStatus',
@@ -230,14 +227,6 @@ export const profileUpdate = defineSlice(
     DELETE_HIDDEN_USER: (state, { value }: { value: Id }): MemberState => ({
       ...state,
       usersHidden: state.usersHidden.filter((user) => !sameId(user.idUser, value)),
-    }),
-    ADD_FOLLOWS_USER_ID: (state, { value }: { value: Id }): MemberState => ({
-      ...state,
-      followsUsersID: [String(value), ...state.followsUsersID],
-    }),
-    DELETE_FOLLOWS_USER_ID: (state, { value }: { value: Id }): MemberState => ({
-      ...state,
-      followsUsersID: state.followsUsersID.filter((id) => !sameId(id, value)),
     }),
 
     ADD_BADGE_USER: (state, { value }: { value: Id }): MemberState => ({

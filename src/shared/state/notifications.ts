@@ -1,5 +1,7 @@
+import { postForm } from '../net/requests';
 import type { Read } from '../net/shapes';
-import { flag, id, number, numberOrNull, record, text } from '../net/shapes';
+import { flag, id, number, numberOrNull, record, telling, text } from '../net/shapes';
+import { followOf, standingTo } from './follows';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import type { PageAsked } from './pagedList';
@@ -19,7 +21,7 @@ interface NotificationsState {
   questionsReceivedNB: number;
 }
 
-export const DataNotification = record({
+const Told = record({
   id,
   type: text,
   notif_read: flag,
@@ -40,6 +42,11 @@ export const DataNotification = record({
   typeContent: text,
   isContent: flag,
   bffName: text,
+});
+export const DataNotification = telling(Told, ({ type, notif_read, id_user_send: from }) => {
+  // They have accepted, or had once: whether it still holds, their profile says.
+  const isNews = type === 'user_follow_accept' && !notif_read && followOf(from) === 2;
+  if (isNews) void postForm(standingTo(from));
 });
 export type DataNotification = Read<typeof DataNotification>;
 

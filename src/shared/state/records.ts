@@ -1,4 +1,5 @@
 import type { Read } from '../net/shapes';
+import { isFollowing, tellingFollow } from './follows';
 import {
   byKind,
   changed,
@@ -44,13 +45,13 @@ export const UserLook = record({
 export type UserLook = Read<typeof UserLook>;
 
 /** A member in a list. */
-export const DataUser = record({
+const ListedUser = record({
   ...UserLook.entries,
   id: id,
   /** Set beside an anonymous entry, so that members recognise their own. */
   id_user: text,
-  /** 0 no, 1 yes, 2 asked; null: the list offers no follow button. */
-  isFollowing: numberOrNull,
+  /** When the list was loaded; `useFollowOf` tells how it is now. null: it offers no follow button. */
+  isFollowing,
   isPrivate: flag,
   isHidden: flag,
   banned: flag,
@@ -66,6 +67,7 @@ export const DataUser = record({
   /** The reaction given, 1 to 9, in a list of reactions. */
   liked_type: number,
 });
+export const DataUser = tellingFollow(ListedUser, ({ id, isFollowing }) => [id, isFollowing]);
 export type DataUser = Read<typeof DataUser>;
 
 /** A member whom this one keeps among their favourites. */

@@ -1,17 +1,5 @@
 import type { Read } from '../net/shapes';
-import {
-  flag,
-  id,
-  json,
-  list,
-  number,
-  numberOrNull,
-  oneOf,
-  orNull,
-  read,
-  record,
-  text,
-} from '../net/shapes';
+import { flag, id, json, list, number, oneOf, orNull, read, record, text } from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import { DataSong } from './records';
@@ -83,7 +71,6 @@ export const UserStories = record({
   id_user: id,
   pseudo: text,
   profile_img: text,
-  isFollowing: numberOrNull,
   /** Sorts the bar, latest first. */
   dateLastStory: text,
   /** The story to show first. */

@@ -86,6 +86,7 @@ export const Main = section(
       "seront masqués du fil d'actualité et il ne sera pas au courant. Tu peux à tout moment réafficher des utilisateurs dans les paramètres",
     maskUserBtn: 'Masquer ses contenus',
     beenHidden: 'a été masqué',
+    beenShown: 'est de nouveau dans ton fil',
 
     // What went wrong, and what is missing
     errorOccured: "Une erreur s'est produite... Merci de vérifier ta connexion",
@@ -216,6 +217,7 @@ export const Main = section(
       "will be hidden from your feed, and they won't know. You can show users again at any time in the settings",
     maskUserBtn: 'Hide their posts',
     beenHidden: 'has been hidden',
+    beenShown: 'is back in your feed',
 
     errorOccured: 'Something went wrong... Please check your connection',
     fillInput: 'Please fill in every field',

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { unblock } from '../../shared/people/blocking';
-import type { Request } from '../../shared/ask/useRequest';
+import { setBlocked } from '../../shared/people/blocking';
 import { useRequest } from '../../shared/ask/useRequest';
 import type { BlockedUser, HiddenUser } from '../../shared/state/member';
 import { useStore } from '../../shared/state/store';
@@ -13,9 +12,8 @@ import { Pager } from '../../shared/ui/Pager';
 import { PersonRow } from '../../shared/people/PersonRow';
 import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
-import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
-import { showContentsOf } from '../../content/options/requests';
+import { setHidden } from '../../content/options/requests';
 import * as texts from './texts';
 
 /** Whom the member has blocked, and whose contents they have hidden. */
@@ -61,7 +59,7 @@ function Blocked({ user }: { user: BlockedUser }) {
   const main = useTexts(Main);
   const { idElseUser: id, pseudoElseUser: pseudo, nameElseUser: name } = user;
   const picture = user.profileImgElseUser;
-  const [letIn] = useRequest(() => unblock({ id, pseudo, name, profileImg: picture }));
+  const [letIn] = useRequest(() => setBlocked({ id, pseudo, name, profileImg: picture }, false));
   return (
     <PersonRow id={id} pseudo={pseudo} name={name} picture={picture}>
       {user.isBlocked ? (
@@ -82,16 +80,7 @@ function Blocked({ user }: { user: BlockedUser }) {
 function Hidden({ user }: { user: HiddenUser }) {
   const words = useTexts(texts.BlockedAccounts);
   const { idUser, pseudoUser, nameUser, profileImg } = user;
-  const [show] = useRequest((): Request<unknown> => {
-    const request = showContentsOf(idUser);
-    return {
-      ...request,
-      now() {
-        request.now?.();
-        showToast(`${pseudoUser} ${words.beenUnmask}`);
-      },
-    };
-  });
+  const [show] = useRequest(() => setHidden(user, false));
   return (
     <PersonRow id={idUser} pseudo={pseudoUser} name={nameUser} picture={profileImg}>
       <Button

@@ -8,7 +8,6 @@ export const BlockedAccounts = section(
     noUser2: "Tu n'as bloqué aucun compte",
     noUser3: "Tu n'as masqué les contenus de personne",
     unmask: 'Réafficher',
-    beenUnmask: 'est de nouveau dans ton fil',
   },
   {
     blocked: 'Blocked',
@@ -17,6 +16,5 @@ export const BlockedAccounts = section(
     noUser2: "You haven't blocked any account",
     noUser3: "You haven't hidden anybody's posts",
     unmask: 'Show again',
-    beenUnmask: 'is back in your feed',
   },
 );

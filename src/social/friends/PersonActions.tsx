@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { useFollow } from '../../shared/people/useFollow';
 import type { DataUser } from '../../shared/state/records';
-import { useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
 import { Moving } from '../../shared/ui/Moving';
@@ -13,9 +12,8 @@ import * as texts from './texts';
 export function PersonActions({ user, gives }: { user: DataUser; gives: boolean }) {
   const words = useTexts(texts.UserFriendsAdd);
   const main = useTexts(Main);
-  const { id, pseudo, profile_img, isPrivate } = user;
-  const isFollowed = useStore((state) => state.profileUpdate.followsUsersID.includes(id));
-  const [state, follow] = useFollow({ id, isPrivate, isFollowing: Number(isFollowed) }, 'swipe');
+  const { id, pseudo, profile_img } = user;
+  const [state, follow] = useFollow(user, 'swipe');
 
   return (
     <Moving over={150} style={[styles.row, gives && styles.lower]}>
@@ -23,7 +21,7 @@ export function PersonActions({ user, gives }: { user: DataUser; gives: boolean 
         ground="loggedOut"
         kind={state ? 'second' : 'main'}
         icon={state ? 'check' : 'account-plus'}
-        label={[main.follow, words.following, words.requested][state ?? 0]!}
+        label={[main.follow, words.following, words.requested][state]!}
         accessibilityLabel={`${main.follow} ${pseudo}`}
         onPress={follow}
         style={styles.button}

@@ -73,8 +73,7 @@ function useSuggestions(): ListView<DataUser> {
   return { ...pages, rows };
 }
 
-/** Suggestions needn't say whether their member is followed. */
+/** Suggestions needn't say whether their member is followed; they offer it all the same. */
 function withFollow(user: DataUser): DataUser {
-  const isFollowed = getState().profileUpdate.followsUsersID.includes(user.id);
-  return { ...user, isFollowing: user.isFollowing ?? Number(isFollowed) };
+  return { ...user, isFollowing: user.isFollowing ?? 0 };
 }

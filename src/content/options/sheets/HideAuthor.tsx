@@ -3,13 +3,13 @@ import { useSheet } from '../../../shared/open/openSheet';
 import { Main } from '../../../shared/words/common';
 import { DialogPanel } from '../../../shared/ui/DialogPanel';
 import { useTexts } from '../../../shared/words/texts';
-import { hideContentsOf } from '../requests';
+import { setHidden } from '../requests';
 import type { SheetProps } from '../../../shared/open/names';
 
 export default function HideAuthor({ user, content }: SheetProps<'modalMaskUser'>) {
   const texts = useTexts(Main);
   const { close } = useSheet();
-  const [send] = useRequest(() => hideContentsOf(user, content));
+  const [send] = useRequest(() => setHidden(user, true, content));
   const name = user.pseudoUser;
 
   return (

@@ -1,5 +1,6 @@
 import { pushScreen } from '../../../shared/open/navigation';
 import type { RoomInfo } from '../../../shared/state/live';
+import { useFollowsUsersID } from '../../../shared/state/follows';
 import { useStore } from '../../../shared/state/store';
 import { Text } from '../../../shared/ui/Text';
 import { useTexts } from '../../../shared/words/texts';
@@ -10,7 +11,7 @@ import { Banner } from './Banner';
 export function LiveRooms() {
   const texts = useTexts(Home);
   const rooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms);
-  const followed = useStore((state) => state.profileUpdate.followsUsersID);
+  const followed = useFollowsUsersID();
   const [first, ...others] = rooms;
   if (!first) return null;
   const users = rooms.reduce((sum, { dataUsers }) => sum + dataUsers.length, 0);

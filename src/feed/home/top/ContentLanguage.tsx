@@ -1,4 +1,4 @@
-import { postForm } from '../../../shared/net/requests';
+import { sendRequest } from '../../../shared/ask/useRequest';
 import { openSheet } from '../../../shared/open/openSheet';
 import { dispatch, getState, useStore } from '../../../shared/state/store';
 import { RoundButton } from '../../../shared/ui/RoundButton';
@@ -31,19 +31,23 @@ export function ContentLanguage({ onChange }: ContentLanguageProps) {
     (state) => state.profileUpdate.userInfos.langPreference === 'global',
   );
 
-  async function choose(choice: 'EN' | 'all') {
-    const newValue = choice === 'EN' ? null : 'global';
+  function choose(choice: 'EN' | 'all') {
+    const chosen = choice === 'EN' ? null : 'global';
     const before = getState().profileUpdate.userInfos.langPreference;
-    showToast(texts.changedDone);
-    if (newValue === before) return;
-    dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'langPreference', newValue } });
-    const reply = await postForm({
+    if (chosen === before) return;
+    const set = (newValue: typeof before) =>
+      dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'langPreference', newValue } });
+    // The service only turns it round, and doesn't tell how it stands before the app opens again.
+    sendRequest({
       path: '/app/users/userParams.php',
       fields: { type: 'setPreference', value: 'langPreference' },
+      now: () => set(chosen),
+      undo: () => set(before),
+      onDone() {
+        showToast(texts.changedDone);
+        onChange();
+      },
     });
-    // The service only flips what it has: after a lost request the two would always disagree.
-    if (reply.outcome === 'done') onChange();
-    else dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'langPreference', newValue: before } });
   }
 
   return (
@@ -52,7 +56,7 @@ export function ContentLanguage({ onChange }: ContentLanguageProps) {
       size={26}
       color={secondTextColor}
       label={texts.languageToShow}
-      onPress={() => openSheet('modalLangageChoose', { onChoose: (choice) => void choose(choice) })}
+      onPress={() => openSheet('modalLangageChoose', { onChoose: choose })}
     />
   );
 }

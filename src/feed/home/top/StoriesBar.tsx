@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { openStoryCamera } from '../../../shared/media/storyCamera';
 import { isMe } from '../../../shared/net/session';
-import { followAtOnce } from '../../../shared/people/useFollow';
+import { pressFollow } from '../../../shared/people/useFollow';
 import { pushScreen } from '../../../shared/open/navigation';
+import { useFollowsUsersID } from '../../../shared/state/follows';
 import type { UserStories } from '../../../shared/state/stories';
 import { useStore } from '../../../shared/state/store';
 import { storyPicture } from '../../../shared/media/storyPictures';
@@ -25,7 +26,7 @@ const step = 14;
 /** Who has stories, from the member's own to those of people they might follow. */
 export function StoriesBar() {
   const dataStories = useStore((state) => state.storiesReducer.dataStories);
-  const followed = useStore((state) => state.profileUpdate.followsUsersID);
+  const followed = useFollowsUsersID();
   const apart = useStore((state) => state.profileUpdate.allBlockedAndBlockerUsers);
   const { own, friends, others } = storyBar(dataStories, followed, apart);
   const places: (UserStories | 'create' | 'line')[] = [
@@ -93,7 +94,7 @@ function Bubble({ user, followed }: { user: UserStories; followed: boolean }) {
         <Tap
           label={`${follow} ${pseudo}`}
           style={styles.follow}
-          onPress={() => followAtOnce(id_user, 'storiesHome')}
+          onPress={() => pressFollow({ id: id_user, isPrivate: null }, 'storiesHome')}
         >
           <Gradient colors={brandGradient} angle={135} style={styles.badge}>
             <Icon name="plus" size={13} color="white" />

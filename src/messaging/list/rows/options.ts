@@ -1,4 +1,6 @@
+import { flip } from '../../../shared/ask/flip';
 import { sendRequest } from '../../../shared/ask/useRequest';
+import { changed, flag, record } from '../../../shared/net/shapes';
 import { openSheet } from '../../../shared/open/openSheet';
 import type { DataConversation } from '../../../shared/state/messages';
 import { dispatch, getState } from '../../../shared/state/store';
@@ -31,15 +33,28 @@ function pin({ idElseUser, pinned }: DataConversation): void {
   });
 }
 
+const Infos = record({ infos: record({ contentNotifications: flag }) });
+
 function setNotifications({ idElseUser, notificationsStatus }: DataConversation): void {
-  const turn = () => dispatch({ type: 'NOTIFICATION_STATUS_MESSAGE', value: idElseUser });
-  sendRequest({
-    path: '/app/social/messages/conversationSetNotifications.php',
-    fields: { type: 'messages', idContent: idElseUser },
-    now: turn,
-    undo: turn,
-    onDone: () => showToast(textsNow(Messages)[notificationsStatus ? 'notifOff' : 'notifOn']),
-  });
+  const rows = () => getState().messages.messages;
+  sendRequest(
+    flip({
+      path: '/app/social/messages/conversationSetNotifications.php',
+      fields: { type: 'messages', idContent: idElseUser },
+      to: !notificationsStatus,
+      stands: {
+        path: '/app/social/messages/conversationInfos.php',
+        fields: { idElseUser },
+        shape: changed(Infos, ({ infos }) => infos.contentNotifications),
+      },
+      show(isOn) {
+        const row = rows().find((other) => other.idElseUser === idElseUser);
+        if (row?.notificationsStatus === isOn) return;
+        dispatch({ type: 'NOTIFICATION_STATUS_MESSAGE', value: idElseUser });
+      },
+      onDone: () => showToast(textsNow(Messages)[notificationsStatus ? 'notifOff' : 'notifOn']),
+    }),
+  );
 }
 
 function remove(conversation: DataConversation): void {

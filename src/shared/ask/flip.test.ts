@@ -1,0 +1,75 @@
+import assert from 'node:assert/strict';
+import { afterEach, test } from 'node:test';
+import { flag } from '../net/shapes';
+import { flip } from './flip';
+
+/** A service that only turns things round; `troubles` befall the requests to come, one each. */
+function service(stands: boolean, ...troubles: ('lost' | 'cut' | 'twice' | 'refused' | null)[]) {
+  const heard = { stands, turns: 0 };
+  globalThis.fetch = async (address) => {
+    const trouble = troubles.shift();
+    if (trouble === 'cut') throw new TypeError('no network');
+    if (trouble === 'refused') return new Response('{"statusCode":2,"error":"Non"}');
+    if (String(address).endsWith('/stands')) return new Response(String(heard.stands));
+    heard.turns += 1;
+    // A browser sends a request again by itself when the line breaks under it.
+    if (trouble !== 'twice') heard.stands = !heard.stands;
+    if (trouble === 'lost') throw new TypeError('the answer is lost');
+    return new Response('{"statusCode":1}');
+  };
+  return heard;
+}
+
+const platformFetch = globalThis.fetch;
+afterEach(() => {
+  globalThis.fetch = platformFetch;
+});
+
+/** As a screen sends it; says what is shown in the end. */
+function screen(shown: boolean) {
+  const seen = { shown };
+  const press = async () => {
+    const to = !seen.shown;
+    const request = flip({
+      path: '/turn',
+      to,
+      show: (so) => (seen.shown = so),
+      stands: { path: '/stands', shape: flag, bare: true },
+    });
+    request.now?.();
+    const reply = await request.post!();
+    if (reply.outcome !== 'done') request.undo?.();
+  };
+  return { seen, press };
+}
+
+test('what the service only turns round ends as the member wanted, or as it truly stands', async () => {
+  // What was shown, how it stood, what befell; how it stands then, and after how many turns.
+  const cases: [boolean, boolean, Parameters<typeof service>[1][], boolean, number][] = [
+    [false, false, [], true, 1],
+    // Another tab has been there.
+    [false, true, [], true, 0],
+    [true, false, [], false, 0],
+    // The change has arrived, its answer hasn't; or it never got there; or twice.
+    [false, false, [null, 'lost'], true, 1],
+    [false, false, [null, 'cut'], true, 1],
+    [false, false, [null, 'twice'], true, 2],
+    [false, false, [null, 'refused'], false, 0],
+    [false, false, ['cut'], false, 0],
+  ];
+  for (const [shown, stood, troubles, stands, turns] of cases) {
+    const heard = service(stood, ...troubles);
+    const { seen, press } = screen(shown);
+    await press();
+    assert.deepEqual([heard, seen], [{ stands, turns }, { shown: stands }], String(troubles));
+  }
+});
+
+test('frantic presses end with the last one, also when some of them fail', async () => {
+  for (const troubles of [[], [null, 'cut', null, 'lost'], ['cut', 'cut', 'cut']] as const) {
+    const heard = service(false, ...troubles);
+    const { seen, press } = screen(false);
+    await Promise.all([press(), press(), press()]);
+    assert.equal(seen.shown, heard.stands, String(troubles));
+  }
+});

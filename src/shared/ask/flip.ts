@@ -1,0 +1,73 @@
+import type { Form, Reply } from '../net/requests';
+import { postForm, postRequest } from '../net/requests';
+import { askPatiently } from './askPatiently';
+import type { Request } from './useRequest';
+
+interface Flip extends Omit<Request<unknown>, 'shape' | 'post' | 'now' | 'undo'> {
+  /** How it shall stand. */
+  to: boolean;
+  /** Shows it so: at once, and again where it ends otherwise. */
+  show?: (so: boolean) => void;
+  /** Asks the service how it stands. */
+  stands: Form<boolean>;
+  /** To ask leaves a trace, as a view of a content: that is only done when no answer came. */
+  asksLate?: boolean;
+}
+
+interface Turning {
+  /** How it stands, as far as is known. */
+  stands: boolean;
+  /** The end of the latest change. */
+  last?: Promise<Reply>;
+}
+
+/** What is being turned round. */
+const turning = new Map<string, Turning>();
+
+/** So long a change may keep the next one waiting. */
+const timeout = 15_000;
+
+/**
+ * For what the service only turns round, without hearing which way: blocks, masks, hashtags. It is
+ * asked how things stand before, as another tab may have been there, and after: a line that breaks
+ * may carry a change twice or not at all. Changes of one thing wait for each other.
+ */
+export function flip({ to, show, stands, asksLate, ...request }: Flip): Request<unknown> {
+  const name = JSON.stringify([request.path, request.fields]);
+  const thing = turning.get(name) ?? { stands: !to };
+
+  async function turn(before: Promise<Reply> | undefined): Promise<Reply> {
+    await before;
+    if (!asksLate) {
+      const asked = await postForm({ timeout, ...stands });
+      if (asked.outcome !== 'done') return asked;
+      thing.stands = asked.data;
+    }
+    for (let left = 2; left > 0 && thing.stands !== to; left -= 1) {
+      const reply = await postRequest({ timeout, ...request });
+      if (reply.outcome === 'refused') return reply;
+      const isDone = reply.outcome === 'done';
+      const asked = isDone && asksLate ? to : await askPatiently({ timeout, ...stands });
+      if (asked === undefined && !isDone) return reply;
+      thing.stands = asked ?? to;
+    }
+    return thing.stands === to ? { outcome: 'done', data: to } : { outcome: 'failed' };
+  }
+
+  return {
+    ...request,
+    now: show && (() => show(to)),
+    post() {
+      turning.set(name, thing);
+      const own = turn(thing.last).finally(() => {
+        if (thing.last === own) turning.delete(name);
+      });
+      thing.last = own;
+      return own;
+    },
+    undo() {
+      // What was pressed since has its own answer to come.
+      if (!turning.has(name)) show?.(thing.stands);
+    },
+  };
+}
