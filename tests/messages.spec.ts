@@ -1,11 +1,10 @@
-import type { APIRequestContext, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { io } from 'socket.io-client';
-import { samplePassword } from '../service/world/samples/members';
 import { expect, risen, signIn, test } from './fixtures';
+import type { Service } from './service';
 
 test('conversations move while others write, and are muted, pinned, deleted and limited', async ({
   page,
-  request,
   service,
 }) => {
   const { idUser } = await (await signIn(page, 'camille')).evaluate(() => ({ ...localStorage }));
@@ -15,7 +14,7 @@ test('conversations move while others write, and are muted, pinned, deleted and 
   const rows = page.getByRole('tabpanel').first().getByRole('article');
   await expect(rows.first()).toContainText('Hugo');
 
-  const lea = await writer(request, service.url, 'lea.mrtn', idUser!);
+  const lea = await writer(service, 'lea.mrtn', idUser!);
   // The app begins to listen a little after it has opened.
   await expect(async () => {
     lea.send({ type: 'typing', typing: 1 });
@@ -85,22 +84,22 @@ async function choose(page: Page, name: string, option: string) {
 }
 
 /** Somebody else's phone, with a conversation open. */
-async function writer(request: APIRequestContext, url: string, username: string, to: string) {
-  const signedIn = await request.post('/app/auth/login.php', {
-    form: { username, password: samplePassword },
-  });
-  const { idUser, profileImg, token } = await signedIn.json();
-  const line = io(url, { transports: ['websocket'] });
+async function writer(service: Service, username: string, to: string) {
+  const { id: idUser, post } = await service.as(username);
+  const line = io(service.url, { transports: ['websocket'] });
   line.emit('onConnectedSocket', { idUser, page: 'MessagesContent' });
   const send = (event: object) =>
     line.emit('MessageConversation', { idUser, idElseUser: to, ...event });
   return {
     send,
     async write(message: string) {
-      const reply = await request.post('/app/social/messages/MessageSend.php', {
-        form: { idUserSession: idUser, token, idElseUser: to, type: 'text', message, tempID: 7 },
+      const reply = await post('/app/social/messages/MessageSend.php', {
+        idElseUser: to,
+        type: 'text',
+        message,
+        tempID: '7',
       });
-      const { finalID: id, conversationID } = await reply.json();
+      const { finalID: id, conversationID } = reply;
       const dataMessage = {
         id,
         id_conversations: conversationID,
@@ -109,7 +108,7 @@ async function writer(request: APIRequestContext, url: string, username: string,
         id_destinataire: to,
         pseudoUser: username,
         nom: 'Léa',
-        profile_img: profileImg,
+        profile_img: 'lea.svg',
         type: 'text',
         typeMain: 'message',
         message,

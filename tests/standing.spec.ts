@@ -26,31 +26,24 @@ test('whom a member blocks stays blocked: without an answer, and from a second t
 
 test('who was asked shows so everywhere, and as followed once they have accepted', async ({
   page,
-  member,
+  service,
 }) => {
-  await signIn(page, 'camille');
-  const nathan = await member('nathan.run');
-  const { idUser } = await nathan.evaluate(() => ({ ...localStorage }));
-  await open(nathan, 'Profile', { id: '101' });
-  await nathan.getByRole('button', { name: 'Abonné', exact: true }).tap();
-  await nathan.getByRole('button', { name: /^Suivre/ }).tap();
-  await expect(nathan.getByRole('button', { name: 'Abonné', exact: true })).toBeVisible();
+  const follow = '/app/users/userFollow.php';
+  const nathan = await service.as('nathan.run');
+  await nathan.post(follow, { idElseUser: '101', type: '1' });
 
   // The notification doesn't tell that the account is private.
-  await page.reload();
+  await signIn(page, 'camille');
   await page.getByRole('button', { name: 'Notifications' }).tap();
-  const follow = page.getByRole('button', { name: 'Suivre nathan.run' }).first();
-  await follow.tap();
-  await expect(follow).toContainText('Demandé');
-  await open(page, 'Profile', { id: idUser });
+  const button = page.getByRole('button', { name: 'Suivre nathan.run' }).first();
+  await button.tap();
+  await expect(button).toContainText('Demandé');
+  await page.getByRole('button', { name: 'nathan.run', exact: true }).first().tap();
   await expect(page.getByRole('button', { name: 'Demandé' })).toBeVisible();
   await page.getByRole('button', { name: 'Retour' }).tap();
 
-  await nathan.reload();
-  await nathan.getByRole('button', { name: 'Notifications' }).tap();
-  await nathan.getByRole('button', { name: 'Accepter camille' }).tap();
-  await expect(nathan.getByText('Demande de camille acceptée')).toBeVisible();
+  await nathan.post(follow, { idElseUser: '101', type: '2' });
   await page.getByRole('button', { name: 'Retour' }).tap();
   await page.getByRole('button', { name: 'Notifications' }).tap();
-  await expect(follow).toContainText('Suivi');
+  await expect(button).toContainText('Suivi');
 });
