@@ -6,12 +6,12 @@ import { crashReports } from '../platform/crashReports';
 import { KeyboardProvider } from '../shared/ui/KeyboardSpace';
 import { Dialogs } from '../shared/ui/Dialog';
 import { Look } from '../shared/ui/Look';
-import { Pictures } from '../shared/ui/Pictures';
 import { Toasts } from '../shared/ui/Toast';
 import { describeParams } from './describeParams';
 import { enter } from './enter';
 import { navigationRef } from '../shared/open/navigation';
 import { NavStack } from './NavStack';
+import { formerPlace } from './place';
 import { useStore } from '../shared/state/store';
 
 export function App() {
@@ -22,7 +22,6 @@ export function App() {
       <KeyboardProvider>
         <Look>
           <Screens />
-          <Pictures />
           <Dialogs />
           <Toasts />
         </Look>
@@ -52,6 +51,7 @@ const patience = 1000;
 function Screens() {
   const dark = useStore((state) => state.mainReducer.theme === 'black');
   const reported = useRef('');
+  const [place] = useState(formerPlace);
 
   /** Tells crash reports and analytics where the member is. */
   function tellScreen() {
@@ -70,6 +70,7 @@ function Screens() {
       ref={navigationRef}
       theme={dark ? DarkTheme : DefaultTheme}
       documentTitle={{ enabled: false }}
+      initialState={place}
       onReady={tellScreen}
       onStateChange={tellScreen}
     >

@@ -4,7 +4,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import type { Opinion, Poll } from '../../shared/state/records';
 import { Box, Tap } from '../../shared/ui/Light';
 import { Photo } from '../../shared/ui/Photo';
-import { showPictures } from '../../shared/ui/pictureViewer';
+import { showPictures } from '../../shared/media/showPictures';
 import { Sign } from '../../shared/ui/Sign';
 import { useTexts } from '../../shared/words/texts';
 import { Card } from './texts';

@@ -7,7 +7,7 @@ import type { PollPhotos } from '../../shared/state/records';
 import { Button } from '../../shared/ui/Button';
 import { Box, Tap, Words } from '../../shared/ui/Light';
 import { Photo } from '../../shared/ui/Photo';
-import { closePictures, showPictures } from '../../shared/ui/pictureViewer';
+import { closePictures, showPictures } from '../../shared/media/showPictures';
 import { Sign } from '../../shared/ui/Sign';
 import { fonts } from '../../shared/ui/Text';
 import { themed } from '../../shared/ui/themed';

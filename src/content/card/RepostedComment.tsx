@@ -7,7 +7,7 @@ import { Face } from '../../shared/ui/Face';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
 import { LinkedText } from '../../shared/ui/LinkedText';
 import { Photo } from '../../shared/ui/Photo';
-import { showPictures } from '../../shared/ui/pictureViewer';
+import { showPictures } from '../../shared/media/showPictures';
 import { fonts } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { themed } from '../../shared/ui/themed';

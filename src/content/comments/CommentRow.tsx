@@ -13,7 +13,7 @@ import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
 import { LinkedText } from '../../shared/ui/LinkedText';
 import { Motion } from '../../shared/ui/Motion';
 import { Photo } from '../../shared/ui/Photo';
-import { showPictures } from '../../shared/ui/pictureViewer';
+import { showPictures } from '../../shared/media/showPictures';
 import { Sign } from '../../shared/ui/Sign';
 import { fonts } from '../../shared/ui/Text';
 import type { Colors } from '../../shared/ui/theme';

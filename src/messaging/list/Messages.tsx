@@ -1,8 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { dispatch } from '../../shared/state/store';
 import { PagedList } from '../../shared/lists/PagedList';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
@@ -27,7 +25,6 @@ export default function Messages() {
   const { top } = useSafeAreaInsets();
   const conversations = useConversations();
   const [page, setPage] = useState(0);
-  useSelectedTab();
 
   // Who has no conversation yet is shown to people, once.
   const [led, setLed] = useState(false);
@@ -68,14 +65,6 @@ export default function Messages() {
       <SwipeButton />
     </View>
   );
-}
-
-/** The tab bar marks this tab also when something else than a touch on it led here. */
-function useSelectedTab() {
-  const focused = useIsFocused();
-  useEffect(() => {
-    if (focused) dispatch({ type: 'SET_CATEGORY', value: 'Messages' });
-  }, [focused]);
 }
 
 const styles = StyleSheet.create({

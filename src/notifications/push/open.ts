@@ -1,6 +1,6 @@
 import { openStoryCamera } from '../../shared/media/storyCamera';
 import { session } from '../../shared/net/session';
-import { dispatch, getState } from '../../shared/state/store';
+import { getState } from '../../shared/state/store';
 import { textsNow } from '../../shared/words/texts';
 import { showToast } from '../../shared/ui/Toast';
 import { to } from '../destination';
@@ -24,7 +24,6 @@ export function openPush(data: unknown): void {
   else {
     const destination = destinationOf(push);
     if (destination) go(destination);
-    if (type === 'tovregame_invit') dispatch({ type: 'SET_CATEGORY', value: 'TovreGame' });
   }
 }
 

@@ -6,7 +6,7 @@ import { isMe, session } from '../../shared/net/session';
 import { id, list, record } from '../../shared/net/shapes';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { Button } from '../../shared/ui/Button';
-import { closePictures } from '../../shared/ui/pictureViewer';
+import { closePictures } from '../../shared/media/showPictures';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
 import { textShadow } from '../../shared/ui/textShadow';

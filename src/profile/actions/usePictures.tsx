@@ -3,7 +3,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
 import { openSheet } from '../../shared/open/openSheet';
 import { getState } from '../../shared/state/store';
-import { showPictures } from '../../shared/ui/pictureViewer';
+import { showPictures } from '../../shared/media/showPictures';
 import type { Profile } from '../records';
 import { PictureFooter } from './PictureFooter';
 

@@ -7,7 +7,7 @@ import { Avatar } from '../../shared/ui/Avatar';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
 import type { MemberMark } from '../../shared/ui/memberMark';
-import { closePictures, showPictures } from '../../shared/ui/pictureViewer';
+import { closePictures, showPictures } from '../../shared/media/showPictures';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';

@@ -1,5 +1,6 @@
 import type { ReactElement, RefCallback } from 'react';
 import { Component, memo } from 'react';
+import { deafen } from '../../platform/deafen';
 import type { ListHandle, LongListProps } from './LongList.types';
 
 /** Rows are ready this far below those in sight, and stay this far above them, in pixels. */
@@ -349,7 +350,7 @@ function glideBelow(header: HTMLElement, change: number): void {
     next.animate(motion, { duration: 300, easing: 'ease-out' });
   }
   // A finger that was on its way to a row mustn't open what has just come in its place.
-  header.animate({ pointerEvents: ['none', 'none'] }, 500);
+  deafen(header, 500);
 }
 
 function sum(heights: number[], from = 0, to = heights.length): number {

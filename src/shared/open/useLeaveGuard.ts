@@ -1,5 +1,6 @@
 import { StackActions, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { useLeaveQuestion } from '../../platform/useLeaveQuestion';
 import { useNavigation } from './navigation';
 
 /**
@@ -12,6 +13,7 @@ export function useLeaveGuard(hold: ((leave: () => void) => void) | null): () =>
   const state = useRef<'held' | 'free' | 'gone'>('held');
   const ask = useEffectEvent((leave: () => void) => hold?.(leave));
   const isHeld = useEffectEvent(() => hold !== null);
+  useLeaveQuestion(hold !== null);
 
   useEffect(
     () =>

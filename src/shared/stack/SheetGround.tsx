@@ -19,7 +19,7 @@ import type { SheetLook } from '../open/feature';
 
 const rising = 250;
 const leaving = 150;
-/** So long after the tap that closed it, a second one still ends here, not on what lies below. */
+/** So long after the tap that opened or closed a sheet, a second one still belongs to the first. */
 const doubleTap = 300;
 
 type SheetGroundProps = Pick<SheetLook, 'position' | 'animation' | 'dismissOnTouchBack'> & {
@@ -39,13 +39,14 @@ export function SheetGround({
   const colors = useColors();
   const { close: closeLabel } = useTexts(Main);
   const { leaves, close, replace } = useLeaving();
+  const settled = useSettled();
   useBackKey(close, useIsFocused());
 
   return (
     <View accessibilityViewIsModal style={styles.fill}>
       <Touchable
         accessibilityLabel={closeLabel}
-        disabled={dismissOnTouchBack === false}
+        disabled={!settled || dismissOnTouchBack === false}
         activeOpacity={1}
         style={StyleSheet.absoluteFill}
         onPress={close}
@@ -63,7 +64,7 @@ export function SheetGround({
                 away={leaves}
                 from={animation === 'fade' ? { scale: 0.7 } : { translateY: 150 }}
                 // A second tap on a button must not do its work twice.
-                style={[styles.panel, leaves && styles.gone]}
+                style={[styles.panel, (leaves || !settled) && styles.deaf]}
               >
                 {children}
               </Entering>
@@ -73,6 +74,16 @@ export function SheetGround({
       </KeyboardSpace>
     </View>
   );
+}
+
+/** False while the second of two taps that opened the sheet may still come. */
+function useSettled(): boolean {
+  const [settled, setSettled] = useState(false);
+  useEffect(() => {
+    const end = setTimeout(setSettled, doubleTap, true);
+    return () => clearTimeout(end);
+  }, []);
+  return settled;
 }
 
 /** `leaves` once the sheet is on its way out. Every removal comes here, whoever asks for it. */
@@ -188,5 +199,5 @@ const styles = StyleSheet.create({
   bottom: { justifyContent: 'flex-end', pointerEvents: 'box-none' },
   center: { justifyContent: 'center', pointerEvents: 'box-none' },
   panel: { flexShrink: 1, pointerEvents: 'box-none' },
-  gone: { pointerEvents: 'none' },
+  deaf: { pointerEvents: 'none' },
 });

@@ -31,6 +31,9 @@ import type { ReactNode, RefObject } from 'react';
 import { useLayoutEffect, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { deafen } from '../../platform/deafen';
+import { useScreensBack } from '../../platform/browserBack';
+import { navigationRef } from '../open/navigation';
 import { useSeenPages } from '../ui/useSeenPages';
 
 /**
@@ -59,6 +62,7 @@ function Stack(props: StackNavigatorProps) {
     options.presentation === 'transparentModal';
   const lowest = screens.findLastIndex((screen) => !isOver(screen));
   const stage = useCalmChange(screens[lowest]?.route.key);
+  useScreensBack(state.index, goBack);
 
   return render(
     <View ref={stage} style={styles.fill}>
@@ -108,7 +112,11 @@ function Tabs({ tabBar, ...props }: BottomTabNavigatorProps) {
       </Layer>
     )),
     state.index,
+    // It runs all that goes on behind the others.
+    0,
   );
+  // Back leads to the first tab before it leaves.
+  useScreensBack(Math.min(1, state.index), goBack);
   return render(
     <View style={styles.fill}>
       <View style={styles.fill}>{pages}</View>
@@ -116,6 +124,8 @@ function Tabs({ tabBar, ...props }: BottomTabNavigatorProps) {
     </View>,
   );
 }
+
+const goBack = () => navigationRef.goBack();
 
 interface LayerProps {
   /** It keeps its layout, and so the reader's place in its lists. */
@@ -135,8 +145,7 @@ function useCalmChange(screen: string | undefined): RefObject<View | null> {
   useLayoutEffect(() => {
     if (shown.current === screen) return;
     shown.current = screen;
-    const element = stage.current as unknown as HTMLElement;
-    element.animate({ pointerEvents: ['none', 'none'] }, 250);
+    deafen(stage.current as unknown as HTMLElement, 250);
   }, [screen]);
   return stage;
 }

@@ -3,7 +3,6 @@ import type { AppStatus } from './appStatus';
 import { appStatus } from './appStatus';
 import type { Read } from '../net/shapes';
 import { flag, id, record } from '../net/shapes';
-import type { TabName } from './tabNames';
 import type { ContentNamed, Id } from './ids';
 import { isNamed, sameId } from './ids';
 import type { BadgeInfo, DataContent, DataSong, FavoriteUser, HatInfo, SoundInfo } from './records';
@@ -16,7 +15,6 @@ interface MainState {
   theme: ThemeName | 'auto';
   /** What the member chose. */
   themeStyled: ThemeName | 'auto';
-  selectedCategory: TabName;
   scrollToTopSearch: number;
   scrollToTopUserMenu: number;
   appStatus: AppStatus;
@@ -112,7 +110,6 @@ export interface TakenPhoto {
 const initial = (): MainState => ({
   theme: 'auto',
   themeStyled: 'auto',
-  selectedCategory: 'Home',
   scrollToTopSearch: 0,
   scrollToTopUserMenu: 0,
   appStatus: appStatus.startingUp,
@@ -175,7 +172,6 @@ export const mainReducer = defineSlice(
   {
     SET_THEME: 'theme',
     SET_THEME_STYLED: 'themeStyled',
-    SET_CATEGORY: 'selectedCategory',
     SCROLL_TO_TOP_SEARCH: 'scrollToTopSearch',
     SCROLL_TO_TOP_USERMENU: 'scrollToTopUserMenu',
     SET_APP_STATUS: 'appStatus',

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Children, useState } from 'react';
 
-/** The pages, empty until they have come into sight once. */
-export function useSeenPages(children: ReactNode, page: number) {
-  const [seen, setSeen] = useState(() => new Set([page]));
+/** The pages, empty until they have come into sight once; `always` is there from the beginning. */
+export function useSeenPages(children: ReactNode, page: number, always = page) {
+  const [seen, setSeen] = useState(() => new Set([always, page]));
   const see = (next: number) => {
     if (!seen.has(next)) setSeen(new Set(seen).add(next));
   };

@@ -25,8 +25,8 @@ import type { TabName } from '../../shared/state/tabNames';
 import { tabNames } from '../../shared/state/tabNames';
 
 /** The five tabs, and above them what the member can come back to: a live room, a call, an appeal. */
-export function BottomNavigator({ navigation }: BottomTabBarProps) {
-  const selected = useStore((state) => state.mainReducer.selectedCategory);
+export function BottomNavigator({ state, navigation }: BottomTabBarProps) {
+  const selected = state.routes[state.index]!.name;
   const colors = useColors();
   const texts = useTexts(Texts);
   const { bottom } = useSafeAreaInsets();
@@ -47,7 +47,6 @@ export function BottomNavigator({ navigation }: BottomTabBarProps) {
       setTimeout(() => setBounced(null), 250);
     }
     navigation.navigate(tab);
-    dispatch({ type: 'SET_CATEGORY', value: tab });
   }
 
   function openStaffHome() {

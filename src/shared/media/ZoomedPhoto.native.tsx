@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { Photo } from './Photo';
+import { Photo } from '../ui/Photo';
 import type { ZoomedPhotoProps } from './ZoomedPhoto.types';
 
 const most = 5;
@@ -62,14 +62,11 @@ export function ZoomedPhoto({ source, onZoom, onAway }: ZoomedPhotoProps) {
     .onEnd(() => settle(scale.get() > 1 ? 1 : 2.5));
 
   return (
-    // The viewer lies above the navigator, whose own root for gestures doesn't reach it.
-    <GestureHandlerRootView>
-      <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, twice)}>
-        <Animated.View style={[styles.area, look]}>
-          <Photo source={source} fit="contain" style={styles.photo} />
-        </Animated.View>
-      </GestureDetector>
-    </GestureHandlerRootView>
+    <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, twice)}>
+      <Animated.View style={[styles.area, look]}>
+        <Photo source={source} fit="contain" style={styles.photo} />
+      </Animated.View>
+    </GestureDetector>
   );
 }
 

@@ -1,5 +1,6 @@
+import { CommonActions } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { sharedValue } from '../basics/sharedValue';
+import { navigationRef, pushScreen } from '../open/navigation';
 
 export interface ShownPictures {
   sources: readonly string[];
@@ -9,17 +10,16 @@ export interface ShownPictures {
   footer?: (place: number) => ReactNode;
 }
 
-/** What the viewer shows; nothing while it is empty. */
-export const shownPictures = sharedValue<readonly ShownPictures[]>([]);
-
 /** Opens pictures at full size, above whatever is on screen. */
 export function showPictures(
   sources: readonly string[],
   { start = 0, footer }: Partial<Omit<ShownPictures, 'sources'>> = {},
 ): void {
-  shownPictures.set([{ sources, start, footer }]);
+  pushScreen('Pictures', { sources, start, footer });
 }
 
+/** For what stands below the pictures and leads elsewhere. */
 export function closePictures(): void {
-  shownPictures.set([]);
+  const open = navigationRef.getRootState()?.routes.findLast(({ name }) => name === 'Pictures');
+  if (open) navigationRef.dispatch({ ...CommonActions.goBack(), source: open.key });
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Photo } from './Photo';
+import { Photo } from '../ui/Photo';
 import type { ZoomedPhotoProps } from './ZoomedPhoto.types';
 
 const most = 5;

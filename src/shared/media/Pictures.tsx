@@ -1,40 +1,36 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useBackKey } from '../../platform/useBackKey';
+import type { ScreenProps } from '../open/names';
+import { Motion } from '../ui/Motion';
+import { Pager } from '../ui/Pager';
+import { RoundButton } from '../ui/RoundButton';
+import { Text } from '../ui/Text';
 import { Main } from '../words/common';
-import { Motion } from './Motion';
-import { Pager } from './Pager';
-import { closePictures } from './pictureViewer';
-import type { ShownPictures } from './pictureViewer';
-import { RoundButton } from './RoundButton';
-import { Text } from './Text';
 import { useTexts } from '../words/texts';
 import { ZoomedPhoto } from './ZoomedPhoto';
 
 /** Pictures at full size: side by side, to zoom into, and gone with a swipe down. */
-export default function PictureViewer({ sources, start, footer }: ShownPictures) {
+export default function Pictures({ route, navigation }: ScreenProps<'Pictures'>) {
+  const { sources, start, footer } = route.params;
   const [place, setPlace] = useState(start);
   const [zoomed, setZoomed] = useState(false);
   const { close } = useTexts(Main);
   const { top, bottom } = useSafeAreaInsets();
-  useBackKey(closePictures);
+  const leave = () => navigation.goBack();
+  useBackKey(leave, useIsFocused());
 
   return (
     <Motion motion="fade" role="dialog" aria-modal style={styles.ground}>
       <Pager page={place} onChange={setPlace} swipe={!zoomed}>
         {sources.map((source) => (
-          <ZoomedPhoto key={source} source={source} onZoom={setZoomed} onAway={closePictures} />
+          <ZoomedPhoto key={source} source={source} onZoom={setZoomed} onAway={leave} />
         ))}
       </Pager>
       <View style={[styles.top, { top: top + 8 }]}>
-        <RoundButton
-          icon="close"
-          label={close}
-          color="white"
-          ground="shade"
-          onPress={closePictures}
-        />
+        <RoundButton icon="close" label={close} color="white" ground="shade" onPress={leave} />
         {sources.length > 1 && (
           <Text weight="semi" style={styles.white}>
             {place + 1} / {sources.length}
