@@ -5,8 +5,8 @@ export function restart(): Promise<void> {
 }
 
 /** A phone's app begins at its first screen. */
-export function keepForReload(_write: () => string): void {}
+export function keepForReload(_name: string, _write: () => unknown): void {}
 
-export function keptForReload(): null {
+export function keptForReload(_name: string): null {
   return null;
 }

@@ -3,13 +3,11 @@ export async function restart(): Promise<void> {
   location.reload();
 }
 
-const place = 'place';
-
-/** Keeps a text from a page that goes to the one that is loaded in its stead. */
-export function keepForReload(write: () => string): void {
+/** Keeps something from a page that goes for the one that is loaded in its stead. */
+export function keepForReload(name: string, write: () => unknown): void {
   addEventListener('pagehide', () => {
     try {
-      sessionStorage.setItem(place, write());
+      sessionStorage.setItem(name, JSON.stringify(write()));
     } catch {
       // A browser that keeps nothing for this site begins anew.
     }
@@ -17,12 +15,12 @@ export function keepForReload(write: () => string): void {
 }
 
 /** What the page before it has kept; null for a page that was opened otherwise. */
-export function keptForReload(): string | null {
+export function keptForReload(name: string): string | null {
   try {
     // On a wide screen the app stands in a frame: what was loaded anew is the page around it.
     const [way] = top!.performance.getEntriesByType('navigation');
     const isOpened = (way as PerformanceNavigationTiming).type === 'navigate';
-    return isOpened ? null : sessionStorage.getItem(place);
+    return isOpened ? null : sessionStorage.getItem(name);
   } catch {
     return null;
   }

@@ -1,30 +1,26 @@
 import type { InitialState, NavigationState, PartialState } from '@react-navigation/native';
-import { keepForReload, keptForReload } from '../platform/restart';
-import { session } from '../shared/net/session';
-import { id, json, list, read, record } from '../shared/net/shapes';
+import { keepOwnForReload, ownKeptForReload } from '../shared/net/reload';
+import { id, list, read, record } from '../shared/net/shapes';
 import { added } from '../shared/open/added';
 import { navigationRef } from '../shared/open/navigation';
 
-const Place = record({
-  member: id,
-  routes: list(record({ name: id, params: read((params) => params as object, {}) })),
-});
+const Routes = list(record({ name: id, params: read((params) => params as object, {}) }));
 
 /** Where the member was before the page was loaded anew. */
 export function formerPlace(): InitialState | undefined {
-  const place = json(Place)(keptForReload());
-  return place?.member === session.idUserSession && place.routes.length ? place : undefined;
+  const routes = ownKeptForReload('place', Routes);
+  return routes?.length ? { routes } : undefined;
 }
 
-keepForReload(() => {
-  const [tabs, ...screens] =
-    (navigationRef.isReady() && navigationRef.getRootState()?.routes) || [];
+keepOwnForReload('place', () => {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  const [tabs, ...screens] = state?.routes ?? [];
+  if (tabs?.name !== 'TabsStack') return [];
   const end = screens.findIndex(({ name, params }) => !isPage(name, params));
-  const routes = [
-    { name: tabs?.name, params: { screen: shownIn(tabs?.state) } },
-    ...screens.slice(0, end < 0 ? screens.length : end),
+  return [
+    { name: tabs.name, params: { screen: shownIn(tabs.state) } },
+    ...(end < 0 ? screens : screens.slice(0, end)),
   ];
-  return JSON.stringify({ member: session.idUserSession, routes });
 });
 
 const shownIn = (state: NavigationState | PartialState<NavigationState> | undefined) =>
@@ -34,10 +30,6 @@ const shownIn = (state: NavigationState | PartialState<NavigationState> | undefi
 function isPage(name: string, params: object = {}): boolean {
   const look = added.screens[name];
   const isPlain = (value: unknown) => typeof value !== 'object' && typeof value !== 'function';
-  return (
-    look !== undefined &&
-    look.header !== false &&
-    !look.over &&
-    Object.values(params).every(isPlain)
-  );
+  if (!look || look.header === false || look.over) return false;
+  return Object.values(params).every(isPlain);
 }

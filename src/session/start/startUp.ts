@@ -14,7 +14,6 @@ import { askFirstFeed } from '../../shared/state/feedPages';
 import { beginFollows } from '../../shared/state/follows';
 import { DataUser } from '../../shared/state/records';
 import { dispatch } from '../../shared/state/store';
-import { Main } from '../../shared/words/common';
 import { showToast } from '../../shared/ui/Toast';
 import { forgetMember } from '../../shared/state/account';
 import type { AppStatus } from '../../shared/state/appStatus';
@@ -23,22 +22,30 @@ import { deviceLanguage } from '../visitor/deviceLanguage';
 import { gateOf } from './gateOf';
 import type { MainInfos as Infos } from './mainInfos';
 import { MainInfos, actionsOf } from './mainInfos';
+import { startTrouble } from './startTrouble';
 import { StartUp } from './texts';
 
 const revoked = 976;
 const patience = 6000;
-/** Between two attempts; there are ten more after the first, once in the life of the app. */
-const pause = 800;
-let retriesLeft = 10;
+/** Between two attempts: the first ones come soon, and are reported. */
+const pause = { soon: 800, later: 4000 };
+const reported = 10;
 /** For so long a member may wait without a word. */
 const silence = 3000;
 
-/** Finds out where the app opens: among the tabs, for a visitor, or at a gate. */
-export function startUp(): Promise<AppStatus> {
-  return findWay().catch((error: unknown) => {
+/**
+ * Finds out where the app opens: among the tabs, for a visitor, or at a gate. That the service is
+ * closed only the service can say: whatever else goes wrong is tried again.
+ */
+export async function startUp(): Promise<AppStatus> {
+  try {
+    return await findWay();
+  } catch (error) {
     crashReports.record(error);
-    return appStatus.maintenance;
-  });
+    tellTrouble();
+    await new Promise((resolve) => setTimeout(resolve, pause.later));
+    return startUp();
+  }
 }
 
 async function findWay(): Promise<AppStatus> {
@@ -62,7 +69,8 @@ async function findWay(): Promise<AppStatus> {
   if (feed) askFirstFeed(Number(feed));
   const reply = await askMainInfos();
   if (reply.outcome === 'refused' && reply.code === revoked) return signedOutElsewhere();
-  if (reply.outcome !== 'done') return appStatus.maintenance;
+  startTrouble.set(false);
+  if (reply.outcome === 'refused') return appStatus.maintenance;
   const infos = reply.data;
   await begin(infos);
   const gate = gateOf(infos, deviceFacts().platform, appBuild);
@@ -88,6 +96,7 @@ let hasConfig = true;
 
 async function askMainInfos() {
   const began = Date.now();
+  let failures = 0;
   const fields = {
     mainInfos: 1,
     userLocalAppVersion: appBuild,
@@ -104,15 +113,19 @@ async function askMainInfos() {
       timeout: patience,
     });
     if (reply.outcome !== 'failed') return reply;
-    void reportFailure(reply.status);
-    if (retriesLeft === 0) return reply;
-    if (Date.now() - began > silence) {
-      void hideSplash();
-      showToast(Main[deviceLanguage()].errorOccured, 'long');
-    }
-    retriesLeft -= 1;
-    await new Promise((resolve) => setTimeout(resolve, pause));
+    failures += 1;
+    const isFresh = failures <= reported;
+    if (isFresh) void reportFailure(reply.status);
+    // Without a connection nobody could say where the service is now.
+    if (!hasConfig) void findServer();
+    if (Date.now() - began > silence) tellTrouble();
+    await new Promise((resolve) => setTimeout(resolve, isFresh ? pause.soon : pause.later));
   }
+}
+
+function tellTrouble(): void {
+  startTrouble.set(true);
+  void hideSplash();
 }
 
 /** What the service last answered instead of a reply. */

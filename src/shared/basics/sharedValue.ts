@@ -14,6 +14,7 @@ export interface SharedValues<Value> {
   /** undefined: there is none any more. */
   set: (key: string, value: Value | undefined) => void;
   clear: () => void;
+  entries: () => [key: string, value: Value][];
   useValue: (key: string) => Value | undefined;
 }
 
@@ -56,6 +57,7 @@ export function sharedValues<Value>(): SharedValues<Value> {
       values.clear();
       keys.forEach(tell);
     },
+    entries: () => [...values],
     useValue: (key) => useWatched(watch, get, key),
   };
 }

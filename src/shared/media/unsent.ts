@@ -2,7 +2,9 @@ import { useState } from 'react';
 import type { Media } from '../../platform/media.types';
 import type { Clip } from '../../platform/recording';
 import { sharedValues } from '../basics/sharedValue';
+import { keepOwnForReload, ownKeptForReload } from '../net/reload';
 import { currentStay } from '../net/session';
+import { id, list, record, text } from '../net/shapes';
 import type { SoundInfo } from '../state/records';
 import type { Gif } from './gifs';
 
@@ -67,6 +69,35 @@ export function useUnsentText(
 
 /** Whoever signs in next finds nothing of it. */
 function useKey(place: string): string {
-  const [key] = useState(() => `${currentStay()} ${place}`);
+  const [key] = useState(() => ownKeys() + place);
   return key;
 }
+
+const ownKeys = () => `${currentStay()} `;
+
+const Kept = list(record({ place: id, text }));
+
+/** When the page is loaded anew, texts outlive it; pictures and recordings don't. */
+function outliveReload(
+  name: string,
+  all: () => [key: string, text: string][],
+  put: (key: string, text: string) => void,
+): void {
+  ownKeptForReload(name, Kept)?.forEach(({ place, text }) => put(ownKeys() + place, text));
+  keepOwnForReload(name, () =>
+    all()
+      .filter(([key, text]) => text && key.startsWith(ownKeys()))
+      .map(([key, text]) => ({ place: key.slice(ownKeys().length), text })),
+  );
+}
+
+outliveReload(
+  'messages',
+  () => messages.entries().map(([key, { text }]) => [key, text]),
+  (key, text) => messages.set(key, { ...empty, text }),
+);
+outliveReload(
+  'texts',
+  () => [...texts],
+  (key, text) => texts.set(key, text),
+);

@@ -1,5 +1,6 @@
 import type { ComponentType, ReactElement } from 'react';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { fetchCode } from './fetchCode';
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
 
@@ -26,7 +27,7 @@ export function useLater<Props extends object>(
   // Drawn again after a failure, it asks again.
   useEffect(() => {
     if (Body) return;
-    load().then((code) => {
+    fetchCode(load).then((code) => {
       fetched.set(load, code.default);
       setBody(() => code.default);
     }, lose);

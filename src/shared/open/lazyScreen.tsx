@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { lazy, useState } from 'react';
 import { sharedValue } from '../basics/sharedValue';
 import type { Load } from './feature';
+import { fetchCode } from './fetchCode';
 
 const ready = new Map<Load, ComponentType>();
 
@@ -32,7 +33,7 @@ export function lazyScreen(load: Load): ComponentType {
   let Later = lazy(bring);
   async function bring() {
     try {
-      const screen = await load();
+      const screen = await fetchCode(load);
       setTimeout(() => arrivals.set(arrivals.get() + 1));
       return screen;
     } catch (error) {

@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { readRemoteConfig } from '../../platform/remoteConfig';
+import { restart } from '../../platform/restart';
+import { signOut } from '../../shared/state/account';
+import { Button } from '../../shared/ui/Button';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
+import { deviceLanguage } from '../visitor/deviceLanguage';
+import { WindowMaintenance } from './texts';
+
+/** The service doesn't answer. The app opens by itself as soon as it does. */
+export function Unreachable() {
+  const language = deviceLanguage();
+  const { unable, trying, disconnect } = WindowMaintenance[language];
+  const [outage, setOutage] = useState('');
+  useEffect(() => {
+    void readRemoteConfig().then((config) => setOutage(config?.errorMessage ?? ''));
+  }, []);
+
+  return (
+    <View style={styles.page}>
+      <Text size="screen" center role="heading" style={styles.white}>
+        {unable}
+      </Text>
+      <Text size="message" center role="alert" style={styles.white}>
+        {outage || Main[language].errorOccured}
+      </Text>
+      <View style={styles.trying}>
+        <Spinner size={24} color="white" />
+        <Text style={styles.white}>{trying}</Text>
+      </View>
+      <Button
+        kind="quiet"
+        ground="loggedOut"
+        label={disconnect}
+        onPress={() => void signOut().then(restart)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', alignItems: 'center', gap: 16, padding: 32 },
+  trying: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: 16 },
+  white: { color: 'white' },
+});
