@@ -27,8 +27,12 @@ test('neither a stumbling service nor a damaged cache keeps a member out', async
   await service.fault('/app/retrieve_various_infos.php', 'status');
   await page.reload();
   await expect(page.getByText('Merci de vérifier ta connexion')).toBeVisible();
+  // However long that takes: only the service itself can say that it is closed.
+  const tries = async () => (await service.sent('/app/retrieve_various_infos.php')).length;
+  const soFar = await tries();
+  await expect.poll(tries, { timeout: 30_000 }).toBeGreaterThan(soFar + 10);
   await service.fault('/app/retrieve_various_infos.php', 'none');
-  await expect(firstCard(page)).toBeVisible();
+  await expect(firstCard(page)).toBeVisible({ timeout: 15_000 });
 });
 
 test('each gate stands before the app, keeps what was typed, and opens', async ({

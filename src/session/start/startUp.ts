@@ -28,7 +28,7 @@ import { StartUp } from './texts';
 const revoked = 976;
 const patience = 6000;
 /** Between two attempts: the first ones come soon, and are reported. */
-const pause = { soon: 800, later: 4000 };
+const pause = { soon: 800, later: 3000 };
 const reported = 10;
 /** For so long a member may wait without a word. */
 const silence = 3000;

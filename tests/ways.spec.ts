@@ -1,0 +1,72 @@
+import type { Page } from '@playwright/test';
+import { expect, risen, scrolledTo, signIn, test } from './fixtures';
+
+/** Nobody is led out of the app, or left in a place without a way on. */
+
+const poll = "Le meilleur goûter d'enfance, débat définitif";
+const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last();
+
+test('the browser’s back button closes what lies on top, and asks before a text is lost', async ({
+  page,
+}) => {
+  await signIn(page, 'camille');
+  // The second tap of two doesn't close what the first has opened.
+  await (await scrolledTo(page, poll)).getByLabel(/reposts$/).dblclick();
+  const sheet = await risen(page, 'Reposter');
+  await page.waitForTimeout(300);
+  await expect(sheet).toBeVisible();
+  await page.goBack();
+  await expect(sheet).toBeHidden();
+
+  await tab(page, 'Mon menu').tap();
+  await page.getByRole('button', { name: 'camille' }).tap();
+  const pictures = page.getByRole('dialog');
+  await expect(pictures).toBeVisible();
+  await page.goBack();
+  await expect(pictures).toBeHidden();
+  await page.goBack();
+  await expect(tab(page, 'Accueil')).toHaveAttribute('aria-selected', 'true');
+
+  await page.getByRole('button', { name: 'Créer un nouveau contenu' }).tap();
+  await page.getByRole('button', { name: 'Post', exact: true }).tap();
+  const text = page.getByRole('textbox').first();
+  await text.fill('Presque fini');
+  for (let press = 0; press < 2; press += 1) {
+    await page.goBack();
+    const question = page.getByRole('dialog');
+    await expect(question).toBeVisible();
+    await page.goBack();
+    await expect(question).toBeHidden();
+  }
+  await expect(text).toHaveValue('Presque fini');
+});
+
+test('a page that is loaded anew shows the same screen and what was being typed', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  const comments = (await scrolledTo(page, poll)).getByLabel(/commentaires$/);
+  await comments.tap();
+  const comment = page.getByRole('textbox');
+  await comment.fill('Presque fini');
+  await page.reload();
+  await expect(comment).toHaveValue('Presque fini');
+  await page.goBack();
+  await expect(tab(page, 'Accueil')).toBeVisible();
+
+  // A new version has been put up: the code of this one is gone.
+  service.isDisturbed = true;
+  await tab(page, 'Mon menu').tap();
+  await page.route('**/SettingsContent-*.js', (route) => route.abort(), { times: 1 });
+  await page.route('/', async (route) => {
+    const response = await route.fetch();
+    const isAsked = route.request().isNavigationRequest();
+    const body = (await response.text()).replaceAll('/index-', isAsked ? '/index-' : '/index-new-');
+    await route.fulfill({ response, body });
+  });
+  const loaded = page.waitForEvent('load');
+  await page.getByRole('button', { name: 'Paramètres' }).tap();
+  await loaded;
+  await expect(page.getByRole('heading', { name: 'Paramètres' })).toBeVisible();
+});
