@@ -61,7 +61,9 @@ export default function Notifications() {
           list={{
             ...list,
             rows: failed ? [] : known.filter((each) => isOf(page, each)),
+            // The service sends all kinds together.
             more: isAll ? list.more : () => {},
+            isNextLost: isAll && list.isNextLost,
           }}
           header={isAll ? <PushPermission /> : null}
           skeleton={<RowSkeleton />}

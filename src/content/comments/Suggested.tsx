@@ -26,7 +26,6 @@ export function Suggested({ content }: { content: DataContent }) {
       bare: true,
     }),
     rows: (data) => data.dataContents,
-    afterPageFailure: 'end',
   });
   const explore = { label: texts.explore, onPress: () => pushScreen('PollsExplore') };
 

@@ -55,6 +55,5 @@ export function useQuestions(which: 'received' | 'asked'): PagedRows<Question> {
       keepContents(questions.filter(({ answered }) => answered));
       return questions;
     },
-    afterPageFailure: 'end',
   });
 }

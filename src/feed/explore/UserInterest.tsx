@@ -178,7 +178,6 @@ function InterestContents({ of }: { of: number }) {
     rows: ({ dataContents }) => dataContents,
     step: 10,
     of,
-    afterPageFailure: 'end',
   });
   return (
     <ContentList

@@ -116,7 +116,6 @@ export function usePolls(leave: () => void): Polls {
       change([tab], (pages) => arrived(pages, false, polls, step, contentKey));
     } else {
       change([tab], failed);
-      showToast((reply.outcome === 'refused' && reply.error) || errorOccured);
     }
   }
 

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { fetchMessagesFromAPI } from '../../shared/state/fetchers';
 import type { DataConversation } from '../../shared/state/messages';
 import { useStore } from '../../shared/state/store';
+import { useNextPage } from '../../shared/lists/useNextPage';
 import type { ListView } from '../../shared/lists/usePagedList';
 import { watchFront } from '../../platform/appState';
 
@@ -13,14 +14,12 @@ const fullPage = 10;
 export function useConversations(): ListView<DataConversation> {
   const state = useStore(({ messages }) => messages);
   const { messages: rows, isFetching, isFetchingMore, isFetchingMoreEnd: atEnd } = state;
-  const offset = useRef(0);
+  const next = useNextPage(step);
   const refreshing = state.refreshing || (isFetching && rows.length > 0);
 
-  function reload() {
-    offset.current = 0;
-    void fetchMessagesFromAPI(0, [], true);
-  }
-  const comeBack = useEffectEvent(reload);
+  const reload = (isTold: boolean) =>
+    void next.begin(() => fetchMessagesFromAPI(0, [], true), isTold);
+  const comeBack = useEffectEvent(() => reload(false));
   useEffect(() => {
     void fetchMessagesFromAPI();
     return watchFront((front) => {
@@ -35,17 +34,15 @@ export function useConversations(): ListView<DataConversation> {
       rows.length > 0 ? 'ready' : isLoading ? 'loading' : state.errorMessages ? 'failed' : 'ready',
     refreshing,
     loadingMore: isFetchingMore,
+    isNextLost: next.isNextLost,
     atEnd,
     refresh() {
-      if (!refreshing && !isFetching && !isFetchingMore) reload();
+      if (!refreshing && !isFetching && !isFetchingMore) reload(rows.length > 0);
     },
     more() {
       if (refreshing || isFetching || isFetchingMore || atEnd || rows.length < fullPage) return;
-      offset.current += step;
-      void fetchMessagesFromAPI(
-        offset.current,
-        rows.map(({ id_conversations }) => id_conversations),
-      );
+      const shown = rows.map(({ id_conversations }) => id_conversations);
+      void next.ask((offset) => fetchMessagesFromAPI(offset, shown));
     },
   };
 }

@@ -41,7 +41,6 @@ export function NoNotifications({ refreshing, onRefresh }: NoNotificationsProps)
       shape: Suggestions,
     }),
     rows: ({ usersSuggest }) => usersSuggest,
-    afterPageFailure: 'end',
   });
 
   return (

@@ -1,7 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { fetchNotificationsFromAPI } from '../../shared/state/fetchers';
 import type { DataNotification } from '../../shared/state/notifications';
 import { useStore } from '../../shared/state/store';
+import { useNextPage } from '../../shared/lists/useNextPage';
 import type { ListView } from '../../shared/lists/usePagedList';
 import { reload } from './actions';
 
@@ -17,12 +18,12 @@ export function useNotifications(onRefresh: () => void): {
 } {
   const state = useStore(({ notifications }) => notifications);
   const { notifications: loaded, isFetchingNotifications, isFetchingMoreEnd: atEnd } = state;
-  const offset = useRef(0);
+  const next = useNextPage(step);
   useEffect(() => void fetchNotificationsFromAPI(), []);
 
   const isFirst = isFetchingNotifications || !state.isLoadedNotifications;
   const refreshing = state.refreshing || (isFetchingNotifications && loaded.length > 0);
-  const failed = state.errorNotifications;
+  const failed = state.errorNotifications && loaded.length === 0;
 
   return {
     loaded,
@@ -31,20 +32,17 @@ export function useNotifications(onRefresh: () => void): {
       status: isFirst && !failed && loaded.length === 0 ? 'loading' : 'ready',
       refreshing,
       loadingMore: state.isFetchingMore,
+      isNextLost: next.isNextLost,
       atEnd,
       refresh() {
-        offset.current = 0;
         onRefresh();
-        void reload();
+        void next.begin(reload, loaded.length > 0);
       },
       more() {
         const busy = refreshing || isFirst || state.isFetchingMore;
         if (busy || atEnd || failed || loaded.length < fullPage) return;
-        offset.current += step;
-        void fetchNotificationsFromAPI(
-          offset.current,
-          loaded.map(({ id }) => id),
-        );
+        const shown = loaded.map(({ id }) => id);
+        void next.ask((offset) => fetchNotificationsFromAPI(offset, shown));
       },
     },
   };

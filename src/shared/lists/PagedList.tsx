@@ -1,6 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Main } from '../words/common';
+import { Button } from '../ui/Button';
 import { Spinner } from '../ui/Spinner';
 import type { StateViewProps } from '../ui/StateView';
 import { StateView } from '../ui/StateView';
@@ -65,7 +66,19 @@ export function PagedList<Row>({
       (empty as ReactElement)
     );
   const footer = (
-    <View style={styles.footer}>{list.loadingMore && <Spinner color={colors.loader} />}</View>
+    <View style={styles.footer}>
+      {list.loadingMore && <Spinner color={colors.loader} />}
+      {list.isNextLost && (
+        <Button
+          small
+          kind="second"
+          icon="refresh"
+          label={texts.retry}
+          accessibilityLabel={`${texts.unableToShow} ${texts.retry}`}
+          onPress={list.more}
+        />
+      )}
+    </View>
   );
 
   return (

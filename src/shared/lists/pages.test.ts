@@ -9,7 +9,7 @@ test('a list grows without doubles, ends on a page without news, and survives a 
   assert.deepEqual([pages.rows, pages.offset, pages.atEnd], [['a', 'b'], 20, false]);
 
   pages = failed(asking(pages, false));
-  assert.deepEqual([pages.rows, pages.status, pages.loadingMore], [['a', 'b'], 'ready', false]);
+  assert.deepEqual([pages.rows, pages.status, pages.isNextLost], [['a', 'b'], 'ready', true]);
 
   pages = arrived(asking(pages, false), false, ['b', 'c'], 20, keyOf);
   assert.deepEqual([pages.rows, pages.offset, pages.atEnd], [['a', 'b', 'c'], 40, false]);

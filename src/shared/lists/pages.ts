@@ -5,6 +5,8 @@ export interface Pages<Row> {
   status: 'loading' | 'failed' | 'ready';
   refreshing: boolean;
   loadingMore: boolean;
+  /** The next page was asked for and couldn't be had. */
+  isNextLost: boolean;
   atEnd: boolean;
   /** How many rows the service has been asked for. */
   offset: number;
@@ -15,14 +17,15 @@ export const noPages: Pages<never> = {
   status: 'loading',
   refreshing: false,
   loadingMore: false,
+  isNextLost: false,
   atEnd: false,
   offset: 0,
 };
 
 export function asking<Row>(pages: Pages<Row>, first: boolean): Pages<Row> {
-  if (!first) return { ...pages, loadingMore: true };
+  if (!first) return { ...pages, loadingMore: true, isNextLost: false };
   return pages.status === 'ready'
-    ? { ...pages, refreshing: true, loadingMore: false }
+    ? { ...pages, refreshing: true, loadingMore: false, isNextLost: false }
     : { ...pages, status: 'loading' };
 }
 
@@ -43,6 +46,7 @@ export function arrived<Row>(
     status: 'ready',
     refreshing: false,
     loadingMore: false,
+    isNextLost: false,
     atEnd: fresh.length === 0,
     offset: first ? step : pages.offset + step,
   };
@@ -55,6 +59,7 @@ export function failed<Row>(pages: Pages<Row>): Pages<Row> {
     status: pages.status === 'ready' ? 'ready' : 'failed',
     refreshing: false,
     loadingMore: false,
+    isNextLost: pages.loadingMore,
   };
 }
 

@@ -35,12 +35,12 @@ export interface ListSource<Row, Data> {
   of?: string | number | null;
   /** The first page can't be had: by default the list says so and offers to try again. */
   onFirstFailure?: (error: string, isRefused: boolean) => void;
-  /** A further page can't be had: told and asked for again, or taken for the end. */
-  afterPageFailure?: 'retry' | 'end';
 }
 
 /** What `PagedList` draws. */
-export interface ListView<Row> extends Omit<Pages<Row>, 'offset'> {
+export interface ListView<Row> extends Omit<Pages<Row>, 'offset' | 'isNextLost'> {
+  /** The next page was asked for and couldn't be had: `more` asks again. */
+  isNextLost?: boolean;
   refresh: () => void;
   more: () => void;
 }
@@ -80,12 +80,10 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
         return isLast ? { ...next, atEnd: true } : next;
       };
     }
-    if (!first && source.afterPageFailure === 'end') {
-      return (now) => ({ ...failed(now), atEnd: true });
-    }
     const words = wordsOf(reply) || errorOccured;
-    if (from.status === 'ready') showToast(words);
-    else source.onFirstFailure?.(words, reply.outcome === 'refused');
+    // That a next page is missing the foot of the list tells, unless the service says why.
+    if (from.status === 'ready' && (first || wordsOf(reply))) showToast(words);
+    if (from.status !== 'ready') source.onFirstFailure?.(words, reply.outcome === 'refused');
     return failed;
   }
 

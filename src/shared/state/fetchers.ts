@@ -9,7 +9,7 @@ import { dispatch } from './store';
 
 /**
  * The lists that the store holds, asked for a page at a time. A `limitNB` of 0 stands for a first
- * page. Each resolves once the store has the answer or knows that there is none.
+ * page. Each resolves once the store has the answer; false: there is none.
  */
 
 const feed = newestPages();
@@ -19,17 +19,18 @@ export async function fetchHomeFromAPI(
   limitNB = 0,
   shown: readonly DataContent[] = [],
   mode = 1,
-): Promise<void> {
+): Promise<boolean> {
   const isWanted = feed.ask(limitNB);
   dispatch({ type: 'FETCHING_HOME', limitNB });
   const reply = await askFeed(forYouPage(limitNB, shown, mode));
-  if (!isWanted()) return;
+  if (!isWanted()) return true;
   if (reply.outcome !== 'done') {
     dispatch({ type: 'FETCHING_HOME_FAILURE' });
-    return;
+    return false;
   }
   keepContents(reply.data);
   dispatch({ type: 'FETCHING_HOME_SUCCESS', limitNB, homeContents: reply.data });
+  return true;
 }
 
 const Conversations = record({ messages: list(DataConversation), group: orNull(MemberGroup) });
@@ -40,7 +41,7 @@ export async function fetchMessagesFromAPI(
   limitNB = 0,
   shown?: readonly string[],
   refreshing = false,
-): Promise<void> {
+): Promise<boolean> {
   const isWanted = conversations.ask(limitNB);
   dispatch({ type: 'FETCHING_MESSAGES', limitNB, refreshing });
   const reply = await postForm({
@@ -49,12 +50,13 @@ export async function fetchMessagesFromAPI(
     shape: Conversations,
     bare: true,
   });
-  if (!isWanted()) return;
+  if (!isWanted()) return true;
   if (reply.outcome === 'done') {
     dispatch({ type: 'FETCHING_MESSAGES_SUCCESS', limitNB, ...reply.data });
   } else {
     dispatch({ type: 'FETCHING_MESSAGES_FAILURE' });
   }
+  return reply.outcome === 'done';
 }
 
 const Notifications = record({
@@ -68,7 +70,7 @@ export async function fetchNotificationsFromAPI(
   limitNb = 0,
   shown?: readonly string[],
   refreshing = false,
-): Promise<void> {
+): Promise<boolean> {
   const isWanted = notifications.ask(limitNb);
   dispatch({ type: 'FETCHING_NOTIFICATIONS', limitNB: limitNb, refreshing });
   const reply = await postForm({
@@ -77,10 +79,10 @@ export async function fetchNotificationsFromAPI(
     shape: Notifications,
     bare: true,
   });
-  if (!isWanted()) return;
+  if (!isWanted()) return true;
   if (reply.outcome !== 'done') {
     dispatch({ type: 'FETCHING_NOTIFICATIONS_FAILURE' });
-    return;
+    return false;
   }
   const { dataNotifications, countUnreadNotifications: value } = reply.data;
   dispatch({
@@ -89,6 +91,7 @@ export async function fetchNotificationsFromAPI(
     notifications: dataNotifications,
   });
   dispatch({ type: 'SET_NOTIFICATIONS', value });
+  return true;
 }
 
 /** A page that was asked for before the last first page no longer fits the list. */

@@ -75,11 +75,11 @@ export function useFinder() {
 
   return {
     filter,
-    status: pages.status,
+    status: pages.isNextLost ? 'failed' : pages.status,
     users,
     place,
     isLimited,
-    retry: pages.refresh,
+    retry: pages.isNextLost ? pages.more : pages.refresh,
     turnTo(next: number) {
       setPlace(next);
       if (next >= users.length - few) pages.more();

@@ -3,10 +3,8 @@ import { feedInHand, forYouPage } from '../../../shared/state/feedPages';
 import { fetchHomeFromAPI } from '../../../shared/state/fetchers';
 import type { DataContent } from '../../../shared/state/records';
 import { getState, useStore } from '../../../shared/state/store';
-import { Main } from '../../../shared/words/common';
+import { useNextPage } from '../../../shared/lists/useNextPage';
 import type { ListView } from '../../../shared/lists/usePagedList';
-import { textsNow } from '../../../shared/words/texts';
-import { showToast } from '../../../shared/ui/Toast';
 
 /** Contents chosen for the member. The store holds them; they are first asked for once `shown`. */
 export function useForYou(shown: boolean): ListView<DataContent> {
@@ -20,6 +18,7 @@ export function useForYou(shown: boolean): ListView<DataContent> {
   const [inHand] = useState(() => feedInHand(forYouPage(0, [], mode())) ?? []);
   const rows = loaded ? stored : inHand;
 
+  const next = useNextPage();
   const started = useRef(false);
   const start = useEffectEvent(() => {
     if (started.current && rows.length) return;
@@ -30,23 +29,20 @@ export function useForYou(shown: boolean): ListView<DataContent> {
     if (shown) start();
   }, [shown]);
 
-  // With contents on screen, a page that can't be had is only told.
-  const tell = useEffectEvent(() => rows.length > 0 && showToast(textsNow(Main).errorOccured));
-  useEffect(() => {
-    if (failed) tell();
-  }, [failed]);
-
   return {
     rows,
     status: rows.length ? 'ready' : failed ? 'failed' : fetching ? 'loading' : 'ready',
     refreshing: fetching && loaded && rows.length > 0,
     loadingMore,
+    isNextLost: next.isNextLost,
     atEnd,
     refresh: () => {
-      if (!fetching) void fetchHomeFromAPI(0, [], mode());
+      if (!fetching) void next.begin(() => fetchHomeFromAPI(0, [], mode()), rows.length > 0);
     },
     more: () => {
-      if (!fetching && !loadingMore && !atEnd) void fetchHomeFromAPI(1, rows, mode());
+      if (!fetching && !loadingMore && !atEnd) {
+        void next.ask(() => fetchHomeFromAPI(1, rows, mode()));
+      }
     },
   };
 }

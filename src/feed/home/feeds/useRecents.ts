@@ -7,10 +7,8 @@ import { contentKey } from '../../../shared/state/ids';
 import { askFeed, feedInHand, recentsPage, recentsStep } from '../../../shared/state/feedPages';
 import type { DataContent } from '../../../shared/state/records';
 import { dispatch, getState, useStore } from '../../../shared/state/store';
-import { Main } from '../../../shared/words/common';
+import { useNextPage } from '../../../shared/lists/useNextPage';
 import type { ListView } from '../../../shared/lists/usePagedList';
-import { textsNow } from '../../../shared/words/texts';
-import { showToast } from '../../../shared/ui/Toast';
 
 const indexOf = ({ index }: DataContent) => index;
 
@@ -40,23 +38,21 @@ export function useRecents(shown: boolean): Recents {
   });
   const rows = loaded || stored.length ? stored : inHand;
   const running = useRef(false);
-  const offset = useRef(0);
+  const next = useNextPage(recentsStep);
   const here = useHere();
 
-  async function load(kind: 'first' | 'refresh' | 'more') {
+  /** False: there is no answer. */
+  async function load(kind: 'first' | 'refresh' | 'more', offset = 0): Promise<boolean> {
     running.current = true;
-    offset.current = kind === 'more' ? offset.current + recentsStep : 0;
     const reply = await askFeed(
-      kind === 'more' ? recentsPage(offset.current, rows.map(indexOf)) : firstPage(kind),
+      kind === 'more' ? recentsPage(offset, rows.map(indexOf)) : firstPage(kind),
     );
-    if (!here()) return;
+    if (!here()) return true;
     running.current = false;
     setAsked(null);
     if (reply.outcome !== 'done') {
       setOutcome((now) => ({ ...now, failed: true }));
-      // With nothing to show, the feed itself says so.
-      if (rows.length) showToast(textsNow(Main).errorOccured);
-      return;
+      return false;
     }
     const { lastContents, tricks } = reply.data;
     keepContents(lastContents);
@@ -66,16 +62,18 @@ export function useRecents(shown: boolean): Recents {
     const page = lastContents.filter((content) => !known.has(contentKey(content)));
     dispatch({ type: 'SET_LAST_CONTENTS', value: [...before, ...page] });
     setOutcome({ loaded: true, failed: false, atEnd: lastContents.length === 0 });
-    if (kind === 'more') return;
+    if (kind === 'more') return true;
     setTip(tricks);
     dispatch({ type: 'SET_TRICK_STATUS', value: false });
+    return true;
   }
 
   async function ask(kind: 'refresh' | 'more'): Promise<void> {
     if (running.current) return;
     setAsked(kind);
-    if (kind === 'refresh') setFresh(0);
-    await load(kind);
+    if (kind === 'more') return next.ask((offset) => load('more', offset));
+    setFresh(0);
+    await next.begin(() => load('refresh'), rows.length > 0);
   }
 
   const start = useEffectEvent(() => {
@@ -97,6 +95,7 @@ export function useRecents(shown: boolean): Recents {
           : 'ready',
     refreshing: asked === 'refresh' && rows.length > 0,
     loadingMore: asked === 'more',
+    isNextLost: next.isNextLost,
     atEnd,
     fresh,
     refresh: () => ask('refresh'),

@@ -35,7 +35,6 @@ export function Discover() {
       shape: Page,
     }),
     rows: (page) => page.dataUsersDiscover,
-    afterPageFailure: 'end',
   });
 
   return (
