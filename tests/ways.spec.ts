@@ -70,3 +70,31 @@ test('a page that is loaded anew shows the same screen and what was being typed'
   await loaded;
   await expect(page.getByRole('heading', { name: 'Paramètres' })).toBeVisible();
 });
+
+test('a lost page leaves the others, and is asked for again at the foot of the list', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await tab(page, 'Messages').tap();
+  await tab(page, 'Accueil').tap();
+  const lists = [
+    ['Pour toi', '/app/contents/recommendedContents.php'],
+    ['Récents', '/app/contents/lastContents.php'],
+  ] as const;
+  for (const [name, path] of lists) {
+    await page.getByRole('tab', { name }).tap();
+    await expect(page.getByRole('article').first()).toBeVisible();
+    await service.fault(path, 'cut', { times: 1 });
+    const again = page.getByRole('button', { name: /Réessayer/ });
+    await page.mouse.move(200, 500);
+    await expect(async () => {
+      await page.mouse.wheel(0, 3000);
+      await expect(again).toBeInViewport({ timeout: 300 });
+    }).toPass();
+    const last = await page.getByRole('article').last().innerText();
+    await again.tap();
+    await expect(again).toBeHidden();
+    await expect(page.getByRole('article').last()).not.toHaveText(last);
+  }
+});

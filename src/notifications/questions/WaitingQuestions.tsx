@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { pushScreen } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
@@ -10,16 +11,17 @@ import { Touchable } from '../../shared/ui/Touchable';
 import { useSteps } from '../../shared/basics/useSteps';
 import { Notifications } from '../texts';
 
-/** How many questions wait for an answer, over the end of the list. Fresh from the service, it tells more. */
+/** How many questions wait for an answer, below the list, of which it covers nothing. Fresh from the service, it tells more. */
 export function WaitingQuestions({ opens }: { opens: boolean }) {
   const waiting = useStore((state) => state.notifications.questionsReceivedNB);
   const words = useTexts(Notifications);
   const { width } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const step = useSteps(opens ? opening : closed);
   if (waiting <= 0) return null;
 
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, { paddingBottom: bottom + 16 }]}>
       <Touchable
         accessibilityLabel={`${words.questionsPending} ${waiting}`}
         onPress={() => pushScreen('QuestionsReceived')}
@@ -52,14 +54,7 @@ const opening = [500, 1000];
 const closed: number[] = [];
 
 const styles = StyleSheet.create({
-  place: {
-    position: 'absolute',
-    right: 0,
-    bottom: 50,
-    left: 0,
-    alignItems: 'center',
-    pointerEvents: 'box-none',
-  },
+  place: { alignItems: 'center', paddingTop: 8 },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
