@@ -10,8 +10,9 @@ import type { World } from './world/world';
 /**
  * For tests and for trying things out, never on a real service:
  *
- *   POST /test/fault     {path, kind: 'delay'|'refuse'|'cut'|'lose'|'garble'|'status'|'none', times?, ms?, code?, error?}
- *                        "cut" never hears the request, "lose" does what it asks and loses the answer;
+ *   POST /test/fault     {path, kind: 'delay'|'refuse'|'cut'|'lose'|'hang'|'garble'|'status'|'none', times?, ms?, code?, error?}
+ *                        "cut" never hears the request, "lose" does what it asks and loses the answer,
+ *                        "hang" does it and never answers;
  *                        until `times` requests have met it, or else until "none" or a reset; the path may
  *                        name fields as entries do: '/app/retrieve_various_infos.php?mainInfos'
  *   POST /test/member    {username, gate: 'terms'|'age'|'username'|'password'|'verification'|'update'|
@@ -35,6 +36,7 @@ interface Fault extends ReturnType<typeof readKey> {
   error: string;
 }
 
+const faults = ['delay', 'refuse', 'cut', 'garble', 'status', 'lose', 'hang', 'none'];
 const secrets = /password|token|secret|forfree|^code$/i;
 
 export class Controls {
@@ -86,6 +88,7 @@ export class Controls {
           return response;
         };
       }
+      if (fault.kind === 'hang') response.end = () => response;
       return false;
     }
     return true;
@@ -125,7 +128,7 @@ export class Controls {
 
   #setFault({ path, kind, times, ms, code, error }: Record<string, unknown>): void {
     if (typeof path !== 'string') throw new Error('A fault needs a path');
-    if (!['delay', 'refuse', 'cut', 'lose', 'garble', 'status', 'none'].includes(String(kind))) {
+    if (!faults.includes(String(kind))) {
       throw new Error(`There is no fault "${String(kind)}"`);
     }
     this.#faults.delete(path);

@@ -97,6 +97,34 @@ test('what was refused or left behind is still there to send', async ({ page, se
   await expect(page.getByRole('article').filter({ hasText: 'Jamais deux' })).toBeVisible();
 });
 
+test('a comment and a reply stand there once, whatever becomes of the answer and the app', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await page.getByText(poll).tap();
+  const path = '/app/contents/comments/contentCommentAdd.php';
+  await service.fault(path, 'hang', { times: 1 });
+  await write(page, field, 'Une bonne fois');
+  await expect(page.getByText('Plus qu')).toBeVisible();
+  await page.reload();
+  await page.getByText(poll).tap();
+  await expect(page.getByLabel(field)).toHaveValue('Une bonne fois');
+  await page.getByRole('button', { name: 'Envoyer' }).tap();
+  const comment = page.getByRole('article').filter({ hasText: 'Une bonne fois' });
+  await expect(page.getByLabel(field)).toHaveValue('');
+  await expect(comment).toHaveCount(1);
+  expect(await service.sent(path)).toHaveLength(1);
+
+  const replies = '/app/contents/replies/AnswersUnderAdd.php';
+  await service.fault(replies, 'lose', { times: 1 });
+  await comment.getByText('Répondre').tap();
+  await write(page, 'Répondre à camille...', 'Pour toutes');
+  await expect(page.getByLabel('Répondre à camille...')).toHaveValue('');
+  await expect(page.getByRole('article').filter({ hasText: 'Pour toutes' })).toHaveCount(1);
+  expect(await service.sent(replies)).toHaveLength(1);
+});
+
 test('a reply stays in sight at the end of many, also once all are there @browser', async ({
   page,
 }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, record, risen, signIn, test } from './fixtures';
+import { cardOf, expect, record, risen, signIn, test } from './fixtures';
 
 const picture = {
   name: 'photo.png',
@@ -14,6 +14,31 @@ const picture = {
 async function write(page: Page, kind: 'Sondage' | 'Post' | 'Duel photos') {
   await page.getByRole('button', { name: 'Créer un nouveau contenu' }).click();
   await page.getByRole('button', { name: kind }).click();
+}
+
+/** A photo of noise, which can't be packed smaller than its dots. */
+async function drawn(page: Page, size: number, type: string) {
+  const address = await page.evaluate(
+    ([size, type]) => {
+      const canvas = Object.assign(document.createElement('canvas'), { width: size, height: size });
+      const dots = Uint8ClampedArray.from({ length: size * size * 4 }, (_, place) =>
+        place % 4 === 3 ? 255 : Math.random() * 256,
+      );
+      canvas.getContext('2d')!.putImageData(new ImageData(dots, size), 0, 0);
+      return canvas.toDataURL(type);
+    },
+    [size, type] as const,
+  );
+  return Buffer.from(address.split(',')[1]!, 'base64');
+}
+
+/** A photo as phones take it, with its place. */
+async function photoWithPlace(page: Page) {
+  const notes = Buffer.from('Exif\0\0II*\0\b\0\0\0\0\0GPS 48.8584 N 2.2945 E', 'latin1');
+  const head = Buffer.from([0xff, 0xd8, 0xff, 0xe1, 0, notes.length + 2]);
+  const photo = await drawn(page, 20, 'image/jpeg');
+  const buffer = Buffer.concat([head, notes, photo.subarray(2)]);
+  return { name: 'IMG_1.jpg', mimeType: 'image/jpeg', buffer };
 }
 
 async function attach(page: Page, button: string, file = picture) {
@@ -46,10 +71,13 @@ test('each kind of content stands in the feed once it is published @browser', as
 
   await write(page, 'Duel photos');
   await page.getByLabel("Qu'est-ce qu'on départage ?").fill('Laquelle encadrer ?');
-  await attach(page, 'Choisir la photo 1');
+  await attach(page, 'Choisir la photo 1', await photoWithPlace(page));
   await attach(page, 'Choisir la photo 2');
   await publish(page);
-  await expect(page.getByText('Laquelle encadrer ?')).toBeVisible();
+  const photo = cardOf(page, 'Laquelle encadrer ?').locator('img[src*="poll_photos"]').first();
+  const published = await (await page.request.get((await photo.getAttribute('src'))!)).body();
+  expect(published.subarray(0, 2)).toEqual(Buffer.from([0xff, 0xd8]));
+  expect(published.toString('latin1')).not.toMatch(/Exif|GPS/);
 
   await write(page, 'Post');
   await page.getByLabel('Dis ce que tu penses…').pressSequentially('Vive #cuis');
@@ -68,11 +96,18 @@ test('each kind of content stands in the feed once it is published @browser', as
   expect(post).toMatchObject({ hashtags: '{"0":"#cuisine"}', userIdentify: ' @hugo' });
 });
 
-test('a draft survives a restart and goes back into the form', async ({ page }) => {
+test('a draft survives a restart and goes back into the form, as anonymous as it was', async ({
+  page,
+}) => {
   await signIn(page, 'camille');
   await write(page, 'Sondage');
   await page.getByLabel('Pose ta question…').fill('On part où ?');
   await page.getByLabel('Réponse 2').fill('Au soleil');
+  await attach(page, 'Ajouter une photo ou une vidéo');
+  await page.getByRole('button', { name: 'Public', exact: true }).click();
+  const visibility = await risen(page, 'Qui peut voir ton contenu ?');
+  await visibility.getByText('Anonyme').click();
+  await expect(visibility).toBeHidden();
   await page.getByRole('button', { name: 'Fermer' }).click();
   await page.getByRole('button', { name: 'Enregistrer' }).click();
   await expect(page.getByText('Brouillon enregistré')).toBeVisible();
@@ -83,7 +118,50 @@ test('a draft survives a restart and goes back into the form', async ({ page }) 
   await page.getByRole('button', { name: 'On part où ?' }).click();
   await expect(page.getByLabel('Pose ta question…')).toHaveValue('On part où ?');
   await expect(page.getByLabel('Réponse 2')).toHaveValue('Au soleil');
+  await expect(page.getByRole('button', { name: 'Anonyme' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Retirer la photo' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Brouillons' })).toBeHidden();
+});
+
+test('a post is published once, whatever becomes of the answer and the app', async ({
+  page,
+  service,
+}) => {
+  const path = '/app/contents/contentCreate.php';
+  await signIn(page, 'camille');
+  await write(page, 'Post');
+  await page.getByLabel('Dis ce que tu penses…').fill('Une seule fois');
+  await service.fault(path, 'lose', { times: 1 });
+  await publish(page);
+  await expect(cardOf(page, 'Une seule fois')).toBeVisible();
+
+  await write(page, 'Post');
+  await page.getByLabel('Dis ce que tu penses…').fill('Rien ne se perd');
+  await record(page, 600);
+  await service.fault(path, 'hang', { times: 1 });
+  await page.getByRole('button', { name: 'Publier' }).click();
+  await expect(page.getByText('Plus qu')).toBeVisible();
+  await page.reload();
+  await write(page, 'Post');
+  await page.getByRole('button', { name: 'Brouillons' }).click();
+  await page.getByRole('button', { name: 'Rien ne se perd' }).click();
+  await expect(page.getByRole('button', { name: 'Écouter le vocal' })).toBeVisible();
+  await publish(page);
+  expect(await service.sent(path)).toHaveLength(2);
+});
+
+test('a post on a line that hangs can be stopped, and is still there', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await write(page, 'Post');
+  await page.getByLabel('Dis ce que tu penses…').fill('Bientôt');
+  await service.fault('/app/contents/contentCreate.php', 'delay', { times: 1, ms: 20_000 });
+  await page.getByRole('button', { name: 'Publier' }).click();
+  await page.getByRole('button', { name: "Arrêter l'envoi" }).click();
+  await expect(page.getByLabel('Dis ce que tu penses…')).toBeEditable();
+  await expect(page.getByLabel('Dis ce que tu penses…')).toHaveValue('Bientôt');
 });
 
 test('what could not be sent is still there to send again', async ({ page, service }) => {
@@ -104,7 +182,7 @@ test('an upload is seen to advance, and stops when it is given up', async ({ pag
   await page.getByLabel('Pose ta question…').fill('On y va ?');
   await page.getByLabel('Réponse 1').fill('Oui');
   await page.getByLabel('Réponse 2').fill('Oui !');
-  const heavy = { ...picture, buffer: Buffer.concat([picture.buffer, Buffer.alloc(4_000_000)]) };
+  const heavy = { ...picture, buffer: await drawn(page, 1000, 'image/png') };
   await attach(page, 'Ajouter une photo ou une vidéo', heavy);
 
   const network = await page.context().newCDPSession(page);
@@ -112,9 +190,10 @@ test('an upload is seen to advance, and stops when it is given up', async ({ pag
     network.send('Network.emulateNetworkConditions', {
       ...{ offline: false, latency: 0, downloadThroughput: -1, uploadThroughput },
     });
-  await uploads(400_000);
+  await uploads(150_000);
   await page.getByRole('button', { name: 'Publier' }).click();
-  await expect(page.getByText(/^Envoi en cours [1-9]/)).toBeVisible();
+  // A large photo takes a moment to be written anew.
+  await expect(page.getByText(/^Envoi en cours [1-9]/)).toBeVisible({ timeout: 30_000 });
   await page.getByRole('button', { name: "Arrêter l'envoi" }).click();
   await expect(page.getByLabel('Réponse 2')).toHaveValue('Oui !');
   await expect(page.getByRole('button', { name: 'Retirer la photo' })).toBeEnabled();

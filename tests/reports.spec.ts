@@ -25,7 +25,7 @@ test('a report is thanked for once it has arrived, and warnings received can be 
   await page.getByRole('button', { name: 'Retour' }).tap();
 
   const message = { typeContent: 'msg', idContent: '7', idUser: '102', pseudoUser: 'Anonyme' };
-  const sharedMsg = 'data:image/jpeg;base64,/9j/';
+  const sharedMsg = await page.evaluate(() => document.createElement('canvas').toDataURL());
   await open(page, 'ContentReport', { ...message, title: 'le message de Anonyme', sharedMsg });
   await page.getByRole('button', { name: 'Autre' }).tap();
   const field = page.getByRole('textbox', { name: 'Message' });

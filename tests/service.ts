@@ -81,4 +81,4 @@ export interface OtherMember {
   post: (path: string, fields: Record<string, string>) => Promise<Record<string, string>>;
 }
 
-type Fault = 'delay' | 'refuse' | 'cut' | 'lose' | 'garble' | 'status' | 'none';
+type Fault = 'delay' | 'refuse' | 'cut' | 'lose' | 'hang' | 'garble' | 'status' | 'none';

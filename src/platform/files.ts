@@ -1,5 +1,6 @@
 import { blobFile } from './blobFile';
 import type { LocalFile } from './files.types';
+import type { PatchesOf } from './filmNotes';
 
 export type { LocalFile };
 
@@ -14,6 +15,27 @@ export async function download(address: string): Promise<LocalFile | null> {
   try {
     const answer = await fetch(address);
     return answer.ok ? blobFile(await answer.blob(), lastPart(address)) : null;
+  } catch {
+    return null;
+  }
+}
+
+/** A copy with some of its bytes changed; null when the file can't be read. */
+export async function changedCopy(
+  file: LocalFile,
+  patchesOf: PatchesOf,
+): Promise<LocalFile | null> {
+  try {
+    const content = await formFile(file);
+    const read = async (at: number, length: number) =>
+      new Uint8Array(await content.slice(at, at + length).arrayBuffer());
+    const parts: BlobPart[] = [];
+    let done = 0;
+    for (const { at, bytes } of await patchesOf(read, content.size)) {
+      parts.push(content.slice(done, at), bytes);
+      done = at + bytes.length;
+    }
+    return blobFile(new Blob([...parts, content.slice(done)], { type: file.type }), file.name);
   } catch {
     return null;
   }

@@ -1,3 +1,4 @@
+import type { SaveFormat as Format } from 'expo-image-manipulator';
 import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 import type { LocalFile } from './files.types';
 import type { Crop, Media, PhotoEdit, PickOptions, Picked } from './media.types';
@@ -49,8 +50,9 @@ export async function editPhoto(photo: LocalFile, edit: PhotoEdit): Promise<Medi
       const size = width > height ? { width: edit.longest } : { height: edit.longest };
       picture = await work.resize(size).renderAsync();
     }
-    const saved = await picture.saveAsync({ compress: 0.9, format: SaveFormat.JPEG });
-    return { ...saved, name: photo.name, type: 'image/jpeg' };
+    const format = (/png|webp/.exec(photo.type)?.[0] as Format) ?? SaveFormat.JPEG;
+    const saved = await picture.saveAsync({ compress: 0.9, format });
+    return { ...saved, name: photo.name, type: `image/${format}` };
   } catch {
     return null;
   }
@@ -65,13 +67,9 @@ export async function compressVideo(
   return uri ? { ...video, uri } : null;
 }
 
-/**
- * An iPhone's cropper only cuts squares: there the photo is taken whole. It is written anew, because
- * the file itself tells where it was taken; Android leaves that out by itself.
- */
+/** An iPhone's cropper only cuts squares: there the photo is taken whole. */
 function cropper(crop?: Crop): ImagePickerOptions {
-  if (process.env.EXPO_OS === 'ios') return { quality: 0.9 };
-  if (!crop) return { quality: 1 };
+  if (!crop || process.env.EXPO_OS === 'ios') return { quality: 1 };
   return { quality: 1, allowsEditing: true, shape: crop === 'round' ? 'oval' : 'rectangle' };
 }
 

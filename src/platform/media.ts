@@ -18,7 +18,7 @@ export function takePhoto(_crop?: Crop): Promise<Picked> {
   return choose('image/*', 'user');
 }
 
-/** A smaller copy; null when the photo can't be read. */
+/** A copy of what is seen on it; null when the photo can't be read. */
 export async function editPhoto(photo: LocalFile, edit: PhotoEdit): Promise<Media | null> {
   const picture = await createImageBitmap(await formFile(photo)).catch(() => null);
   if (!picture) return null;
@@ -29,7 +29,9 @@ export async function editPhoto(photo: LocalFile, edit: PhotoEdit): Promise<Medi
   canvas.height = Math.round(height * scale);
   const pencil = canvas.getContext('2d');
   pencil?.drawImage(picture, x, y, width, height, 0, 0, canvas.width, canvas.height);
-  const content = await new Promise<Blob | null>((tell) => canvas.toBlob(tell, 'image/jpeg', 0.9));
+  picture.close();
+  const format = /png|webp/.test(photo.type) ? photo.type : 'image/jpeg';
+  const content = await new Promise<Blob | null>((tell) => canvas.toBlob(tell, format, 0.9));
   return content && { ...blobFile(content, photo.name), ...sizes(canvas) };
 }
 
@@ -54,8 +56,8 @@ async function choose(accept: string, capture = ''): Promise<Picked> {
   if (!file) return { outcome: 'cancelled' };
   const chosen = blobFile(file, file.name);
   const measures = await measure(chosen);
-  const isReadable = measures.width > 0 || !/^(image|video)/.test(file.type);
-  if (!isReadable) return { outcome: 'failed' };
+  // Computers offer any file as a photo.
+  if (accept.startsWith('image/') && !measures.width) return { outcome: 'failed' };
   return { outcome: 'picked', media: { ...chosen, ...measures } };
 }
 

@@ -4,6 +4,7 @@ import { Composer } from '../../shared/media/Composer';
 import { isMe, session } from '../../shared/net/session';
 import { openSheet } from '../../shared/open/openSheet';
 import { changeContent, useContent } from '../../shared/state/contents';
+import { highestId } from '../../shared/state/ids';
 import type { DataContent } from '../../shared/state/records';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
 import type { ListHandle } from '../../shared/lists/LongList.types';
@@ -18,7 +19,7 @@ import { CommentRow } from './CommentRow';
 import { CommentSkeleton } from './CommentSkeleton';
 import { Heading } from './Heading';
 import type { Surroundings } from './page';
-import { authorOf } from './page';
+import { authorOf, nextPage } from './page';
 import { post } from './post';
 import { QuestionStrip } from './QuestionStrip';
 import { replaced } from './replaced';
@@ -118,28 +119,35 @@ export function Conversation({
           carries={question ? [] : ['photo', 'voice', 'gif', 'sound']}
           mentions={!question}
           notice={isHidden ? (question ? texts.answerAno2 : texts.willAno) : null}
-          onSend={async (message, follow) => {
+          newest={() => highestId(comments.rows)}
+          onSend={async (message, sending) => {
             const comment = ownComment(message, { ...place, anonymous: isHidden });
             setTimeout(() => {
               if (question) list.current?.scrollToEnd({ animated: true });
               else list.current?.scrollToIndex({ index: 0, animated: true, viewOffset: -60 });
             }, 100);
-            const posted = await post(message, follow, {
+            const reply = await post(message, sending, {
               path: '/app/contents/comments/contentCommentAdd.php',
               fields: (msg) => ({
                 ...place,
                 msg,
                 ...(question ? { anonymous: isHidden } : { hidden: isHidden ? 'yes' : 'no' }),
               }),
+              newerThan: (id) =>
+                nextPage(
+                  content.typeContent,
+                  content.id,
+                  comments.rows.filter((row) => Number(row.id) <= id),
+                ),
               comment,
               comments,
               at: question ? 'end' : 'top',
             });
-            if (posted) {
+            if (reply.outcome === 'done') {
               changeCount(1);
               arrived();
             }
-            return posted;
+            return reply;
           }}
         />
       )}

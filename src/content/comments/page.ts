@@ -51,6 +51,17 @@ export const FirstPage = changed(list(twofold(DataContent, Surroundings)), ([fir
     : { page: null, comments: [] },
 );
 
+/** Comments that aren't shown yet. */
+export function nextPage(type: string, id: string, shown: Comment[], limitNBComment = 0) {
+  const indexAlreadyLoaded = shown.map((row) => row.id);
+  return {
+    path: '/app/contents/showContent.php',
+    fields: { type, id, limitNBComment, indexAlreadyLoaded, getMoreContents: 1 },
+    shape: list(Comment),
+    bare: true,
+  };
+}
+
 export const NextPage = changed(list(Comment), (comments): Loaded => ({ page: null, comments }));
 
 export function authorOf(content: DataContent): string {

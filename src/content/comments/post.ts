@@ -1,9 +1,11 @@
+import type { Sending } from '../../shared/media/sending';
 import { voiceFile } from '../../shared/media/sentFiles';
-import type { Follow } from '../../shared/media/useSending';
 import type { NewMessage } from '../../shared/media/unsent';
-import type { Fields } from '../../shared/net/requests';
+import type { Fields, Form, Reply } from '../../shared/net/requests';
 import { percentEncoded, postForm, postUpload } from '../../shared/net/requests';
-import { record, text, textOrNull } from '../../shared/net/shapes';
+import { isMe } from '../../shared/net/session';
+import type { Read, Shape } from '../../shared/net/shapes';
+import { changed, record, text, textOrNull } from '../../shared/net/shapes';
 import { Main } from '../../shared/words/common';
 import type { PagedRows } from '../../shared/lists/usePagedList';
 import { mentionsIn } from '../../shared/ui/links';
@@ -19,11 +21,14 @@ const Posted = record({
   vocalUri: textOrNull,
   identified: text,
 });
+type Posted = Read<typeof Posted>;
 
 interface Post {
   path: string;
   /** `words` are ready to travel. */
   fields: (words: string) => Fields;
+  /** Asks for those with a higher id. */
+  newerThan: (id: number) => Pick<Form, 'path' | 'fields' | 'bare'> & { shape: Shape<Comment[]> };
   /** As it stands in the conversation until the service has taken it. */
   comment: Comment;
   comments: PagedRows<Comment>;
@@ -31,46 +36,56 @@ interface Post {
   at: 'top' | 'end';
 }
 
-/** Shows a comment at once and sends it; false when it had to be taken away again. */
-export async function post(message: NewMessage, follow: Follow | undefined, to: Post) {
+/** Shows a comment at once and sends it; it is taken away again when it can't have arrived. */
+export async function post(message: NewMessage, sending: Sending, to: Post): Promise<Reply> {
   const { comment, comments, at } = to;
   const put = (rows: Comment[], row: Comment) => (at === 'end' ? [...rows, row] : [row, ...rows]);
   comments.change((rows) => put(rows, comment));
 
-  const reply = await send(message, follow, to);
+  const reply = await send(message, sending, to);
   if (reply.outcome === 'done') {
     const { idContentCreated, idAnswerCreated, mediaUri, vocalUri, identified } = reply.data;
     const id = idContentCreated || idAnswerCreated;
     const there = { ...comment, id, file: mediaUri, audio: vocalUri, identified };
     comments.change((rows) => {
-      if (rows.some((row) => row.id === comment.id)) return replaced(rows, comment.id, () => there);
       // The list was loaded anew meanwhile, with it or without.
-      return rows.some((row) => row.id === id) ? rows : put(rows, there);
+      const others = rows.filter((row) => row.id !== id);
+      return others.some((row) => row.id === comment.id)
+        ? replaced(others, comment.id, () => there)
+        : put(others, there);
     });
-    return true;
+    return reply;
   }
   comments.change((rows) => rows.filter(({ id }) => id !== comment.id));
-  if (!follow?.signal.aborted) {
+  if (!sending.follow.signal.aborted) {
     const refusal = reply.outcome === 'refused' && reply.error;
     showToast(refusal || textsNow(Main).errorOccured);
   }
-  return false;
+  return reply;
 }
 
 /** Answers to a question are mere words, and travel as a form. */
 function send(
   { text, photo, voice, gif, sound }: NewMessage,
-  follow: Follow | undefined,
-  to: Post,
+  { follow, after, again }: Sending,
+  { path, fields, comment, newerThan }: Post,
 ) {
-  const { path, fields, comment } = to;
+  const look = newerThan(after);
+  const common = {
+    ...follow,
+    path,
+    shape: Posted,
+    arrival: {
+      look: { ...look, shape: changed(look.shape, (comments) => ownIn(comments, after, text)) },
+      unsure: again,
+    },
+  };
   if (comment.typeContent === 'question_received') {
-    return postForm({ path, fields: fields(text), shape: Posted });
+    return postForm({ ...common, fields: fields(text) });
   }
   const mentions = mentionsIn(text).map((mention) => mention.slice(mention.indexOf('@')));
   return postUpload({
-    ...follow,
-    path,
+    ...common,
     fields: {
       ...fields(percentEncoded(text)),
       userIdentify: mentions.length ? mentions.join(',') : undefined,
@@ -78,6 +93,16 @@ function send(
       soundbox_id: sound?.id,
     },
     files: { media: photo ?? undefined, audio: voice ? voiceFile(voice) : undefined },
-    shape: Posted,
   });
+}
+
+/** What the lost answer to a comment would have told of it, if it has arrived. */
+function ownIn(comments: Comment[], after: number, words: string): Posted | null {
+  const own = comments.find(
+    ({ id, id_user, answer }) =>
+      Number(id) > after && isMe(id_user) && answer.trim() === words.trim(),
+  );
+  if (!own) return null;
+  const { id, file, audio, identified } = own;
+  return { idContentCreated: id, idAnswerCreated: '', mediaUri: file, vocalUri: audio, identified };
 }

@@ -4,9 +4,10 @@ import { Composer } from '../../shared/media/Composer';
 import type { ScreenProps } from '../../shared/open/names';
 import { isMe, session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
-import { list, number, record } from '../../shared/net/shapes';
+import { changed, list, number, record } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
 import { openSheet } from '../../shared/open/openSheet';
+import { highestId } from '../../shared/state/ids';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
 import type { ListHandle } from '../../shared/lists/LongList.types';
 import { PagedList } from '../../shared/lists/PagedList';
@@ -69,19 +70,22 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
   const arrived = useArrival(here);
 
   const showEnd = () => rows.current?.scrollToEnd({ animated: true });
-  const [showAll, showing] = useRequest(() => ({
+  const newerThan = (lastReplyID: string | number, shown: Reply[]) => ({
     path,
     fields: {
       idContent: comment.id,
       type: typeContent,
       limitNb: -1,
-      indexAlreadyLoaded: replies.rows.map(({ id }) => id),
+      indexAlreadyLoaded: shown.map(({ id }) => id),
       getAllAnswers: 1,
-      // What was just written here is newer than those that are still to come.
-      lastReplyID: replies.rows.findLast(({ writtenAs }) => !writtenAs)?.id ?? 0,
+      lastReplyID,
     },
     shape: Replies,
     bare: true,
+  });
+  const [showAll, showing] = useRequest(() => ({
+    // What was just written here is newer than those that are still to come.
+    ...newerThan(replies.rows.findLast(({ writtenAs }) => !writtenAs)?.id ?? 0, replies.rows),
     onDone({ answers }) {
       setWhole(true);
       replies.change((shown) => [
@@ -169,9 +173,10 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
           carries={['photo', 'voice', 'gif', 'sound']}
           mentions
           notice={isHidden ? texts.answerAno : null}
-          onSend={async (message, follow) => {
+          newest={() => highestId(replies.rows)}
+          onSend={async (message, sending) => {
             setTimeout(showEnd, 100);
-            const posted = await post(message, follow, {
+            const reply = await post(message, sending, {
               path: '/app/contents/replies/AnswersUnderAdd.php',
               fields: (answer) => ({
                 idContent,
@@ -180,15 +185,19 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
                 hidden: isHidden ? 'yes' : 'no',
                 idAnswer: comment.id,
               }),
+              newerThan: (id) => ({
+                ...newerThan(id, []),
+                shape: changed(Replies, ({ answers }) => answers),
+              }),
               comment: ownComment(message, { ...place, anonymous: isHidden }),
               comments: replies,
               at: 'end',
             });
-            if (posted) {
+            if (reply.outcome === 'done') {
               changeCount(1);
               arrived();
             }
-            return posted;
+            return reply;
           }}
         />
       </View>

@@ -15,7 +15,7 @@ import { ContentSkeleton } from '../ContentSkeleton';
 import type { Comment } from './comment';
 import { Conversation } from './Conversation';
 import type { Loaded, Surroundings } from './page';
-import { authorOf, FirstPage, NextPage, tagsIn } from './page';
+import { authorOf, FirstPage, nextPage, NextPage, tagsIn } from './page';
 import { replaced } from './replaced';
 import { useReload, useReposted } from './signals';
 import { Suggested } from './Suggested';
@@ -34,21 +34,19 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
   const loads = useRef(0);
 
   const comments = usePagedList<Comment, Loaded>({
-    page: ({ first, offset, shown }) => ({
-      path: '/app/contents/showContent.php',
-      fields: first
-        ? { type, id, limitNBComment: 0, IDToShow }
+    page: ({ first, offset, shown }) =>
+      first
+        ? {
+            path: '/app/contents/showContent.php',
+            fields: { type, id, limitNBComment: 0, IDToShow },
+            shape: FirstPage,
+            bare: true,
+          }
         : {
-            type,
-            id,
             // After a refresh the service counts from the start again.
-            limitNBComment: loads.current > 1 ? offset - 10 : offset,
-            indexAlreadyLoaded: shown.map((row) => row.id),
-            getMoreContents: 1,
+            ...nextPage(type, id, shown, loads.current > 1 ? offset - 10 : offset),
+            shape: NextPage,
           },
-      shape: first ? FirstPage : NextPage,
-      bare: true,
-    }),
     rows(loaded, first) {
       if (first) arrive(loaded);
       return loaded.comments;

@@ -5,6 +5,7 @@ import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import type { Published } from '../options/openOptions';
+import { textOf } from '../options/openOptions';
 import type { RepostedComment } from './feature';
 
 interface QuotedProps {
@@ -32,16 +33,10 @@ export function Quoted({ label, item }: QuotedProps) {
         <Text size="username" color="quiet" numberOfLines={1}>
           {label ? `${label} ${author}` : author}
         </Text>
-        <Text numberOfLines={4}>{wordsOf(item)}</Text>
+        <Text numberOfLines={4}>{'comment' in item ? item.comment : textOf(item)}</Text>
       </View>
     </View>
   );
-}
-
-function wordsOf(item: QuotedProps['item']): string {
-  if ('comment' in item) return item.comment;
-  if (item.typeContent === 'poll') return item.questions;
-  return item.typeContent === 'opinion' ? item.subject : item.question;
 }
 
 const styles = StyleSheet.create({

@@ -77,9 +77,9 @@ export function Write(params: NewContent) {
     <WritingFrame
       title={main[kinds[kind].name]}
       top={
-        hasDrafts && (
+        hasDrafts &&
+        !busy && (
           <Touchable
-            disabled={busy}
             onPress={() => openSheet('modalContentDraws', { onUse: content.goOnWith })}
             style={styles.drafts}
           >
@@ -89,11 +89,11 @@ export function Write(params: NewContent) {
           </Touchable>
         )
       }
-      added={[content.attachment.media, form.gif, content.voice.clip].filter(Boolean).length}
+      added={[form.media, form.gif, form.voice].filter(Boolean).length}
       publish={{ label: texts.publish, ready: content.ready, busy, onPress: publish }}
       tools={
         <>
-          {content.isHeavy && <SendingBar sending={content.sending} style={styles.sending} />}
+          {content.sending && <SendingBar sending={content.sending} style={styles.sending} />}
           <Tools
             content={content}
             suggesting={suggesting}
@@ -103,7 +103,7 @@ export function Write(params: NewContent) {
         </>
       }
     >
-      {params.continued && <Quoted label={texts.continues} item={params.continued} />}
+      {form.continued && <Quoted label={texts.continues} item={form.continued} />}
       <Author anonymous={visibility === 'anonymous'}>
         <View style={styles.settings}>
           <Chip

@@ -1,34 +1,70 @@
-import { randomInt } from '../../shared/basics/chance';
-import type { Draft } from '../../shared/state/contentSignals';
-import { dispatch, getState } from '../../shared/state/store';
+import { deleteFile } from '../../platform/files';
+import { forgetFiles, keepFiles, keptFiles } from '../../platform/keptFiles';
 import { writeTexts } from '../../platform/storage';
+import { randomInt } from '../../shared/basics/chance';
+import type { Draft } from '../../shared/state/drafts';
+import { reopened } from '../../shared/state/drafts';
+import { dispatch, getState } from '../../shared/state/store';
 import type { Form } from './form';
+import { emptyForm } from './form';
 
 const kept = () => getState().contentsReducer.dataDrawContents;
+const ownerOf = ({ tempID }: Pick<Draft, 'tempID'>) => `draft ${tempID}`;
 
-export function draftOf({ kind, subject, answers }: Form): Draft {
-  const [answer1 = '', answer2 = '', answer3 = '', answer4 = '', answer5 = '', answer6 = ''] =
-    answers;
-  const texts = { subject, answer1, answer2, answer3, answer4, answer5, answer6 };
-  return { tempID: freeId(), typeContent: kind, ...texts };
-}
-
-function freeId(): number {
+export function freeId(): number {
   const drawn = randomInt(100_000);
   return kept().some(({ tempID }) => tempID === drawn) ? freeId() : drawn;
+}
+
+export function draftOf(
+  { kind: typeContent, answers, ...form }: Form,
+  { tempID, sentAfter }: Pick<Draft, 'tempID' | 'sentAfter'>,
+): Draft {
+  const [answer1 = '', answer2 = '', answer3 = '', answer4 = '', answer5 = '', answer6 = ''] =
+    answers;
+  const texts = { answer1, answer2, answer3, answer4, answer5, answer6 };
+  return { ...form, ...texts, tempID, typeContent, photos: [...form.photos], sentAfter };
+}
+
+/** What a draft holds, its files where they lie now. */
+export async function openDraft(draft: Draft): Promise<Form> {
+  const files = await keptFiles(ownerOf(draft));
+  const { answer1, answer2, answer3, answer4, answer5, answer6, ...form } = draft;
+  const { userColorsContent: colors } = getState().homeReducers;
+  return {
+    ...form,
+    kind: draft.typeContent,
+    answers: [answer1, answer2, answer3, answer4, answer5, answer6],
+    media: reopened(draft.media, files.media),
+    voice: reopened(draft.voice, files.voice),
+    photos: emptyForm.photos.map((_, place) =>
+      reopened(draft.photos[place] ?? null, files[`photo${place}`]),
+    ),
+    photosNumber: draft.photosNumber || emptyForm.photosNumber,
+    // Its last use may have gone to another content.
+    color: colors.some(({ color }) => color === draft.color) ? draft.color : 0,
+  };
 }
 
 /** Keeps it on the device; false when there is no room for it. */
 export async function saveDraft(draft: Draft): Promise<boolean> {
   dispatch({ type: 'ADD_DRAW_CONTENT', value: draft });
   const saved = await store(kept());
-  if (!saved) dispatch({ type: 'DELETE_DRAW_CONTENT', value: draft.tempID });
+  if (saved) await keepFilesOf(draft);
+  else dispatch({ type: 'DELETE_DRAW_CONTENT', value: draft.tempID });
   return saved;
 }
 
-export function deleteDraft({ tempID }: Draft): void {
+/** Its text stands in the form again, which needs its files. */
+export function takeDraft({ tempID }: Draft): void {
   dispatch({ type: 'DELETE_DRAW_CONTENT', value: tempID });
   void store(kept());
+}
+
+export function deleteDraft(draft: Draft): void {
+  takeDraft(draft);
+  void forgetFiles(ownerOf(draft));
+  if (draft.voice) void deleteFile(draft.voice);
 }
 
 /**
@@ -37,8 +73,20 @@ export function deleteDraft({ tempID }: Draft): void {
  */
 export function secureWriting(written: Draft | null): void {
   void store(written ? [written, ...kept()] : kept());
+  if (written) void keepFilesOf(written);
 }
 
 function store(drafts: Draft[]): Promise<boolean> {
   return writeTexts({ dataDrawContents: JSON.stringify(drafts) });
+}
+
+function keepFilesOf(draft: Draft): Promise<void> {
+  const { media, voice, photos } = draft;
+  const files = {
+    media,
+    voice,
+    ...Object.fromEntries(photos.map((photo, n) => [`photo${n}`, photo])),
+  };
+  const chosen = Object.entries(files).flatMap(([name, file]) => (file ? [[name, file.uri]] : []));
+  return keepFiles(ownerOf(draft), Object.fromEntries(chosen));
 }

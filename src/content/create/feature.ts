@@ -1,4 +1,4 @@
-import type { Draft } from '../../shared/state/contentSignals';
+import type { Draft } from '../../shared/state/drafts';
 import type { Published } from '../options/openOptions';
 import type { Duration, Reaction, Visibility } from './form';
 import { bottomSheet, dialog, feature, screen } from '../../shared/open/feature';

@@ -1,32 +1,32 @@
 import type { Gif } from '../../shared/media/gifs';
-import type { Draft } from '../../shared/state/contentSignals';
+import type { Draft } from '../../shared/state/drafts';
 import type { Media } from '../../platform/media.types';
+import type { Clip } from '../../platform/recording';
+import type { Published } from '../options/openOptions';
 
 export type Kind = Draft['typeContent'];
-/** `open`: public too, without the member having said so. */
-export type Visibility = 'open' | 'public' | 'private' | 'anonymous';
-export type Duration = '0' | 'day' | 'week' | 'month';
+export type Visibility = Draft['visibility'];
+export type Duration = Draft['duration'];
+export type Reaction = Draft['reaction'];
 
-/** A pair of emojis, or a bar that carries a single one. */
-export interface Reaction {
-  kind: 'pair' | 'bar';
-  /** The number of the pack or of the emoji; 0: thumbs. */
-  chosen: number;
-}
-
-/** What a member fills in. The photo or video and the voice have hooks of their own. */
+/** What a member fills in. */
 export interface Form {
   kind: Kind;
   subject: string;
   answers: readonly string[];
   photos: readonly (Media | null)[];
   photosNumber: number;
+  /** The photo or video that goes with any other kind than a duel. */
+  media: Media | null;
+  voice: Clip | null;
   gif: Gif | null;
   reaction: Reaction;
   /** Id of one of the member's colours; 0: none. */
   color: number;
   visibility: Visibility;
   duration: Duration;
+  /** The content that it continues. */
+  continued: Published | null;
 }
 
 export const emptyForm: Form = {
@@ -35,12 +35,21 @@ export const emptyForm: Form = {
   answers: ['', '', '', '', '', ''],
   photos: [null, null, null, null],
   photosNumber: 2,
+  media: null,
+  voice: null,
   gif: null,
   reaction: { kind: 'pair', chosen: 0 },
   color: 0,
   visibility: 'open',
   duration: '0',
+  continued: null,
 };
+
+/** Something would be lost with it. */
+export function isBegun({ kind, subject, answers, media, voice, gif, photos }: Form): boolean {
+  const texts = kind === 'poll' ? [subject, ...answers] : [subject];
+  return texts.some((text) => text.trim()) || [media, voice, gif, ...photos].some(Boolean);
+}
 
 /** One field more than the member has filled. */
 export function shownAnswers(answers: readonly string[]): number {
@@ -56,12 +65,4 @@ export function withPhotosNumber(form: Form, photosNumber: number): Form {
 
 export function replaced<Item>(items: readonly Item[], place: number, item: Item): Item[] {
   return items.map((each, index) => (index === place ? item : each));
-}
-
-export function withDraft(form: Form, draft: Draft): Form {
-  const { typeContent: kind, subject } = draft;
-  if (kind !== 'poll') return { ...form, kind, subject };
-  const { answer1, answer2, answer3, answer4, answer5, answer6 } = draft;
-  const answers = [answer1, answer2, answer3, answer4, answer5, answer6];
-  return { ...form, kind, subject, answers };
 }

@@ -2,8 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Media } from '../../platform/media.types';
 import type { Form } from './form';
-import { emptyForm, shownAnswers, withDraft, withPhotosNumber } from './form';
-import type { Unpublished } from './publication';
+import { emptyForm, shownAnswers, withPhotosNumber } from './form';
 import { isComplete, publicationOf } from './publication';
 
 const photo = (name: string): Media => ({
@@ -13,8 +12,8 @@ const photo = (name: string): Media => ({
   width: 4,
   height: 3,
 });
-const film = { uri: 'blob:film', name: 'film.mp4', type: 'video/mp4' };
-const voice = { uri: 'blob:voice', name: 'vocal.m4a', type: 'audio/mp4' };
+const film = { uri: 'blob:film', name: 'film.mp4', type: 'video/mp4', width: 4, height: 3 };
+const voice = { uri: 'blob:voice', name: 'vocal.m4a', type: 'audio/mp4', milliseconds: 1 };
 const gif = { id: '1', title: '', url: 'https://gifs/1.gif', preview: '', ratio: 1 };
 
 /** A form in which everything is filled, whatever the kind: only what the kind shows may be sent. */
@@ -24,6 +23,8 @@ const full: Form = {
   answers: ['Oui', 'Non', '', 'Peut-être', '', ''],
   photos: [photo('1'), null, photo('3'), photo('4')],
   photosNumber: 3,
+  media: film,
+  voice,
   gif,
 };
 const common = {
@@ -75,7 +76,7 @@ const sent = {
 
 for (const kind of ['poll', 'poll_photos', 'opinion', 'question'] as const) {
   test(`what a ${kind} sends`, () => {
-    const { fields, files } = publicationOf({ form: { ...full, kind }, media: film, voice }, 30);
+    const { fields, files } = publicationOf({ ...full, kind }, 30);
     assert.deepEqual(present(fields), sent[kind].fields);
     assert.deepEqual(present(files), sent[kind].files);
   });
@@ -87,8 +88,7 @@ function present(fields: object = {}) {
 
 test('visibility and age as the service reads them', () => {
   const fieldsOf = (visibility: Form['visibility'], age: number | null) => {
-    const form = { ...emptyForm, visibility };
-    const { fields } = publicationOf({ form, media: null, voice: null }, age);
+    const { fields } = publicationOf({ ...emptyForm, visibility }, age);
     return [fields?.privateContent, fields?.anonymous, fields?.age];
   };
   assert.deepEqual(fieldsOf('open', null), ['false', false, '']);
@@ -97,29 +97,24 @@ test('visibility and age as the service reads them', () => {
   assert.deepEqual(fieldsOf('anonymous', 18), ['false', true, '3']);
 });
 
-const nothing: Unpublished = { form: emptyForm, media: null, voice: null };
-const complete: [string, Partial<Form>, Partial<Unpublished>, boolean][] = [
-  ['an empty post', {}, {}, false],
-  ['a voice alone', {}, { voice }, true],
-  ['a GIF alone', { gif }, {}, true],
-  ['a question with nothing but a video', { kind: 'question' }, { media: film }, false],
-  ['a poll without its second answer', { kind: 'poll', subject: '?', answers: ['a'] }, {}, false],
-  ['a poll', { kind: 'poll', subject: '?', answers: ['a', 'b'] }, {}, true],
-  ['a duel without photos: the service decides', { kind: 'poll_photos', subject: '?' }, {}, true],
+const complete: [string, Partial<Form>, boolean][] = [
+  ['an empty post', {}, false],
+  ['a voice alone', { voice }, true],
+  ['a GIF alone', { gif }, true],
+  ['a question with nothing but a video', { kind: 'question', media: film }, false],
+  ['a poll without its second answer', { kind: 'poll', subject: '?', answers: ['a'] }, false],
+  ['a poll', { kind: 'poll', subject: '?', answers: ['a', 'b'] }, true],
+  ['a duel without photos: the service decides', { kind: 'poll_photos', subject: '?' }, true],
 ];
 
-for (const [name, form, rest, expected] of complete) {
+for (const [name, form, expected] of complete) {
   test(`${name} ${expected ? 'can' : 'can’t'} be published`, () => {
-    const written = { ...nothing, ...rest, form: { ...emptyForm, ...form } };
-    assert.equal(isComplete(written), expected);
+    assert.equal(isComplete({ ...emptyForm, ...form }), expected);
   });
 }
 
-test('no answer of a draft stays hidden, and a smaller duel forgets its last photos', () => {
-  const texts = { answer1: 'a', answer2: 'b', answer3: '', answer4: 'd', answer5: '', answer6: '' };
-  const draft = { tempID: 1, typeContent: 'poll' as const, subject: '?', ...texts };
-  assert.equal(shownAnswers(withDraft(emptyForm, draft).answers), 5);
-
+test('no answer stays hidden, and a smaller duel forgets its last photos', () => {
+  assert.equal(shownAnswers(['a', 'b', '', 'd', '', '']), 5);
   const smaller = withPhotosNumber(withPhotosNumber({ ...full, photosNumber: 4 }, 2), 4);
   assert.deepEqual(smaller.photos.slice(2), [null, null]);
 });

@@ -3,32 +3,18 @@ import { hashtagsIn } from '../../shared/media/typedTags';
 import type { Upload } from '../../shared/net/requests';
 import { percentEncoded } from '../../shared/net/requests';
 import { mentionsIn } from '../../shared/ui/links';
-import type { LocalFile } from '../../platform/files';
-import type { Published } from '../options/openOptions';
 import type { Form, Visibility } from './form';
 
-export interface Unpublished {
-  form: Form;
-  /** The photo or video. */
-  media: LocalFile | null;
-  voice: LocalFile | null;
-  continued?: Published;
-}
-
 /** Enough to be published; what the service itself asks for comes on top. */
-export function isComplete({ form, media, voice }: Unpublished): boolean {
-  const { kind, subject, answers, gif } = form;
+export function isComplete({ kind, subject, answers, media, voice, gif }: Form): boolean {
   if (kind === 'poll') return Boolean(subject && answers[0] && answers[1]);
   if (kind === 'opinion') return Boolean(subject || media || voice || gif);
   return Boolean(subject);
 }
 
 /** What a publication sends: only what its kind shows. */
-export function publicationOf(
-  { form, media, voice, continued }: Unpublished,
-  age: number | null,
-): Pick<Upload, 'fields' | 'files'> {
-  const { kind, subject, answers, photos, photosNumber, gif, reaction } = form;
+export function publicationOf(form: Form, age: number | null): Pick<Upload, 'fields' | 'files'> {
+  const { kind, subject, answers, media, voice, gif, photos, photosNumber, reaction } = form;
   const hashtags = hashtagsIn(subject);
   const mentions = mentionsIn(subject);
   const isPoll = kind === 'poll';
@@ -57,8 +43,8 @@ export function publicationOf(
       }),
       nbPhotosChoosen: isDuel ? photosNumber : undefined,
       userIdentify: mentions.length ? mentions.join(',') : undefined,
-      threadParent: continued?.id,
-      threadContentType: continued?.typeContent,
+      threadParent: form.continued?.id,
+      threadContentType: form.continued?.typeContent,
     },
     files: {
       mediaContent: shownMedia ?? undefined,

@@ -1,8 +1,9 @@
-import type { Follow } from '../../shared/media/useSending';
+import type { Sending } from '../../shared/media/sending';
 import { sendToAll } from '../../shared/ask/appSocket';
+import type { Reply } from '../../shared/net/requests';
 import { postForm, postUpload } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
-import { list, record } from '../../shared/net/shapes';
+import { changed, list, record } from '../../shared/net/shapes';
 import { keepContents } from '../../shared/state/contents';
 import { DataContent } from '../../shared/state/records';
 import { dispatch, getState } from '../../shared/state/store';
@@ -10,36 +11,39 @@ import { Main } from '../../shared/words/common';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { vibrate } from '../../platform/haptics';
-import type { Unpublished } from './publication';
+import { arrivalOf } from './arrival';
+import type { Form } from './form';
 import { publicationOf } from './publication';
 import { ContentCreate } from './texts';
 
-const Created = record({ contentCreated: list(DataContent) });
+const Created = changed(
+  record({ contentCreated: list(DataContent) }),
+  ({ contentCreated }) => contentCreated,
+);
 
 /**
- * Publishes a content, also when its screen is left meanwhile; true once it is out. Otherwise the
- * member is told why not, unless they gave it up themselves.
+ * Publishes a content, also when its screen is left meanwhile. A member who hasn't given it up
+ * themselves is told why it can't be.
  */
-export async function publish(unpublished: Unpublished, follow: Follow): Promise<boolean> {
+export async function publish(form: Form, sending: Sending): Promise<Reply> {
   const { age } = getState().profileUpdate.userInfos.birthdate;
   const reply = await postUpload({
     path: '/app/contents/contentCreate.php',
-    ...publicationOf(unpublished, age),
-    ...follow,
+    ...publicationOf(form, age),
+    ...sending.follow,
     shape: Created,
+    arrival: arrivalOf(form, sending),
   });
-  if (reply.outcome === 'done') {
-    welcome(reply.data.contentCreated, unpublished);
-    return true;
+  if (reply.outcome === 'done') welcome(reply.data, form);
+  else if (!sending.follow.signal.aborted) {
+    showToast((reply.outcome === 'refused' && reply.error) || textsNow(Main).unableToSend);
+    vibrate([0, 50, 80, 50]);
   }
-  if (follow.signal.aborted) return false;
-  showToast((reply.outcome === 'refused' && reply.error) || textsNow(Main).unableToSend);
-  vibrate([0, 50, 80, 50]);
-  return false;
+  return reply;
 }
 
 /** Shows the new content wherever it belongs, and tells the others. */
-function welcome(created: DataContent[], { form, continued }: Unpublished): void {
+function welcome(created: DataContent[], form: Form): void {
   const texts = textsNow(ContentCreate);
   const { homeReducers: feeds, profileUpdate } = getState();
   const [content] = created;
@@ -47,9 +51,9 @@ function welcome(created: DataContent[], { form, continued }: Unpublished): void
   const isAnonymous = form.visibility === 'anonymous';
   keepContents(created);
 
-  if (continued) {
+  if (form.continued) {
     showToast(texts.nextCreated);
-    dispatch({ type: 'SET_RELOAD_CONTENT', value: continued.id });
+    dispatch({ type: 'SET_RELOAD_CONTENT', value: form.continued.id });
   } else {
     if (content && feeds.showedHomeContents) dispatch({ type: 'CONTENT_ADD', value: content });
     if (!isPrivate) {

@@ -1,23 +1,35 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { Sending } from '../../shared/media/sending';
+import { afterFailure, startSending } from '../../shared/media/sending';
 import { useAttachment } from '../../shared/media/useAttachment';
 import { useRecorder } from '../../shared/media/useRecorder';
-import { useSending } from '../../shared/media/useSending';
 import { openSheet } from '../../shared/open/openSheet';
-import type { Draft } from '../../shared/state/contentSignals';
+import { highestIdOf } from '../../shared/state/contents';
+import type { Draft } from '../../shared/state/drafts';
 import { Main } from '../../shared/words/common';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { watchFront } from '../../platform/appState';
-import { deleteFile } from '../../platform/files';
 import { Names } from '../options/texts';
-import { draftOf, saveDraft, secureWriting } from './drafts';
+import { publishedKind } from './arrival';
+import {
+  deleteDraft,
+  draftOf,
+  freeId,
+  openDraft,
+  saveDraft,
+  secureWriting,
+  takeDraft,
+} from './drafts';
 import type { Form } from './form';
-import { emptyForm, withDraft } from './form';
+import { emptyForm, isBegun } from './form';
 import { isComplete } from './publication';
 import { publish } from './publish';
 import type { NewContent } from './feature';
 import { ContentCreate } from './texts';
+
+type Trace = Pick<Draft, 'tempID' | 'sentAfter'>;
 
 /** What is new in the form; a function gets it as it is by then. */
 type Change = Partial<Form> | ((form: Form) => Partial<Form>);
@@ -30,78 +42,102 @@ export function useNewContent({ typeContent = 'opinion', title, continued }: New
     ...emptyForm,
     kind: typeContent,
     visibility: continued?.anonymous ? 'anonymous' : 'open',
+    continued: continued ?? null,
   });
-  const attachment = useAttachment({ videos: true });
-  const sending = useSending();
-  const busy = sending.share !== null;
-  const voice = useRecorder({ sending: busy });
-  const unpublished = { form, media: attachment.media, voice: voice.clip, continued };
+  /** What it is called among the drafts, and what is known of an attempt to publish it. */
+  const [trace, setTrace] = useState<Trace>(() => ({ tempID: freeId(), sentAfter: null }));
+  const [sending, setSending] = useState<Sending | null>(null);
+  const gone = useRef(false);
+  const attachment = useAttachment([form.media, (media) => change({ media })], { videos: true });
+  const voice = useRecorder([form.voice, (clip) => change({ voice: clip })]);
+  const busy = sending !== null;
+  const draft = draftOf(form, trace);
 
-  const { kind, subject, answers } = form;
+  const { kind, subject } = form;
   const ownName = useTexts(Names[kind === 'question' ? 'opinion' : kind]).the;
   const name = kind === typeContent ? (title ?? texts.theContent) : ownName;
-  const hasText = [subject, ...(kind === 'poll' ? answers : [])].some((text) => text.trim());
-  const hasClip = kind === 'opinion' && voice.clip !== null;
-
+  const begun = isBegun(form);
   const leave = useLeaveGuard(
-    busy ? (subject.trim() ? () => {} : null) : hasText ? offerDraft : hasClip ? warnOfClip : null,
+    busy ? (subject.trim() ? () => {} : null) : begun ? offerDraft : null,
   );
 
   function offerDraft(go: () => void) {
     openSheet('modalLeaveContentCreate', {
       title: name,
-      onLeave: go,
+      onLeave() {
+        deleteDraft(draft);
+        go();
+      },
       onSave: () =>
-        void saveDraft(draftOf(form)).then((saved) => {
+        void saveDraft(draft).then((saved) => {
           showToast(saved ? texts.drawSaved : texts.drawNotSaved);
           if (saved) go();
         }),
     });
   }
 
-  function warnOfClip(go: () => void) {
-    openSheet('modalLeavePrevent', { title: texts.loseClip, text: texts.loseClipDesc, leave: go });
-  }
-
   const secure = useEffectEvent((front: boolean) => {
-    secureWriting(!front && hasText && !busy ? draftOf(form) : null);
+    secureWriting(!front && begun && !busy ? draft : null);
   });
   useEffect(() => watchFront(secure), []);
+  useEffect(() => {
+    gone.current = false;
+    return () => {
+      gone.current = true;
+    };
+  }, []);
 
   function change(next: Change) {
     setForm((now) => ({ ...now, ...(typeof next === 'function' ? next(now) : next) }));
   }
 
   /** What was being written until then becomes a draft in its place. */
-  function goOnWith(draft: Draft) {
-    if (hasText) void saveDraft(draftOf(form));
-    change((now) => withDraft(now, draft));
+  async function goOnWith(chosen: Draft) {
+    if (begun) await saveDraft(draft);
+    setForm(await openDraft(chosen));
+    setTrace({ tempID: chosen.tempID, sentAfter: chosen.sentAfter });
+    takeDraft(chosen);
   }
 
   async function publishNow() {
     if (attachment.preparing !== null) {
       const percent = Math.round(attachment.preparing * 100);
       showToast(`Merci d'attendre le traitement de la vidéo (${percent}%)`);
-    } else if (!isComplete(unpublished)) {
+    } else if (!isComplete(form)) {
       showToast(fillInput);
-    } else if (!busy && (await sending.run((follow) => publish(unpublished, follow)))) {
+    } else if (!busy) {
+      const attempt = startSending(trace.sentAfter, highestIdOf(publishedKind(form)));
+      setSending(attempt);
+      await send(attempt);
+      setSending(null);
+    }
+  }
+
+  /** It stays among the drafts until the service has it, whatever becomes of the screen or the app. */
+  async function send(attempt: Sending) {
+    const sent = { ...draft, sentAfter: attempt.after };
+    await saveDraft(sent);
+    const reply = await publish(form, attempt);
+    if (reply.outcome === 'done') {
+      deleteDraft(sent);
       leave();
-      // Where the member had left before, nobody else does.
-      if (voice.clip) void deleteFile(voice.clip);
+    } else if (gone.current) {
+      showToast(texts.drawSaved);
+    } else {
+      takeDraft(sent);
+      setTrace({ ...trace, sentAfter: afterFailure(attempt, reply) });
     }
   }
 
   return {
     form,
     change,
-    goOnWith,
+    goOnWith: (chosen: Draft) => void goOnWith(chosen),
     attachment,
     voice,
     sending,
-    /** With files it takes a while to send. */
-    isHeavy: Boolean(attachment.media || voice.clip || form.photos.some(Boolean)),
     busy,
-    ready: isComplete(unpublished),
+    ready: isComplete(form),
     publish: () => void publishNow(),
   };
 }

@@ -2,6 +2,7 @@ import { isMe } from '../../shared/net/session';
 import { openSheet } from '../../shared/open/openSheet';
 import type {
   CommentRepost,
+  DataContent,
   Opinion,
   Poll,
   PollPhotos,
@@ -13,6 +14,13 @@ export type WithOptions = Published | QuestionReceived | CommentRepost;
 
 /** What others can show on. */
 export type Published = Poll | PollPhotos | Opinion;
+
+/** The words of a content; empty for what isn't written. */
+export function textOf(content: DataContent): string {
+  if ('questions' in content) return content.questions;
+  if ('question' in content) return content.question;
+  return 'subject' in content ? content.subject : '';
+}
 
 /** What a member can do with a content: a long press on its card, or a tap on its own page. */
 export function openContentOptions(content: WithOptions): void {

@@ -9,7 +9,7 @@ import { hideSplash } from '../../platform/splash';
 import { postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import { id, list, number, record } from '../../shared/net/shapes';
-import { Draft } from '../../shared/state/contentSignals';
+import { Draft } from '../../shared/state/drafts';
 import { askFirstFeed } from '../../shared/state/feedPages';
 import { beginFollows } from '../../shared/state/follows';
 import { DataUser } from '../../shared/state/records';

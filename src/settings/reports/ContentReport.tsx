@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAttachment } from '../../shared/media/useAttachment';
+import type { Media } from '../../platform/media.types';
 import type { ScreenProps } from '../../shared/open/names';
 import { useRequest } from '../../shared/ask/useRequest';
 import { Main } from '../../shared/words/common';
@@ -26,7 +27,7 @@ export default function ContentReport({ route }: ScreenProps<'ContentReport'>) {
   const [isWriting, setWriting] = useState(precision === 1);
   const [words, setWords] = useState('');
   const [isReported, setReported] = useState(false);
-  const picture = useAttachment();
+  const picture = useAttachment(useState<Media | null>(null));
   const [report, isSending] = useRequest((message: string) => ({
     path: '/app/contents/contentReport.php',
     fields: { idUser, idContent, typeContent, message },

@@ -14,7 +14,6 @@ export interface SharedValues<Value> {
   /** undefined: there is none any more. */
   set: (key: string, value: Value | undefined) => void;
   clear: () => void;
-  entries: () => [key: string, value: Value][];
   useValue: (key: string) => Value | undefined;
 }
 
@@ -57,7 +56,6 @@ export function sharedValues<Value>(): SharedValues<Value> {
       values.clear();
       keys.forEach(tell);
     },
-    entries: () => [...values],
     useValue: (key) => useWatched(watch, get, key),
   };
 }

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import type { TextInput, TextStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Reply } from '../net/requests';
 import { pushScreen } from '../open/navigation';
 import { openSheet } from '../open/openSheet';
 import { Main } from '../words/common';
@@ -19,8 +20,8 @@ import { SendingBar } from './SendingBar';
 import { Suggestions } from './Suggestions';
 import { Media } from './texts';
 import { useRecorder } from './useRecorder';
-import type { Follow } from './useSending';
-import { useSending } from './useSending';
+import type { Sending } from './sending';
+import { afterFailure, startSending } from './sending';
 import { useSuggestions } from './useSuggestions';
 import { VoiceNote } from './VoiceNote';
 import type { NewMessage } from './unsent';
@@ -48,8 +49,10 @@ export interface ComposerProps {
   start?: ReactNode;
   /** Further buttons, beside those of `carries`. */
   tools?: ReactNode;
-  /** Outside a chat, what could not be sent (false) is offered again. */
-  onSend: (message: NewMessage, follow?: Follow) => Promise<boolean>;
+  /** The highest id of what stands there already. */
+  newest: () => number;
+  /** Outside a chat, what could not be sent is offered again. */
+  onSend: (message: NewMessage, sending: Sending) => Promise<Reply>;
 }
 
 /** The bar to write in, and to add a voice, a photo, a GIF or a sound to one's words. */
@@ -63,6 +66,7 @@ export function Composer({
   quote,
   start,
   tools,
+  newest,
   onSend,
 }: ComposerProps) {
   const colors = useColors();
@@ -71,25 +75,27 @@ export function Composer({
   const { bottom } = useSafeAreaInsets();
   const field = useRef<TextInput>(null);
   const { message, change, clear } = useUnsentMessage(place);
-  const { text, photo, gif, sound, leaving } = message;
-  const sending = useSending();
-  const voice = useRecorder({ unsent: [message.voice, (clip) => change({ voice: clip })] });
+  const { text, photo, gif, sound, sending } = message;
+  const leaving = sending !== null;
+  const voice = useRecorder([message.voice, (clip) => change({ voice: clip })]);
   const suggesting = useSuggestions({ text, setText: (next) => change({ text: next }), field });
 
   async function send() {
     suggesting.clear();
     if (chat) return say(voice.clip ? { voice: voice.take() } : { text });
-    change({ leaving: true });
-    const arrived = await sending.run((follow) => onSend(message, follow));
-    if (arrived) {
+    const attempt = startSending(message.sentAfter, newest());
+    // Should the visit end before there is an answer, it may have arrived.
+    change({ sending: attempt, sentAfter: attempt.after });
+    const reply = await onSend(message, attempt);
+    if (reply.outcome === 'done') {
       voice.discard();
       clear();
-    } else change({ leaving: false });
+    } else change({ sending: null, sentAfter: afterFailure(attempt, reply) });
   }
 
   function say(said: Partial<NewMessage>) {
     if (said.text) change({ text: '' });
-    void onSend({ ...nothing, ...said });
+    void onSend({ ...nothing, ...said }, startSending(null, newest()));
   }
 
   async function choosePhoto() {
@@ -165,9 +171,7 @@ export function Composer({
           {notice}
         </Text>
       )}
-      {leaving && (photo ?? message.voice) && (
-        <SendingBar sending={sending} style={styles.sending} />
-      )}
+      {sending && <SendingBar sending={sending} style={styles.sending} />}
       <View
         style={[
           styles.bar,

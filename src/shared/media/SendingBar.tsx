@@ -1,30 +1,47 @@
+import { useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { ProgressLine } from '../ui/ProgressBar';
 import { RoundButton } from '../ui/RoundButton';
 import { Text } from '../ui/Text';
 import { useTexts } from '../words/texts';
+import type { Sending } from './sending';
 import { Media } from './texts';
-import type { Sending } from './useSending';
 
-/** How far an upload has come, and the way to stop it. */
-export function SendingBar({ sending, style }: { sending: Sending; style?: StyleProp<ViewStyle> }) {
+interface SendingBarProps {
+  sending: Sending;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** How far something has come on its way, and the way to stop it. What is quick goes without. */
+export function SendingBar({ sending, style }: SendingBarProps) {
   const texts = useTexts(Media);
-  const { share } = sending;
-  if (share === null) return null;
+  const share = sending.useShare();
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLong(true), 700);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!isLong) return null;
+
+  const label =
+    share === null
+      ? texts.stopping
+      : share < 1
+        ? `${texts.sending} ${Math.round(share * 100)}${texts.percent}`
+        : texts.almostSent;
   return (
     <View style={[styles.bar, style]}>
       <View style={styles.progress}>
         <Text size="username" color="quiet">
-          {`${texts.sending} ${Math.round(share * 100)}${texts.percent}`}
+          {label}
         </Text>
-        <ProgressLine share={share} label={texts.sending} />
+        <ProgressLine share={share ?? 1} label={texts.sending} />
       </View>
-      {/* Once all is sent, the service may have taken it. */}
       <RoundButton
         icon="close"
         label={texts.giveUp}
-        disabled={share === 1}
+        busy={share === null}
         onPress={sending.giveUp}
       />
     </View>

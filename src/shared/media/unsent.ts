@@ -1,12 +1,17 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { forgetFiles, keepFiles, keptFiles } from '../../platform/keptFiles';
 import type { Media } from '../../platform/media.types';
 import type { Clip } from '../../platform/recording';
+import { removeTexts, writeTexts } from '../../platform/storage';
+import { readJSON } from '../../platform/storedJSON';
 import { sharedValues } from '../basics/sharedValue';
 import { keepOwnForReload, ownKeptForReload } from '../net/reload';
 import { currentStay } from '../net/session';
-import { id, list, record, text } from '../net/shapes';
-import type { SoundInfo } from '../state/records';
+import { id, list, numberOrNull, orNull, record, text } from '../net/shapes';
+import { KeptClip, KeptGif, KeptMedia, reopened } from '../state/drafts';
+import { SoundInfo } from '../state/records';
 import type { Gif } from './gifs';
+import type { Sending } from './sending';
 
 /** What a member puts into a message, all of it or any part. */
 export interface NewMessage {
@@ -18,12 +23,14 @@ export interface NewMessage {
 }
 
 interface Unsent extends NewMessage {
+  /** What `afterFailure` said when it couldn't be sent. */
+  sentAfter: number | null;
   /** It is on its way: there is nothing to write on. */
-  leaving: boolean;
+  sending: Sending | null;
 }
 
 export const nothing: NewMessage = { text: '', photo: null, voice: null, gif: null, sound: null };
-const empty: Unsent = { ...nothing, leaving: false };
+const empty: Unsent = { ...nothing, sentAfter: null, sending: null };
 
 export interface UnsentMessage {
   message: Unsent;
@@ -35,13 +42,64 @@ export interface UnsentMessage {
 const messages = sharedValues<Unsent>();
 const texts = new Map<string, string>();
 
-/** The message that is written in a place and not sent yet; it outlives the screen that shows it. */
+/**
+ * The message that is written in a place and not sent yet. It outlives the screen that shows it, and
+ * the device keeps it until the next visit.
+ */
 export function useUnsentMessage(place: string): UnsentMessage {
   const key = useKey(place);
+  const message = messages.useValue(key);
+  const restore = useEffectEvent(async () => {
+    const kept = message ? null : await keptMessage(place);
+    if (kept && !messages.get(key)) messages.set(key, kept);
+  });
+  useEffect(() => void restore(), []);
+
+  function put(next?: Unsent) {
+    messages.set(key, next);
+    if (key === keyOf(place)) keepMessage(place, next);
+  }
   return {
-    message: messages.useValue(key) ?? empty,
-    change: (fields) => messages.set(key, { ...(messages.get(key) ?? empty), ...fields }),
-    clear: () => messages.set(key, undefined),
+    message: message ?? empty,
+    change: (fields) => put({ ...(messages.get(key) ?? empty), ...fields }),
+    clear: put,
+  };
+}
+
+const Kept = record({
+  text,
+  photo: KeptMedia,
+  voice: KeptClip,
+  gif: KeptGif,
+  sound: orNull(SoundInfo),
+  sentAfter: numberOrNull,
+});
+
+const ownerOf = (place: string) => `unsent ${place}`;
+
+function keepMessage(place: string, message = empty): void {
+  const owner = ownerOf(place);
+  const words = JSON.stringify({ ...message, sending: null });
+  if (words === JSON.stringify(empty)) {
+    void removeTexts(owner);
+    void forgetFiles(owner);
+    return;
+  }
+  const { photo, voice } = message;
+  void writeTexts({ [owner]: words });
+  void keepFiles(owner, { ...(photo && { photo: photo.uri }), ...(voice && { voice: voice.uri }) });
+}
+
+/** What was left there at an earlier visit. */
+async function keptMessage(place: string): Promise<Unsent | null> {
+  const kept = Kept(await readJSON(ownerOf(place)));
+  if (!kept) return null;
+  const { photo, voice } = await keptFiles(ownerOf(place));
+  return {
+    ...kept,
+    photo: reopened(kept.photo, photo),
+    voice: reopened(kept.voice, voice),
+    sending: null,
   };
 }
 
@@ -67,37 +125,20 @@ export function useUnsentText(
   ];
 }
 
-/** Whoever signs in next finds nothing of it. */
 function useKey(place: string): string {
-  const [key] = useState(() => ownKeys() + place);
+  const [key] = useState(() => keyOf(place));
   return key;
 }
 
-const ownKeys = () => `${currentStay()} `;
+/** Whoever signs in next finds nothing of it. */
+const keyOf = (place: string) => `${currentStay()} ${place}`;
 
-const Kept = list(record({ place: id, text }));
+const Texts = list(record({ place: id, text }));
 
-/** When the page is loaded anew, texts outlive it; pictures and recordings don't. */
-function outliveReload(
-  name: string,
-  all: () => [key: string, text: string][],
-  put: (key: string, text: string) => void,
-): void {
-  ownKeptForReload(name, Kept)?.forEach(({ place, text }) => put(ownKeys() + place, text));
-  keepOwnForReload(name, () =>
-    all()
-      .filter(([key, text]) => text && key.startsWith(ownKeys()))
-      .map(([key, text]) => ({ place: key.slice(ownKeys().length), text })),
-  );
-}
-
-outliveReload(
-  'messages',
-  () => messages.entries().map(([key, { text }]) => [key, text]),
-  (key, text) => messages.set(key, { ...empty, text }),
-);
-outliveReload(
-  'texts',
-  () => [...texts],
-  (key, text) => texts.set(key, text),
+// When the page is loaded anew, these outlive it.
+ownKeptForReload('texts', Texts)?.forEach(({ place, text }) => texts.set(keyOf(place), text));
+keepOwnForReload('texts', () =>
+  [...texts]
+    .filter(([key]) => key.startsWith(keyOf('')))
+    .map(([key, text]) => ({ place: key.slice(keyOf('').length), text })),
 );

@@ -18,15 +18,16 @@ export interface Attachment {
   remove: () => void;
 }
 
-/** The photo or video that goes with what a member writes. */
-export function useAttachment(options?: PickOptions): Attachment {
-  const [media, setMedia] = useState<Media | null>(null);
+type Place = readonly [media: Media | null, put: (media: Media | null) => void];
+
+/** The photo or video that goes with what a member writes, and lies with the rest of it. */
+export function useAttachment([media, putMedia]: Place, options?: PickOptions): Attachment {
   const [preparing, setPreparing] = useState<number | null>(null);
-  const current = useRef<Media | null>(null);
+  const current = useRef(media);
 
   function put(next: Media | null) {
     current.current = next;
-    setMedia(next);
+    putMedia(next);
     setPreparing(null);
   }
 

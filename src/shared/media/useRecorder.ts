@@ -31,35 +31,28 @@ export interface Recorder {
 
 const longest = 100_000;
 
-interface Options {
-  sending?: boolean;
-  /** Where the clip is kept when it is to outlive the screen. */
-  unsent?: readonly [clip: Clip | null, keep: (clip: Clip | null) => void];
-}
+type Place = readonly [clip: Clip | null, keep: (clip: Clip | null) => void];
 
 /**
- * Records one voice clip of a screen. It ends by itself when the screen is left, and its file goes
- * with the screen, unless it is just being sent or kept elsewhere.
+ * Records a voice clip, which lies with the rest of what a member writes. The recording ends by itself
+ * when the screen is left.
  */
-export function useRecorder({ sending = false, unsent }: Options = {}): Recorder {
+export function useRecorder([clip, keepClip]: Place): Recorder {
   const [recording, setRecording] = useState(false);
-  const [own, setOwn] = useState<Clip | null>(null);
-  const clip = unsent ? unsent[0] : own;
   const [meter] = useState(voiceMeter);
   const running = useRef<Recording | null>(null);
   const kept = useRef(clip);
   const gone = useRef(false);
   const navigation = useNavigation();
   useQuiet(recording);
-  // Where it is kept elsewhere, it may be sent and gone from there.
+  // It may be sent and gone from there.
   useEffect(() => {
     kept.current = clip;
   }, [clip]);
 
   function keep(next: Clip | null) {
     kept.current = next;
-    if (unsent) unsent[1](next);
-    else setOwn(next);
+    keepClip(next);
   }
 
   function start() {
@@ -116,7 +109,6 @@ export function useRecorder({ sending = false, unsent }: Options = {}): Recorder
   const end = useEffectEvent(() => {
     gone.current = true;
     cancel();
-    if (kept.current && !sending && !unsent) void deleteFile(kept.current);
   });
   useEffect(() => end, []);
 

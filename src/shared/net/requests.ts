@@ -1,5 +1,6 @@
+import { copyForOthers } from '../../platform/copyForOthers';
 import type { LocalFile } from '../../platform/files';
-import { formFile } from '../../platform/files';
+import { deleteFile, formFile } from '../../platform/files';
 import { currentStay, isSignedIn, session } from './session';
 import type { Shape } from './shapes';
 import { number, parseJSON, readAnswer, record, text } from './shapes';
@@ -19,16 +20,26 @@ export interface Form<Data = unknown> {
   bare?: boolean | 'always';
   /** An answer with a failing HTTP status counts as none; elsewhere its body alone decides. */
   strict?: boolean;
-  /** Milliseconds; without it the request waits as long as the connection does. */
+  /** How many milliseconds without a sign of the service count as no answer. */
   timeout?: number;
+  /** Gives it up. */
+  signal?: AbortSignal;
+  /** For what must not stand there twice. */
+  arrival?: Arrival<Data>;
+}
+
+/** When an answer is missing, what was sent may have arrived all the same. */
+export interface Arrival<Data> {
+  /** Asks for it where it would stand: what its answer would have told, or null. */
+  look: Omit<Form<Data | null>, 'arrival'>;
+  /** An earlier answer is missing too: looks before anything is sent. */
+  unsure: boolean;
 }
 
 export interface Upload<Data = unknown> extends Form<Data> {
   files: Record<string, LocalFile | undefined>;
   /** From 0 to 1. */
   onProgress?: (sent: number) => void;
-  /** Gives the upload up. */
-  signal?: AbortSignal;
 }
 
 /** With files or without. */
@@ -37,36 +48,84 @@ export type AnyForm<Data = unknown> = Omit<Upload<Data>, 'files'> & Partial<Pick
 export type Reply<Data = unknown> =
   | { outcome: 'done'; data: Data }
   | { outcome: 'refused'; code: number; error: string; body: unknown }
-  /** No connection, or a reply that can't be read; `status` where the form is `strict`. */
-  | { outcome: 'failed'; status?: number };
+  /**
+   * No connection, or a reply that can't be read; `status` where the form is `strict`. `unsure`: it
+   * may have arrived, and nobody could tell.
+   */
+  | { outcome: 'failed'; status?: number; unsure?: boolean };
+
+const patience = { form: 30_000, upload: 60_000, look: 8000 };
 
 /** Posts a form to the service. A reply that comes after its session has ended never arrives. */
 export async function postForm<Data>(form: Form<Data>): Promise<Reply<Data>> {
-  const body = formBody(withSession(form.fields));
-  return answerOf(form, () =>
-    fetch(session.serverURL + form.path, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-      body,
-      signal: form.timeout ? AbortSignal.timeout(form.timeout) : undefined,
-    }).then(async (response) =>
-      form.strict && !response.ok ? response.status : await response.text(),
+  const { timeout = patience.form, signal } = form;
+  const late = AbortSignal.timeout(timeout);
+  return once(form, () =>
+    answerOf(form, () =>
+      fetch(session.serverURL + form.path, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+        body: formBody(withSession(form.fields)),
+        signal: signal ? AbortSignal.any([late, signal]) : late,
+      }).then(async (response) =>
+        form.strict && !response.ok ? response.status : await response.text(),
+      ),
     ),
   );
 }
 
-/** Posts files with the fields of a form. */
+/** Posts files with the fields of a form. What others needn't know of a file stays on the device. */
 export async function postUpload<Data>(upload: Upload<Data>): Promise<Reply<Data>> {
-  return answerOf(upload, async () => {
-    const body = new FormData();
-    for (const [name, value] of Object.entries(withSession(upload.fields))) {
-      if (value !== undefined) body.append(name, fieldText(value));
-    }
-    for (const [name, file] of Object.entries(upload.files)) {
-      if (file) body.append(name, await formFile(file), file.name);
-    }
-    return sendWithProgress(session.serverURL + upload.path, body, upload);
-  });
+  let sent = 0;
+  const send = () =>
+    answerOf(upload, async () => {
+      const body = new FormData();
+      for (const [name, value] of Object.entries(withSession(upload.fields))) {
+        if (value !== undefined) body.append(name, fieldText(value));
+      }
+      const copies: LocalFile[] = [];
+      try {
+        for (const [name, file] of Object.entries(upload.files)) {
+          if (!file) continue;
+          const copy = await copyForOthers(file);
+          if (!copy) throw new Error(`${file.name} can't be read`);
+          if (copy !== file) copies.push(copy);
+          body.append(name, await formFile(copy), copy.name);
+        }
+        return await sendWithProgress(upload, body, (share) => {
+          sent = share;
+          upload.onProgress?.(share);
+        });
+      } finally {
+        copies.forEach((copy) => void deleteFile(copy));
+      }
+    });
+  return once(upload, send, () => sent === 1);
+}
+
+/**
+ * Sends what must not stand there twice only if it isn't there, and takes it for failed only then.
+ * Nothing can have arrived that wasn't `isOut`.
+ */
+async function once<Data>(
+  { arrival, signal }: Form<Data>,
+  send: () => Promise<Reply<Data>>,
+  isOut = () => true,
+): Promise<Reply<Data>> {
+  if (!arrival) return send();
+  const look = (signal?: AbortSignal) =>
+    postForm<Data | null>({ timeout: patience.look, ...arrival.look, signal });
+  if (arrival.unsure) {
+    const before = await look(signal);
+    if (before.outcome === 'failed') return { ...before, unsure: true };
+    if (before.outcome === 'refused' || before.data !== null) return before as Reply<Data>;
+  }
+  const reply = await send();
+  if (reply.outcome !== 'failed' || !isOut()) return reply;
+  const after = await look();
+  return after.outcome === 'done' && after.data !== null
+    ? (after as Reply<Data>)
+    : { ...reply, unsure: true };
 }
 
 export function postRequest<Data>(form: AnyForm<Data>): Promise<Reply<Data>> {
@@ -137,20 +196,27 @@ function wellFormed(value: string): string {
 
 /** `fetch` doesn't tell how much has been sent. */
 function sendWithProgress(
-  address: string,
+  { path, timeout = patience.upload, signal }: Upload,
   body: FormData,
-  { onProgress, signal }: Pick<Upload, 'onProgress' | 'signal'>,
+  onProgress: (sent: number) => void,
 ): Promise<string> {
   return new Promise((resolve, reject) => {
     // Given up while its files were still being read.
     if (signal?.aborted) throw signal;
     const request = new XMLHttpRequest();
-    request.open('POST', address);
+    const giveUp = () => request.abort();
+    let late = setTimeout(giveUp, timeout);
+    request.open('POST', session.serverURL + path);
     request.setRequestHeader('Accept', 'application/json');
-    request.upload.onprogress = ({ loaded, total }) => onProgress?.(total ? loaded / total : 0);
+    request.upload.onprogress = ({ loaded, total }) => {
+      clearTimeout(late);
+      late = setTimeout(giveUp, timeout);
+      onProgress(total ? loaded / total : 0);
+    };
     request.onload = () => resolve(request.responseText);
     request.onerror = request.onabort = reject;
-    signal?.addEventListener('abort', () => request.abort());
+    request.onloadend = () => clearTimeout(late);
+    signal?.addEventListener('abort', giveUp);
     request.send(body);
   });
 }

@@ -1,5 +1,6 @@
 import { setAnalyticsUser } from '../../platform/analytics';
 import { crashReports } from '../../platform/crashReports';
+import { forgetAllFiles } from '../../platform/keptFiles';
 import { push } from '../../platform/push';
 import { clearTexts, readText, writeTexts } from '../../platform/storage';
 import { postForm } from '../net/requests';
@@ -44,7 +45,7 @@ export async function forgetMember(...kept: string[]): Promise<void> {
   void push.signOut().catch(() => {});
   crashReports.setUser('');
   void setAnalyticsUser('');
-  await clearTexts(...kept);
+  await Promise.all([clearTexts(...kept), forgetAllFiles()]);
   forgetContents();
   forgetFollows();
   dispatch({ type: 'RESET_ALL_STATE' });

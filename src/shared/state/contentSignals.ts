@@ -1,8 +1,6 @@
-import type { Read } from '../net/shapes';
-import { kind, number, record, text } from '../net/shapes';
+import type { Draft } from './drafts';
 import type { Deleted, Id } from './ids';
 import { sameId } from './ids';
-import { Answers } from './records';
 import { defineSlice } from './slice';
 
 interface ContentSignals {
@@ -19,14 +17,6 @@ interface ContentSignals {
   commentLikeModalOpen: string | null;
   answerLikeModalOpen: string | null;
 }
-
-export const Draft = record({
-  tempID: number,
-  typeContent: kind('poll', 'poll_photos', 'opinion', 'question'),
-  subject: text,
-  ...Answers.entries,
-});
-export type Draft = Read<typeof Draft>;
 
 const initial = (): ContentSignals => ({
   dataDrawContents: [],

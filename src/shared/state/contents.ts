@@ -7,8 +7,19 @@ import type { ContentKind, ContentOf, DataContent } from './records';
  */
 const newest = sharedValues<DataContent>();
 
+/** The highest id of each kind: what is posted from now on gets a higher one. */
+const highest = new Map<string, number>();
+
 export function keepContents(records: DataContent[]): void {
-  for (const record of records) newest.set(keyOf(record.typeContent, record.id), record);
+  for (const record of records) {
+    const { typeContent: kind, id } = record;
+    newest.set(keyOf(kind, id), record);
+    highest.set(kind, Math.max(highestIdOf(kind), Number(id) || 0));
+  }
+}
+
+export function highestIdOf(kind: string): number {
+  return highest.get(kind) ?? 0;
 }
 
 /** Does nothing for a content that was never kept. */

@@ -8,6 +8,11 @@ export function sameId(one: Id, other: Id): boolean {
   return String(one) === String(other);
 }
 
+/** What is written from now on gets a higher one; what isn't sent yet has none that counts. */
+export function highestId(rows: readonly { id: Id }[]): number {
+  return Math.max(0, ...rows.map(({ id }) => Number(id) || 0));
+}
+
 /** Ids of contents are unique only within a kind. */
 export interface ContentNamed {
   value: Id;

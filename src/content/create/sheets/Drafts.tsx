@@ -1,7 +1,8 @@
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isVideo } from '../../../shared/media/sentFiles';
 import { useSheet } from '../../../shared/open/openSheet';
-import type { Draft } from '../../../shared/state/contentSignals';
+import type { Draft } from '../../../shared/state/drafts';
 import { useStore } from '../../../shared/state/store';
 import { Main } from '../../../shared/words/common';
 import { Header } from '../../../shared/ui/Header';
@@ -28,7 +29,6 @@ export default function Drafts({ onUse }: SheetProps<'modalContentDraws'>) {
   function use(draft: Draft) {
     close();
     onUse(draft);
-    deleteDraft(draft);
   }
 
   function remove(draft: Draft) {
@@ -60,10 +60,18 @@ interface DraftCardProps {
 
 function DraftCard({ draft, onUse, onDelete }: DraftCardProps) {
   const colors = useColors();
-  const { deleteDraw } = useTexts(ContentCreate);
+  const texts = useTexts(ContentCreate);
+  const main = useTexts(Main);
   const { name, picture } = kinds[draft.typeContent];
-  const label = useTexts(Main)[name];
-  const { subject, answer1, answer2 } = draft;
+  const { subject, answer1, answer2, visibility, media, voice, gif, photos } = draft;
+  const words = subject.trim() || [answer1, answer2].filter(Boolean).join(' / ');
+  const details = [
+    (visibility === 'anonymous' || visibility === 'private') && main[visibility],
+    media && (isVideo(media) ? texts.video : texts.photo),
+    photos.some(Boolean) && texts.photos,
+    voice && texts.voice,
+    gif && 'GIF',
+  ].filter(Boolean);
 
   return (
     <View
@@ -75,13 +83,18 @@ function DraftCard({ draft, onUse, onDelete }: DraftCardProps) {
       <Touchable onPress={onUse} style={styles.words}>
         <View style={styles.kind}>
           {picture && <Picture name={picture} size={25} />}
-          <Text size="option">{label}</Text>
+          <Text size="option">{main[name]}</Text>
         </View>
-        <Text numberOfLines={5}>{subject.trim() || `${answer1} / ${answer2}`}</Text>
+        {words !== '' && <Text numberOfLines={5}>{words}</Text>}
+        {details.length > 0 && (
+          <Text size="username" color="quiet">
+            {details.join(' · ')}
+          </Text>
+        )}
       </Touchable>
       <RoundButton
         icon="close"
-        label={deleteDraw}
+        label={texts.deleteDraw}
         size={20}
         onPress={onDelete}
         style={styles.delete}

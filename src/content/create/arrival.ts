@@ -1,0 +1,66 @@
+import type { Sending } from '../../shared/media/sending';
+import type { Arrival, Form as Page } from '../../shared/net/requests';
+import { session } from '../../shared/net/session';
+import type { Shape } from '../../shared/net/shapes';
+import { changed, list, record } from '../../shared/net/shapes';
+import { DataContent } from '../../shared/state/records';
+import { recentsPage } from '../../shared/state/feedPages';
+import { textOf } from '../options/openOptions';
+import type { Form } from './form';
+
+/** How to see whether a content has come out although the service's answer is missing. */
+export function arrivalOf(form: Form, { after, again }: Sending): Arrival<DataContent[]> {
+  const { shape, ...page } = placeOf(form);
+  const isIt = (content: DataContent) =>
+    content.typeContent === publishedKind(form) &&
+    Number(content.id) > after &&
+    textOf(content).trim() === form.subject.trim();
+  const find = (contents: DataContent[]) => {
+    const found = contents.filter(isIt);
+    return found.length > 0 ? found : null;
+  };
+  return { look: { ...page, shape: changed(shape, find) }, unsure: again };
+}
+
+/** A bare question comes out as a post. */
+export const publishedKind = ({ kind }: Form) => (kind === 'question' ? 'opinion' : kind);
+
+/** Where it would stand among others: follow-ups below what they continue, signed ones on the profile. */
+function placeOf({
+  continued,
+  visibility,
+}: Form): Pick<Page, 'path' | 'fields' | 'bare'> & { shape: Shape<DataContent[]> } {
+  if (continued) {
+    return {
+      path: '/app/contents/showContent.php',
+      fields: { type: continued.typeContent, id: continued.id, limitNBComment: 0 },
+      shape: changed(list(Thread), (pages) =>
+        pages.flatMap(({ contentsThread }) => contentsThread),
+      ),
+      bare: true,
+    };
+  }
+  if (visibility === 'anonymous') {
+    const { path, fields } = recentsPage(0, '0');
+    return {
+      path,
+      fields,
+      bare: true,
+      shape: changed(Recents, ({ lastContents }) => lastContents),
+    };
+  }
+  return {
+    path: '/app/users/profileContent.php',
+    fields: {
+      ...{ idUser: session.idUserSession, limitNBContents: 0, indexAlreadyLoaded: [] },
+      ...{ newVersion: 1, newVersion98: 1, typeContentsToShow: 1, contentsOrder: 1 },
+      ...{ dateMinSelected: 'null', dateMaxSelected: 'null' },
+    },
+    shape: changed(OfMember, ({ dataContents }) => dataContents),
+    bare: true,
+  };
+}
+
+const Thread = record({ contentsThread: list(DataContent) });
+const Recents = record({ lastContents: list(DataContent) });
+const OfMember = record({ dataContents: list(DataContent) });

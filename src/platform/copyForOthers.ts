@@ -1,0 +1,18 @@
+import { changedCopy } from './files';
+import type { LocalFile } from './files.types';
+import { withoutNotes } from './filmNotes';
+import { editPhoto } from './media';
+
+/**
+ * What may leave the device in the place of a file. Photos and films tell where they were taken: of a
+ * photo others get what is seen on it, of a film all but its notes. null when it can't be read.
+ */
+export async function copyForOthers(file: LocalFile): Promise<LocalFile | null> {
+  const { type, name } = file;
+  // Neither has room for a place.
+  if (type.startsWith('audio') || type.endsWith('gif')) return file;
+  if (type.startsWith('video')) return changedCopy(file, withoutNotes);
+  // Browsers on phones draw nothing larger.
+  const photo = await editPhoto(file, { longest: 4096 });
+  return photo && { ...photo, name: name.replace(/\.(heic|heif|avif|bmp|tiff?)$/i, '.jpg') };
+}

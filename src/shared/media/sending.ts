@@ -1,0 +1,43 @@
+import { sharedValue } from '../basics/sharedValue';
+import type { Reply, Upload } from '../net/requests';
+
+/**
+ * One attempt to send what a member has written: they see it advance and may stop it (`SendingBar`).
+ * Hand `follow` to the request. When its answer is missing, what was sent may have arrived: there it
+ * would have a higher id than all that was there before.
+ */
+export interface Sending {
+  follow: Required<Pick<Upload, 'onProgress' | 'signal'>>;
+  /** The highest id there before the first attempt. */
+  after: number;
+  /** An earlier attempt may have arrived. */
+  again: boolean;
+  /** How much has gone out, from 0 to 1; null once the member has stopped it. */
+  useShare: () => number | null;
+  giveUp: () => void;
+}
+
+/** `sentAfter` is what `afterFailure` said of the attempt before, if there was one. */
+export function startSending(sentAfter: number | null, newest: number): Sending {
+  const control = new AbortController();
+  const share = sharedValue<number | null>(0);
+  const tell = (next: number | null) => !control.signal.aborted && share.set(next);
+  return {
+    follow: {
+      onProgress: (sent) => tell(Math.round(sent * 100) / 100),
+      signal: control.signal,
+    },
+    after: sentAfter ?? newest,
+    again: sentAfter !== null,
+    useShare: share.useValue,
+    giveUp() {
+      tell(null);
+      control.abort();
+    },
+  };
+}
+
+/** To be kept with what wasn't sent, for the next attempt; null when it can't have arrived. */
+export function afterFailure({ after, again }: Sending, reply: Reply): number | null {
+  return again || (reply.outcome === 'failed' && reply.unsure) ? after : null;
+}
