@@ -1,6 +1,5 @@
 import type { Form, Reply } from '../net/requests';
-import { postForm, postRequest } from '../net/requests';
-import { askPatiently } from './askPatiently';
+import { askPatiently, postForm, postRequest } from '../net/requests';
 import type { Request } from './useRequest';
 
 interface Flip extends Omit<Request<unknown>, 'shape' | 'post' | 'now' | 'undo'> {

@@ -113,19 +113,35 @@ async function once<Data>(
   isOut = () => true,
 ): Promise<Reply<Data>> {
   if (!arrival) return send();
-  const look = (signal?: AbortSignal) =>
-    postForm<Data | null>({ timeout: patience.look, ...arrival.look, signal });
+  const look = { timeout: patience.look, ...arrival.look };
   if (arrival.unsure) {
-    const before = await look(signal);
+    const before = await postForm({ ...look, signal });
     if (before.outcome === 'failed') return { ...before, unsure: true };
     if (before.outcome === 'refused' || before.data !== null) return before as Reply<Data>;
   }
   const reply = await send();
   if (reply.outcome !== 'failed' || !isOut()) return reply;
-  const after = await look();
-  return after.outcome === 'done' && after.data !== null
-    ? (after as Reply<Data>)
-    : { ...reply, unsure: true };
+  const found = await askPatiently(look, signal?.aborted);
+  return found ? { outcome: 'done', data: found } : { ...reply, unsure: true };
+}
+
+/** A line that broke may be back in a moment. In milliseconds. */
+const pauses = [0, 1000, 3000];
+
+/**
+ * After a missing answer, asks how things stand; undefined when the service can't be reached. In a
+ * hurry it is asked only once.
+ */
+export async function askPatiently<Data>(
+  form: Form<Data>,
+  hurry = false,
+): Promise<Data | undefined> {
+  for (const pause of hurry ? [0] : pauses) {
+    await new Promise((resolve) => setTimeout(resolve, pause));
+    const reply = await postForm(form);
+    if (reply.outcome !== 'failed') return reply.outcome === 'done' ? reply.data : undefined;
+  }
+  return undefined;
 }
 
 export function postRequest<Data>(form: AnyForm<Data>): Promise<Reply<Data>> {

@@ -1,7 +1,6 @@
-import { askPatiently } from '../ask/askPatiently';
 import { sendRequest } from '../ask/useRequest';
 import type { Reply } from '../net/requests';
-import { postForm } from '../net/requests';
+import { askPatiently, postForm } from '../net/requests';
 import { openSheet } from '../open/openSheet';
 import type { FollowState } from '../state/follows';
 import { changeFollow, followOf, standingTo, useFollowOf } from '../state/follows';
