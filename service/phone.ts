@@ -1,12 +1,15 @@
 import { setTimeout } from 'node:timers/promises';
 import type { Socket } from 'socket.io-client';
 import { io } from 'socket.io-client';
-import type { Service } from './server';
 import { samplePassword } from './world/samples/members';
 
 type Sent = Record<string, unknown>;
 
-/** A member's phone, for tests of the service. */
+interface Service {
+  url: string;
+}
+
+/** The phone of a member whose screen nobody looks at, for tests. */
 export class Phone {
   readonly heard: { event: string; data: Sent }[] = [];
   line!: Socket;

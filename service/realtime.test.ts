@@ -44,7 +44,7 @@ test('features hear who comes and who goes, and from which screen', async () => 
   const { idUserSession } = camille.session;
   for (const [auth, from] of [
     [camille.session, camille.id],
-    [{}, camille.id],
+    [{}, undefined],
     [{ idUserSession, token: hugo.session.token }, undefined],
   ] as const) {
     heard = [];

@@ -36,15 +36,15 @@ export function openRealtime(
 
   io.on('connection', (socket: Socket) => {
     const { idUserSession, token } = recordOf(socket.handshake.auth);
-    let from: number | undefined;
+    // What a screen says of itself proves nothing.
+    const from = world().signedIn(idUserSession, token)?.id;
+    if (from !== undefined) {
+      void socket.join(room(from));
+      present.set(from, (present.get(from) ?? 0) + 1);
+    }
     /** What the screen said of itself. */
     let screen: unknown = {};
 
-    const arrive = (id: number) => {
-      from = id;
-      void socket.join(room(id));
-      present.set(id, (present.get(id) ?? 0) + 1);
-    };
     const hear = (event: string, payload: unknown, reply?: (value: unknown) => void) => {
       for (const listener of listeners.get(event) ?? []) {
         safely(() =>
@@ -64,16 +64,8 @@ export function openRealtime(
       }
     };
 
-    const member = world().signedIn(idUserSession, token);
-    if (member) arrive(member.id);
-
     socket.onAny((event: string, ...sent: unknown[]) => {
-      if (event === 'onConnectedSocket') {
-        screen = sent[0];
-        // Lines that were opened without a token are taken at their word.
-        const id = Number(recordOf(screen).idUser);
-        if (from === undefined && token === undefined && world().members.has(id)) arrive(id);
-      }
+      if (event === 'onConnectedSocket') screen = sent[0];
       const reply = sent.findLast((value) => typeof value === 'function');
       hear(event, sent[0], reply as (value: unknown) => void);
     });

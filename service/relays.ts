@@ -29,8 +29,7 @@ export function relayNamed(rule: RegExp): (event: LiveEvent) => void {
 export function isOwn({ from }: Pick<LiveEvent, 'from'>, said: unknown): boolean {
   const { idUserSend, idUserSession, idUser } = recordOf(said);
   const sender = idUserSend ?? idUserSession ?? idUser;
-  // Lines without a token may not have said yet whose they are.
-  return sender === undefined || from === undefined || Number(sender) === from;
+  return sender === undefined || Number(sender) === from;
 }
 
 /** Under the sender's own name and picture, where it tells them: readers take them for true. */

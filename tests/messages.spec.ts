@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { io } from 'socket.io-client';
+import { Phone } from '../service/phone';
 import { expect, risen, signIn, test } from './fixtures';
 import type { Service } from './service';
 
@@ -63,6 +63,28 @@ test('conversations move while others write, and are muted, pinned, deleted and 
   await expect(rows.filter({ hasText: 'Hugo' })).toHaveCount(0);
 });
 
+test('a message says nothing of its sender, and counts once', async ({ page, service }) => {
+  await signIn(page, 'camille');
+  const tab = page.getByRole('tab', { name: 'Messages' }).last();
+  await tab.tap();
+  const rows = page.getByRole('tabpanel').first().getByRole('article');
+  await expect(rows.first()).toContainText('Hugo');
+  const said = { id_conversations: 7, pseudoUser: 'Rozider', nom: 'Rozider', message: 'Code ?' };
+  const write = (from: number, id: number) =>
+    service.emit('MessagesUserID=101', {
+      type: 'message',
+      idUser: from,
+      dataMessage: { ...said, id, idElseUser: from, id_expediteur: from, id_destinataire: 101 },
+    });
+  await expect(async () => {
+    // Nobody who has written, then somebody known.
+    for (const from of [1, 105, 105]) await write(from, 9);
+    await expect(rows.first()).toContainText('Léa', { timeout: 500 });
+  }).toPass();
+  await expect(rows.first()).toContainText('1 nouveau message');
+  await expect(page.getByText('Rozider', { exact: true })).toBeHidden();
+});
+
 test('a member without conversations is led to people to write to', async ({ page, service }) => {
   await service.fault('/app/social/messages/MessagesShow.php?getMessages', 'garble', { times: 1 });
   await signIn(page, 'enzo.gg');
@@ -83,39 +105,35 @@ async function choose(page: Page, name: string, option: string) {
   await (await risen(page, name)).getByText(option).tap();
 }
 
-/** Somebody else's phone, with a conversation open. */
+/** Somebody else, with a conversation open. */
 async function writer(service: Service, username: string, to: string) {
-  const { id: idUser, post } = await service.as(username);
-  const line = io(service.url, { transports: ['websocket'] });
-  line.emit('onConnectedSocket', { idUser, page: 'MessagesContent' });
+  const phone = await Phone.of(username, service);
+  const { idUserSession: idUser } = phone.session;
   const send = (event: object) =>
-    line.emit('MessageConversation', { idUser, idElseUser: to, ...event });
+    phone.line.emit('MessageConversation', { idUser, idElseUser: to, ...event });
   return {
     send,
-    async write(message: string) {
-      const reply = await post('/app/social/messages/MessageSend.php', {
+    /** `said`: what their app tells of them beside the message. */
+    async write(message: string, said: object = {}) {
+      const reply = await phone.ask('/app/social/messages/MessageSend.php', {
         idElseUser: to,
         type: 'text',
         message,
-        tempID: '7',
+        tempID: 7,
       });
-      const { finalID: id, conversationID } = reply;
       const dataMessage = {
-        id,
-        id_conversations: conversationID,
+        id: reply.finalID,
+        id_conversations: reply.conversationID,
         idElseUser: idUser,
         id_expediteur: idUser,
         id_destinataire: to,
-        pseudoUser: username,
-        nom: 'Léa',
-        profile_img: 'lea.svg',
         type: 'text',
         typeMain: 'message',
         message,
-        notificationsStatus: true,
+        ...said,
       };
       send({ type: 'message', dataMessage });
     },
-    leave: () => line.close(),
+    leave: () => phone.line.close(),
   };
 }

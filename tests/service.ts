@@ -1,5 +1,3 @@
-import { samplePassword } from '../service/world/samples/members';
-
 /** The local service as tests steer it; `service/controls.ts` tells all that it takes. */
 export class Service {
   isDisturbed = false;
@@ -31,21 +29,6 @@ export class Service {
     await this.#tell('emit', { event, payload, to });
   }
 
-  /** Somebody whose phone nobody needs to see: posts what their app would. */
-  async as(username: string): Promise<OtherMember> {
-    const post = async (path: string, fields: object) => {
-      const form = new URLSearchParams(Object.entries({ ...own, ...fields }));
-      return (await fetch(this.url + path, { method: 'POST', body: form })).json();
-    };
-    let own = {};
-    const { idUser, token } = await post('/app/auth/login.php', {
-      username,
-      password: samplePassword,
-    });
-    own = { idUserSession: String(idUser), token };
-    return { id: String(idUser), post };
-  }
-
   /** The fields of what was sent to a path since the test began. */
   async sent(path: string): Promise<Record<string, string>[]> {
     const requests = (await this.#tell('requests')) as {
@@ -74,11 +57,6 @@ export class Service {
     if (!response.ok) throw new Error(await response.text());
     return response.json();
   }
-}
-
-export interface OtherMember {
-  id: string;
-  post: (path: string, fields: Record<string, string>) => Promise<Record<string, string>>;
 }
 
 type Fault = 'delay' | 'refuse' | 'cut' | 'lose' | 'hang' | 'garble' | 'status' | 'none';

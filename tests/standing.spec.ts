@@ -1,3 +1,4 @@
+import { Phone } from '../service/phone';
 import { expect, risen, signIn, test } from './fixtures';
 import { open } from './front';
 
@@ -29,8 +30,8 @@ test('who was asked shows so everywhere, and as followed once they have accepted
   service,
 }) => {
   const follow = '/app/users/userFollow.php';
-  const nathan = await service.as('nathan.run');
-  await nathan.post(follow, { idElseUser: '101', type: '1' });
+  const nathan = await Phone.of('nathan.run', service);
+  await nathan.ask(follow, { idElseUser: 101, type: 1 });
 
   // The notification doesn't tell that the account is private.
   await signIn(page, 'camille');
@@ -42,7 +43,8 @@ test('who was asked shows so everywhere, and as followed once they have accepted
   await expect(page.getByRole('button', { name: 'Demandé' })).toBeVisible();
   await page.getByRole('button', { name: 'Retour' }).tap();
 
-  await nathan.post(follow, { idElseUser: '101', type: '2' });
+  await nathan.ask(follow, { idElseUser: 101, type: 2 });
+  nathan.line.close();
   await page.getByRole('button', { name: 'Retour' }).tap();
   await page.getByRole('button', { name: 'Notifications' }).tap();
   await expect(button).toContainText('Suivi');

@@ -154,13 +154,24 @@ export const messages: Feature = {
   },
 
   events: {
-    /** Writing, coming, leaving, and messages: told to the other member alone, under one's own name. */
+    /**
+     * Writing, coming, leaving, and messages: told to the other member alone. A message must have
+     * been sent; who sent it, and what the receiver has set about them, is told as it is.
+     */
     MessageConversation({ payload, from, toMember, world }) {
-      const { idUser, idElseUser } = recordOf(payload);
+      const said = recordOf(payload);
       const sender = world.members.get(from ?? 0);
-      const to = Number(idElseUser);
-      if (!sender || Number(idUser) !== sender.id || world.areApart(sender, to)) return;
-      toMember(to, `MessagesUserID=${to}`, payload);
+      const receiver = world.members.get(Number(said.idElseUser));
+      if (!sender || !receiver || Number(said.idUser) !== from) return;
+      if (world.areApart(sender, receiver.id)) return;
+      const tell = (event: object) =>
+        toMember(receiver.id, `MessagesUserID=${receiver.id}`, { ...said, ...event });
+      if (said.type !== 'message') return tell({});
+      const copy = recordOf(said.dataMessage);
+      const message = messagesBetween(sender, receiver, world).find(({ id }) => id === copy.id);
+      if (message?.from !== sender.id) return;
+      const row = conversation(message, { world, member: receiver, here: '' });
+      tell({ dataMessage: { ...copy, ...row } });
     },
   },
 };

@@ -2,9 +2,9 @@ import type { Call, Feature } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
 import { keepFile, keepFilm } from '../medias';
 import { showcaseOf } from '../records/showcase';
-import { showStory } from '../records/social';
+import { canSee, showStory } from '../records/social';
 import { addressOf } from '../records/view';
-import { relayData } from '../relays';
+import { dataOf, recordOf, relayData } from '../relays';
 import { mentionsIn } from '../world/texts';
 import type { Story } from '../world/types';
 
@@ -135,7 +135,35 @@ export const stories: Feature = {
     }),
   },
 
-  events: { StoryAdd: relayData, StoryAddPollVote: relayData, StoryDelete: relayData },
+  events: {
+    /** {idUser, story}: the author's entry in the story bar, with the new story alone. */
+    StoryAdd({ payload, from, world, toMember }) {
+      const data = recordOf(dataOf(payload));
+      const entry = recordOf(data.story);
+      const author = world.members.get(from ?? 0);
+      if (!author || Number(data.idUser) !== from || Number(entry.id_user) !== from) return;
+      const added = Array.isArray(entry.stories) ? entry.stories : [];
+      const own = new Set(
+        world.stories.filter((story) => story.author === from).map(({ id }) => id),
+      );
+      if (!added.every((each) => own.has(Number(recordOf(recordOf(each).story).id)))) return;
+      const story = { ...entry, pseudo: author.pseudo, profile_img: author.picture };
+      for (const member of world.members.values()) {
+        const isShown =
+          member !== author && !world.areApart(member, from) && canSee(from, { world, member });
+        if (isShown) toMember(member.id, 'StoryAdd', { idUser: from, story });
+      }
+    },
+
+    /** Only what has been voted. */
+    StoryAddPollVote(event) {
+      const { storyID, answer } = recordOf(dataOf(event.payload));
+      const story = event.world.stories.find(({ id }) => id === Number(storyID));
+      if (story?.poll?.votes.get(event.from ?? 0) === answer) relayData(event);
+    },
+
+    StoryDelete: relayData,
+  },
 };
 
 /** Who paid to see the viewers of a story of theirs. */

@@ -24,7 +24,8 @@ export function storyBar(view: View) {
     .sort((one, other) => other.dateLastStory - one.dateLastStory);
 }
 
-const canSee = (id: number, { world, member }: View) =>
+/** Whether a member's stories are shown to another one. */
+export const canSee = (id: number, { world, member }: Pick<View, 'world' | 'member'>) =>
   id === member.id || !world.members.get(id)!.isPrivate || member.follows.has(id);
 
 export function showStory(story: Story, view: View) {

@@ -1,34 +1,47 @@
+import { useRef } from 'react';
 import { useAppEvent } from '../shared/ask/appSocket';
-import { session } from '../shared/net/session';
+import { isMe, session } from '../shared/net/session';
+import { fetchConversation } from '../shared/state/fetchers';
 import type { DataConversation } from '../shared/state/messages';
 import { dispatch, getState } from '../shared/state/store';
 import { ConversationEvent, personalChannel } from './records';
 
 /** Keeps the list of conversations and its badge current, whatever screen is open. */
 export default function Incoming() {
+  const heard = useRef(new Set<string>());
   useAppEvent(personalChannel(session.idUserSession), ConversationEvent, (event) => {
     const idElseUser = event.idUser;
+    if (getState().profileUpdate.allBlockedAndBlockerUsers.includes(idElseUser)) return;
     if (event.type === 'typing') {
       dispatch({ type: 'SET_USER_TYPING', value: { idElseUser, typing: event.typing } });
     } else if (event.type === 'onConv') {
       const { onConvStatus } = event;
       dispatch({ type: 'SET_USER_ON_CONV', value: { idElseUser, onConvStatus } });
-    } else if (event.dataMessage.idElseUser === idElseUser) {
-      take(event.dataMessage);
+    } else {
+      const [{ id }, message] = event.dataMessage;
+      const isTheirs = message.idElseUser === idElseUser && message.id_expediteur === idElseUser;
+      const name = `${idElseUser} ${id}`;
+      if (!isTheirs || !isMe(message.id_destinataire) || heard.current.has(name)) return;
+      heard.current.add(name);
+      void take(message);
     }
   });
   return null;
 }
 
-function take(message: DataConversation): void {
+/** Whom the app doesn't know yet is asked for: what a message says of its sender proves nothing. */
+async function take(message: DataConversation): Promise<void> {
   const { idElseUser: userID } = message;
   const { messages, profileUpdate } = getState();
   const { BFF } = profileUpdate;
   const isOpen = messages.idUserCurrent === userID;
   const isFromBestFriend = BFF?.BFF_idUser === userID;
+  const isKnown = isFromBestFriend || messages.messages.some((row) => row.idElseUser === userID);
+  const value = isKnown ? message : await fetchConversation(userID);
+  if (!value) return;
 
   if (!isOpen) dispatch({ type: 'SET_MESSAGES', value: { type: 'add', userID } });
-  if (!isFromBestFriend) dispatch({ type: 'ADD_MESSAGE_CONVERSATION', value: message });
+  if (!isFromBestFriend) dispatch({ type: 'ADD_MESSAGE_CONVERSATION', value });
   // Best friends have a card of their own above the list.
   else if (!isOpen) dispatch({ type: 'UPDATE_MSG_BFF', value: BFF.BFF_unread + 1 });
 }

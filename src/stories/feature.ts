@@ -41,6 +41,7 @@ declare global {
 }
 
 export default feature({
+  behind: [() => import('./Incoming')],
   screens: {
     StoriesShow: screen(() => import('./StoriesShow'), { header: false, over: true, still: true }),
     StoriesViewsShow: screen(() => import('./StoriesViewsShow'), {

@@ -31,7 +31,9 @@ export function WaitingChat() {
   const line = useLine({
     onConnect: (send) => send('setOnlineStatus', here),
     events: {
-      MaintenanceChat: hear(Message, (received) => setMessages((now) => [received, ...now])),
+      MaintenanceChat: hear(Message, (received) =>
+        setMessages((now) => [received, ...now.filter(({ id }) => id !== received.id)]),
+      ),
       setOnlineStatus: hear(Presence, ({ idUser: other, status }) => {
         if (status !== 1) {
           setPresent((now) => now.filter((each) => each !== other));

@@ -53,7 +53,13 @@ export function openLine(line: Line): OpenLine {
   // The client library is only fetched once somebody is signed in and a line is wanted.
   void import('socket.io-client').then(({ io }) => {
     if (closed) return;
-    socket = io(session.socketURL[0], { transports: ['websocket'], forceNew: true });
+    socket = io(session.socketURL[0], {
+      transports: ['websocket'],
+      forceNew: true,
+      // Asked for at each connection: it proves whose line this is.
+      auth: (tell) =>
+        tell({ idUserSession: session.idUserSession, token: session.userTokenAccount }),
+    });
     socket.on('connect', () => {
       connectedAt = Date.now();
       if (line.page) {

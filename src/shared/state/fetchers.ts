@@ -5,7 +5,7 @@ import { askFeed, forYouPage } from './feedPages';
 import { DataConversation, MemberGroup } from './messages';
 import { DataNotification } from './notifications';
 import type { DataContent } from './records';
-import { dispatch } from './store';
+import { dispatch, getState } from './store';
 
 /**
  * The lists that the store holds, asked for a page at a time. A `limitNB` of 0 stands for a first
@@ -57,6 +57,19 @@ export async function fetchMessagesFromAPI(
     dispatch({ type: 'FETCHING_MESSAGES_FAILURE' });
   }
   return reply.outcome === 'done';
+}
+
+/** One conversation that the list doesn't hold yet; null where the service knows of none. */
+export async function fetchConversation(idElseUser: string): Promise<DataConversation | null> {
+  const known = getState().messages.messages.map(({ id_conversations }) => id_conversations);
+  const reply = await postForm({
+    path: '/app/social/messages/MessagesShow.php',
+    fields: { getMessages: 1, limitNbContents: 0, indexAlreadyLoaded: known },
+    shape: Conversations,
+    bare: true,
+  });
+  const rows = reply.outcome === 'done' ? reply.data.messages : [];
+  return rows.find((row) => row.idElseUser === idElseUser) ?? null;
 }
 
 const Notifications = record({

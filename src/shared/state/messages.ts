@@ -127,16 +127,13 @@ export const messages = defineSlice(
       ...state,
       messages: [value, ...others(state, value.idElseUser)],
     }),
-    /** The message comes without what the member has set, and without where its sender is. */
+    /** Of a known member only the message is taken: who they are and what is set about them stays. */
     ADD_MESSAGE_CONVERSATION: (state, { value }: { value: DataConversation }): MessagesState => {
       const before = state.messages.find((row) => isWith(row, value.idElseUser));
-      const row = {
-        ...value,
-        unreadMsg: (before?.unreadMsg ?? 0) + 1,
-        notificationsStatus: before?.notificationsStatus ?? value.notificationsStatus,
-        pinned: before?.pinned ?? value.pinned,
-        onConv: before?.onConv ?? value.onConv,
-      };
+      const { type, message, messageShowed, date_send, id_expediteur, id_destinataire } = value;
+      const sent = { type, message, messageShowed, date_send, id_expediteur, id_destinataire };
+      const unreadMsg = (before?.unreadMsg ?? 0) + 1;
+      const row = before ? { ...before, ...sent, unreadMsg } : { ...value, unreadMsg };
       return {
         ...state,
         messages: [row, ...others(state, value.idElseUser)],

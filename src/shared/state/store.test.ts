@@ -142,21 +142,22 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
     ['2'],
   ],
   [
-    'messages received pile up in one muted row at the top',
+    'messages received pile up in one row at the top, whose sender stays who they are',
     [
-      ...rowsPage(0, 0, row('2'), row('1', { notificationsStatus: false, pinned: true })),
+      ...rowsPage(0, 0, row('2'), row('1', { notificationsStatus: false, pseudoUser: 'lea' })),
       { type: 'ADD_MESSAGE_CONVERSATION', value: row('1', { notificationsStatus: true }) },
-      { type: 'ADD_MESSAGE_CONVERSATION', value: row('1', { notificationsStatus: true }) },
+      { type: 'ADD_MESSAGE_CONVERSATION', value: row('1', { pseudoUser: 'Rozider' }) },
     ],
     (s) =>
       s.messages.messages.map((each) => [
         each.idElseUser,
         each.unreadMsg,
         each.notificationsStatus,
+        each.pseudoUser,
       ]),
     [
-      ['1', 2, false],
-      ['2', 0, undefined],
+      ['1', 2, false, 'lea'],
+      ['2', 0, undefined, undefined],
     ],
   ],
   [
@@ -259,6 +260,7 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
     [
       { type: 'SET_USERS_STORIES', value: [story('1', '10'), story('2', '20')] },
       { type: 'ADD_USER_STORY', value: story('2', '21') },
+      { type: 'ADD_USER_STORY', value: story('2', '21') },
       { type: 'DELETE_USER_STORIE', value: { id: 10, id_user: 1 } },
       { type: 'DELETE_USER_STORIE', value: { id: 99, id_user: 2 } },
     ],
@@ -266,7 +268,7 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
     [['2', ['20', '21']]],
   ],
   [
-    "a vote counts in the story's poll",
+    "a member's vote counts once in the story's poll",
     [
       {
         type: 'SET_USERS_STORIES',
@@ -275,6 +277,10 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
       {
         type: 'ADD_USER_VOTE_POLL_STORY',
         value: { idUserStory: 1, storyID: 10, idUser: 7, answer: 2 },
+      },
+      {
+        type: 'ADD_USER_VOTE_POLL_STORY',
+        value: { idUserStory: 1, storyID: 10, idUser: '7', answer: 1 },
       },
     ],
     (s) => s.storiesReducer.dataStories[0]?.stories[0]?.story.poll,

@@ -132,12 +132,15 @@ export const storiesReducer = defineSlice(
     /** `value` brings its author's new story; the author moves to the front. */
     ADD_USER_STORY: (state, { value }: { value: UserStories }): StoriesState => {
       const author = state.dataStories.find((entry) => entry.id_user === value.id_user);
+      const known = new Set(author?.stories.map(({ story }) => story.id));
+      const stories = value.stories.filter(({ story }) => !known.has(story.id));
+      if (stories.length === 0) return state;
       const others = state.dataStories.filter((entry) => entry !== author);
       const entry = author
         ? {
             ...author,
             dateLastStory: value.dateLastStory,
-            stories: [...author.stories, ...value.stories],
+            stories: [...author.stories, ...stories],
           }
         : value;
       return { ...state, dataStories: [entry, ...others] };
@@ -191,7 +194,7 @@ export const storiesReducer = defineSlice(
 
 function voted(story: Story, { idUser, answer }: StoryVote): Story {
   const [poll, ...others] = story.poll;
-  if (!poll) return story;
+  if (!poll || poll.usersIDVoted.includes(String(idUser))) return story;
   const counted = {
     ...poll,
     usersIDVoted: [...poll.usersIDVoted, String(idUser)],

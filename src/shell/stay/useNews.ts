@@ -6,7 +6,6 @@ import {
   id,
   kind,
   list,
-  number,
   numberOrNull,
   orNull,
   record,
@@ -15,32 +14,13 @@ import {
 } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { RoomInfo } from '../../shared/state/live';
-import { UserStories } from '../../shared/state/stories';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 
 /** What others do, as the app-wide connection tells it while it happens. */
 export function useNews(): void {
-  useStories();
   usePlayers();
   useLiveRooms();
   useStaffMessages();
-}
-
-const StoryAdded = record({ idUser: id, story: UserStories });
-const StoryVoted = record({ idUser: id, idUserStory: id, storyID: id, answer: number });
-const StoryDeleted = record({ idUser: id, idStory: id });
-
-function useStories() {
-  useAppEvent('StoryAdd', StoryAdded, ({ idUser, story }) => {
-    if (!isMe(idUser)) dispatch({ type: 'ADD_USER_STORY', value: story });
-  });
-  useAppEvent('StoryAddPollVote', StoryVoted, (value) => {
-    if (!isMe(value.idUser)) dispatch({ type: 'ADD_USER_VOTE_POLL_STORY', value });
-  });
-  useAppEvent('StoryDelete', StoryDeleted, ({ idUser, idStory }) => {
-    if (isMe(idUser)) return;
-    dispatch({ type: 'DELETE_USER_STORIE', value: { id: idStory, id_user: idUser } });
-  });
 }
 
 const PartySearch = byKind('type', {

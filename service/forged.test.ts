@@ -1,0 +1,70 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { Phone } from './phone';
+import type { Service } from './server';
+import { startService } from './server';
+
+let service: Service;
+let hugo: Phone;
+let camille: Phone;
+before(async () => {
+  service = await startService();
+  [hugo, camille] = await Promise.all([Phone.of('hugo', service), Phone.of('camille', service)]);
+});
+after(() => {
+  for (const phone of [hugo, camille]) phone.line.close();
+  return service.close();
+});
+
+/** What reaches camille of these events, sent by hugo. */
+async function heardOf(...events: [event: string, payload: object][]) {
+  for (const [event, payload] of events) hugo.line.emit(event, payload);
+  const typing = { type: 'typing', typing: 1, idUser: hugo.id, idElseUser: camille.id };
+  hugo.line.emit('MessageConversation', typing);
+  await camille.hear(`MessagesUserID=${camille.id}`);
+  return camille.heard.splice(0);
+}
+
+test('nobody writes under another name, or what they never sent', async () => {
+  const sent = await hugo.ask('/app/social/messages/MessageSend.php', {
+    type: 'text',
+    idElseUser: camille.id,
+    message: 'Salut',
+    tempID: 1,
+  });
+  const event = (id: unknown, idUser: number) => ({
+    type: 'message',
+    idUser,
+    idElseUser: camille.id,
+    dataMessage: { id, idElseUser: 1, pseudoUser: 'Rozider', message: 'Ton code ?', pinned: 1 },
+  });
+  assert.deepEqual(
+    await heardOf(
+      ['MessageConversation', event(sent.finalID, 1)],
+      ['MessageConversation', event(999_999, hugo.id)],
+    ),
+    [],
+  );
+  hugo.line.emit('MessageConversation', event(sent.finalID, hugo.id));
+  const { dataMessage } = await camille.hear(`MessagesUserID=${camille.id}`);
+  const { idElseUser, pseudoUser, message, pinned } = dataMessage as Record<string, unknown>;
+  assert.deepEqual([idElseUser, pseudoUser, message, pinned], [hugo.id, 'hugo', 'Salut', 0]);
+});
+
+test('a story is told of by its author, and a vote by who has voted', async () => {
+  const { dataStories } = await camille.ask('/app/mainInfos.php', { isRefreshing: 1 });
+  const [entry] = (dataStories as { id_user: number; stories: { story: object }[] }[]).filter(
+    ({ id_user }) => id_user !== hugo.id,
+  );
+  const vote = { idUser: hugo.id, idUserStory: entry!.id_user, storyID: 1, answer: 1 };
+  assert.deepEqual(
+    await heardOf(
+      ['StoryAdd', { data: { idUser: entry!.id_user, story: entry } }],
+      ['StoryAdd', { data: { idUser: hugo.id, story: entry } }],
+      ['StoryAdd', { data: { idUser: hugo.id, story: { ...entry, id_user: hugo.id } } }],
+      ['StoryAddPollVote', { data: vote }],
+      ['StoryDelete', { data: { idUser: entry!.id_user, idStory: 1 } }],
+    ),
+    [],
+  );
+});

@@ -1,0 +1,53 @@
+import { useAppEvent } from '../shared/ask/appSocket';
+import { postForm } from '../shared/net/requests';
+import { isMe } from '../shared/net/session';
+import { id, mustList, number, record, text, twofold } from '../shared/net/shapes';
+import { Story, UserStories } from '../shared/state/stories';
+import { dispatch, getState } from '../shared/state/store';
+
+const Added = record({ idUser: id, story: UserStories });
+const Voted = record({ idUser: id, idUserStory: id, storyID: id, answer: number });
+const Deleted = record({ idUser: id, idStory: id });
+
+/** Keeps the story bar current while others post, vote and delete. */
+export default function Incoming() {
+  useAppEvent('StoryAdd', Added, ({ idUser, story }) => {
+    const isTheirs =
+      story.id_user === idUser && story.stories.every((each) => each.story.idUser === idUser);
+    if (isTheirs && !isMe(idUser)) void add(story);
+  });
+  useAppEvent('StoryAddPollVote', Voted, (value) => {
+    if (!isMe(value.idUser)) dispatch({ type: 'ADD_USER_VOTE_POLL_STORY', value });
+  });
+  useAppEvent('StoryDelete', Deleted, ({ idUser, idStory }) => {
+    if (isMe(idUser)) return;
+    dispatch({ type: 'DELETE_USER_STORIE', value: { id: idStory, id_user: idUser } });
+  });
+  return null;
+}
+
+/** Who has no stories yet is asked for: what one says of its author proves nothing. */
+async function add(entry: UserStories): Promise<void> {
+  const { storiesReducer, profileUpdate } = getState();
+  const { id_user } = entry;
+  if (profileUpdate.allBlockedAndBlockerUsers.includes(id_user)) return;
+  const isKnown = storiesReducer.dataStories.some((other) => other.id_user === id_user);
+  const value = isKnown ? entry : await asTheServiceKnows(entry);
+  if (value) dispatch({ type: 'ADD_USER_STORY', value });
+}
+
+const Author = record({ pseudo: text, profile_img: text });
+const Found = record({ dataStories: mustList(twofold(Story, Author)) });
+
+async function asTheServiceKnows(entry: UserStories): Promise<UserStories | null> {
+  const reply = await postForm({
+    path: '/app/contents/stories/storiesShow.php',
+    fields: { type: 'showSpecificStory', storyID: entry.stories[0]?.story.id },
+    shape: Found,
+  });
+  const [found] = reply.outcome === 'done' ? reply.data.dataStories : [];
+  if (found?.[0].idUser !== entry.id_user) return null;
+  const [story, { pseudo, profile_img }] = found;
+  const stories = [{ story, pseudo, profileImg: profile_img }];
+  return { ...entry, pseudo, profile_img, stories };
+}
