@@ -18,6 +18,7 @@ const shared = [
   'lists',
   'people',
   'media',
+  'chat',
   'stack',
 ];
 const feature = '^src/(?!shell/|content/|shared/|platform/|types/)([^/]+)/';

@@ -1,13 +1,7 @@
 import type { Call, Feature } from '../feature';
-import { notAllowed, refuse, unlessSuspended } from '../feature';
+import { refuse } from '../feature';
 import { recordOf } from '../relays';
-import {
-  conversation,
-  conversationId,
-  conversationsOf,
-  messagePrivacyOf,
-  shelfOf,
-} from '../records/conversations';
+import { conversationsOf, messagePrivacyOf, shelfOf } from '../records/conversations';
 import { ageOf } from '../records/members';
 import { ownGroup } from '../records/social';
 import type { Member } from '../world/types';
@@ -19,7 +13,7 @@ const STRIP = 20;
 const DISCOVERED = 20;
 const WELCOME = 32;
 
-/** The list of conversations, what a member sets about them, and how a message gets there. */
+/** The list of conversations, and what a member sets about them. */
 export const messages: Feature = {
   members: {
     '/app/social/messages/MessagesShow.php?getMessages'(call) {
@@ -66,31 +60,6 @@ export const messages: Feature = {
         }));
       return { statusCode: 1, dataUsersDiscover };
     },
-
-    '/app/social/messages/MessageSend.php?type=text': unlessSuspended((call) => {
-      const { fields, member, world } = call;
-      const to = fields.number('idElseUser');
-      const text = fields.text('message').trim();
-      if (!text || !world.members.has(to) || world.areApart(member, to)) return notAllowed();
-      const message = {
-        id: world.nextId('message'),
-        from: member.id,
-        to,
-        type: 'text',
-        text,
-        date: Date.now(),
-        isRead: false,
-      };
-      world.messages.push(message);
-      return {
-        statusCode: 1,
-        tempID: fields.number('tempID'),
-        finalID: message.id,
-        conversationID: conversationId(member.id, to),
-        homeMessage: conversation(message, call),
-        isSupiciousDetected: 0,
-      };
-    }),
 
     '/app/social/messages/MessagesActions.php?type=setPinnedConv'({ fields, member, world }) {
       const { pinned } = shelfOf(member, world);

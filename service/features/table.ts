@@ -25,6 +25,7 @@ import { settings } from './settings';
 import { soundBox } from './soundBox';
 import { startUp } from './startUp';
 import { stories } from './stories';
+import { talking } from './talking';
 import { ticTacToe } from './ticTacToe';
 import { userLists } from './userLists';
 import { votes } from './votes';
@@ -71,6 +72,7 @@ export const features: Record<string, Feature> = {
   soundBox,
   startUp,
   stories,
+  talking,
   ticTacToe,
   userLists,
   votes,

@@ -1,9 +1,10 @@
+import { DAY } from '../time';
 import { perWorld } from '../world/perWorld';
 import type { Member, Message } from '../world/types';
 import type { World } from '../world/world';
 import { pairOf } from './bonds';
 import type { View } from './view';
-import { ago } from './view';
+import { addressOf, ago } from './view';
 
 /** What a member has set about their conversations, by the id of the other member. */
 interface Shelf {
@@ -112,3 +113,52 @@ export function conversation(last: Message, view: View) {
     onConv: 0,
   };
 }
+
+/** What the member sees of what the two have written, newest first. */
+export function exchanged({ member, world }: View, other: number): Message[] {
+  const deleted = shelfOf(member, world).deleted.get(other) ?? 0;
+  return world.messages
+    .filter((message) => message.id > deleted && otherOf(message, member) === other)
+    .reverse();
+}
+
+export function showMessage(message: Message, view: View): Record<string, unknown> {
+  const { from, to, type, text, answered, story } = message;
+  const shared = type === 'profile' && view.world.members.get(Number(text.split('=')[1]));
+  return {
+    id: message.id,
+    id_expediteur: from,
+    id_destinataire: to,
+    type,
+    message: sourceOf(message, view),
+    param: paramOf(message, view),
+    msg_read: message.isRead ? '1' : null,
+    date: ago(message.date, view),
+    date_send: ago(message.date, view),
+    emoji: message.reaction,
+    quoted: answered ? showMessage({ ...answered, answered: null }, view) : undefined,
+    is_story_react: story,
+    userSharedInfos: shared
+      ? { id: shared.id, pseudo: shared.pseudo, profile_img: shared.picture }
+      : undefined,
+    admin_answered: message.staff,
+    isAdmin: 0,
+  };
+}
+
+/** A text, a file's name or, for what lies elsewhere, its address. */
+export function sourceOf({ type, text }: Message, view: View): string | null {
+  if (type === 'gif' && !text.includes('/')) return `${view.here}/app/medias/gifs/${text}.gif`;
+  return type === 'video' ? addressOf(text, view) : text;
+}
+
+function paramOf(message: Message, view: View): string | null {
+  const { type, param, story } = message;
+  if (story) return addressOf(param, view);
+  if (type !== 'live_photo' || param !== null) return param;
+  if (isOver(message)) return 'Expiré';
+  return view.member.lang === 'FR' ? 'À voir une seule fois' : 'To be seen once';
+}
+
+/** A photo to be seen once waits for a day. */
+export const isOver = ({ date }: Message) => date < Date.now() - DAY;

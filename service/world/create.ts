@@ -1,5 +1,5 @@
 import { hashtagsIn, mentionsIn } from './texts';
-import type { Comment, Gates, Kind, Member, Reply } from './types';
+import type { Comment, Gates, Kind, Member, Message, Reply } from './types';
 import type { World } from './world';
 
 /** A text with the members and hashtags that it names. */
@@ -131,5 +131,23 @@ export function newComment(world: World, author: number, text: string): Comment 
     pinned: false,
     replies: [],
     reposts: new Set(),
+  };
+}
+
+/** A private message just written. */
+export function newMessage(
+  world: World,
+  message: Pick<Message, 'from' | 'to' | 'type' | 'text'> & Partial<Message>,
+): Message {
+  return {
+    id: world.nextId('message'),
+    param: null,
+    date: Date.now(),
+    isRead: false,
+    reaction: null,
+    answered: null,
+    story: 0,
+    staff: null,
+    ...message,
   };
 }

@@ -202,11 +202,33 @@ export interface Message {
   id: number;
   from: number;
   to: number;
-  type: string;
+  type: MessageKind;
+  /** What was written, a file, or what else the kind is about: "poll=57". */
   text: string;
+  /** What was written with a share; whether a call was answered; how a photo to be seen once stands. */
+  param: string | null;
   date: number;
   isRead: boolean;
+  reaction: string | null;
+  /** The message that this one answers. */
+  answered: Message | null;
+  /** The story that it answers; 0 for none. */
+  story: number;
+  /** Who of the staff wrote it in the service's name. */
+  staff: string | null;
 }
+
+export type MessageKind =
+  | 'text'
+  | 'image'
+  | 'gif'
+  | 'video'
+  | 'audio'
+  | 'content'
+  | 'profile'
+  | 'call'
+  | 'poll_duo'
+  | 'live_photo';
 
 export interface Notice {
   id: number;

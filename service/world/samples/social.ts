@@ -1,6 +1,7 @@
 import { emojiFile } from '../../drawings';
 import { marksOf, paragraphs } from '../texts';
-import type { CommunityGame, Content, Member } from '../types';
+import { newMessage } from '../create';
+import type { CommunityGame, Content, Member, Message, MessageKind } from '../types';
 import { MINUTE } from '../../time';
 import type { Cast } from './contents';
 import { addFormerNotices } from './notices';
@@ -41,19 +42,26 @@ function addConversations({ world, byKey }: Cast): void {
   paragraphs('conversations.txt').forEach(([pair = '', ...lines], place) => {
     const [one, other] = pair.split(' ').map((key) => byKey.get(key)!.id) as [number, number];
     const last = Date.now() - (4 + place * place * 37) * MINUTE;
+    const written: Message[] = [];
     lines.forEach((line, index) => {
-      const [, key = '', text = ''] = /^(\w+) (.*)/.exec(line)!;
+      const [, key = '', answered, type = 'text', said = '', reaction = null] =
+        /^(\w+) (?:>(\d+) )?(?:\/(\w+) ?)?(.*?)(?: <(\S+))?$/.exec(line)!;
       const from = byKey.get(key)!.id;
       const isLast = index === lines.length - 1;
-      world.messages.push({
-        id: world.nextId('message'),
+      const [text = '', param = null] = type === 'text' ? [said] : said.split(' | ');
+      const message = newMessage(world, {
         from,
         to: from === one ? other : one,
-        type: 'text',
-        text,
+        type: type as MessageKind,
+        text: type === 'profile' ? `profile=${byKey.get(text)!.id}` : text,
+        param,
+        reaction,
+        answered: written[Number(answered) - 1] ?? null,
         date: last - (lines.length - 1 - index) * 3 * MINUTE,
         isRead: !(isLast && place < 5) && place !== 7,
       });
+      written.push(message);
+      world.messages.push(message);
     });
   });
 }

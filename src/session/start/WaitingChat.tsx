@@ -9,7 +9,7 @@ import { useLine } from '../../shared/ask/useLine';
 import { Input } from '../../shared/ui/Input';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
-import { isDark, useColors } from '../../shared/ui/theme';
+import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { WindowMaintenance } from './texts';
 
@@ -61,7 +61,7 @@ export function WaitingChat() {
       <View style={[styles.heading, { borderBottomColor: colors.borderColor }]}>
         <Text size="heading">{words.waitingChat}</Text>
         {present.length > 0 && (
-          <Text size="counter" style={{ color: isDark(colors) ? paleGreen : green }}>
+          <Text size="counter" color="online">
             {present.length} {words.online}
           </Text>
         )}
@@ -100,9 +100,6 @@ export function WaitingChat() {
     </View>
   );
 }
-
-const green = 'rgb(24,128,44)';
-const paleGreen = 'rgb(72,200,120)';
 
 const styles = StyleSheet.create({
   chat: { flex: 1, minHeight: 210, borderWidth: 1, borderRadius: 15, overflow: 'hidden' },

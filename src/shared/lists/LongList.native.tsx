@@ -21,6 +21,7 @@ export function LongList<Row>({
   past = 0,
   onPast,
   refreshControl,
+  upward,
   ref,
 }: LongListProps<Row>) {
   const list = useRef<FlashListRef<Row>>(null);
@@ -46,6 +47,7 @@ export function LongList<Row>({
     <FlashList
       ref={list}
       data={rows}
+      inverted={upward}
       keyExtractor={keyOf}
       getItemType={kindOf}
       renderItem={({ item, index }) =>

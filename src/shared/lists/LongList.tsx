@@ -70,9 +70,10 @@ class ListPage<Row>
     const report = (edges: IntersectionObserverEntry[]) => {
       if (edges.some(({ isIntersecting }) => isIntersecting)) this.look();
     };
+    const [above, below] = this.props.upward ? [ahead, behind] : [behind, ahead];
     this.gaps = new IntersectionObserver(report, {
       root: this.page,
-      rootMargin: `${behind}px 0px ${ahead}px 0px`,
+      rootMargin: `${above}px 0px ${below}px 0px`,
     });
     this.marks = new IntersectionObserver((edges) => this.pass(edges), { root: this.page });
     this.marks.observe(this.edge);
@@ -83,18 +84,18 @@ class ListPage<Row>
   }
 
   getSnapshotBeforeUpdate(_: unknown, { rows }: Shown<Row>): Anchor | null {
-    if (rows === this.state.rows || this.page.scrollTop === 0 || !rows.length) return null;
-    const top = this.page.scrollTop;
+    if (rows === this.state.rows || this.scrolled === 0 || !rows.length) return null;
+    const top = this.scrolled;
     for (let row = this.before.nextElementSibling; row && row !== this.after;) {
-      const { offsetTop: y, offsetHeight } = row as HTMLElement;
-      if (y + offsetHeight > top) return { row: row as HTMLElement, y };
+      const y = this.placeOf(row as HTMLElement);
+      if (y + (row as HTMLElement).offsetHeight > top) return { row: row as HTMLElement, y };
       row = row.nextElementSibling;
     }
     return null;
   }
 
   componentDidUpdate(_: unknown, { rows }: Shown<Row>, anchor: Anchor | null) {
-    if (anchor?.row.isConnected) this.moveBy(anchor.row.offsetTop - anchor.y);
+    if (anchor?.row.isConnected) this.moveBy(this.placeOf(anchor.row) - anchor.y);
     if (rows !== this.state.rows) this.fill();
     else this.watchGaps();
   }
@@ -112,24 +113,45 @@ class ListPage<Row>
     this.go(() => this.page.scrollHeight - this.page.clientHeight, animated);
 
   scrollToIndex: ListHandle['scrollToIndex'] = ({ index, viewOffset = 0, animated }) =>
-    this.go(() => this.before.offsetTop + sum(this.state.heights, 0, index) + viewOffset, animated);
+    this.go(
+      () => this.placeOf(this.before) + sum(this.state.heights, 0, index) + viewOffset,
+      animated,
+    );
+
+  /** How far the reader is from where the list begins; upward, the page counts below zero. */
+  private get scrolled(): number {
+    return this.page.scrollTop * this.way;
+  }
+
+  private set scrolled(distance: number) {
+    this.page.scrollTop = distance * this.way;
+  }
+
+  private get way(): 1 | -1 {
+    return this.props.upward ? -1 : 1;
+  }
+
+  /** How far from there something stands. */
+  private placeOf({ offsetTop, offsetHeight }: HTMLElement): number {
+    return this.props.upward ? this.page.clientHeight - offsetTop - offsetHeight : offsetTop;
+  }
 
   private go(aim: () => number, animated: boolean) {
     const { page } = this;
     const end = () => Math.min(Math.max(0, aim()), page.scrollHeight - page.clientHeight);
-    const way = end() - page.scrollTop;
-    this.aim = animated && way !== 0 ? end : undefined;
+    const distance = end() - this.scrolled;
+    this.aim = animated && distance !== 0 ? end : undefined;
     // Nobody reads what flies past: the last screen of the way is enough.
-    if (this.aim && Math.abs(way) > page.clientHeight) {
-      page.scrollTop += way - Math.sign(way) * page.clientHeight;
+    if (this.aim && Math.abs(distance) > page.clientHeight) {
+      this.scrolled += distance - Math.sign(distance) * page.clientHeight;
     }
     if (this.aim) this.look();
-    page.scrollTo({ top: end(), behavior: animated ? 'smooth' : 'instant' });
+    page.scrollTo({ top: end() * this.way, behavior: animated ? 'smooth' : 'instant' });
   }
 
   private readonly arrive = () => {
     const { aim } = this;
-    if (aim && Math.abs(aim() - this.page.scrollTop) > 0.5) this.go(aim, true);
+    if (aim && Math.abs(aim() - this.scrolled) > 0.5) this.go(aim, true);
     else this.aim = undefined;
   };
 
@@ -140,7 +162,7 @@ class ListPage<Row>
   /** Keeps what is being read in its place. It ends a glide, which then goes on. */
   private moveBy(distance: number) {
     if (distance === 0) return;
-    this.page.scrollTop += distance;
+    this.scrolled += distance;
     if (this.aim) this.go(this.aim, true);
   }
 
@@ -167,10 +189,11 @@ class ListPage<Row>
   /** Puts the rows around those in sight on the page. */
   private look() {
     const { rows, heights, from, to } = this.state;
-    const { scrollTop, clientHeight } = this.page;
-    const aim = this.aim?.() ?? scrollTop;
-    const top = Math.min(scrollTop, aim) - this.before.offsetTop;
-    const bottom = Math.max(scrollTop, aim) - this.before.offsetTop + clientHeight;
+    const { scrolled } = this;
+    const aim = this.aim?.() ?? scrolled;
+    const begin = this.placeOf(this.before);
+    const top = Math.min(scrolled, aim) - begin;
+    const bottom = Math.max(scrolled, aim) - begin + this.page.clientHeight;
     let first = from;
     let last = Math.min(to, rows.length);
     let y = sum(heights, 0, first);
@@ -211,7 +234,7 @@ class ListPage<Row>
   }
 
   private measure(changes: ResizeObserverEntry[]) {
-    const { scrollTop } = this.page;
+    const { scrolled, way } = this;
     let moved = 0;
     for (const { target, borderBoxSize } of changes) {
       const row = target as HTMLElement;
@@ -219,11 +242,11 @@ class ListPage<Row>
       // A list that is out of sight.
       if (height === 0 && this.page.clientHeight === 0) continue;
       const change = this.keep(row, height);
-      if (row.offsetTop + height - change <= scrollTop) moved += change;
-      else if (row.dataset.row === undefined && scrollTop === 0) glideBelow(row, change);
+      if (this.placeOf(row) + height - change <= scrolled) moved += change;
+      else if (row.dataset.row === undefined && scrolled === 0) glideBelow(row, change * way);
     }
     // What changes above the reader doesn't move what is being read.
-    if (scrollTop > 0) this.moveBy(moved);
+    if (scrolled > 0) this.moveBy(moved);
   }
 
   /** Remembers a height and tells by how much it has changed. */
@@ -262,6 +285,7 @@ class ListPage<Row>
       past = 0,
       threshold,
       leavesSwipes,
+      upward,
     } = this.props;
     const { rows, heights, from, to } = this.state;
     return (
@@ -273,23 +297,25 @@ class ListPage<Row>
           overflow: 'hidden auto',
           // Some browsers keep the reader's place by themselves, but not all.
           overflowAnchor: 'none',
-          paddingTop: room,
+          // So the browser itself keeps to the lower end, also when a keyboard comes up.
+          ...(upward && { display: 'flex', flexDirection: 'column-reverse' }),
+          [upward ? 'paddingBottom' : 'paddingTop']: room,
           touchAction: leavesSwipes ? 'pan-y' : undefined,
         }}
       >
         <div
           ref={(edge) => void (this.edge = edge!)}
-          style={{ position: 'absolute', top: 0, height: past, width: 1 }}
+          style={{ position: 'absolute', [upward ? 'bottom' : 'top']: 0, height: past, width: 1 }}
         />
         {header && (
-          <div ref={this.watch} style={{ display: 'flex', flexDirection: 'column' }}>
+          <div ref={this.watch} style={column}>
             {header}
           </div>
         )}
         {rows.length === 0 && nothing}
         <div
           ref={(before) => void (this.before = before!)}
-          style={{ height: sum(heights, 0, from) }}
+          style={{ flexShrink: 0, height: sum(heights, 0, from) }}
         />
         {rows.slice(from, to).map((row, place) => (
           <Line
@@ -300,13 +326,16 @@ class ListPage<Row>
             watch={this.watch}
           />
         ))}
-        <div ref={(after) => void (this.after = after!)} style={{ height: sum(heights, to) }} />
-        <div style={{ position: 'relative' }}>
+        <div
+          ref={(after) => void (this.after = after!)}
+          style={{ flexShrink: 0, height: sum(heights, to) }}
+        />
+        <div style={{ flexShrink: 0, position: 'relative' }}>
           <div
             ref={(end) => void (this.end = end!)}
             style={{
               position: 'absolute',
-              bottom: 0,
+              [upward ? 'top' : 'bottom']: 0,
               height: `${threshold * 100}vh`,
               width: 1,
               pointerEvents: 'none',
@@ -337,11 +366,13 @@ interface LineProps {
 /** By hand, because what stays on the page while others come and go mustn't be drawn again. */
 const Line = memo(function Line({ row, index, draw, watch }: LineProps) {
   return (
-    <div ref={watch} data-row={index} style={{ display: 'flex', flexDirection: 'column' }}>
+    <div ref={watch} data-row={index} style={column}>
       {draw(row, index)}
     </div>
   );
 });
+
+const column = { flexShrink: 0, display: 'flex', flexDirection: 'column' } as const;
 
 /** At the top of the list the rows make room, but not with a jump under the finger. */
 function glideBelow(header: HTMLElement, change: number): void {

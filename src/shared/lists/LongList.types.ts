@@ -24,6 +24,8 @@ export interface LongListProps<Row> {
   past?: number;
   onPast?: (isPast: boolean) => void;
   refreshControl?: ReactElement<RefreshControlProps>;
+  /** The first row stands at the bottom, where the list opens, and the next ones above it: a chat. */
+  upward?: boolean;
   /** Fingers that move sideways are the screen's own: it turns its pages by them. */
   leavesSwipes?: boolean;
   ref?: Ref<ListHandle>;

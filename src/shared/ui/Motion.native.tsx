@@ -45,6 +45,16 @@ const motions: Record<MotionProps['motion'], CSSAnimationProperties> = {
     animationDirection: 'alternate',
     animationIterationCount: 'infinite',
   },
+  hop: {
+    animationName: {
+      from: { transform: [{ translateY: 0 }] },
+      to: { transform: [{ translateY: -4 }] },
+    },
+    animationDuration: 350,
+    animationTimingFunction: springy,
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  },
   ring: {
     animationName: {
       from: { transform: [{ rotate: '0deg' }] },

@@ -39,6 +39,13 @@ const motions = StyleSheet.create({
     animationDirection: 'alternate',
     animationIterationCount: 'infinite',
   } as ViewStyle,
+  hop: {
+    animationKeyframes: [{ to: { transform: 'translateY(-4px)' } }],
+    animationDuration: '350ms',
+    animationTimingFunction: springy,
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
   ring: {
     animationKeyframes: [
       {

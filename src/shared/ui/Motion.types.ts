@@ -4,15 +4,16 @@ import { wantsCalm } from '../../platform/reducedMotion';
 export interface MotionProps extends ViewProps {
   /**
    * Again and again: `pulse` for what is to come, `spin` for what is being done, `shake` for what
-   * is about to show itself, `roam` to and fro for what is going on. Once, as it appears: `fade`,
+   * is about to show itself, `roam` to and fro for what is going on, `hop` for a dot that waits its
+   * turn. Once, as it appears: `fade`,
    * `drop` from above, `rise` from below, `grow` from the middle, `fill` from the left edge, `ring`
    * like a bell.
    */
-  motion: 'pulse' | 'spin' | 'shake' | 'roam' | 'ring' | 'fade' | 'drop' | 'rise' | 'grow' | 'fill';
+  motion: 'pulse' | 'spin' | 'shake' | 'roam' | 'hop' | 'ring' | 'fade' | 'drop' | 'rise' | 'grow' | 'fill';
 }
 
 /** The motion itself, or its quiet form for members who asked for less. */
 export function fitting(motion: MotionProps['motion']): MotionProps['motion'] {
   if (!wantsCalm()) return motion;
-  return motion === 'spin' || motion === 'pulse' ? 'pulse' : 'fade';
+  return ['spin', 'pulse', 'hop'].includes(motion) ? 'pulse' : 'fade';
 }

@@ -1,0 +1,75 @@
+/** What two members have set, and what has become of their accounts, as far as it bears on writing. */
+export interface Standing {
+  userPrivacyAge: { min: number | null; max: number | null };
+  /** They take messages from members alone whom they follow, and don't follow this one. */
+  getUserPrivacyStatusMsg: boolean;
+  isBanned: boolean;
+  isDisabled: boolean;
+  /** They want to see who writes, and the member has no picture. */
+  needProfilePicture: boolean;
+  /** Who may call them: 2 not this member. */
+  callStatus: number;
+}
+
+export interface Writer {
+  age: number | null;
+  banned: boolean;
+  /** One of the two has blocked the other. */
+  isApart: boolean;
+}
+
+export type Closed =
+  | 'restrictedAge'
+  | 'unknownAge'
+  | 'receiveFollow'
+  | 'banned'
+  | 'disabled'
+  | 'ownBan'
+  | 'blocked'
+  | 'needProfilePicture';
+
+export interface Access {
+  /** Why the member can't write; null: they can. */
+  closed: Closed | null;
+  /** The age is one of the reasons. */
+  byAge: boolean;
+  /** All that is left to do is to delete the conversation. */
+  isOver: boolean;
+  mayCall: boolean;
+}
+
+/** What a member may do in a conversation. */
+export function accessTo(other: Standing, me: Writer): Access {
+  const age = closedByAge(other.userPrivacyAge, me.age);
+  const isGone = other.isBanned || other.isDisabled;
+  // The last that holds is told.
+  const closed: Closed | null = other.getUserPrivacyStatusMsg
+    ? 'receiveFollow'
+    : other.isBanned
+      ? 'banned'
+      : other.isDisabled
+        ? 'disabled'
+        : me.banned
+          ? 'ownBan'
+          : me.isApart
+            ? 'blocked'
+            : other.needProfilePicture
+              ? 'needProfilePicture'
+              : age;
+  return {
+    closed,
+    byAge: age !== null,
+    isOver: (isGone || me.isApart) && !me.banned,
+    mayCall:
+      other.callStatus !== 2 &&
+      !me.isApart &&
+      (closed === null || (closed === 'needProfilePicture' && age === null)),
+  };
+}
+
+/** Both ends belong to the range; one that is missing leaves its side open. */
+function closedByAge({ min, max }: Standing['userPrivacyAge'], age: number | null): Closed | null {
+  if (min === null && max === null) return null;
+  if (age === null) return 'unknownAge';
+  return age < (min ?? 0) || age > (max ?? Infinity) ? 'restrictedAge' : null;
+}

@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Face } from '../ui/Face';
+import { Box, Tap, Words } from '../ui/Light';
+import { Motion } from '../ui/Motion';
+import { useColors } from '../ui/theme';
+import { chatLooks } from './looks';
+
+export interface ChatRowProps {
+  own: boolean;
+  /** The writer's picture; without it nobody stands beside the message. */
+  face?: { picture: string; pseudo: string; onPress: () => void };
+  /** Over the message, where several members write. */
+  name?: string;
+  /** It has just been written. */
+  enters?: boolean;
+  /** Below: when it was written, or that it was seen. */
+  label?: ReactNode;
+  children: ReactNode;
+}
+
+/** One message of a chat: the member's own at the right, the others' at the left. */
+export function ChatRow({ own, face, name, enters = false, label, children }: ChatRowProps) {
+  const looks = chatLooks(useColors());
+  // Decided once, so that it never moves again.
+  const [isNew] = useState(enters);
+  const Frame = isNew ? Motion : Box;
+  return (
+    <Frame motion="rise" style={[styles.row, own && styles.own]}>
+      {face && (
+        <Tap label={face.pseudo} onPress={face.onPress}>
+          <Face picture={face.picture} size={48} />
+        </Tap>
+      )}
+      <Box style={[styles.column, own && styles.ownColumn]}>
+        {name && (
+          <Words lines={1} style={looks.label}>
+            {name}
+          </Words>
+        )}
+        {children}
+        {label}
+      </Box>
+    </Frame>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    alignSelf: 'flex-start',
+    gap: 8,
+    maxWidth: '84%',
+    marginLeft: 12,
+    marginRight: 17,
+    marginBottom: 17,
+  },
+  own: { flexDirection: 'row-reverse', alignSelf: 'flex-end', marginLeft: 17 },
+  column: { flexShrink: 1, alignItems: 'flex-start' },
+  ownColumn: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+import { openLink } from '../../platform/browser';
+import { Words } from '../ui/Light';
+import { stretchesOf } from '../ui/links';
+import { useColors } from '../ui/theme';
+import { chatLooks } from './looks';
+
+/** The words of a message; addresses in them open. */
+export function MessageWords({ own, text }: { own: boolean; text: string }) {
+  const looks = chatLooks(useColors());
+  return (
+    <Words style={own ? looks.ownWords : looks.theirWords}>
+      {stretchesOf(text).map(({ text: shown, link }, place) =>
+        link?.to === 'web' ? (
+          <Words key={place} within style={styles.link} onPress={() => void openLink(link.address)}>
+            {shown}
+          </Words>
+        ) : (
+          shown
+        ),
+      )}
+    </Words>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { fontStyle: 'italic', textDecorationLine: 'underline' },
+});

@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native';
+import { Words } from '../ui/Light';
+
+/** What somebody met a message with, over its lower right corner. */
+export function Reaction({ emoji }: { emoji: string | null }) {
+  return emoji && <Words style={styles.emoji}>{emoji}</Words>;
+}
+
+const styles = StyleSheet.create({
+  emoji: { position: 'absolute', right: -4, bottom: -12, fontSize: 20, lineHeight: 24 },
+});

@@ -1,0 +1,33 @@
+import type { ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Motion } from '../ui/Motion';
+import { useColors } from '../ui/theme';
+import { chatLooks } from './looks';
+
+/** Somebody writes right now: three dots, one after the other. */
+export function WritingDots({ label }: { label: string }) {
+  const colors = useColors();
+  return (
+    <View role="status" aria-label={label} style={[styles.bubble, chatLooks(colors).theirs]}>
+      {['0ms', '250ms', '500ms'].map((animationDelay) => (
+        <Motion
+          key={animationDelay}
+          motion="hop"
+          style={[styles.dot, { backgroundColor: colors.active, animationDelay } as ViewStyle]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    height: 41,
+    paddingHorizontal: 16,
+    borderRadius: 20,
+  },
+  dot: { width: 7, height: 7, borderRadius: 4 },
+});

@@ -1,0 +1,71 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { ChatMessage, WrittenHere } from './mergeMessages';
+import { mergeMessages } from './mergeMessages';
+
+type Said = ChatMessage & { own: boolean };
+
+/**
+ * Newest first: "7" or "7~Salut" is a message of the other member, "7Salut" one of mine. Those that
+ * the service doesn't have yet bear no number: "…Salut" is on its way, "!Salut" was refused, "?Salut"
+ * got no answer. "7#Salut" answers what was sent as "…Salut".
+ */
+function read(words: string): Said[] {
+  return words.split(' ').flatMap((word, place, all) => {
+    const [, id = '', sign = '', text = ''] = /^(\d*)([#…!?~]?)(.*)$/.exec(word)!;
+    if (!word) return [];
+    const own = text !== '' && sign !== '~';
+    const tempID =
+      own && sign ? [...text].reduce((sum, letter) => sum + letter.charCodeAt(0), 1e6) : null;
+    const status = ({ '…': 'waiting', '!': 'refused', '?': 'unanswered' } as const)[sign] ?? 'sent';
+    const isPhoto = text.startsWith('photo');
+    const type = isPhoto ? 'image' : 'text';
+    const file = isPhoto && status !== 'sent' ? { uri: text, name: '', type: '' } : null;
+    const after = Math.max(0, ...all.slice(place).map((each) => parseInt(each) || 0));
+    const local: WrittenHere = { tempID, file, status, after };
+    return [{ id: id || String(tempID), own, type, message: text, ...local }];
+  });
+}
+
+const signs = { sent: '', waiting: '…', refused: '!', unanswered: '?' };
+const show = (messages: ChatMessage[]) =>
+  messages
+    .map(({ id, message, status }) => (status === 'sent' ? id : '') + signs[status] + message)
+    .join(' ');
+
+const cases: [what: string, shown: string, incoming: string, since: string, after: string][] = [
+  ['a first page fills an empty list', '', '3 2 1', '0', '3 2 1'],
+  ['it takes out what was deleted, and leaves what was older', '4 3 2 1', '4 2', '4', '4 2 1'],
+  ['behind a gap nothing older stays', '4 3', '9 8', '4', '9 8'],
+  ['what came while it was on its way stays', '5 4 3', '4 3', '4', '5 4 3'],
+  ['a conversation deleted elsewhere is empty', '4 3', '', '4', ''],
+  ['newer ones come on top, older ones below', '5 4', '7 6 5 2 1', '', '7 6 5 4 2 1'],
+  ['one that comes late takes its own place', '5 3', '4', '', '5 4 3'],
+  [
+    'what waits is the newest, what failed keeps its place',
+    '…Oui !Non 4',
+    '6 5',
+    '',
+    '…Oui 6 5 !Non 4',
+  ],
+  ['they outlive a first page without their neighbours', '!Non 4', '9 8', '4', '9 8 !Non'],
+  ['an answer finds its message, in either order', '…Deux …Un 4', '6#Un', '', '…Deux 6Un 4'],
+  ['and puts it where the service has it', '…Un 7 4', '6#Un', '', '7 6Un 4'],
+  ['an answer to what a page has brought already', '…photo1 6photo1', '6#photo1', '', '6photo1'],
+  ['a page answers for a lost answer', '?Oui 4', '5Oui', '', '5Oui 4'],
+  ['each time it was said counts once', '?Oui ?Oui 4', '5Oui', '', '5Oui ?Oui 4'],
+  ['the same words of the other member are no answer', '?Oui', '5~Oui', '', '5Oui ?Oui'],
+  ['nor is what was refused', '!Oui', '5Oui', '', '5Oui !Oui'],
+  ['a file without an answer is known by its kind', '?photo1', '5photoX', '', '5photoX'],
+  ['but not while it is still on its way', '…photo1', '5photoX', '', '…photo1 5photoX'],
+];
+
+for (const [what, shown, incoming, since, after] of cases) {
+  test(what, () => {
+    const messages = mergeMessages(read(shown), read(incoming), {
+      isOwn: ({ own }) => own,
+      since: since ? Number(since) : undefined,
+    });
+    assert.equal(show(messages), after);
+  });
+}

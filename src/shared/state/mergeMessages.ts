@@ -1,0 +1,118 @@
+import type { LocalFile } from '../../platform/files.types';
+
+/** What every chat knows of a message. */
+export interface ChatMessage {
+  /** The service counts them up. Until it has taken one, this is its `tempID`. */
+  id: string;
+  type: string;
+  message: string;
+  /** Drawn on the device for what is written here, by which the service's answer finds it again. */
+  tempID: number | null;
+  /** What it was sent with: shown in the place of the service's own copy. */
+  file: LocalFile | null;
+  /** `unanswered`: nobody knows whether the service has it. */
+  status: 'sent' | 'waiting' | 'refused' | 'unanswered';
+  /** The newest that the service had when it was written; 0 for none. */
+  after: number;
+}
+
+/** What a message from here has beside those that the service brings. */
+export type WrittenHere = Pick<ChatMessage, 'tempID' | 'file' | 'status' | 'after'>;
+
+export const fromService: WrittenHere = { tempID: null, file: null, status: 'sent', after: 0 };
+
+interface Rules<Message> {
+  /** Written by the member. */
+  isOwn: (message: Message) => boolean;
+  /**
+   * Those that come in are the newest there are: of what was there when they were asked for, what
+   * isn't among them has been deleted. The newest id of that moment; undefined for any other page.
+   */
+  since?: number;
+}
+
+/**
+ * The one rule for what messages that come in make of a list, newest first: a first page, newer or
+ * older ones, a single one while it happens, and the service's answer to one that was sent, which
+ * bears its `tempID`. Nothing stands there twice, and what is still to be sent stays where it was
+ * written.
+ */
+export function mergeMessages<Message extends ChatMessage>(
+  shown: readonly Message[],
+  incoming: readonly Message[],
+  { isOwn, since }: Rules<Message>,
+): Message[] {
+  const arrived = new Map(incoming.map((message) => [message.id, message]));
+  const known = new Set(shown.map(({ id }) => id));
+  const taken = findTaken(shown, incoming, known, isOwn);
+
+  const joins = incoming.some(({ id }) => known.has(id));
+  const oldest = numberOf(incoming.at(-1)?.id);
+  const isGone = ({ id }: Message) =>
+    since !== undefined &&
+    numberOf(id) <= since &&
+    !arrived.has(id) &&
+    !(joins && numberOf(id) < oldest);
+
+  const placed = new Map<string, [place: number, message: Message]>();
+  for (const message of [...shown].reverse()) {
+    const news = taken.get(message) ?? arrived.get(message.id);
+    const now = news ? { ...news, tempID: message.tempID, file: message.file } : message;
+    if (now.status !== 'sent' || !isGone(now)) placed.set(now.id, [placeOf(now), now]);
+  }
+  for (const [id, message] of arrived) {
+    if (!placed.has(id)) placed.set(id, [placeOf(message), message]);
+  }
+  return [...placed.values()]
+    .sort(([one], [other]) => (one === other ? 0 : one - other))
+    .map(([, message]) => message)
+    .reverse();
+}
+
+/** What waits is the newest; what failed stands where it was written. */
+function placeOf({ id, status, after }: ChatMessage): number {
+  if (status === 'sent') return numberOf(id);
+  return status === 'waiting' ? Infinity : after + 0.5;
+}
+
+/** Messages sent from here, each with what the service has made of it. */
+function findTaken<Message extends ChatMessage>(
+  shown: readonly Message[],
+  incoming: readonly Message[],
+  known: ReadonlySet<string>,
+  isOwn: (message: Message) => boolean,
+): Map<Message, Message> {
+  const taken = new Map<Message, Message>();
+  const unsent = shown.filter(({ status }) => status !== 'sent').reverse();
+  if (unsent.length === 0) return taken;
+  for (const message of [...incoming].reverse()) {
+    const isAnswer = message.tempID !== null;
+    if (!isAnswer && (known.has(message.id) || !isOwn(message))) continue;
+    const local = unsent.find(
+      (each) =>
+        !taken.has(each) && (isAnswer ? each.tempID === message.tempID : mayBe(each, message)),
+    );
+    if (local) taken.set(local, message);
+  }
+  return taken;
+}
+
+/** Whether a message whose answer never came is this one. Files get new names on their way. */
+function mayBe(local: ChatMessage, message: ChatMessage): boolean {
+  if (local.type !== message.type || local.status === 'refused') return false;
+  return local.file ? local.status === 'unanswered' : local.message === message.message.trim();
+}
+
+function numberOf(id: string | undefined): number {
+  return Number(id) || 0;
+}
+
+/** The newest that the service has; 0 for none. */
+export function newestID(messages: readonly ChatMessage[]): number {
+  return numberOf(messages.find(({ status }) => status === 'sent')?.id);
+}
+
+/** The oldest that the service has. */
+export function oldestID(messages: readonly ChatMessage[]): string | undefined {
+  return messages.findLast(({ status }) => status === 'sent')?.id;
+}
