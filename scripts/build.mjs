@@ -49,6 +49,8 @@ export async function buildPages(folder = 'dist') {
     EXPO_PUBLIC_SERVER_URL: '',
     EXPO_PUBLIC_SOCKET_URL: '',
     EXPO_PUBLIC_MODERATORS: '103:nora:nora.svg',
+    EXPO_PUBLIC_SERVICE_ACCOUNT_ID: '1',
+    EXPO_PUBLIC_SERVICE_ACCOUNT_AVATAR: 'rozider.png',
     // Weeding out what nobody uses takes a minute, which only pages that travel are worth.
     ...(isPhone
       ? { ROZIDER_PHONE: '1' }

@@ -61,6 +61,8 @@ export interface LiveEvent extends Line {
   from: number | undefined;
   /** A member may hold several connections, one for each screen that wants its own. */
   connection: string;
+  /** The address by which the sender reaches the service. */
+  here: string;
   /** To everybody, the sender included. */
   toAll(event: string, payload: unknown): void;
   /** To the sender alone. */

@@ -53,6 +53,7 @@ export function openRealtime(
             payload,
             from,
             connection: socket.id,
+            here: `http://${socket.handshake.headers.host}`,
             world: world(),
             toMember,
             toAll,

@@ -1,11 +1,16 @@
 import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
 import { recordOf } from '../relays';
-import { conversationsOf, messagePrivacyOf, shelfOf } from '../records/conversations';
+import {
+  conversation,
+  conversationsOf,
+  messagePrivacyOf,
+  shelfOf,
+  showMessage,
+} from '../records/conversations';
 import { ageOf } from '../records/members';
 import { ownGroup } from '../records/social';
 import type { Member } from '../world/types';
-import type { World } from '../world/world';
 import { favouriteUsers } from './whoAnswered';
 
 const CONVERSATIONS = 20;
@@ -68,24 +73,6 @@ export const messages: Feature = {
       else pinned.delete(other);
     },
 
-    '/app/social/messages/conversationInfos.php'(call) {
-      const { fields, member, world } = call;
-      const other = world.members.get(fields.number('idElseUser'));
-      if (!other) return refuse(404, 'Ce compte n’existe plus', 'This account is gone');
-      return {
-        statusCode: 1,
-        infos: {
-          profileImg: other.picture,
-          nameUser: other.name,
-          pseudoUser: other.pseudo,
-          nbMessages: messagesBetween(member, other, world).length,
-          contentNotifications: Number(!shelfOf(member, world).muted.has(other.id)),
-          blockedUser: Number(member.blocked.has(other.id)),
-          medias: [],
-        },
-      };
-    },
-
     /** Each request turns them the other way. */
     '/app/social/messages/conversationSetNotifications.php?type=messages'(call) {
       const { muted } = shelfOf(call.member, call.world);
@@ -127,7 +114,7 @@ export const messages: Feature = {
      * Writing, coming, leaving, and messages: told to the other member alone. A message must have
      * been sent; who sent it, and what the receiver has set about them, is told as it is.
      */
-    MessageConversation({ payload, from, toMember, world }) {
+    MessageConversation({ payload, from, here, toMember, world }) {
       const said = recordOf(payload);
       const sender = world.members.get(from ?? 0);
       const receiver = world.members.get(Number(said.idElseUser));
@@ -136,19 +123,15 @@ export const messages: Feature = {
       const tell = (event: object) =>
         toMember(receiver.id, `MessagesUserID=${receiver.id}`, { ...said, ...event });
       if (said.type !== 'message') return tell({});
-      const copy = recordOf(said.dataMessage);
-      const message = messagesBetween(sender, receiver, world).find(({ id }) => id === copy.id);
-      if (message?.from !== sender.id) return;
-      const row = conversation(message, { world, member: receiver, here: '' });
-      tell({ dataMessage: { ...copy, ...row } });
+      const { id } = recordOf(said.dataMessage);
+      const message = world.messages.find((each) => each.id === Number(id));
+      if (message?.from !== sender.id || message.to !== receiver.id) return;
+      const view = { world, member: receiver, here };
+      // For the conversation that is open, and as a row of the list.
+      tell({ dataMessage: { ...showMessage(message, view), ...conversation(message, view) } });
     },
   },
 };
-
-const messagesBetween = (one: Member, other: Member, { messages }: World) =>
-  messages.filter(
-    ({ from, to }) => (from === one.id && to === other.id) || (from === other.id && to === one.id),
-  );
 
 const strangersTo = ({ member, world }: Call): Member[] =>
   [...world.members.values()].filter(({ id }) => id !== member.id && !world.areApart(member, id));

@@ -6,6 +6,7 @@ import { readableContents } from '../records/readable';
 import { suggestions } from '../records/suggestions';
 import { perWorld } from '../world/perWorld';
 import type { Content, Kind, Member } from '../world/types';
+import { recipient } from './talking';
 
 const CONTENTS = 10;
 const USERS = 20;
@@ -45,6 +46,13 @@ export const search: Feature = {
 
     '/app/utils/searchShow.php?deleteSearchHistory'({ world, member }) {
       histories(world).delete(member.id);
+    },
+
+    /** Somebody to write to, or to send something. */
+    '/app/utils/searchShow.php?searchUserNewMsg'(call) {
+      const searchedText = call.fields.text('searchText');
+      const users = membersLike(plain(searchedText), call).slice(0, USERS);
+      return { searchedText, users: users.map((user) => recipient(user, call)) };
     },
 
     '/app/users/userSuggest.php?getUserSuggestSearch'(call) {

@@ -155,7 +155,7 @@ export const talking: Feature = {
       return [...new Set(others)]
         .filter((id) => !world.areApart(member, id))
         .slice(0, 20)
-        .map((id) => row(world.members.get(id)!, call));
+        .map((id) => recipient(world.members.get(id)!, call));
     },
   },
 
@@ -178,7 +178,7 @@ function findMessage({ fields, member, world }: Call): Message | undefined {
 }
 
 /** As the app lists people to write to. */
-export function row(member: Member, call: Call) {
+export function recipient(member: Member, call: Call) {
   const { id, ...user } = publicUser(member, call);
   return { id, id_user: id, ...user };
 }

@@ -44,4 +44,6 @@ async function take(message: DataConversation): Promise<void> {
   if (!isFromBestFriend) dispatch({ type: 'ADD_MESSAGE_CONVERSATION', value });
   // Best friends have a card of their own above the list.
   else if (!isOpen) dispatch({ type: 'UPDATE_MSG_BFF', value: BFF.BFF_unread + 1 });
+  // Its row has moved to the top, but counts nothing.
+  if (isOpen) dispatch({ type: 'READ_CONVERSATION', value: userID });
 }

@@ -8,6 +8,7 @@ import soundBox from '../content/soundBox/feature';
 import video from '../content/video/feature';
 import explore from '../feed/explore/feature';
 import home from '../feed/home/feature';
+import conversation from '../messaging/conversation/feature';
 import conversations from '../messaging/list/feature';
 import notifications from '../notifications/feature';
 import profile from '../profile/feature';
@@ -45,6 +46,7 @@ add([
   people,
   search,
   conversations,
+  conversation,
   notifications,
   stories,
   settings,

@@ -8,10 +8,8 @@ export const plannedScreens = {
   // Messages and calls
   Call: { header: false, still: true },
   ContentShare: {},
-  MessagesContent: {},
   MessagesInfos: { flat: true, title: '', align: 'system' },
   // Stories
-  PhotoTake: { header: false },
   StoriesProfileCreate: { flat: true, title: 'Story à la une' },
   StoryCreate: { swipe: false, align: 'system' },
   // Groups
@@ -159,13 +157,6 @@ export const plannedScreens = {
 export const plannedSheets = [
   // Home feed
   'modalPatchNotes',
-  // Messaging and calls
-  'modalMediaChooseMessages',
-  'modalOptionsMsgError',
-  'modalMsgBlockedRestricted',
-  'modalMsgBlockedSpam',
-  'modalMsgBlockedWhatsapp',
-  'modalOptionsMessage',
   // Stories
   'modalStoryPollCreate',
   'modalStoryTextCreate',

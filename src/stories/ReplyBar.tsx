@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { storyReactions } from '../shared/basics/reactions';
 import { Main } from '../shared/words/common';
 import { Input } from '../shared/ui/Input';
 import { KeyboardSpace } from '../shared/ui/KeyboardSpace';
 import { Moving } from '../shared/ui/Moving';
-import type { PictureName } from '../shared/ui/pictures/pictures';
-import { Picture } from '../shared/ui/pictures/Picture';
+import { Glyph } from '../shared/ui/pictures/Glyph';
 import { RoundButton } from '../shared/ui/RoundButton';
 import { useTexts } from '../shared/words/texts';
 import { StoriesShow } from './texts';
@@ -18,16 +18,6 @@ interface ReplyBarProps {
   /** A sentence has been sent with the button: the member is done here. */
   onSaid: () => void;
 }
-
-/** What the service knows each reaction by. */
-const reactions = {
-  '{timide}': 'StoriesReactions/timide',
-  '{content}': 'StoriesReactions/content',
-  '{amoureux}': 'StoriesReactions/amoureux',
-  '{triste}': 'StoriesReactions/triste',
-  '{fire}': 'StoriesReactions/fire',
-  '{like}': 'likeFullRed',
-} satisfies Record<string, PictureName>;
 
 /** Answers a story by a message to its author: in words, or by one of six reactions. */
 export function ReplyBar({ sending, onSend, onSaid }: ReplyBarProps) {
@@ -62,11 +52,11 @@ export function ReplyBar({ sending, onSend, onSaid }: ReplyBarProps) {
               : { opacity: 0, transform: [{ translateY: 390 }], pointerEvents: 'none' },
           ]}
         >
-          {Object.entries(reactions).map(([reaction, picture]) => (
+          {Object.entries(storyReactions).map(([reaction, emoji]) => (
             <RoundButton
               key={reaction}
-              icon={<Picture name={picture} size={30} />}
-              label={texts[reaction as keyof typeof reactions]}
+              icon={<Glyph emoji text={emoji} size={30} />}
+              label={texts[reaction as keyof typeof storyReactions]}
               disabled={!isOpen}
               onPress={() => void react(reaction)}
               style={styles.reaction}

@@ -40,7 +40,7 @@ export function Quote({ within, writer, words, icon, picture, onPress, right }: 
         </Words>
         <Box style={styles.line}>
           {icon && <Sign name={icon} style={[styles.sign, { color: ink }]} />}
-          <Words lines={2} style={[styles.words, { color: ink }]}>
+          <Words lines={1} style={[styles.words, { color: ink }]}>
             {words}
           </Words>
         </Box>

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Words } from '../ui/Light';
+import { fonts } from '../ui/Text';
 
 /** What somebody met a message with, over its lower right corner. */
 export function Reaction({ emoji }: { emoji: string | null }) {
@@ -7,5 +8,12 @@ export function Reaction({ emoji }: { emoji: string | null }) {
 }
 
 const styles = StyleSheet.create({
-  emoji: { position: 'absolute', right: -4, bottom: -12, fontSize: 20, lineHeight: 24 },
+  emoji: {
+    ...fonts.regular,
+    position: 'absolute',
+    right: -4,
+    bottom: -12,
+    fontSize: 22,
+    lineHeight: 26,
+  },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { TextInput, TextStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -45,6 +45,11 @@ export interface ComposerProps {
   notice?: string | null;
   /** The message that is answered. */
   quote?: ReactNode;
+  /** Its id: the field is ready for the answer at once. */
+  answers?: string;
+  onFocus?: () => void;
+  /** The member has begun to write (true), or there is nothing to be sent any more. */
+  onWriting?: (writing: boolean) => void;
   /** At the left end, in place of the photo button. */
   start?: ReactNode;
   /** Further buttons, beside those of `carries`. */
@@ -64,9 +69,12 @@ export function Composer({
   chat = false,
   notice,
   quote,
+  answers,
   start,
   tools,
   newest,
+  onFocus,
+  onWriting,
   onSend,
 }: ComposerProps) {
   const colors = useColors();
@@ -78,7 +86,21 @@ export function Composer({
   const { text, photo, gif, sound, sending } = message;
   const leaving = sending !== null;
   const voice = useRecorder([message.voice, (clip) => change({ voice: clip })]);
-  const suggesting = useSuggestions({ text, setText: (next) => change({ text: next }), field });
+  const suggesting = useSuggestions({ text, setText: write, field });
+
+  function write(next: string) {
+    onWriting?.(next.trim() !== '');
+    change({ text: next });
+  }
+
+  // A voice waits no longer: the answer is given in words.
+  const answer = useEffectEvent(() => {
+    voice.discard();
+    field.current?.focus();
+  });
+  useEffect(() => {
+    if (answers) answer();
+  }, [answers]);
 
   async function send() {
     suggesting.clear();
@@ -94,7 +116,7 @@ export function Composer({
   }
 
   function say(said: Partial<NewMessage>) {
-    if (said.text) change({ text: '' });
+    if (said.text) write('');
     void onSend({ ...nothing, ...said }, startSending(null, newest()));
   }
 
@@ -178,7 +200,7 @@ export function Composer({
           { backgroundColor: colors.borderColor, boxShadow: colors.raisedShadow },
         ]}
       >
-        {quote}
+        {!spoken && !voice.recording && quote}
         {!leaving && <Added message={message} change={change} />}
         {!leaving && !spoken && <VoiceNote recorder={voice} style={styles.voice} />}
         <View style={styles.row}>
@@ -203,7 +225,9 @@ export function Composer({
               label={label}
               value={leaving ? '' : text}
               placeholder={leaving ? '' : label}
-              onChangeText={mentions ? suggesting.write : (next) => change({ text: next })}
+              onChangeText={mentions ? suggesting.write : write}
+              onFocus={onFocus}
+              onBlur={() => onWriting?.(false)}
               editable={!leaving}
               style={styles.input}
             />

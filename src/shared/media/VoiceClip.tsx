@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
@@ -7,6 +8,7 @@ import { Moving } from '../ui/Moving';
 import { Icon } from '../ui/pictures/Icon';
 import { Spinner } from '../ui/Spinner';
 import { sizes, fonts } from '../ui/Text';
+import { useColors } from '../ui/theme';
 import { showToast } from '../ui/Toast';
 import { textsNow, useTexts } from '../words/texts';
 import { SoundBars } from './SoundBars';
@@ -20,6 +22,10 @@ export interface VoiceClipProps {
   length?: number;
   /** The content's own colour, in place of the app's. */
   color?: string;
+  /** In a chat: a mere outline once it has been heard. */
+  heard?: boolean;
+  onHeard?: () => void;
+  onHold?: () => void;
   /** Width, margins. */
   style?: StyleProp<ViewStyle>;
 }
@@ -29,19 +35,23 @@ export function VoiceClip(props: VoiceClipProps) {
   return <Clip {...props} key={props.source} />;
 }
 
-function Clip({ source, length, color, style }: VoiceClipProps) {
+function Clip({ source, length, color, heard, onHeard, onHold, style }: VoiceClipProps) {
   const texts = useTexts(Media);
+  const colors = useColors();
+  const ink = heard ? colors.active : 'white';
   const clip = useClip(source, {
     length,
     onFailed: () => showToast(textsNow(Main).unableToReadAudio),
   });
   const playing = clip.status === 'playing';
+  const tellHeard = useEffectEvent(() => onHeard?.());
+  useEffect(() => (playing ? () => tellHeard() : undefined), [playing]);
 
   return (
     <Gradient
-      colors={color ? [color, color] : voiceGradient}
+      colors={heard ? nothing : color ? [color, color] : voiceGradient}
       angle={90}
-      style={[styles.clip, style]}
+      style={[styles.clip, heard && { borderWidth: 1, borderColor: ink }, style]}
     >
       {playing && (
         <Moving
@@ -53,21 +63,22 @@ function Clip({ source, length, color, style }: VoiceClipProps) {
       <Tap
         label={clip.status === 'idle' ? texts.listen : texts.stopListening}
         onPress={clip.toggle}
+        onHold={onHold}
         style={styles.play}
       >
         {clip.status === 'loading' ? (
-          <Spinner size={20} color="white" style={styles.spinner} />
+          <Spinner size={20} color={ink} style={styles.spinner} />
         ) : (
-          <Icon name={playing ? 'stop' : 'play'} size={24} color="white" />
+          <Icon name={playing ? 'stop' : 'play'} size={24} color={ink as 'white'} />
         )}
-        <SoundBars playing={playing} />
+        <SoundBars playing={playing} color={ink} />
         {(playing || length !== undefined) && clip.length > 0 && (
-          <Words style={styles.length}>{secondsOf(clip.length)}</Words>
+          <Words style={[styles.length, { color: ink }]}>{secondsOf(clip.length)}</Words>
         )}
       </Tap>
       {playing && (
         <Tap label={`${texts.speed} ${clip.rate}x`} onPress={clip.nextRate} style={styles.speed}>
-          <Words style={styles.rate}>{`${clip.rate}x`}</Words>
+          <Words style={[styles.rate, { color: ink }]}>{`${clip.rate}x`}</Words>
         </Tap>
       )}
     </Gradient>
@@ -79,6 +90,7 @@ export function secondsOf(seconds: number): string {
   return `${Math.max(1, Math.round(seconds))}s`;
 }
 
+const nothing = ['transparent', 'transparent'] as const;
 const voiceGradient = ['rgb(170,0,132)', 'rgb(120,0,132)'] as const;
 
 const styles = StyleSheet.create({
@@ -100,7 +112,7 @@ const styles = StyleSheet.create({
     paddingLeft: 8,
   },
   spinner: { marginVertical: 0, marginHorizontal: 2 },
-  length: { ...sizes.date, ...fonts.semi, color: 'white' },
+  length: { ...sizes.date, ...fonts.semi },
   // The pill is small, its touch area isn't.
   speed: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 8 },
   rate: {
@@ -109,8 +121,7 @@ const styles = StyleSheet.create({
     paddingVertical: 3,
     paddingHorizontal: 5,
     borderRadius: 10,
-    color: 'white',
-    backgroundColor: 'rgba(255,255,255,.3)',
+    backgroundColor: 'rgba(160,120,170,.3)',
     overflow: 'hidden',
   },
 });

@@ -1,9 +1,14 @@
+import type { Media } from '../../platform/media.types';
 import { bottomSheet, feature, screen } from '../open/feature';
 import type { Gif } from './gifs';
 import type { ShownPictures } from './showPictures';
 
 declare global {
   interface Screens {
+    PhotoTake: {
+      /** Without it the photo begins a story. */
+      onTake?: (photo: Media) => void;
+    };
     /** `showPictures` opens it. */
     Pictures: ShownPictures;
   }
@@ -14,6 +19,7 @@ declare global {
 
 export default feature({
   screens: {
+    PhotoTake: screen(() => import('./PhotoTake'), { header: false }),
     Pictures: screen(() => import('./Pictures'), { header: false, over: true, still: true }),
   },
   sheets: { modalGifs: bottomSheet(() => import('./GifPicker')) },

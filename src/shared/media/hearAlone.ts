@@ -1,6 +1,6 @@
 let stopOther = () => {};
 
-/** Samples are heard one at a time. */
+/** Clips are heard one at a time. */
 export function hearAlone(stop: () => void): void {
   stopOther();
   stopOther = stop;

@@ -19,7 +19,7 @@ export interface PlayedClip {
 interface Options {
   /** Where the file itself doesn't tell: a clip just recorded. */
   length?: number;
-  /** A short effect to choose: it ends the one before, and plays on when its screen is left. */
+  /** A short effect to choose: it plays on when its screen is left. */
   sample?: boolean;
   onFailed?: () => void;
 }
@@ -43,7 +43,7 @@ export function useClip(
   }
 
   async function start() {
-    if (sample) hearAlone(stop);
+    hearAlone(stop);
     setNow({ ...atRest, status: 'loading' });
     let seconds = known;
     const sound = openSound(source, {

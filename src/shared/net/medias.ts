@@ -46,6 +46,15 @@ export function getMediaURL(folder: MediaFolder, fileName: string): string {
   return `${session.serverURL}/app/medias/${folder}${percentEncoded(fileName)}`;
 }
 
+/**
+ * An address that another member has sent: whatever it names is fetched, so it must lie behind a safe
+ * connection or at the service itself. Empty for any other.
+ */
+export function safeMedia(address: string): string {
+  const isSafe = address.startsWith('https://') || address.startsWith(`${session.serverURL}/`);
+  return isSafe ? address : '';
+}
+
 /** Videos are folders on a host of their own, with a still, a moving preview and the film. */
 export const videoFolder = {
   still: (folder: string) => `${folder}/thumbnail.jpg`,

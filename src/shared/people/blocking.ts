@@ -2,6 +2,7 @@ import { flip } from '../ask/flip';
 import type { Request } from '../ask/useRequest';
 import { postForm } from '../net/requests';
 import { id, list, record } from '../net/shapes';
+import { forgetMessages } from '../state/conversations';
 import { followOf, hearFollow } from '../state/follows';
 import type { BlockedUser } from '../state/member';
 import { dispatch, getState } from '../state/store';
@@ -43,6 +44,7 @@ export function setBlocked(user: Blockable, blocked: boolean): Request<unknown> 
 
 function deleteConversation(idContent: string): void {
   dispatch({ type: 'DELETE_CONVERSATION', value: idContent });
+  forgetMessages(idContent);
   void postForm({
     path: '/app/social/messages/conversationDelete.php',
     fields: { idContent, type: 'messages' },

@@ -24,11 +24,12 @@ export const stackOptions: StackNavigationOptions = {
 
 /** What the header of a screen can be told, by its route's look or by the screen itself. */
 function StackHeader({ options, route, back, navigation }: StackHeaderProps) {
-  const { title = route.name, headerTitleAlign, headerTintColor, headerRight } = options;
+  const { headerTitle, headerTitleAlign, headerTintColor, headerRight } = options;
+  const { title = route.name } = options;
   const { backgroundColor } = (options.headerStyle ?? {}) as { backgroundColor?: string };
   return (
     <Header
-      title={title}
+      title={typeof headerTitle === 'function' ? headerTitle({ children: title }) : title}
       align={headerTitleAlign}
       flat={options.headerShadowVisible === false}
       clear={options.headerTransparent}

@@ -3,7 +3,8 @@ import { useLayoutEffect } from 'react';
 import { useNavigation } from '../open/navigation';
 
 interface ShownInHeader {
-  title?: string;
+  /** A text, or what stands in its place: a face with its name. */
+  title?: ReactNode;
   tint?: string;
   ground?: string;
   /** Buttons opposite the way back. */
@@ -15,7 +16,7 @@ export function useHeader({ title, tint, ground, right }: ShownInHeader): void {
   const navigation = useNavigation();
   useLayoutEffect(() => {
     navigation.setOptions({
-      ...(title !== undefined && { title }),
+      ...(typeof title === 'string' ? { title } : title && { headerTitle: () => title }),
       ...(tint && { headerTintColor: tint }),
       ...(ground && { headerStyle: { backgroundColor: ground } }),
       headerRight: () => right,

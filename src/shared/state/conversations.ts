@@ -82,6 +82,17 @@ export function changeMessages(
   opened.set(key, change(opened.get(key) ?? none));
 }
 
+/** One of them, by its id. */
+export function changeMessage(
+  conversation: string,
+  id: string,
+  fields: Partial<PrivateMessage>,
+): void {
+  changeMessages(conversation, (messages) =>
+    messages.map((message) => (message.id === id ? { ...message, ...fields } : message)),
+  );
+}
+
 const store = 'dataMessagesConversations';
 const mostConversations = 30;
 const mostMessages = 50;
@@ -113,6 +124,7 @@ export async function recallMessages(idUser: string): Promise<void> {
 
 /** Keeps the newest messages for the next time, which may be without a connection. */
 export function keepMessages(idUser: string): void {
+  if (!opened.get(keyOf(idUser))) return;
   const newest = messagesOf(idUser).slice(0, mostMessages).filter(outlivesApp);
   const datas = newest.map((message) =>
     message.status === 'sent' ? { ...message, ...fromService } : message,

@@ -2,7 +2,6 @@ import type { Read } from '../net/shapes';
 import { flag, id, number, numberOrNull, record, text, textOrNull } from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
-import type { TakenPhoto } from './main';
 import type { PageAsked } from './pagedList';
 import { pagedList } from './pagedList';
 import { defineSlice } from './slice';
@@ -26,9 +25,6 @@ interface MessagesState {
   idUserCurrent: string | null;
   /** What the new-message banner shows. */
   messageReceived: DataConversation | null;
-  /** A photo just taken, to be sent in the open conversation once `sendLivePhoto` is 1. */
-  pathLivePhoto: TakenPhoto | null;
-  sendLivePhoto: number;
 }
 
 /** A conversation: the other member, and the last message. */
@@ -81,8 +77,6 @@ const initial = (): MessagesState => ({
 
   idUserCurrent: null,
   messageReceived: null,
-  pathLivePhoto: null,
-  sendLivePhoto: 0,
 });
 
 const list = pagedList<MessagesState, DataConversation>(
@@ -106,8 +100,6 @@ export const messages = defineSlice(
     SET_GROUP: 'group',
     SET_GROUP_FOCUS_STATUS: 'isGroupFocused',
     SET_GROUP_NOTIF: 'groupNotif',
-    SET_PATH_LIVE_PHOTO: 'pathLivePhoto',
-    SET_SEND_LIVE_PHOTO_STATUS: 'sendLivePhoto',
   },
   {
     FETCHING_MESSAGES: (state, page: PageAsked) => list.asked(state, page),

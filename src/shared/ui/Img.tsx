@@ -7,11 +7,12 @@ interface ImgProps {
   /** Stands in its place when it doesn't come. */
   missing: string;
   label?: string;
+  onMissing?: () => void;
   style: StyleProp<object>;
 }
 
 /** A picture of the page: one element, since a feed holds hundreds. */
-export function Img({ source, missing, label, style }: ImgProps) {
+export function Img({ source, missing, label, onMissing, style }: ImgProps) {
   const [broken, setBroken] = useState('');
   const shown = broken === source ? missing : source;
   return (
@@ -24,7 +25,10 @@ export function Img({ source, missing, label, style }: ImgProps) {
       }}
       alt={label ?? ''}
       decoding="async"
-      onError={() => setBroken(source)}
+      onError={() => {
+        setBroken(source);
+        onMissing?.();
+      }}
       {...dress(style)}
     />
   );

@@ -9,7 +9,18 @@ export interface MotionProps extends ViewProps {
    * `drop` from above, `rise` from below, `grow` from the middle, `fill` from the left edge, `ring`
    * like a bell.
    */
-  motion: 'pulse' | 'spin' | 'shake' | 'roam' | 'hop' | 'ring' | 'fade' | 'drop' | 'rise' | 'grow' | 'fill';
+  motion:
+    | 'pulse'
+    | 'spin'
+    | 'shake'
+    | 'roam'
+    | 'hop'
+    | 'ring'
+    | 'fade'
+    | 'drop'
+    | 'rise'
+    | 'grow'
+    | 'fill';
 }
 
 /** The motion itself, or its quiet form for members who asked for less. */

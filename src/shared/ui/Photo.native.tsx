@@ -2,8 +2,15 @@ import { Image } from 'expo-image';
 import type { PhotoProps } from './Photo.types';
 
 /** A picture from the service or the phone. */
-export function Photo({ source, style, label, fit = 'cover' }: PhotoProps) {
+export function Photo({ source, style, label, fit = 'cover', onMissing }: PhotoProps) {
   return (
-    <Image source={source} style={style} contentFit={fit} alt={label ?? ''} recyclingKey={source} />
+    <Image
+      source={source}
+      style={style}
+      contentFit={fit}
+      alt={label ?? ''}
+      recyclingKey={source}
+      onError={onMissing}
+    />
   );
 }

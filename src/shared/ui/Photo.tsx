@@ -5,8 +5,14 @@ import type { PhotoProps } from './Photo.types';
 const nothing = 'data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7';
 
 /** A picture from the service or the phone. */
-export function Photo({ source, style, label, fit = 'cover' }: PhotoProps) {
+export function Photo({ source, style, label, fit = 'cover', onMissing }: PhotoProps) {
   return (
-    <Img source={source} missing={nothing} label={label} style={[{ objectFit: fit }, style]} />
+    <Img
+      source={source}
+      missing={nothing}
+      label={label}
+      onMissing={onMissing}
+      style={[{ objectFit: fit }, style]}
+    />
   );
 }

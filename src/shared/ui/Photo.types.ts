@@ -6,4 +6,6 @@ export interface PhotoProps {
   /** What it shows, for those who can't see it; a picture without one is decoration. */
   label?: string;
   fit?: 'cover' | 'contain';
+  /** It doesn't come. */
+  onMissing?: () => void;
 }

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { openStoryCamera } from '../../../shared/media/storyCamera';
+import { openStoryCamera } from '../../../shared/media/openCamera';
 import { pushScreen } from '../../../shared/open/navigation';
 import { getState } from '../../../shared/state/store';
 import { Main } from '../../../shared/words/common';

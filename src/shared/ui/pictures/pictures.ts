@@ -143,11 +143,6 @@ export const pictures = {
   'emojis/shocked': { emoji: '😱' },
   'emojis/flirt': { emoji: '😏' },
   'emojis/doigt': { emoji: '🖕' },
-  'StoriesReactions/fire': { emoji: '🔥' },
-  'StoriesReactions/timide': { emoji: '🙈' },
-  'StoriesReactions/content': { emoji: '😄' },
-  'StoriesReactions/triste': { emoji: '😢' },
-  'StoriesReactions/amoureux': { emoji: '😍' },
   emoji: { icon: 'emoticon-happy-outline' },
   reactBlank: { icon: 'emoticon-happy', color: 'white' },
 

@@ -1,0 +1,203 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { blockScreenCapture } from '../../platform/screenCapture';
+import { ChatList } from '../../shared/chat/ChatList';
+import type { ListHandle } from '../../shared/lists/LongList.types';
+import { added } from '../../shared/open/added';
+import { useNavigation } from '../../shared/open/navigation';
+import { openSheet } from '../../shared/open/openSheet';
+import { useInFront } from '../../shared/open/useInFront';
+import { useHeader } from '../../shared/stack/useHeader';
+import type { PrivateMessage } from '../../shared/state/conversations';
+import { changeMessage } from '../../shared/state/conversations';
+import { newestID } from '../../shared/state/mergeMessages';
+import { useStore } from '../../shared/state/store';
+import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
+import { Spinner } from '../../shared/ui/Spinner';
+import { StateView } from '../../shared/ui/StateView';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { seesRead } from '../readMarks';
+import { accessTo } from './access';
+import { call, copy, react, removeForAll, report, reportWord } from './actions';
+import type { Access } from './access';
+import type { Around } from './around';
+import { AroundMessages } from './around';
+import { Beginning } from './Beginning';
+import { Below } from './Below';
+import { Buttons } from './head/Buttons';
+import { Person } from './head/Person';
+import { Message } from './message/Message';
+import { Restricted } from './Restricted';
+import type { About } from './records';
+import type { Onward, Said } from './send';
+import { send, sendAgain, throwAway } from './send';
+import type { Talk } from './talk';
+import { takeIn, useConversation } from './useConversation';
+import { usePresence } from './usePresence';
+import { useReading } from './useReading';
+import { Warnings } from './Warnings';
+import { WriteBar } from './WriteBar';
+
+interface ConversationProps {
+  talk: Talk;
+  /** Of the other member, as whoever opened it knows it. */
+  picture: string;
+}
+
+export function Conversation({ talk, picture: firstPicture }: ConversationProps) {
+  const navigation = useNavigation();
+  const main = useTexts(Main);
+  const view = useRef<View>(null);
+  const list = useRef<ListHandle>(null);
+  const [answered, setAnswered] = useState<PrivateMessage | null>(null);
+  const [writes, setWrites] = useState(false);
+
+  const { messages, about, failed, catchingUp, loadingOlder, older, refresh } = useConversation(
+    talk,
+    navigation.goBack,
+  );
+  const inFront = useInFront();
+  const presence = usePresence(talk, inFront, {
+    onMessage(message) {
+      takeIn(talk, [message]);
+      // So the service knows that it has been read.
+      if (inFront) refresh(true);
+    },
+    onReaction: (id, emoji) => changeMessage(talk.name, id, { emoji }),
+    onConnect: (again) => refresh(!again),
+  });
+  const { isHere, isWriting, isCut, tellWriting, tellReaction, tellMessage } = presence;
+  useReading(talk, inFront, newestID(messages ?? []));
+  useGuard(talk);
+  const access = useAccess(talk, about);
+
+  const picture = about?.profileImg ?? firstPicture;
+  const canCall = !talk.staffKey && access?.mayCall && 'Call' in added.screens;
+  const ring = canCall ? () => call(talk, picture) : null;
+  const onward: Onward = {
+    picture,
+    tellMessage,
+    onSuspicious: (id, word, words) => void reportWord(talk, { id, word, words }, view),
+  };
+  const around: Around = {
+    talk,
+    picture,
+    call: ring,
+    goTo(id) {
+      const index = messages?.findIndex((message) => message.id === id) ?? -1;
+      if (index >= 0) list.current?.scrollToIndex({ index, viewOffset: -200, animated: true });
+    },
+    showOptions: (message) =>
+      openSheet('modalOptionsMessage', {
+        message,
+        around,
+        answer: access?.closed ? undefined : () => setAnswered(message),
+        copy: () => copy(message),
+        react: (emoji) => react(talk, message, emoji, tellReaction),
+        report: () => void report(talk, message, view),
+        remove: () => removeForAll(talk, message),
+      }),
+    showFailure: (message) =>
+      openSheet('modalOptionsMsgError', {
+        again: () => sendAgain(talk, message, onward),
+        remove: () => throwAway(talk, message),
+      }),
+  };
+
+  function say(said: Said) {
+    const reply = send(talk, said, onward);
+    list.current?.scrollToOffset({ offset: 0, animated: true });
+    return reply;
+  }
+
+  useHeader({
+    title: <Person talk={talk} picture={picture} about={about} isHere={isHere && inFront} />,
+    right: <Buttons talk={talk} about={about} call={ring} connecting={catchingUp || isCut} />,
+  });
+
+  const seen = useSeen(talk, messages, isHere, about?.lastReadMsgID ?? null);
+  const newest = messages?.[0];
+
+  return (
+    <AroundMessages value={around}>
+      <KeyboardSpace style={styles.fill}>
+        <View ref={view} collapsable={false} style={styles.fill}>
+          <Warnings talk={talk} about={about} />
+          {about && messages?.length === 0 ? (
+            <Beginning about={about} writes={writes} canPlay={!access?.closed} />
+          ) : messages ? (
+            <ChatList
+              ref={list}
+              messages={messages}
+              below={<Below newest={newest} isWriting={isWriting} />}
+              onOlder={older}
+              loadingOlder={loadingOlder}
+            >
+              {(message, enters) => (
+                <Message
+                  message={message}
+                  enters={enters}
+                  isNewest={message === newest}
+                  isSeen={message.id === seen}
+                />
+              )}
+            </ChatList>
+          ) : failed ? (
+            <StateView
+              kind="failed"
+              title={main.unableToShow}
+              text={main.errorOccured}
+              action={{ label: main.retry, onPress: () => refresh() }}
+            />
+          ) : (
+            <Spinner />
+          )}
+          {access?.closed ? (
+            <Restricted talk={talk} access={access} about={about} />
+          ) : (
+            <WriteBar
+              answered={answered}
+              leaveAnswer={() => setAnswered(null)}
+              onFocus={() => setWrites(true)}
+              onWriting={tellWriting}
+              say={say}
+            />
+          )}
+        </View>
+      </KeyboardSpace>
+    </AroundMessages>
+  );
+}
+
+/** What the member may do here; null until the service has told, and for staff, who always may. */
+function useAccess({ other, staffKey }: Talk, about: About | null): Access | null {
+  const { birthdate, banned } = useStore((state) => state.profileUpdate.userInfos);
+  const isApart = useStore(({ profileUpdate }) =>
+    profileUpdate.allBlockedAndBlockerUsers.includes(other),
+  );
+  return about && !staffKey ? accessTo(about, { age: birthdate.age, banned, isApart }) : null;
+}
+
+/** The last message that the other member has seen, for members who learn that. */
+function useSeen(
+  { own, other }: Talk,
+  messages: readonly PrivateMessage[] = [],
+  isHere: boolean,
+  read: string | null,
+): string | null {
+  const sees = useStore((state) => seesRead(state, other));
+  if (!sees) return null;
+  const newest = messages.find(
+    ({ id_expediteur, status }) => id_expediteur === own && status === 'sent',
+  );
+  return (isHere && newest?.id) || read;
+}
+
+/** What two members write to each other isn't to be photographed. */
+function useGuard({ staffKey }: Talk): void {
+  const isFree = useStore(({ profileUpdate }) => profileUpdate.userStatus > 0) || staffKey !== null;
+  useEffect(() => (isFree ? undefined : blockScreenCapture()), [isFree]);
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,118 @@
+import { Keyboard } from 'react-native';
+import { chooseMedia } from '../../shared/media/chooseMedia';
+import { Composer } from '../../shared/media/Composer';
+import { openCamera } from '../../shared/media/openCamera';
+import { isVideo } from '../../shared/media/sentFiles';
+import type { NewMessage } from '../../shared/media/unsent';
+import type { Reply } from '../../shared/net/requests';
+import { openSheet } from '../../shared/open/openSheet';
+import type { PrivateMessage } from '../../shared/state/conversations';
+import { messagesOf } from '../../shared/state/conversations';
+import { newestID } from '../../shared/state/mergeMessages';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
+import { useAround } from './around';
+import { Quoted } from './message/Quoted';
+import type { Said } from './send';
+import { MessagesContent } from './texts';
+
+interface WriteBarProps {
+  /** The message that is answered. */
+  answered: PrivateMessage | null;
+  leaveAnswer: () => void;
+  onFocus: () => void;
+  onWriting: (writing: boolean) => void;
+  say: (said: Said) => Promise<Reply>;
+}
+
+/** Words, a voice, a GIF, a photo, a video, a photo to be seen once, or a game. */
+export function WriteBar({ answered, leaveAnswer, onFocus, onWriting, say }: WriteBarProps) {
+  const texts = useTexts(MessagesContent);
+  const colors = useColors();
+  const { talk, picture } = useAround();
+  const { name, other, pseudo, staffKey } = talk;
+  const tool = { color: colors.mainTextColor };
+
+  function send({ text, voice, gif }: NewMessage) {
+    if (voice) return say({ type: 'audio', file: voice });
+    if (gif) return say({ type: 'gif', message: gif.url });
+    leaveAnswer();
+    return say({ type: 'text', message: text, quoted: answered });
+  }
+
+  async function sendMedia() {
+    Keyboard.dismiss();
+    const media = await chooseMedia({ videos: true });
+    if (!media) return;
+    openSheet('modalMediaChooseMessages', {
+      media,
+      onSend: (file) => void say({ type: isVideo(file) ? 'video' : 'image', file }),
+    });
+  }
+
+  return (
+    <Composer
+      chat
+      label={texts.sendMsg}
+      place={`conversation ${name}`}
+      carries={['voice', 'gif']}
+      answers={answered?.id}
+      quote={
+        answered && (
+          <Quoted
+            message={answered}
+            within="bar"
+            right={
+              <RoundButton
+                icon="close"
+                size={20}
+                label={texts.cancelAnswer}
+                onPress={leaveAnswer}
+              />
+            }
+          />
+        )
+      }
+      start={
+        <RoundButton
+          icon="camera"
+          label={texts.takePhoto}
+          ground="gradient"
+          size={22}
+          onPress={() =>
+            void openCamera(texts.toSendLivePhoto, (file) => void say({ type: 'live_photo', file }))
+          }
+        />
+      }
+      tools={
+        <>
+          <RoundButton
+            {...tool}
+            icon="image-outline"
+            label={texts.addMedia}
+            onPress={() => void sendMedia()}
+          />
+          {!staffKey && (
+            <RoundButton
+              {...tool}
+              icon="controller-classic-outline"
+              label={texts.playGames}
+              onPress={() =>
+                openSheet('modalMsgPlayGames', {
+                  idElseUser: other,
+                  profileImg: picture,
+                  pseudoElseUser: pseudo,
+                })
+              }
+            />
+          )}
+        </>
+      }
+      onFocus={onFocus}
+      onWriting={onWriting}
+      newest={() => newestID(messagesOf(name))}
+      onSend={send}
+    />
+  );
+}

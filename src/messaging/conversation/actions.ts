@@ -1,0 +1,118 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+import { copyText, snapshot } from '../../platform/share';
+import { sendRequest } from '../../shared/ask/useRequest';
+import { postUpload } from '../../shared/net/requests';
+import { pushScreen } from '../../shared/open/navigation';
+import type { PrivateMessage } from '../../shared/state/conversations';
+import { changeMessage, changeMessages } from '../../shared/state/conversations';
+import { dispatch, getState } from '../../shared/state/store';
+import { playSound } from '../../shared/ui/sounds';
+import { showToast } from '../../shared/ui/Toast';
+import { textsNow } from '../../shared/words/texts';
+import type { Talk } from './talk';
+import { fieldsOf } from './talk';
+import { MessagesContent } from './texts';
+import { takeIn } from './useConversation';
+
+/** Meets a message with an emoji, or takes it back (null). `tell` says so to who wrote it. */
+export function react(
+  talk: Talk,
+  { id, emoji: before }: PrivateMessage,
+  emoji: string | null,
+  tell: (id: string, emoji: string | null) => void,
+): void {
+  const show = (shown: string | null) => changeMessage(talk.name, id, { emoji: shown });
+  sendRequest({
+    path: '/app/social/messages/MessageSend.php',
+    fields: { ...fieldsOf(talk), type: 'react', idContent: id, emoji: emoji ?? 'null' },
+    now() {
+      show(emoji);
+      if (emoji) playSound('react');
+    },
+    undo: () => show(before),
+    onDone: () => tell(id, emoji),
+  });
+}
+
+export function copy({ message }: PrivateMessage): void {
+  void copyText(message);
+  showToast(textsNow(MessagesContent).copied);
+}
+
+/** Takes one of the member's own messages away from both. */
+export function removeForAll(talk: Talk, message: PrivateMessage): void {
+  sendRequest({
+    path: '/app/social/messages/conversationDelete.php',
+    fields: { ...fieldsOf(talk), type: 'message', idContent: message.id },
+    now: () => changeMessages(talk.name, (shown) => shown.filter(({ id }) => id !== message.id)),
+    undo: () => takeIn(talk, [message]),
+    onDone: () => showToast(textsNow(MessagesContent).deletedAll),
+  });
+}
+
+/** Opens the report of a message, with a picture of what stands around it. */
+export async function report(
+  { pseudo }: Talk,
+  { id, id_expediteur }: PrivateMessage,
+  view: RefObject<View | null>,
+): Promise<void> {
+  const picture = await snapshot(view);
+  pushScreen('ContentReport', {
+    title: `${textsNow(MessagesContent).msgOf} ${pseudo}`,
+    typeContent: 'msg',
+    idContent: id,
+    idUser: id_expediteur,
+    pseudoUser: pseudo,
+    sharedMsg: picture?.uri,
+  });
+}
+
+/** For a word that the service doesn't like: the team gets to see it. */
+export async function reportWord(
+  { own, other }: Talk,
+  found: { id: string; word: string; words: string },
+  view: RefObject<View | null>,
+): Promise<void> {
+  const picture = await snapshot(view);
+  if (!picture) return;
+  await postUpload({
+    path: '/app/contents/contentReport.php',
+    fields: {
+      idUserSession: own,
+      idUser: other,
+      idContent: found.id,
+      typeContent: 'msg',
+      message: `Signalement auto DETECTION mot suspect "${found.word}" : ${found.words}`,
+      autoReportMsg: 1,
+    },
+    files: { mediaMsg: { ...picture, name: 'temp.jpg', type: 'jpeg' } },
+  });
+}
+
+/** Rings the other member, unless the member is talking to somebody already. */
+export function call({ own, other, pseudo }: Talk, picture: string): void {
+  const { callReducer, tovreLiveReducer } = getState();
+  const texts = textsNow(MessagesContent);
+  if (tovreLiveReducer.currentLiveData) return showToast(texts.alreadyInLive);
+  if (callReducer.callData) return showToast(texts.alreadyInCall);
+  dispatch({
+    type: 'SET_CALL_DATA',
+    value: {
+      idElseUser: other,
+      pseudoElseUser: pseudo,
+      profileImgElseUser: picture,
+      userInitiate: own,
+      statusCall: 0,
+      dateStart: null,
+      isConnected: false,
+      occuped: false,
+      localMicOn: true,
+      localWebcamOn: false,
+      remoteWebcamOn: false,
+      switchCamera: false,
+      localMediaStream: null,
+      remoteMediaStream: null,
+    },
+  });
+}

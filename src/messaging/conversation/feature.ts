@@ -1,0 +1,44 @@
+import type { Media } from '../../platform/media.types';
+import { bottomSheet, dialog, feature, screen } from '../../shared/open/feature';
+import type { PrivateMessage } from '../../shared/state/conversations';
+import type { Around } from './around';
+
+declare global {
+  interface Screens {
+    MessagesContent: {
+      idElseUser: string | number;
+      pseudoElseUser?: string;
+      profileImg?: string;
+    };
+  }
+  interface Sheets {
+    modalOptionsMessage: {
+      message: PrivateMessage;
+      around: Around;
+      /** Missing where nothing can be written. */
+      answer?: () => void;
+      copy: () => void;
+      /** null takes the reaction back. */
+      react: (emoji: string | null) => void;
+      report: () => void;
+      remove: () => void;
+    };
+    modalOptionsMsgError: { again: () => void; remove: () => void };
+    modalMediaChooseMessages: { media: Media; onSend: (media: Media) => void };
+    modalMsgBlockedRestricted: { pseudo: string; picture: string };
+    modalMsgBlockedSpam: { picture: string };
+    modalMsgBlockedWhatsapp: undefined;
+  }
+}
+
+export default feature({
+  screens: { MessagesContent: screen(() => import('./MessagesContent'), { title: '' }) },
+  sheets: {
+    modalOptionsMessage: dialog(() => import('./sheets/MessageOptions')),
+    modalOptionsMsgError: bottomSheet(() => import('./sheets/FailedMessage')),
+    modalMediaChooseMessages: bottomSheet(() => import('./sheets/ChosenMedia')),
+    modalMsgBlockedRestricted: dialog(() => import('./sheets/BlockedRestricted')),
+    modalMsgBlockedSpam: dialog(() => import('./sheets/BlockedSpam')),
+    modalMsgBlockedWhatsapp: dialog(() => import('./sheets/BlockedMessenger')),
+  },
+});

@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { chatLooks, ownGround } from '../../../shared/chat/looks';
+import { getMediaURL, safeMedia, videoFolder } from '../../../shared/net/medias';
+import { list, record, text } from '../../../shared/net/shapes';
+import { pushScreen } from '../../../shared/open/navigation';
+import { Story } from '../../../shared/state/stories';
+import { Box, Tap, Words } from '../../../shared/ui/Light';
+import { Photo } from '../../../shared/ui/Photo';
+import { Spinner } from '../../../shared/ui/Spinner';
+import { fonts } from '../../../shared/ui/Text';
+import { useColors } from '../../../shared/ui/theme';
+import { useTexts } from '../../../shared/words/texts';
+import { MessagesContent } from '../texts';
+import type { BodyProps } from './body';
+
+const Shown = record({
+  dataStories: list(record({ ...Story.entries, pseudo: text, profile_img: text })),
+});
+
+interface AnsweredStoryProps extends BodyProps {
+  /** The whole answer, where it needs no words. */
+  reaction?: string;
+}
+
+/** The story that a message answers; a touch shows it once more. */
+export function AnsweredStory({ message, own, reaction, onHold }: AnsweredStoryProps) {
+  const texts = useTexts(MessagesContent);
+  const colors = useColors();
+  const looks = chatLooks(colors);
+  const [isGone, setGone] = useState(false);
+  const [open, opening] = useRequest(() => ({
+    path: '/app/contents/stories/storiesShow.php',
+    fields: { type: 'showSpecificStory', storyID: message.is_story_react },
+    shape: Shown,
+    onDone({ dataStories: [story] }) {
+      if (story) pushScreen('StoriesShow', { story });
+      else setGone(true);
+    },
+  }));
+
+  const { param } = message;
+  const picture = !param
+    ? ''
+    : param.includes('https://')
+      ? videoFolder.still(safeMedia(param))
+      : getMediaURL('contents/stories/medias/', param);
+  const line = { width: 2, backgroundColor: own ? ownGround(colors)[1] : colors.borderColor };
+
+  return (
+    <Box style={[styles.story, own && styles.own]}>
+      <Words style={looks.label}>{texts.replyStory}</Words>
+      <Box style={[styles.line, own && styles.ownLine]}>
+        {!reaction && <Box style={line} />}
+        {isGone ? (
+          <Words style={looks.label}>{texts.storyGone}</Words>
+        ) : (
+          <Tap label={texts.replyStory} onPress={() => void open()} onHold={onHold}>
+            <Photo
+              source={picture}
+              onMissing={() => setGone(true)}
+              style={[
+                styles.picture,
+                { backgroundColor: colors.borderColor },
+                opening && { opacity: 0.5 },
+              ]}
+            />
+            {opening && (
+              <Box style={styles.veil}>
+                <Spinner color="white" />
+              </Box>
+            )}
+          </Tap>
+        )}
+        {reaction && (
+          <Words style={[styles.reaction, { backgroundColor: colors.backgroundContent }]}>
+            {reaction}
+          </Words>
+        )}
+      </Box>
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({
+  story: { gap: 4, marginBottom: 8, alignItems: 'flex-start' },
+  own: { alignItems: 'flex-end' },
+  line: { flexDirection: 'row', gap: 8 },
+  ownLine: { flexDirection: 'row-reverse' },
+  picture: { width: 120, height: 120, borderRadius: 7 },
+  veil: StyleSheet.absoluteFill,
+  reaction: {
+    ...fonts.regular,
+    position: 'absolute',
+    left: -10,
+    bottom: -10,
+    padding: 5,
+    borderRadius: 20,
+    fontSize: 24,
+    lineHeight: 30,
+  },
+});

@@ -1,0 +1,55 @@
+import { useRequest } from '../../../shared/ask/useRequest';
+import { Pill, PillWords } from '../../../shared/chat/Pill';
+import { getMediaURL } from '../../../shared/net/medias';
+import { changeMessage } from '../../../shared/state/conversations';
+import { showPictures } from '../../../shared/media/showPictures';
+import { Sign } from '../../../shared/ui/Sign';
+import { Spinner } from '../../../shared/ui/Spinner';
+import { useColors } from '../../../shared/ui/theme';
+import { useTexts } from '../../../shared/words/texts';
+import { useAround } from '../around';
+import { fieldsOf } from '../talk';
+import { MessagesContent } from '../texts';
+import type { BodyProps } from './body';
+
+/** What the service says of a photo that was looked at, and of one that nobody looked at in time. */
+const ends = { Ouvert: 'opened', Expiré: 'expired' } as const;
+
+/** A photo that its receiver sees once. */
+export function LivePhoto({ message, own, onPress, onHold }: BodyProps) {
+  const texts = useTexts(MessagesContent);
+  const { active } = useColors();
+  const { talk } = useAround();
+  const { id, param, status } = message;
+  const [open, opening] = useRequest(() => ({
+    path: '/app/social/messages/MessageSend.php',
+    fields: { ...fieldsOf(talk), type: 'checkLivePhoto', idContent: id },
+    onDone() {
+      if (!own) changeMessage(talk.name, id, { param: 'Ouvert' });
+      showPictures([getMediaURL('social/msg_media_live/', message.message)]);
+    },
+  }));
+
+  const end = ends[param as keyof typeof ends] as (typeof ends)[keyof typeof ends] | undefined;
+  return (
+    <Pill
+      spent={end !== undefined}
+      label={texts.seeLive}
+      onPress={onPress ?? (() => void open())}
+      onHold={end ? undefined : onHold}
+    >
+      {opening || status === 'waiting' ? (
+        <Spinner size={22} color="white" />
+      ) : (
+        <>
+          <Sign name="camera" style={{ color: end ? active : 'white' }} />
+          <PillWords
+            spent={end !== undefined}
+            title={end ? texts.livePhoto : texts.seeLive}
+            text={end ? texts[end] : (param ?? texts.expire)}
+          />
+        </>
+      )}
+    </Pill>
+  );
+}

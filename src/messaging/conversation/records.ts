@@ -1,0 +1,58 @@
+import type { Read } from '../../shared/net/shapes';
+import {
+  changed,
+  flag,
+  id,
+  mustList,
+  number,
+  numberOrNull,
+  otherwise,
+  record,
+  text,
+  textOrNull,
+} from '../../shared/net/shapes';
+import { PrivateMessage } from '../../shared/state/conversations';
+
+/** What may change while a conversation is open. */
+const Standing = {
+  userPrivacyAge: otherwise(record({ min: numberOrNull, max: numberOrNull }), {
+    min: null,
+    max: null,
+  }),
+  getUserPrivacyStatusMsg: flag,
+  isBanned: flag,
+  isDisabled: flag,
+  callStatus: number,
+  isVerified: flag,
+  /** The last of the member's own messages that the other one has read. */
+  lastReadMsgID: changed(textOrNull, (read) => (read === '0' ? null : read)),
+};
+
+/** What the service says of the other member when a conversation is opened. */
+const About = record({
+  ...Standing,
+  profileImg: text,
+  needProfilePicture: flag,
+  /** One of the moderators. */
+  hasPermission: flag,
+  /** The two have matched in the love game. */
+  userMatchRazaRero: flag,
+  /** "En ligne", or when they were last there, as it is shown. */
+  userConnectStatus: textOrNull,
+  premium: flag,
+  detective: flag,
+  vip: flag,
+  badge: textOrNull,
+  /** Their reviews, and what they come to, out of ten. */
+  nbReview: number,
+  avgReview: number,
+});
+export type About = Read<typeof About>;
+
+/** A reply without messages is none: an empty list would say that they are gone. */
+export const Opened = record({ ...About.entries, messages: mustList(PrivateMessage) });
+export const Refreshed = record({ ...Standing, messages: mustList(PrivateMessage) });
+export const Older = record({ messages: mustList(PrivateMessage) });
+
+/** A message that the other member has just sent. */
+export const Heard = record({ idUser: id, dataMessage: PrivateMessage });

@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import type { SheetProps } from '../../../shared/open/names';
+import { useSheet } from '../../../shared/open/openSheet';
+import { OptionRow } from '../../../shared/ui/OptionRow';
+import { Squeeze } from '../../../shared/ui/Squeeze';
+import { Text } from '../../../shared/ui/Text';
+import { useColors } from '../../../shared/ui/theme';
+import { useTexts } from '../../../shared/words/texts';
+import { AroundMessages, isOwn } from '../around';
+import { Message } from '../message/Message';
+import { MessagesContent } from '../texts';
+
+const reactions = ['❤️', '👍', '👎', '😂', '😡', '😢', '😱', '😏', '🖕'];
+
+/** The message once more, and what can be done with it. */
+export default function MessageOptions({
+  message,
+  around,
+  answer,
+  copy,
+  react,
+  report,
+  remove,
+}: SheetProps<'modalOptionsMessage'>) {
+  const texts = useTexts(MessagesContent);
+  const colors = useColors();
+  const { close } = useSheet();
+  const own = isOwn(around, message);
+  const then = (act: () => void) => () => {
+    close();
+    act();
+  };
+  const panel = { backgroundColor: colors.backgroundColorModal, boxShadow: colors.dialogShadow };
+
+  return (
+    <View role="dialog" aria-label={texts.options} style={styles.place}>
+      <View aria-hidden style={styles.message}>
+        <AroundMessages value={around}>
+          <Message message={message} />
+        </AroundMessages>
+      </View>
+      {!own && !message.emoji && (
+        <View style={[styles.reactions, panel]}>
+          {reactions.map((emoji) => (
+            <Squeeze
+              key={emoji}
+              accessibilityLabel={emoji}
+              onPress={then(() => react(emoji))}
+              style={styles.reaction}
+            >
+              <Text style={styles.emoji}>{emoji}</Text>
+            </Squeeze>
+          ))}
+        </View>
+      )}
+      <View style={[styles.options, panel]}>
+        {!own && message.emoji && (
+          <OptionRow
+            icon="emoticon-outline"
+            label={texts.deleteReact}
+            onPress={then(() => react(null))}
+          />
+        )}
+        {answer && <OptionRow icon="reply" label={texts.answer} onPress={then(answer)} />}
+        {message.type === 'text' && (
+          <OptionRow icon="content-copy" label={texts.copy} onPress={then(copy)} />
+        )}
+        {own ? (
+          <OptionRow
+            danger
+            icon="trash-can-outline"
+            label={texts.deleteForAll}
+            onPress={then(remove)}
+          />
+        ) : (
+          <OptionRow danger icon="flag-outline" label={texts.report} onPress={then(report)} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignSelf: 'center', width: '100%', maxWidth: 420, gap: 12, pointerEvents: 'box-none' },
+  message: { maxHeight: 260, overflow: 'hidden', pointerEvents: 'none' },
+  reactions: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    paddingVertical: 6,
+    paddingHorizontal: 8,
+    borderRadius: 30,
+  },
+  reaction: { width: 38, height: 44, alignItems: 'center', justifyContent: 'center' },
+  emoji: { fontSize: 25, lineHeight: 32 },
+  options: { alignSelf: 'center', width: '75%', paddingHorizontal: 12, borderRadius: 20 },
+});

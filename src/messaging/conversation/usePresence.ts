@@ -1,0 +1,126 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { sendToAll } from '../../shared/ask/appSocket';
+import { useLine } from '../../shared/ask/useLine';
+import type { Send } from '../../shared/net/socket';
+import { hear } from '../../shared/net/socket';
+import { flag, id, record, textOrNull } from '../../shared/net/shapes';
+import type { PrivateMessage } from '../../shared/state/conversations';
+import { settings } from '../../platform/settings';
+import { personalChannel } from '../records';
+import { Heard } from './records';
+import type { Talk } from './talk';
+
+const Reaction = record({ id, emoji: textOrNull });
+
+interface Listeners {
+  onMessage: (message: PrivateMessage) => void;
+  onReaction: (idMessage: string, emoji: string | null) => void;
+  /** The connection is there, or there again: something may have been missed. */
+  onConnect: (again: boolean) => void;
+}
+
+export interface Presence {
+  /** The other member looks at this conversation. */
+  isHere: boolean;
+  isWriting: boolean;
+  /** There was a connection, and it is gone. */
+  isCut: boolean;
+  /** The member writes, or no longer. */
+  tellWriting: (writing: boolean) => void;
+  tellReaction: (idMessage: string, emoji: string | null) => void;
+  /** Hands a message on that the service has taken. */
+  tellMessage: (dataMessage: object) => void;
+}
+
+/** What the two do in their conversation right now, each on a line of their own. */
+export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners): Presence {
+  const { own, other } = talk;
+  const [isHere, setHere] = useState(false);
+  const [isWriting, setWriting] = useState(false);
+  const [isCut, setCut] = useState(false);
+  const said = useRef({ connections: 0, isHere: false, writes: false });
+  // Those who run the service are never seen.
+  const isUnseen = talk.staffKey !== null || settings.superAdminUsers.includes(own);
+
+  /** To the other member's screen. */
+  const emit = (send: Send, event: string, sign: string, status: unknown) =>
+    send(event, { id: `${own}-${other}.${sign}`, status });
+  /** To their list of conversations, whatever they look at. */
+  const tell = (send: Send, news: object) =>
+    send('MessageConversation', { idUser: own, idElseUser: other, ...news });
+
+  function say(send: Send, here: boolean) {
+    if (!here) sayWriting(send, false);
+    if (isUnseen || said.current.isHere === here) return;
+    said.current.isHere = here;
+    emit(send, 'convEnabled', 'isConvEnabled', here);
+    tell(send, { type: 'onConv', onConvStatus: Number(here) });
+  }
+
+  function sayWriting(send: Send, writes: boolean) {
+    if (said.current.writes === writes) return;
+    said.current.writes = writes;
+    emit(send, 'onWriting', 'onWriting', writes);
+    tell(send, { type: 'typing', typing: Number(writes) });
+  }
+
+  const line = useLine({
+    page: 'MessagesContent',
+    extras: () => ({ idUser: own }),
+    onConnect(send) {
+      const again = said.current.connections > 0;
+      said.current = { connections: 1, isHere: false, writes: false };
+      setCut(false);
+      if (inFront) say(send, true);
+      listeners.onConnect(again);
+    },
+    onDisconnect() {
+      setCut(true);
+      setHere(false);
+      setWriting(false);
+    },
+    onClose: (send) => say(send, false),
+    events: {
+      [personalChannel(own)]: hear(Heard, ({ idUser, dataMessage }) => {
+        if (idUser !== other || dataMessage.id_expediteur !== other) return;
+        setWriting(false);
+        listeners.onMessage(dataMessage);
+      }),
+      [`${other}-${own}.isConvEnabled`]: hear(flag, (here) => {
+        // Who comes learns that the member is here already.
+        if (here && !isHere && inFront && !isUnseen) {
+          emit(line.send, 'convEnabled', 'isConvEnabled', true);
+        }
+        setHere(here);
+        if (!here) setWriting(false);
+      }),
+      [`${other}-${own}.onWriting`]: hear(flag, setWriting),
+      [`${other}-${own}.emoji`]: hear(Reaction, ({ id, emoji }) => listeners.onReaction(id, emoji)),
+    },
+  });
+
+  const show = useEffectEvent((here: boolean) => say(line.send, here));
+  useEffect(() => show(inFront), [inFront]);
+
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  return {
+    isHere,
+    isWriting,
+    isCut,
+    tellWriting: (writes) => sayWriting(line.send, writes),
+    tellReaction: (idMessage, emoji) =>
+      emit(line.send, 'emojiReact', 'emoji', { id: idMessage, emoji }),
+    tellMessage(dataMessage) {
+      // Who has left meanwhile still has the app's own line.
+      const send = isOpen.current ? line.send : sendToAll;
+      tell(send, { type: 'message', dataMessage });
+    },
+  };
+}

@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { dispatch, getState } from '../../shared/state/store';
+import type { Talk } from './talk';
+
+/** While a conversation is in front its messages are read: no list and no badge counts them. */
+export function useReading(
+  { other: idElseUser, staffKey }: Talk,
+  isInFront: boolean,
+  newest: number,
+): void {
+  // What others wrote to the service isn't the member's own.
+  const inFront = isInFront && !staffKey;
+
+  useEffect(() => {
+    if (!inFront) return;
+    dispatch({ type: 'SET_ID_USER_CURRENT', value: idElseUser });
+    return () => {
+      // Another conversation may have taken its place already.
+      if (getState().messages.idUserCurrent !== idElseUser) return;
+      dispatch({ type: 'RESET_ID_USER_CURRENT' });
+    };
+  }, [idElseUser, inFront]);
+
+  useEffect(() => {
+    if (!inFront) return;
+    dispatch({ type: 'SET_MESSAGES', value: { type: 'substract', userID: idElseUser } });
+    dispatch({ type: 'READ_CONVERSATION', value: idElseUser });
+    const { BFF } = getState().profileUpdate;
+    if (BFF?.BFF_idUser === idElseUser && BFF.BFF_unread > 0) {
+      dispatch({ type: 'UPDATE_MSG_BFF', value: 0 });
+    }
+  }, [idElseUser, inFront, newest]);
+}

@@ -1,0 +1,31 @@
+import type { Request } from '../shared/ask/useRequest';
+import { forgetMessages } from '../shared/state/conversations';
+import { dispatch, getState } from '../shared/state/store';
+import { showToast } from '../shared/ui/Toast';
+import { textsNow } from '../shared/words/texts';
+import { Messages } from './list/texts';
+
+/** Takes a whole conversation away; the list has it again when the service doesn't. */
+export function removeConversation(idElseUser: string): Request<unknown> {
+  const { messages, badgeCount } = getState();
+  const row = messages.messages.find((each) => each.idElseUser === idElseUser);
+  const isUnread = badgeCount.messagesCount.includes(idElseUser);
+  const count = (type: 'add' | 'substract') =>
+    dispatch({ type: 'SET_MESSAGES', value: { type, userID: idElseUser } });
+  return {
+    path: '/app/social/messages/conversationDelete.php',
+    fields: { type: 'messages', idContent: idElseUser },
+    now() {
+      dispatch({ type: 'DELETE_CONVERSATION', value: idElseUser });
+      count('substract');
+    },
+    undo() {
+      if (row) dispatch({ type: 'SEND_MESSAGE_CONVERSATION', value: row });
+      if (isUnread) count('add');
+    },
+    onDone() {
+      forgetMessages(idElseUser);
+      showToast(textsNow(Messages).deletedConv);
+    },
+  };
+}

@@ -1,0 +1,137 @@
+import { useRef, useState } from 'react';
+import type { GestureResponderEvent } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Camera } from '../../platform/Camera';
+import type { CameraHandle } from '../../platform/Camera.types';
+import { vibrate } from '../../platform/haptics';
+import type { ScreenProps } from '../open/names';
+import { RoundButton } from '../ui/RoundButton';
+import { Spinner } from '../ui/Spinner';
+import { Squeeze } from '../ui/Squeeze';
+import { useColors } from '../ui/theme';
+import { showToast } from '../ui/Toast';
+import { Main } from '../words/common';
+import { useTexts } from '../words/texts';
+import { Media } from './texts';
+
+/** The camera over the whole screen, for one photo. */
+export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'>) {
+  const texts = useTexts(Media);
+  const { close, errorOccured } = useTexts(Main);
+  const colors = useColors();
+  const { top, bottom } = useSafeAreaInsets();
+  const camera = useRef<CameraHandle>(null);
+  const [side, setSide] = useState<'front' | 'back'>('back');
+  const [flash, setFlash] = useState(false);
+  const [taking, setTaking] = useState(false);
+  const zoom = usePinch();
+  const { onTake } = route.params;
+
+  async function take() {
+    vibrate(80);
+    setTaking(true);
+    const photo = await camera.current?.takePhoto();
+    setTaking(false);
+    if (!photo) return showToast(errorOccured);
+    if (!onTake) return navigation.replace('StoryCreate', { image: photo });
+    navigation.goBack();
+    onTake(photo);
+  }
+
+  return (
+    <View style={styles.ground} {...zoom.touches}>
+      <Camera
+        ref={camera}
+        side={side}
+        flash={flash}
+        zoom={zoom.value}
+        onFailed={() => showToast(texts.cameraRefused, 'long')}
+        style={StyleSheet.absoluteFill}
+      />
+      <View style={[styles.top, { top: top + 8 }]}>
+        <RoundButton {...onPicture} icon="close" label={close} onPress={navigation.goBack} />
+        <View style={styles.tools}>
+          <RoundButton
+            {...onPicture}
+            icon="camera-flip"
+            label={texts.turnCamera}
+            onPress={() => {
+              setFlash(false);
+              setSide(side === 'back' ? 'front' : 'back');
+            }}
+          />
+          {side === 'back' && (
+            <RoundButton
+              {...onPicture}
+              icon={flash ? 'flash' : 'flash-off'}
+              label={texts.flash}
+              selected={flash}
+              onPress={() => setFlash(!flash)}
+            />
+          )}
+        </View>
+      </View>
+      <View style={[styles.bottom, { bottom: Math.max(bottom, 8) + 32 }]}>
+        {taking ? (
+          <Spinner size={50} color="white" />
+        ) : (
+          <Squeeze accessibilityLabel={texts.take} onPress={() => void take()} style={styles.disc}>
+            <View style={[styles.capture, { borderColor: colors.mainColor }]} />
+          </Squeeze>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const onPicture = { color: 'white', ground: 'shade', disc: 44 } as const;
+
+/** Two fingers that part bring nearer what the camera sees. */
+function usePinch() {
+  const [value, setValue] = useState(0);
+  const start = useRef<{ spread: number; value: number }>(null);
+
+  function move({ nativeEvent: { touches } }: GestureResponderEvent) {
+    const [one, two] = touches;
+    if (!one || !two) return void (start.current = null);
+    const spread = Math.hypot(one.pageX - two.pageX, one.pageY - two.pageY);
+    start.current ??= { spread, value };
+    const nearer = start.current.value + (spread - start.current.spread) / 300;
+    setValue(Math.min(1, Math.max(0, nearer)));
+  }
+
+  return {
+    value,
+    touches: { onTouchMove: move, onTouchEnd: () => void (start.current = null) },
+  };
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: 'black' },
+  top: {
+    position: 'absolute',
+    left: 16,
+    right: 16,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
+  tools: { gap: 12 },
+  bottom: { position: 'absolute', left: 0, right: 0, height: 78, alignItems: 'center' },
+  disc: {
+    width: 78,
+    height: 78,
+    borderRadius: 39,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255,255,255,.35)',
+  },
+  capture: {
+    width: 70,
+    height: 70,
+    borderRadius: 35,
+    borderWidth: 5,
+    backgroundColor: 'rgba(255,255,255,.7)',
+  },
+});

@@ -1,0 +1,20 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { watchFront } from '../../platform/appState';
+import { useNavigation } from './navigation';
+
+/** Lie over a screen without leading away from it. */
+const over = ['Modal', 'Pictures'];
+
+/** The member looks at this screen, or at what lies over it for a moment. */
+export function useInFront(): boolean {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  const [appInFront, setAppInFront] = useState(true);
+  useEffect(() => watchFront(setAppInFront), []);
+  const isOpen = useSyncExternalStore(
+    (changed) => navigation.addListener('state', changed),
+    () => navigation.getState().routes.findLast(({ name }) => !over.includes(name))?.key === key,
+  );
+  return appInFront && isOpen;
+}

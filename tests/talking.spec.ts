@@ -1,0 +1,92 @@
+import type { Page } from '@playwright/test';
+import { expect, risen, signIn, test } from './fixtures';
+
+test('two members write to each other, answer, react, and see who is there @browser', async ({
+  page,
+  member,
+}) => {
+  await signIn(page, 'camille');
+  await openConversation(page, 'Hugo');
+  const hugo = await member('hugo');
+  await openConversation(hugo, 'Camille');
+  await expect(page.getByText('Dans la conversation')).toBeVisible();
+  await expect(hugo.getByText('Dans la conversation')).toBeVisible();
+
+  await hugo.getByLabel('Ton message…').pressSequentially('Regarde');
+  await expect(page.getByRole('status', { name: 'hugo écrit un message' })).toBeVisible();
+  await hugo.getByLabel('Ton message…').fill('Regarde www.rozider.fr/pull !');
+  await hugo.getByRole('button', { name: 'Envoyer' }).tap();
+  const link = page.getByRole('link', { name: 'www.rozider.fr/pull' });
+  await expect(link).toBeVisible();
+  await expect(page.getByRole('status', { name: 'hugo écrit un message' })).toBeHidden();
+
+  // An answer with what it answers, which is still there when the page comes anew.
+  await hold(page, 'Regarde');
+  await page.getByRole('button', { name: 'Répondre' }).tap();
+  await write(page, 'Il est trop beau');
+  const answer = bubble(hugo, 'Il est trop beau');
+  await expect(answer).toContainText('Moi');
+  await expect(answer).toContainText('Regarde');
+  // Camille has a grade: she learns that he has seen it.
+  await expect(page.getByText('Vu', { exact: true })).toBeVisible();
+
+  await hold(page, 'Regarde');
+  await page.getByRole('button', { name: '😂' }).tap();
+  await expect(hugo.getByText('😂', { exact: true }).last()).toBeVisible();
+
+  await hold(page, 'Il est trop beau');
+  await page.getByRole('button', { name: 'Supprimer pour tout le monde' }).tap();
+  await expect(page.getByText('Message supprimé')).toBeVisible();
+  await expect(bubble(page, 'Il est trop beau')).toHaveCount(0);
+});
+
+test('whoever was offline misses nothing, and sends again what had failed', async ({
+  page,
+  member,
+  service,
+}) => {
+  service.isDisturbed = true;
+  await signIn(page, 'camille');
+  await openConversation(page, 'Hugo');
+  const hugo = await member('hugo');
+  await openConversation(hugo, 'Camille');
+  await write(hugo, 'Je passe dans un tunnel');
+  await expect(bubble(page, 'Je passe dans un tunnel')).toBeVisible();
+
+  await hugo.context().setOffline(true);
+  await write(hugo, 'Tu m’entends ?');
+  await expect(hugo.getByRole('button', { name: 'Pas envoyé' })).toBeVisible();
+  for (const words of ['Un', 'Deux', 'Trois']) await write(page, words);
+  await hugo.context().setOffline(false);
+  await expect(bubble(hugo, 'Trois')).toBeVisible({ timeout: 20_000 });
+  await hugo.getByRole('button', { name: 'Pas envoyé' }).tap();
+  await (await risen(hugo, 'Message')).getByText('Renvoyer').tap();
+  await expect(bubble(page, 'Tu m’entends ?')).toBeVisible();
+
+  // The newest stands first in the page, and lowest on the screen.
+  const said = ['Tu m’entends ?', 'Trois', 'Deux', 'Un', 'Je passe dans un tunnel'];
+  for (const phone of [page, hugo]) {
+    await expect(phone.getByRole('article')).toContainText(said);
+  }
+});
+
+async function openConversation(page: Page, name: string) {
+  await page.getByRole('tab', { name: 'Messages' }).last().tap();
+  await page.getByRole('tabpanel').first().getByRole('article').getByText(name).first().tap();
+  await expect(page.getByRole('button', { name: 'Infos de la conversation' })).toBeVisible();
+}
+
+async function write(page: Page, words: string) {
+  await page.getByLabel('Ton message…').fill(words);
+  await page.getByRole('button', { name: 'Envoyer' }).tap();
+}
+
+const bubble = (page: Page, words: string) => page.getByRole('article').filter({ hasText: words });
+
+async function hold(page: Page, words: string) {
+  await bubble(page, words).last().hover();
+  await page.mouse.down();
+  await page.waitForTimeout(400);
+  await page.mouse.up();
+  await risen(page, 'Options du message');
+}
