@@ -29,21 +29,26 @@ test('a hashtag is followed on its page, where hiding an author clears their con
   await expect(page.getByText('Une nuit dehors')).toBeVisible();
 });
 
-test('a page that fails after it was left closes no other', async ({ page, service }) => {
-  await page.route('**/recommendedContents.php', async (route) => {
-    const response = await route.fetch();
-    const tip = { typeContent: 'trick', trickID: 23, trickBtn: 'Explorer' };
-    await route.fulfill({ response, json: [tip, ...(await response.json())] });
-  });
-  const path = '/app/contents/polls/pollsExploreShow.php';
-  await service.fault(path, 'refuse', { ms: 2000 });
+test('a page that fails tries again, and closes no other once it was left', async ({
+  page,
+  service,
+}) => {
   await signIn(page, 'camille');
-  // It comes in above the cards.
-  await expect(page.getByText('Boutique du jour')).toBeVisible();
-  const failure = page.waitForResponse(`**${path}`);
-  await page.getByRole('button', { name: 'Explorer' }).tap();
+  await page.getByRole('tab', { name: 'Rechercher' }).tap();
+  await service.fault('/app/contents/polls/pollsExploreShow.php', 'cut', { times: 1 });
+  await page.getByRole('button', { name: 'Sondages' }).tap();
+  await page.getByRole('button', { name: 'Réessayer' }).first().tap();
+  await expect(page.getByRole('article').first()).toBeVisible();
   await page.getByRole('button', { name: 'Retour' }).tap();
-  await page.getByText('Pour réviser, vous êtes plutôt').tap();
+
+  await page.getByRole('tab', { name: 'Accueil' }).tap();
+  const path = '/app/contents/showContent.php';
+  await service.fault(path, 'refuse', { ms: 2000, times: 1 });
+  const failure = page.waitForResponse(`**${path}`);
+  const content = page.getByText('Pour réviser, vous êtes plutôt');
+  await content.tap();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await content.tap();
   await (await failure).finished();
   await page.waitForTimeout(500);
   await expect(page.getByRole('heading', { name: 'Contenu' })).toBeVisible();

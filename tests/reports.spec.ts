@@ -54,10 +54,9 @@ test('a report is thanked for once it has arrived, and warnings received can be 
   await page.getByRole('button', { name: 'Retour' }).tap();
 
   await page.getByRole('tab', { name: 'Mon menu' }).tap();
-  const warnings = page.getByRole('button', { name: '2/3 avertissements' });
   await service.fault('/app/users/userReportShow.php', 'refuse', { times: 1 });
-  await warnings.tap();
+  await page.getByRole('button', { name: '2/3 avertissements' }).tap();
   await expect(page.getByText('Refusé pour voir')).toBeVisible();
-  await warnings.tap();
+  await page.getByRole('button', { name: 'Réessayer' }).tap();
   await expect(page.getByText('Propos irrespectueux dans un commentaire')).toBeVisible();
 });

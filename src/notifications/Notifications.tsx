@@ -5,9 +5,9 @@ import { PagedList } from '../shared/lists/PagedList';
 import { useHeader } from '../shared/stack/useHeader';
 import { RoundButton } from '../shared/ui/RoundButton';
 import { RowSkeleton } from '../shared/ui/Skeleton';
-import { StateView } from '../shared/ui/StateView';
 import { useTexts } from '../shared/words/texts';
 import { useColors } from '../shared/ui/theme';
+import { Failed } from '../shared/ui/Failed';
 import { NoNotifications } from './empty/NoNotifications';
 import { PushPermission } from './empty/PushPermission';
 import { markAllRead } from './list/actions';
@@ -69,11 +69,11 @@ export default function Notifications() {
           skeleton={<RowSkeleton />}
           empty={
             failed ? (
-              <StateView
-                kind="failed"
+              <Failed
                 title={words.error}
-                text={words.errorDesc}
-                action={{ label: words.retry, onPress: list.refresh }}
+                error={words.errorDesc}
+                retry={words.retry}
+                onRetry={list.refresh}
               />
             ) : (
               { icon: 'bell-outline', title: words.noHere, text: words.noHereDesc }

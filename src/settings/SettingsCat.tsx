@@ -9,13 +9,13 @@ import type { Request } from '../shared/ask/useRequest';
 import { useRequest } from '../shared/ask/useRequest';
 import { flag, there } from '../shared/net/shapes';
 import { askSettings } from '../shared/people/ownSettings';
+import { Loaded } from '../shared/ask/Loaded';
 import { openSheet } from '../shared/open/openSheet';
 import { dispatch } from '../shared/state/store';
 import { Main } from '../shared/words/common';
 import { Button } from '../shared/ui/Button';
 import { CheckRow } from '../shared/ui/CheckRow';
 import { OptionRow } from '../shared/ui/OptionRow';
-import { Spinner } from '../shared/ui/Spinner';
 import { SwitchMark } from '../shared/ui/Switch';
 import { Text } from '../shared/ui/Text';
 import { showToast } from '../shared/ui/Toast';
@@ -34,18 +34,21 @@ const path = '/app/users/userParams.php';
 /** What the member is told of, or who sees and reaches them. Each change holds at once. */
 export default function SettingsCat({ route }: ScreenProps<'SettingsCat'>) {
   const { type, title } = route.params;
-  const [settings, change] = useSettings();
+  const [loaded, change] = useSettings();
   useHeader({
     title: useLanguage() === 'FR' ? `Paramètres de ${title}` : `${title} settings`,
   });
   const { bottom } = useSafeAreaInsets();
 
-  if (!settings) return <Spinner size={50} style={styles.loading} />;
   const Page = type === 'notifications' ? Notifications : Confidentiality;
   return (
-    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
-      <Page settings={settings} onChange={change} />
-    </ScrollView>
+    <Loaded of={loaded}>
+      {(settings) => (
+        <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
+          <Page settings={settings} onChange={change} />
+        </ScrollView>
+      )}
+    </Loaded>
   );
 }
 

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Loaded } from '../shared/ask/Loaded';
 import { useNavigation } from '../shared/open/navigation';
 import { session } from '../shared/net/session';
 import { openSheet } from '../shared/open/openSheet';
@@ -23,33 +24,35 @@ import { useSettings } from './useSettings';
 
 /** The account: how the member signs in, whom they keep away, and how they leave for good. */
 export default function SettingsContent() {
-  const [settings, change] = useSettings();
+  const [loaded, change] = useSettings();
 
-  const { usersBlocked, usersHidden } = settings ?? {};
+  const { usersBlocked, usersHidden } = loaded.data ?? {};
   useEffect(() => {
     if (usersBlocked) dispatch({ type: 'SET_BLOCKED_USER', value: usersBlocked });
     if (usersHidden?.length) dispatch({ type: 'SET_HIDDEN_USERS', value: usersHidden });
   }, [usersBlocked, usersHidden]);
 
-  if (!settings) {
-    return (
-      <View role="progressbar" style={styles.loading}>
-        <Motion motion="spin">
-          <Icon name="cog" size={90} color="mainTextColor" />
-        </Motion>
-      </View>
-    );
-  }
+  const cog = (
+    <View role="progressbar" style={styles.loading}>
+      <Motion motion="spin">
+        <Icon name="cog" size={90} color="mainTextColor" />
+      </Motion>
+    </View>
+  );
   return (
-    <Page>
-      <Member />
-      <Credentials settings={settings} onChange={change} />
-      <Pages />
-      <Divider />
-      <Elsewhere />
-      <Legal />
-      <Leave />
-    </Page>
+    <Loaded of={loaded} skeleton={cog}>
+      {(settings) => (
+        <Page>
+          <Member />
+          <Credentials settings={settings} onChange={change} />
+          <Pages />
+          <Divider />
+          <Elsewhere />
+          <Legal />
+          <Leave />
+        </Page>
+      )}
+    </Loaded>
   );
 }
 

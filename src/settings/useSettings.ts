@@ -1,11 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { useNavigation } from '../shared/open/navigation';
-import { postForm } from '../shared/net/requests';
+import { useSteps } from '../shared/basics/useSteps';
+import { useLoaded } from '../shared/ask/useLoaded';
+import type { LoadedState } from '../shared/ask/useLoaded';
 import type { Read } from '../shared/net/shapes';
 import { flag, id, list, numberOrNull, orNull, record, text } from '../shared/net/shapes';
-import { Main } from '../shared/words/common';
-import { showToast } from '../shared/ui/Toast';
-import { useTexts } from '../shared/words/texts';
 
 /** What of the account can be changed by itself, as the service calls it. */
 export type Credential = 'email' | 'phone' | 'setPassword';
@@ -63,38 +60,18 @@ export type ChangeSettings = (
   changes: Partial<Settings> | ((now: Settings) => Partial<Settings>),
 ) => void;
 
-/** The settings are null until they are there. */
-export function useSettings(): [settings: Settings | null, change: ChangeSettings] {
-  const [settings, setSettings] = useState<Settings | null>(null);
-  const navigation = useNavigation();
-  const { errorOccured } = useTexts(Main);
-  const giveUp = useEffectEvent(() => {
-    showToast(errorOccured);
-    navigation.goBack();
-  });
+/** The page comes calmly: the wheel has turned once. */
+const oneTurn = [1000];
 
-  useEffect(() => {
-    let left = false;
-    let timer: ReturnType<typeof setTimeout>;
-    void postForm({ path: '/app/users/userInfos.php', shape: Settings, bare: true }).then(
-      (reply) => {
-        if (left) return;
-        // The page comes calmly: the wheel has turned at least once.
-        if (reply.outcome === 'done') timer = setTimeout(setSettings, 1000, reply.data);
-        else giveUp();
-      },
-    );
-    return () => {
-      left = true;
-      clearTimeout(timer);
-    };
-  }, []);
-
+export function useSettings(): [settings: LoadedState<Settings>, change: ChangeSettings] {
+  const settings = useLoaded({ path: '/app/users/userInfos.php', shape: Settings, bare: true });
+  const hasTurned = useSteps(oneTurn) > 0;
   return [
-    settings,
+    hasTurned ? settings : { ...settings, data: null, status: 'loading' },
     (changes) =>
-      setSettings(
-        (now) => now && { ...now, ...(typeof changes === 'function' ? changes(now) : changes) },
-      ),
+      settings.change((now) => ({
+        ...now,
+        ...(typeof changes === 'function' ? changes(now) : changes),
+      })),
   ];
 }

@@ -1,17 +1,18 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../shared/open/names';
 import { pushScreen } from '../shared/open/navigation';
 import { useRequest } from '../shared/ask/useRequest';
+import { useLoaded } from '../shared/ask/useLoaded';
+import { Loaded } from '../shared/ask/Loaded';
 import { flag, record } from '../shared/net/shapes';
 import { spendGigs } from '../shared/state/spendGigs';
 import { Face } from '../shared/ui/Face';
-import { Spinner } from '../shared/ui/Spinner';
 import { Text } from '../shared/ui/Text';
 import { textShadow } from '../shared/ui/textShadow';
 import { showToast } from '../shared/ui/Toast';
 import { TouchHighlight } from '../shared/ui/Touchable';
+import { OnColor } from '../shared/ui/OnColor';
 import { useTexts } from '../shared/words/texts';
 import type { Viewer } from './records';
 import { StoriesViewShow } from './texts';
@@ -25,19 +26,11 @@ export default function StoriesViewsShow({ route, navigation }: ScreenProps<'Sto
   const { idStory, viewers } = route.params;
   const texts = useTexts(StoriesViewShow);
   const { top } = useSafeAreaInsets();
-  /** null: not known yet. */
-  const [isOpen, setOpen] = useState<boolean | null>(null);
-
-  const [ask] = useRequest(() => ({
+  const access = useLoaded({
     path,
     fields: { type: 'canShowStorieViews', idStory },
     shape: record({ canShowViews: flag }),
-    onDone: ({ canShowViews }) => setOpen(canShowViews),
-    onRefused: navigation.goBack,
-    onFailed: navigation.goBack,
-  }));
-  const start = useEffectEvent(() => void ask());
-  useEffect(() => start(), []);
+  });
 
   const [reveal, isRevealing] = useRequest(() => ({
     path,
@@ -45,36 +38,40 @@ export default function StoriesViewsShow({ route, navigation }: ScreenProps<'Sto
     onDone() {
       spendGigs(price);
       showToast(texts.revealed);
-      setOpen(true);
+      access.change(() => ({ canShowViews: true }));
     },
   }));
 
   return (
     <View style={[styles.screen, { paddingTop: top + 52 }]}>
-      {isOpen === null && <Spinner size={44} color="white" style={styles.middle} />}
-      {isOpen && (
-        <FlatList
-          data={viewers}
-          keyExtractor={({ id }) => id}
-          renderItem={({ item }) => <Row {...item} />}
-          contentContainerStyle={styles.list}
-          ListEmptyComponent={
-            <Text size="heading" center style={[styles.white, styles.middle]}>
-              {texts.noViews}
-            </Text>
+      <OnColor>
+        <Loaded of={access}>
+          {({ canShowViews }) =>
+            canShowViews ? (
+              <FlatList
+                data={viewers}
+                keyExtractor={({ id }) => id}
+                renderItem={({ item }) => <Row {...item} />}
+                contentContainerStyle={styles.list}
+                ListEmptyComponent={
+                  <Text size="heading" center style={[styles.white, styles.middle]}>
+                    {texts.noViews}
+                  </Text>
+                }
+              />
+            ) : (
+              <ViewsLocked
+                count={viewers.length}
+                price={price}
+                isRevealing={isRevealing}
+                onReveal={() => void reveal()}
+                onGrades={() => navigation.replace('Badges', { goTo: 'detective' })}
+                onClose={navigation.goBack}
+              />
+            )
           }
-        />
-      )}
-      {isOpen === false && (
-        <ViewsLocked
-          count={viewers.length}
-          price={price}
-          isRevealing={isRevealing}
-          onReveal={() => void reveal()}
-          onGrades={() => navigation.replace('Badges', { goTo: 'detective' })}
-          onClose={navigation.goBack}
-        />
-      )}
+        </Loaded>
+      </OnColor>
     </View>
   );
 }

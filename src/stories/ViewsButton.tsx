@@ -1,14 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLoaded } from '../shared/ask/useLoaded';
 import { pushScreen } from '../shared/open/navigation';
-import { useRequest } from '../shared/ask/useRequest';
 import { Icon } from '../shared/ui/pictures/Icon';
 import { Text } from '../shared/ui/Text';
 import { showToast } from '../shared/ui/Toast';
 import { Touchable } from '../shared/ui/Touchable';
 import { useTexts } from '../shared/words/texts';
-import type { Views } from './records';
 import { AllViews } from './records';
 import { StoriesShow } from './texts';
 
@@ -16,17 +14,13 @@ import { StoriesShow } from './texts';
 export function ViewsButton({ idStory }: { idStory: string }) {
   const texts = useTexts(StoriesShow);
   const { bottom } = useSafeAreaInsets();
-  const [all, setAll] = useState<Views[]>([]);
-  const [load] = useRequest(() => ({
+  const { data } = useLoaded({
     path: '/app/contents/stories/storiesShow.php',
     fields: { type: 'getStoriesViews' },
     shape: AllViews,
-    onDone: ({ storySessionViews }) => setAll(storySessionViews),
-  }));
-  const start = useEffectEvent(() => void load());
-  useEffect(() => start(), []);
+  });
 
-  const views = all.find((each) => each.idStory === idStory)?.dataUsers;
+  const views = data?.storySessionViews.find((each) => each.idStory === idStory)?.dataUsers;
   const count = views?.length ?? 0;
   return (
     <Touchable

@@ -7,8 +7,9 @@ import type { ScreenProps } from '../../shared/open/names';
 import { getState } from '../../shared/state/store';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
-import { Spinner } from '../../shared/ui/Spinner';
+import { OnColor } from '../../shared/ui/OnColor';
 import { useTexts } from '../../shared/words/texts';
+import { Loaded } from '../../shared/ask/Loaded';
 import { Author } from './Author';
 import * as texts from './texts';
 import { useAnswers } from './useAnswers';
@@ -17,12 +18,11 @@ import { Votes } from './Votes';
 
 /** Who looked at a content and who answered it, and what. Blue in every theme. */
 export default function UserShowAnswersDetective({
-  navigation,
   route: { params },
 }: ScreenProps<'UserShowAnswersDetective'>) {
   const { seen2, reactions } = useTexts(texts.UserShowAnswersDetective);
   const [page, setPage] = useState(params.goTo === 'votes' ? 1 : 0);
-  const { answers, ...actions } = useAnswers(params, () => navigation.goBack());
+  const { answers: loaded, ...actions } = useAnswers(params);
   const isOpinion = ['opinion', 'likeornot'].includes(params.typeContent);
 
   useEffect(() => {
@@ -32,35 +32,39 @@ export default function UserShowAnswersDetective({
 
   return (
     <Gradient colors={['rgb(46, 191, 205)', 'rgb(21, 137, 209)']} style={styles.page}>
-      {answers ? (
-        <>
-          <View style={styles.top}>
-            <Author author={answers.infosContent} subject={answers.infosContent.subject} />
-            <PageTabs
-              ink="white"
-              tabs={[
-                {
-                  title: answers.canSeeViews ? `${answers.dataUsersViews.length} ${seen2}` : seen2,
-                },
-                { title: `${answers.dataContents.length} ${isOpinion ? reactions : 'Votes'}` },
-              ]}
-              page={page}
-              onChange={setPage}
-              style={styles.tabs}
-            />
-          </View>
-          <Pager page={page} onChange={setPage}>
-            <Views answers={answers} onUnlock={actions.unlock} unlocking={actions.unlocking} />
-            <Votes
-              answers={answers}
-              photos={['poll_photos', 'pollPhotosVotes'].includes(params.typeContent)}
-              onReveal={actions.reveal}
-            />
-          </Pager>
-        </>
-      ) : (
-        <Spinner size={44} color="white" />
-      )}
+      <OnColor>
+        <Loaded of={loaded}>
+          {(answers) => (
+            <>
+              <View style={styles.top}>
+                <Author author={answers.infosContent} subject={answers.infosContent.subject} />
+                <PageTabs
+                  ink="white"
+                  tabs={[
+                    {
+                      title: answers.canSeeViews
+                        ? `${answers.dataUsersViews.length} ${seen2}`
+                        : seen2,
+                    },
+                    { title: `${answers.dataContents.length} ${isOpinion ? reactions : 'Votes'}` },
+                  ]}
+                  page={page}
+                  onChange={setPage}
+                  style={styles.tabs}
+                />
+              </View>
+              <Pager page={page} onChange={setPage}>
+                <Views answers={answers} onUnlock={actions.unlock} unlocking={actions.unlocking} />
+                <Votes
+                  answers={answers}
+                  photos={['poll_photos', 'pollPhotosVotes'].includes(params.typeContent)}
+                  onReveal={actions.reveal}
+                />
+              </Pager>
+            </>
+          )}
+        </Loaded>
+      </OnColor>
     </Gradient>
   );
 }

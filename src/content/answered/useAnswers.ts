@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import type { Read } from '../../shared/net/shapes';
 import { flag, id, list, number, record, text, textOrNull } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useLoaded } from '../../shared/ask/useLoaded';
 import { spendGigs } from '../../shared/state/spendGigs';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
@@ -35,35 +36,17 @@ export type Regular = Read<typeof Regular>;
 const viewsPrice = 200;
 
 /** Who answered and who looked at a content, and what can be paid to see more of it. */
-export function useAnswers(
-  { idContent, typeContent }: ScreenParams['UserShowAnswersDetective'],
-  onFailed: () => void,
-) {
+export function useAnswers({ idContent, typeContent }: ScreenParams['UserShowAnswersDetective']) {
   const content = { idContent, typeContent };
-  const [answers, setAnswers] = useState<Answers | null>(null);
-  const changeVoter = (id: string, change: Partial<Voter>) =>
-    setAnswers(
-      (now) =>
-        now && {
-          ...now,
-          dataContents: now.dataContents.map((one) =>
-            one.id === id ? { ...one, ...change } : one,
-          ),
-        },
-    );
-
-  const [load] = useRequest(() => ({
+  const answers = useLoaded({
     path: '/app/economy/detectiveShowAnswers.php',
     fields: content,
     shape: Answers,
-    onDone: (loaded) =>
-      // What was revealed on this page stays revealed.
-      setAnswers((now) => (now ? { ...loaded, dataContents: now.dataContents } : loaded)),
-    onRefused: answers ? undefined : onFailed,
-    onFailed: answers ? undefined : onFailed,
-  }));
-  const start = useEffectEvent(() => void load());
-  useEffect(() => start(), []);
+  });
+  /** What was paid for on this page, or is about to be. */
+  const [revealed, setRevealed] = useState<Record<string, Partial<Voter>>>({});
+  const changeVoter = (id: string, change: Partial<Voter>) =>
+    setRevealed((now) => ({ ...now, [id]: change }));
 
   const [reveal] = useRequest(({ id, id_user }: Voter) => ({
     ...seeAnswer(content, id_user, (answer) => changeVoter(id, { answer, busy: false })),
@@ -76,14 +59,16 @@ export function useAnswers(
     fields: { ...content, action: 'userContentViewStat' },
     onDone() {
       spendGigs(viewsPrice);
-      setAnswers((now) => now && { ...now, canSeeViews: true });
+      answers.change((now) => ({ ...now, canSeeViews: true }));
       showToast(textsNow(UserShowAnswersDetective).access, 'long');
-      void load();
+      answers.refresh();
     },
   }));
 
+  const { data } = answers;
+  const dataContents = data?.dataContents.map((one) => ({ ...one, ...revealed[one.id] })) ?? [];
   return {
-    answers,
+    answers: { ...answers, data: data && { ...data, dataContents } },
     reveal: (voter: Voter) => void (!voter.busy && reveal(voter)),
     unlock: () => void unlock(),
     unlocking,

@@ -14,7 +14,6 @@ import { PagedList } from '../../shared/lists/PagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
-import { showToast } from '../../shared/ui/Toast';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { Comment, commentKey, ownComment, rightsOnReply } from './comment';
@@ -29,7 +28,7 @@ import { Comments, WindowAnswersUnder } from './texts';
 const Replies = record({ status: number, answers: list(Comment) });
 
 /** A comment and the replies to it. */
-export default function Answers({ route, navigation }: ScreenProps<'windowAnswersUnder'>) {
+export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
   const { comment, content, onCount } = route.params;
   const texts = useTexts(WindowAnswersUnder);
   const { anonymousName } = useTexts(Comments);
@@ -60,10 +59,6 @@ export default function Answers({ route, navigation }: ScreenProps<'windowAnswer
       return answers.map(placed);
     },
     step: 10,
-    onFirstFailure(error) {
-      showToast(error);
-      navigation.goBack();
-    },
   });
 
   useReload(here, replies.refresh);

@@ -9,6 +9,7 @@ import { Button } from '../../shared/ui/Button';
 import { Pager } from '../../shared/ui/Pager';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { showToast } from '../../shared/ui/Toast';
+import { Failed } from '../../shared/ui/Failed';
 import { useTexts } from '../../shared/words/texts';
 import { useHeader } from '../../shared/stack/useHeader';
 import { ContentSkeleton } from '../ContentSkeleton';
@@ -52,7 +53,7 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
       return loaded.comments;
     },
     step: 10,
-    onFirstFailure(error) {
+    onRefused(error) {
       showToast(error);
       navigation.goBack();
     },
@@ -123,7 +124,9 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
   }
 
   if (!content) {
-    return (
+    return comments.status === 'failed' ? (
+      <Failed onRetry={comments.refresh} />
+    ) : (
       <View aria-busy>
         <ContentSkeleton />
         <ContentSkeleton />

@@ -1,25 +1,22 @@
-import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { postForm } from '../../shared/net/requests';
 import { id, list, record } from '../../shared/net/shapes';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { isDark, useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
+import { useLoaded } from '../../shared/ask/useLoaded';
 import { ContentCreate } from './texts';
 
 const Main = record({ hashtags: list(record({ hashtag: id })) });
 
 /** What everybody writes about now; none where that can't be had. */
 export function useMainHashtags(): string[] {
-  const [hashtags, setHashtags] = useState<string[]>([]);
-  useEffect(() => {
-    const fields = { showMainContent: 1, newVersion: 1, getOnlyHashtags: 1 };
-    void postForm({ path: '/app/utils/searchShow.php', fields, shape: Main }).then((reply) => {
-      if (reply.outcome === 'done') setHashtags(reply.data.hashtags.map(({ hashtag }) => hashtag));
-    });
-  }, []);
-  return hashtags;
+  const { data } = useLoaded({
+    path: '/app/utils/searchShow.php',
+    fields: { showMainContent: 1, newVersion: 1, getOnlyHashtags: 1 },
+    shape: Main,
+  });
+  return data?.hashtags.map(({ hashtag }) => hashtag) ?? [];
 }
 
 interface MainHashtagsProps {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '../../shared/open/names';
 import { Main } from '../../shared/words/common';
 import { PagedList } from '../../shared/lists/PagedList';
 import { Motion } from '../../shared/ui/Motion';
@@ -8,7 +7,6 @@ import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RowSkeleton } from '../../shared/ui/Skeleton';
-import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { ContentList } from '../ContentList';
 import { FavoriteMember } from './FavoriteMember';
@@ -18,16 +16,13 @@ import { useHeader } from '../../shared/stack/useHeader';
 import { useFavorites } from './useFavorites';
 
 /** The members and the contents that the member keeps at hand. */
-export default function Favorites({ navigation }: ScreenProps<'Favorites'>) {
+export default function Favorites() {
   const words = useTexts(texts.Favorites);
   const { users, contents } = useTexts(Main);
   const colors = useColors();
   const [page, setPage] = useState(0);
   useHeader({ tint: colors.gold });
-  const favorites = useFavorites((error) => {
-    navigation.goBack();
-    showToast(error);
-  });
+  const favorites = useFavorites();
 
   return (
     <View style={styles.fill}>

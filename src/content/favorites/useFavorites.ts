@@ -12,7 +12,7 @@ interface Favorites {
 }
 
 /** Both lists stand in the store, where the star on a card or a profile changes them too. */
-export function useFavorites(onFailed: (error: string) => void): Favorites {
+export function useFavorites(): Favorites {
   const users = useStore((state) => state.mainReducer.favoritesUsers);
   const contents = useStore((state) => state.mainReducer.favoritesContents);
   const pages = useContentList({
@@ -28,7 +28,6 @@ export function useFavorites(onFailed: (error: string) => void): Favorites {
       return dataContents;
     },
     step: 10,
-    onFirstFailure: onFailed,
   });
   // Until the first page has come, the store still holds what the last visit found.
   const ready = pages.status === 'ready';

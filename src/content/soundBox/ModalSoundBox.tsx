@@ -1,18 +1,17 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { list, record, text } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { Loaded } from '../../shared/ask/Loaded';
 import { useSheet } from '../../shared/open/openSheet';
 import { SheetGround } from '../../shared/stack/SheetGround';
 import { SoundInfo } from '../../shared/state/records';
 import { dispatch, getState, useStore } from '../../shared/state/store';
-import { Main } from '../../shared/words/common';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
-import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
-import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { SoundCard } from './SoundCard';
 import { soundAccess } from './soundAccess';
@@ -32,7 +31,9 @@ export default function ModalSoundBox({ route }: ScreenProps<'ModalSoundBox'>) {
 function Sounds({ onUse }: { onUse: (sound: SoundInfo) => void }) {
   const texts = useTexts(SoundBox);
   const { close } = useSheet();
-  const { sounds, bought, loading } = useCatalogue(close);
+  const catalogue = useCatalogue();
+  const sounds = useStore((state) => state.mainReducer.soundsBox);
+  const bought = useStore((state) => state.mainReducer.soundsBoxUserBought);
   const balance = useStore((state) => state.profileUpdate.userInfos.didorizire);
   const hasHighGrade = useStore(
     ({ profileUpdate }) => profileUpdate.isDetectiveUser || profileUpdate.isVIPUser,
@@ -52,60 +53,49 @@ function Sounds({ onUse }: { onUse: (sound: SoundInfo) => void }) {
         </View>
       }
     >
-      {sounds.length === 0 &&
-        (loading ? (
-          <Spinner />
-        ) : (
-          <Text color="quiet" center>
-            {texts.noSounds}
-          </Text>
-        ))}
-      <View style={styles.sounds}>
-        {sounds.map((sound) => (
-          <SoundCard
-            key={sound.id}
-            sound={sound}
-            access={soundAccess(sound, holder)}
-            buying={buying.includes(sound.id)}
-            onBuy={() => buy(sound)}
-            onUse={() => {
-              close();
-              onUse(sound);
-            }}
-          />
-        ))}
-      </View>
+      <Loaded of={catalogue}>
+        {() =>
+          sounds.length === 0 ? (
+            <Text color="quiet" center>
+              {texts.noSounds}
+            </Text>
+          ) : (
+            <View style={styles.sounds}>
+              {sounds.map((sound) => (
+                <SoundCard
+                  key={sound.id}
+                  sound={sound}
+                  access={soundAccess(sound, holder)}
+                  buying={buying.includes(sound.id)}
+                  onBuy={() => buy(sound)}
+                  onUse={() => {
+                    close();
+                    onUse(sound);
+                  }}
+                />
+              ))}
+            </View>
+          )
+        }
+      </Loaded>
     </SheetPanel>
   );
 }
 
 /** The app has it since its start; asked for again where it couldn't be had then. */
-function useCatalogue(close: () => void) {
-  const { unableToShow } = useTexts(Main);
-  const sounds = useStore((state) => state.mainReducer.soundsBox);
-  const bought = useStore((state) => state.mainReducer.soundsBoxUserBought);
-  const [loading, setLoading] = useState(sounds.length === 0);
-  const [load] = useRequest(() => ({
+function useCatalogue() {
+  const [isKnown] = useState(() => getState().mainReducer.soundsBox.length > 0);
+  const catalogue = useLoaded({
+    of: isKnown ? null : '',
     path: '/app/contents/lives/tovreLiveShow.php',
     fields: { getOnlySounds: 1 },
     shape: Catalogue,
-    onDone(data) {
+    onLoaded(data) {
       dispatch({ type: 'SET_SOUNDS_BOX', value: data.sounds });
       dispatch({ type: 'SET_SOUNDS_BOX_USER_BOUGHT', value: data.soundsUser });
-      setLoading(false);
     },
-    onRefused: close,
-    onFailed() {
-      showToast(unableToShow);
-      close();
-      return true;
-    },
-  }));
-  const start = useEffectEvent(() => {
-    if (!sounds.length) void load();
   });
-  useEffect(() => start(), []);
-  return { sounds, bought, loading };
+  return { ...catalogue, data: isKnown || catalogue.data };
 }
 
 /** Several sounds may be bought at once, each only once; the box stays open meanwhile. */

@@ -10,7 +10,6 @@ import { Main } from '../../shared/words/common';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
-import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { useHeader } from '../../shared/stack/useHeader';
@@ -61,10 +60,6 @@ export default function HashtagsShow({ route, navigation }: ScreenProps<'Hashtag
       return dataContents;
     },
     step: 10,
-    onFirstFailure: (error) => {
-      showToast(error, 'long');
-      navigation.goBack();
-    },
   });
   const follow = useTagFollow((_, followed) => setTag((now) => now && withFollow(now, followed)));
   const colors = tag?.hashtagColor

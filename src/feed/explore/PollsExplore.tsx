@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
 import { Chip } from '../../shared/ui/Chip';
 import { PageTabs } from '../../shared/ui/PageTabs';
@@ -17,10 +16,10 @@ const gold = 'rgb(254, 204, 46)';
 const periods: Period[] = ['day', 'week', 'month'];
 
 /** Polls outside the feed: the best, the popular, those for the member, and the newest. */
-export default function PollsExplore({ navigation }: ScreenProps<'PollsExplore'>) {
+export default function PollsExplore() {
   const words = useTexts(texts.PollsExplore);
   const [page, setPage] = useState(0);
-  const polls = usePolls(() => navigation.goBack());
+  const polls = usePolls();
   const { showVoted, setShowVoted } = polls;
   const tabs: { key: PollTab; title: string; color?: string }[] = [
     { key: 'top', title: words.top, color: gold },

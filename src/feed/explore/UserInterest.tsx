@@ -1,20 +1,21 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTagFollow, useTagSearch } from '../../shared/people/hashtags';
 import type { Read } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { flag, id, list, mustList, number, record, text } from '../../shared/net/shapes';
-import { useRequest } from '../../shared/ask/useRequest';
 import { DataContent } from '../../shared/state/records';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { SearchField } from '../../shared/ui/SearchField';
-import { RowSkeleton } from '../../shared/ui/Skeleton';
+import { RowShapes } from '../../shared/ui/Skeleton';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
 import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { Loaded } from '../../shared/ask/Loaded';
 import { ContentList, useContentList } from '../../content/ContentList';
 import { cleanTag } from './cleanTag';
 import * as texts from './texts';
@@ -35,7 +36,6 @@ const Interests = record({
   hashtagsTrends: list(Tag),
   hashtagsSuggest: list(Tag),
 });
-type Interests = Read<typeof Interests>;
 
 const Contents = record({ dataContents: list(DataContent) });
 
@@ -62,7 +62,6 @@ export default function UserInterest({ navigation }: ScreenProps<'UserInterest'>
         <MyInterests
           onOpen={(hashtag) => navigation.push('HashtagsShow', { hashtag })}
           onFollow={() => setFollowed((now) => ({ ...now, changes: now.changes + 1 }))}
-          onFailed={() => navigation.goBack()}
         />
         <InterestContents of={followed.shown} />
       </Pager>
@@ -73,32 +72,25 @@ export default function UserInterest({ navigation }: ScreenProps<'UserInterest'>
 interface MyInterestsProps {
   onOpen: (hashtag: string) => void;
   onFollow: () => void;
-  onFailed: () => void;
 }
 
-function MyInterests({ onOpen, onFollow, onFailed }: MyInterestsProps) {
+function MyInterests({ onOpen, onFollow }: MyInterestsProps) {
   const words = useTexts(texts.UserInterest);
-  const [tags, setTags] = useState<Interests | null>(null);
   const found = useTagSearch(Tag);
-  const [load] = useRequest(() => ({
+  const interests = useLoaded({
     path: '/app/users/userInterest.php',
     fields: { newVersion: 1 },
     shape: Interests,
     bare: true,
-    toast: 'long',
-    onDone: setTags,
-    onFailed,
-  }));
-  const [start] = useState(() => load);
-  useEffect(() => void start(), [start]);
+  });
 
   const show = useTagFollow((hashtag, isFollowed) => {
-    const known = [...found.rows, ...Object.values(tags ?? {}).flat()];
+    const known = [...found.rows, ...Object.values(interests.data ?? {}).flat()];
     const tapped = known.find((tag) => tag.hashtag === hashtag);
     const mark = (tag: Tag) => (tag.hashtag === hashtag ? { ...tag, isFollowed } : tag);
     found.change((rows) => rows.map(mark));
-    setTags((now) => {
-      if (!now || !tapped) return now;
+    interests.change((now) => {
+      if (!tapped) return now;
       const others = now.hashtagsFollowed.filter((tag) => tag.hashtag !== hashtag);
       return {
         hashtagsFollowed: isFollowed ? [mark(tapped), ...others] : others,
@@ -139,22 +131,19 @@ function MyInterests({ onOpen, onFollow, onFailed }: MyInterestsProps) {
           ) : (
             <Note text={words.nothingFound} />
           )
-        ) : !tags ? (
-          <>
-            <RowSkeleton />
-            <RowSkeleton />
-            <RowSkeleton />
-            <RowSkeleton />
-          </>
         ) : (
-          <>
-            {tags.hashtagsFollowed.length === 0 && <Note text={words.desc} />}
-            {rows(tags.hashtagsFollowed)}
-            <Heading text={words.trends} />
-            {rows(tags.hashtagsTrends.slice(0, 6))}
-            {tags.hashtagsSuggest.length > 0 && <Heading text={words.suggestions} />}
-            {rows(tags.hashtagsSuggest)}
-          </>
+          <Loaded of={interests} skeleton={<RowShapes />}>
+            {(tags) => (
+              <>
+                {tags.hashtagsFollowed.length === 0 && <Note text={words.desc} />}
+                {rows(tags.hashtagsFollowed)}
+                <Heading text={words.trends} />
+                {rows(tags.hashtagsTrends.slice(0, 6))}
+                {tags.hashtagsSuggest.length > 0 && <Heading text={words.suggestions} />}
+                {rows(tags.hashtagsSuggest)}
+              </>
+            )}
+          </Loaded>
         )}
       </ScrollView>
     </View>

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { Fields } from '../../shared/net/requests';
-import { postForm } from '../../shared/net/requests';
+import { errorOf, postForm } from '../../shared/net/requests';
 import { list, record } from '../../shared/net/shapes';
 import { keepContents } from '../../shared/state/contents';
 import { contentKey } from '../../shared/state/ids';
@@ -47,7 +47,7 @@ export interface Polls {
 }
 
 /** The explorer's four lists: they come with one request, then each grows by itself. */
-export function usePolls(leave: () => void): Polls {
+export function usePolls(): Polls {
   const [lists, setLists] = useState(noLists);
   const [period, setPeriod] = useState<Period | null>('month');
   const [showVoted, setShowVoted] = useState(true);
@@ -58,7 +58,7 @@ export function usePolls(leave: () => void): Polls {
   const change = (wanted: readonly PollTab[], next: Change) =>
     setLists((now) => changed(now, wanted, next));
 
-  /** First pages; without them there is nothing to explore. */
+  /** First pages. */
   async function load(
     wanted: readonly PollTab[],
     period: Period | null,
@@ -81,20 +81,16 @@ export function usePolls(leave: () => void): Polls {
     const current = asked.filter(({ isNewest }) => isNewest());
     if (current.length === 0) return (now) => now;
     if (reply.outcome !== 'done') {
-      showToast((reply.outcome === 'refused' && reply.error) || errorOccured);
-      leave();
-      return (now) => now;
+      const error = errorOf(reply);
+      if (current.some(({ tab }) => lists[tab].status === 'ready'))
+        showToast(error || errorOccured);
+      return (now) => changed(now, namesOf(current), (pages) => failed(pages, error));
     }
     const { data } = reply;
     const first = (pages: Pages<DataContent>, tab: PollTab) =>
       arrived(pages, true, data[fieldOf[tab]], step, contentKey);
     current.forEach(({ tab }) => keepContents(data[fieldOf[tab]]));
-    return (now) =>
-      changed(
-        now,
-        current.map(({ tab }) => tab),
-        first,
-      );
+    return (now) => changed(now, namesOf(current), first);
   }
 
   async function more(tab: PollTab) {
@@ -115,7 +111,7 @@ export function usePolls(leave: () => void): Polls {
       keepContents(polls);
       change([tab], (pages) => arrived(pages, false, polls, step, contentKey));
     } else {
-      change([tab], failed);
+      change([tab], (pages) => failed(pages));
     }
   }
 
@@ -179,4 +175,5 @@ function newestOnly() {
   };
 }
 
+const namesOf = (asked: { tab: PollTab }[]) => asked.map(({ tab }) => tab);
 const indexOf = ({ index }: DataContent) => index;

@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { navigationRef, pushScreen } from '../../shared/open/navigation';
-import { postForm } from '../../shared/net/requests';
 import { isMe, session } from '../../shared/net/session';
-import { id, list, record } from '../../shared/net/shapes';
+import { changed, id, list, record } from '../../shared/net/shapes';
 import { sendRequest } from '../../shared/ask/useRequest';
+import { useLoaded } from '../../shared/ask/useLoaded';
 import { Button } from '../../shared/ui/Button';
 import { closePictures } from '../../shared/media/showPictures';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -16,11 +16,15 @@ import type { Profile } from '../records';
 import { Actions } from './texts';
 import { VovButton } from './VovButton';
 
-const Likes = record({
-  userLikeProfilPicture1: list(id),
-  userLikeProfilPicture2: list(id),
-  userLikeProfilPicture3: list(id),
-});
+/** Who likes the first, the second and the third picture. */
+const Likes = changed(
+  record({
+    userLikeProfilPicture1: list(id),
+    userLikeProfilPicture2: list(id),
+    userLikeProfilPicture3: list(id),
+  }),
+  (likes) => Object.values(likes),
+);
 
 interface PictureFooterProps {
   user: Profile;
@@ -36,20 +40,19 @@ export function PictureFooter({ user, number, hasVov, onVov }: PictureFooterProp
   const texts = useTexts(Actions);
   const { width } = useWindowDimensions();
   const [isGreeted, setGreeted] = useState(hasVov);
-  const [likes, setLikes] = useState<string[][]>([[], [], []]);
   const isOwn = isMe(user.id);
 
-  useEffect(() => {
-    const fields = { idUser: user.id, loadProfilePictureInfos: 1 };
-    void postForm({ path: '/app/users/profileInfos.php', fields, shape: Likes }).then((reply) => {
-      if (reply.outcome === 'done') setLikes(Object.values(reply.data));
-    });
-  }, [user.id]);
+  const likes = useLoaded({
+    of: user.id,
+    path: '/app/users/profileInfos.php',
+    fields: { idUser: user.id, loadProfilePictureInfos: 1 },
+    shape: Likes,
+  });
 
   // Who has sent one, or may not, has nothing more to do here.
   if (!isOwn && (isGreeted || user.beenBlocked)) return null;
 
-  const likers = likes[number - 1] ?? [];
+  const likers = likes.data?.[number - 1] ?? [];
   const isLiked = likers.includes(session.idUserSession);
   const hasPicture = number > 1 || user.profileImg !== 'default.png';
 
@@ -65,7 +68,7 @@ export function PictureFooter({ user, number, hasVov, onVov }: PictureFooterProp
         photoNB: number,
       },
       silent: true,
-      now: () => setLikes(likes.map((each) => (each === likers ? next : each))),
+      now: () => likes.change((now) => now.map((each) => (each === likers ? next : each))),
     });
   }
 

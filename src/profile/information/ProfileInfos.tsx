@@ -1,18 +1,17 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../../shared/open/names';
 import { isMe } from '../../shared/net/session';
 import { flag, record, twofold } from '../../shared/net/shapes';
-import { useRequest } from '../../shared/ask/useRequest';
 import { useFollowOf } from '../../shared/state/follows';
 import { Main } from '../../shared/words/common';
-import { Spinner } from '../../shared/ui/Spinner';
 import { StateView } from '../../shared/ui/StateView';
 import { showToast } from '../../shared/ui/Toast';
-import { useColors } from '../../shared/ui/theme';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { useHeader } from '../../shared/stack/useHeader';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { Loaded } from '../../shared/ask/Loaded';
 import { ActionRows } from './ActionRows';
 import { Identity } from './Identity';
 import { Infos, isClosed } from './infos';
@@ -29,9 +28,7 @@ export default function ProfileInfos({ route, navigation }: ScreenProps<'Profile
   const words = useTexts(texts.ProfileInfos);
   const { errorOccured } = useTexts(Main);
   const language = useLanguage();
-  const colors = useColors();
   const { bottom } = useSafeAreaInsets();
-  const [loaded, setInfos] = useState<Infos | null>(null);
   const followStatus = useFollowOf(String(idUser)) === 1;
   const [showsInterests, setShowsInterests] = useState(false);
   const isOwn = isMe(idUser);
@@ -40,25 +37,22 @@ export default function ProfileInfos({ route, navigation }: ScreenProps<'Profile
     title: isOwn ? words.myInfos : texts.ownOf(pseudoUser, words.infos, language),
   });
 
-  const [load] = useRequest(() => ({
+  const loaded = useLoaded({
     path: '/app/users/profileInfos.php',
     fields: { idUser },
     shape: Answer,
     bare: true,
-    onDone([{ isUserExist }, found]) {
-      if (isUserExist) return setInfos(found);
+    onLoaded([{ isUserExist }]) {
+      if (isUserExist) return;
       showToast(errorOccured);
       navigation.goBack();
     },
-    onFailed: () => navigation.goBack(),
-  }));
-  const start = useEffectEvent(() => void load());
-  useEffect(() => start(), []);
-
-  if (!loaded) return <Spinner size={44} color={colors.loader} />;
-  const infos = { ...loaded, followStatus };
+  });
+  if (!loaded.data?.[0].isUserExist) return <Loaded of={loaded}>{() => null}</Loaded>;
+  const infos = { ...loaded.data[1], followStatus };
   const closed = isClosed(infos, isOwn);
-  const change = (changes: Partial<Infos>) => setInfos((now) => now && { ...now, ...changes });
+  const change = (changes: Partial<Infos>) =>
+    loaded.change(([verdict, now]) => [verdict, { ...now, ...changes }]);
   return (
     <>
       <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>

@@ -8,7 +8,6 @@ import { usePagedList } from '../../shared/lists/usePagedList';
 import { Motion } from '../../shared/ui/Motion';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
-import { showToast } from '../../shared/ui/Toast';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { useBackKey } from '../../platform/useBackKey';
@@ -36,10 +35,6 @@ export function StaffInterests({ idUser, onClose }: StaffInterestsProps) {
     // They come all at once.
     rows: (data, first) => (first ? data.interests : []),
     keyOf: ({ interest }) => interest,
-    onFirstFailure(error) {
-      showToast(error);
-      onClose();
-    },
   });
 
   return (

@@ -1,49 +1,40 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { Loaded } from '../../shared/ask/Loaded';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { PersonRow } from '../../shared/people/PersonRow';
 import { RoundButton } from '../../shared/ui/RoundButton';
-import { RowSkeleton } from '../../shared/ui/Skeleton';
+import { RowShapes } from '../../shared/ui/Skeleton';
 import { Spinner } from '../../shared/ui/Spinner';
 import { StateView } from '../../shared/ui/StateView';
 import { showToast } from '../../shared/ui/Toast';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import type { Answer, Viewer, Viewers } from './activityViewers';
+import type { Answer, Viewer } from './activityViewers';
 import { afterAnswer, ViewersReply } from './activityViewers';
 import * as texts from './texts';
 
 const showPath = '/app/users/userActivityShow.php';
 
 /** Who may see what the member votes, and who would like to. */
-export default function UserRequestActivity({
-  route,
-  navigation,
-}: ScreenProps<'UserRequestActivity'>) {
+export default function UserRequestActivity({ route }: ScreenProps<'UserRequestActivity'>) {
   const words = useTexts(texts.UserRequestActivity);
   const [page, setPage] = useState(route.params?.page ?? 0);
-  const [viewers, setViewers] = useState<Viewers | null>(null);
 
-  const [load] = useRequest(() => ({
+  const viewers = useLoaded({
     path: showPath,
     fields: { showUserRequestActivity: '1' },
     shape: ViewersReply,
-    toast: 'long',
-    onDone: setViewers,
-    onRefused: () => navigation.goBack(),
-    onFailed: () => navigation.goBack(),
-  }));
-  const start = useEffectEvent(() => void load());
-  useEffect(() => start(), []);
+  });
 
   const settle = (viewer: Viewer, answer: Answer) =>
-    setViewers((now) => now && afterAnswer(now, viewer, answer));
-  const draw = (members: Viewer[] | undefined, isAllowed: boolean, lack: string) => {
-    if (!members) return <RowSkeleton />;
+    viewers.change((now) => afterAnswer(now, viewer, answer));
+  const draw = (members: Viewer[], isAllowed: boolean, lack: string) => {
     if (members.length === 0) {
       return <StateView icon="chart-box" title={words.noUserHere} text={lack} />;
     }
@@ -63,8 +54,12 @@ export default function UserRequestActivity({
         onChange={setPage}
       />
       <Pager page={page} onChange={setPage}>
-        {draw(viewers?.usersAutorized, true, words.noUserHereDesc2)}
-        {draw(viewers?.usersAsked, false, words.noUserHereDesc)}
+        <Loaded of={viewers} skeleton={<RowShapes />}>
+          {({ usersAutorized }) => draw(usersAutorized, true, words.noUserHereDesc2)}
+        </Loaded>
+        <Loaded of={viewers} skeleton={<RowShapes />}>
+          {({ usersAsked }) => draw(usersAsked, false, words.noUserHereDesc)}
+        </Loaded>
       </Pager>
     </View>
   );

@@ -1,18 +1,18 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LocalFile } from '../../platform/files';
 import { photograph } from '../../shared/media/chooseMedia';
-import type { Read } from '../../shared/net/shapes';
 import { number, record, text, textOrNull } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
+import { Loaded } from '../../shared/ask/Loaded';
+import { useLoaded } from '../../shared/ask/useLoaded';
 import { dispatch } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
 import { ask } from '../../shared/ui/Dialog';
 import { Photo } from '../../shared/ui/Photo';
 import { Picture } from '../../shared/ui/pictures/Picture';
-import { Spinner } from '../../shared/ui/Spinner';
 import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
@@ -25,7 +25,6 @@ import * as texts from './texts';
 import { useOneAd } from './useOneAd';
 
 const Page = record({ verificationStatus: number, verifType: text, msgAdmin: textOrNull });
-type Page = Read<typeof Page>;
 
 const asked = 0;
 const askedAgain = 2;
@@ -38,31 +37,23 @@ export default function UserVerification() {
   const main = useTexts(Main);
   const colors = useColors();
   const { top, bottom } = useSafeAreaInsets();
-  const [page, setPage] = useState<Page | null>(null);
   const [photo, setPhoto] = useState<LocalFile | null>(null);
-  const [lost, setLost] = useState(false);
   useOneAd();
 
-  const [load, loading] = useRequest(() => ({
+  const loaded = useLoaded({
     path: '/app/users/userVerifications.php',
     fields: { showPage: 1 },
     shape: Page,
-    onDone(infos) {
-      setLost(false);
-      setPhoto(null);
-      setPage(infos);
-    },
+    onLoaded: () => setPhoto(null),
     // The account is no longer held.
     onRefused: () => dispatch({ type: 'SET_APP_STATUS', value: appStatus.signedIn }),
-    onFailed: () => setLost(true),
-  }));
-  const [start] = useState(() => load);
-  useEffect(() => void start(), [start]);
+  });
+  const { data: page, refreshing: loading, refresh: load } = loaded;
 
   const [send, sending] = useRequest(() => ({
     path: '/app/users/userVerifications.php',
     files: { photoData: photo ? { ...photo, name: 'tempIMG' } : undefined },
-    onDone: () => setPage((now) => now && { ...now, verificationStatus: waiting }),
+    onDone: () => loaded.change((now) => ({ ...now, verificationStatus: waiting })),
   }));
   const [deleteAccount, deleting] = useRequest(() => ({
     path: '/app/auth/deleteAccount.php',
@@ -103,15 +94,8 @@ export default function UserVerification() {
           {words.checking}
         </Text>
       </View>
-      {lost && !page ? (
-        <StateView
-          kind="failed"
-          title={main.unableToShow}
-          text={main.errorOccured}
-          action={{ label: main.retry, busy: loading, onPress: () => void load() }}
-        />
-      ) : !page || deleting ? (
-        <Spinner size={40} />
+      {!page || deleting ? (
+        <Loaded of={{ ...loaded, data: null }}>{() => null}</Loaded>
       ) : (
         <>
           <Text size="message" color="quiet">
@@ -149,7 +133,7 @@ export default function UserVerification() {
               icon="timer-sand"
               sticker="⏳"
               title={words.verifying}
-              action={{ label: words.tryAgain, busy: loading, onPress: () => void load() }}
+              action={{ label: words.tryAgain, busy: loading, onPress: load }}
             />
           ) : (
             page.verificationStatus === refused && (
@@ -158,7 +142,7 @@ export default function UserVerification() {
                 sticker="🛑"
                 danger
                 title={words.refused}
-                action={{ label: words.tryAgain, busy: loading, onPress: () => void load() }}
+                action={{ label: words.tryAgain, busy: loading, onPress: load }}
               />
             )
           )}

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { postForm } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
 import { flag, id, list, number, orNull, read, record, text } from '../../shared/net/shapes';
+import { useLoaded } from '../../shared/ask/useLoaded';
 
 const Menu = record({
   /** Pictures of the latest visitors. */
@@ -41,13 +42,10 @@ export function useMenu(): Menu {
 
 /** null until it is known. */
 export function useDailyShop(): DailyShop | null {
-  const [shop, setShop] = useState<DailyShop | null>(null);
-  useEffect(() => {
-    void postForm({
-      path: '/app/economy/gigsShow.php',
-      fields: { getDailyShop: 1 },
-      shape: Shop,
-    }).then((reply) => reply.outcome === 'done' && setShop(reply.data.dataShopDay));
-  }, []);
-  return shop;
+  const { data } = useLoaded({
+    path: '/app/economy/gigsShow.php',
+    fields: { getDailyShop: 1 },
+    shape: Shop,
+  });
+  return data?.dataShopDay ?? null;
 }

@@ -1,16 +1,14 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { session } from '../../shared/net/session';
 import { list, record } from '../../shared/net/shapes';
-import { useRequest } from '../../shared/ask/useRequest';
 import { Button } from '../../shared/ui/Button';
-import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
-import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { Loaded } from '../../shared/ask/Loaded';
+import { useDeviceId } from '../../shared/basics/useDeviceId';
 import { openLink } from '../../platform/browser';
-import { deviceId } from '../../platform/device';
 import * as sections from '../texts';
 import { Warning, WarningRow } from './WarningRow';
 
@@ -20,34 +18,32 @@ const Warnings = record({ dataReports: list(Warning) });
 export default function ReportInfo() {
   const { averts, accessRules } = useTexts(sections.ReportInfo);
   const { bottom } = useSafeAreaInsets();
-  const [warnings, setWarnings] = useState<Warning[] | null>(null);
-  const leave = useLeaveGuard(null);
-  const [load] = useRequest((deviceID: string) => ({
+  const deviceID = useDeviceId();
+  const warnings = useLoaded({
+    of: deviceID,
     path: '/app/users/userReportShow.php',
     fields: { deviceID },
     shape: Warnings,
-    onDone: ({ dataReports }) => setWarnings(dataReports),
-    undo: leave,
-  }));
+  });
 
-  const start = useEffectEvent((deviceID: string) => void load(deviceID));
-  useEffect(() => void deviceId().then(start), []);
-
-  if (!warnings) return <Spinner size={48} />;
   return (
-    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
-      <Text size="message" center>
-        {averts}
-      </Text>
-      <Button
-        kind="quiet"
-        label={accessRules}
-        onPress={() => void openLink(`${session.serverURL}/legal/termsOfUse.html`)}
-      />
-      {warnings.map((warning) => (
-        <WarningRow key={warning.id} warning={warning} />
-      ))}
-    </ScrollView>
+    <Loaded of={warnings}>
+      {({ dataReports }) => (
+        <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
+          <Text size="message" center>
+            {averts}
+          </Text>
+          <Button
+            kind="quiet"
+            label={accessRules}
+            onPress={() => void openLink(`${session.serverURL}/legal/termsOfUse.html`)}
+          />
+          {dataReports.map((warning) => (
+            <WarningRow key={warning.id} warning={warning} />
+          ))}
+        </ScrollView>
+      )}
+    </Loaded>
   );
 }
 

@@ -1,12 +1,14 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Main } from '../words/common';
+import { useTexts } from '../words/texts';
 import { Button } from '../ui/Button';
+import { Failed } from '../ui/Failed';
+import { Shapes } from '../ui/Skeleton';
 import { Spinner } from '../ui/Spinner';
 import type { StateViewProps } from '../ui/StateView';
 import { StateView } from '../ui/StateView';
 import { useColors } from '../ui/theme';
-import { useTexts } from '../words/texts';
 import { LongList } from './LongList';
 import type { LongListProps } from './LongList.types';
 import { PullToRefresh } from './PullToRefresh';
@@ -52,14 +54,13 @@ export function PagedList<Row>({
 
   const nothing =
     list.status === 'loading' ? (
-      <Loading skeleton={skeleton} />
+      skeleton ? (
+        <Shapes>{skeleton}</Shapes>
+      ) : (
+        <Spinner />
+      )
     ) : list.status === 'failed' ? (
-      <StateView
-        kind="failed"
-        title={failure?.title ?? texts.unableToShow}
-        text={failure ? undefined : texts.errorOccured}
-        action={{ label: failure?.retry ?? texts.retry, onPress: list.refresh }}
-      />
+      <Failed {...failure} error={list.error} onRetry={list.refresh} />
     ) : 'title' in empty ? (
       <StateView {...empty} />
     ) : (
@@ -101,25 +102,11 @@ export function PagedList<Row>({
   );
 }
 
-function Loading({ skeleton }: { skeleton?: ReactNode }) {
-  if (!skeleton) return <Spinner />;
-  return (
-    <View style={styles.loading} aria-busy>
-      {skeleton}
-      {skeleton}
-      {skeleton}
-      {skeleton}
-      {skeleton}
-    </View>
-  );
-}
-
 function idOf(row: unknown): string {
   return String((row as { id: unknown }).id);
 }
 
 const styles = StyleSheet.create({
-  loading: { overflow: 'hidden' },
   // Nothing at the end of a list lies under the create button.
   footer: { height: 100, alignItems: 'center', paddingTop: 16 },
 });

@@ -3,6 +3,8 @@ export interface Pages<Row> {
   rows: Row[];
   /** Before the first page has come, whether it loads or has failed. */
   status: 'loading' | 'failed' | 'ready';
+  /** Why there are none, where the service has said so. */
+  error?: string;
   refreshing: boolean;
   loadingMore: boolean;
   /** The next page was asked for and couldn't be had. */
@@ -53,9 +55,10 @@ export function arrived<Row>(
 }
 
 /** What was loaded stays; a page that failed may be asked for again. */
-export function failed<Row>(pages: Pages<Row>): Pages<Row> {
+export function failed<Row>(pages: Pages<Row>, error = ''): Pages<Row> {
   return {
     ...pages,
+    error,
     status: pages.status === 'ready' ? 'ready' : 'failed',
     refreshing: false,
     loadingMore: false,

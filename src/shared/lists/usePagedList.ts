@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { Form, Reply } from '../net/requests';
-import { postForm } from '../net/requests';
+import type { Form } from '../net/requests';
+import { errorOf, postForm } from '../net/requests';
 import { Main } from '../words/common';
 import { showToast } from '../ui/Toast';
 import { useTexts } from '../words/texts';
@@ -33,8 +33,8 @@ export interface ListSource<Row, Data> {
    * looked at it yet.
    */
   of?: string | number | null;
-  /** The first page can't be had: by default the list says so and offers to try again. */
-  onFirstFailure?: (error: string, isRefused: boolean) => void;
+  /** For a refusal of the first page with a meaning of its own; the list itself says that it failed. */
+  onRefused?: (error: string) => void;
 }
 
 /** What `PagedList` draws. */
@@ -80,11 +80,13 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
         return isLast ? { ...next, atEnd: true } : next;
       };
     }
-    const words = wordsOf(reply) || errorOccured;
+    const error = errorOf(reply);
     // That a next page is missing the foot of the list tells, unless the service says why.
-    if (from.status === 'ready' && (first || wordsOf(reply))) showToast(words);
-    if (from.status !== 'ready') source.onFirstFailure?.(words, reply.outcome === 'refused');
-    return failed;
+    if (from.status === 'ready' && (first || error)) showToast(error || errorOccured);
+    if (from.status !== 'ready' && reply.outcome === 'refused') {
+      source.onRefused?.(error || errorOccured);
+    }
+    return (now) => failed(now, error);
   }
 
   const start = useEffectEvent(() => load(true, noPages));
@@ -115,8 +117,4 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
 
 function idOf(row: unknown): string {
   return String((row as { id: unknown }).id);
-}
-
-function wordsOf(reply: Reply): string {
-  return reply.outcome === 'refused' ? reply.error : '';
 }

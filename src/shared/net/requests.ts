@@ -56,6 +56,11 @@ export type Reply<Data = unknown> =
 
 const patience = { form: 30_000, upload: 60_000, look: 8000 };
 
+/** Why it was refused, in the service's words; empty where it had none, or didn't answer. */
+export function errorOf(reply: Reply): string {
+  return reply.outcome === 'refused' ? reply.error : '';
+}
+
 /** Posts a form to the service. A reply that comes after its session has ended never arrives. */
 export async function postForm<Data>(form: Form<Data>): Promise<Reply<Data>> {
   const { timeout = patience.form, signal } = form;

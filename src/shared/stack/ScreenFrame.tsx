@@ -5,11 +5,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { crashReports } from '../../platform/crashReports';
 import { fetchLostAgain, useArrivals } from '../open/lazyScreen';
 import { useNavigation } from '../open/navigation';
-import { Main } from '../words/common';
 import { Button } from '../ui/Button';
 import { Pieces } from '../ui/texts';
 import { Spinner } from '../ui/Spinner';
-import { StateView } from '../ui/StateView';
+import { Failed } from '../ui/Failed';
 import { useColors } from '../ui/theme';
 import { useTexts } from '../words/texts';
 
@@ -57,15 +56,7 @@ export class Boundary extends Component<Required<FrameProps>, { broken: boolean 
 }
 
 function Broken({ onPress }: { onPress: () => void }) {
-  const texts = useTexts(Main);
-  return (
-    <StateView
-      kind="failed"
-      title={texts.unableToShow}
-      text={texts.errorOccured}
-      action={{ label: texts.retry, onPress }}
-    />
-  );
+  return <Failed onRetry={onPress} />;
 }
 
 /** For screens that draw their own way back: it broke with them. */

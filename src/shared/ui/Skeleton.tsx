@@ -47,6 +47,19 @@ export function Bone({ width = '100%', height = 14, radius = height / 2, style }
   );
 }
 
+/** One shape after the other over the height of the screen. */
+export function Shapes({ children }: { children: ReactNode }) {
+  return (
+    <View style={styles.shapes} aria-busy>
+      {children}
+      {children}
+      {children}
+      {children}
+      {children}
+    </View>
+  );
+}
+
 /** A member or a conversation that is still to come. */
 export function RowSkeleton() {
   return (
@@ -60,7 +73,16 @@ export function RowSkeleton() {
   );
 }
 
+export function RowShapes() {
+  return (
+    <Shapes>
+      <RowSkeleton />
+    </Shapes>
+  );
+}
+
 const styles = StyleSheet.create({
+  shapes: { overflow: 'hidden' },
   row: personRow,
   lines: { flex: 1, gap: 10 },
 });

@@ -53,9 +53,9 @@ export default function BFF({ route, navigation }: ScreenProps<'BFF'>) {
     },
     keyOf,
     step: 30,
-    onFirstFailure(error, isRefused) {
+    onRefused(error) {
       // The other one has ended it meanwhile.
-      if (isRefused) dispatch({ type: 'SET_BFF', value: null });
+      dispatch({ type: 'SET_BFF', value: null });
       navigation.goBack();
       showToast(error);
     },

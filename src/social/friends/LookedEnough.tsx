@@ -5,7 +5,7 @@ import { Squeeze } from '../../shared/ui/Squeeze';
 import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
-import { OnPink } from './OnPink';
+import { OnColor } from '../../shared/ui/OnColor';
 import * as texts from './texts';
 
 /** The service shows nobody else today; grades let members go on. */
@@ -17,14 +17,14 @@ export function LookedEnough() {
   ] as const;
   return (
     <ScrollView>
-      <OnPink>
+      <OnColor>
         <StateView
           icon="cards"
           sticker="😴"
           title={words.swipeLimited}
           text={words.swipeLimitedDesc}
         />
-      </OnPink>
+      </OnColor>
       <View style={styles.grades}>
         {grades.map(({ name, icon, color, text }) => (
           <Squeeze

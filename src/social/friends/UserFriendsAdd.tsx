@@ -5,7 +5,6 @@ import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { DataUser } from '../../shared/state/records';
 import { useStore } from '../../shared/state/store';
-import { Main } from '../../shared/words/common';
 import { useHeader } from '../../shared/stack/useHeader';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
@@ -21,7 +20,8 @@ import { Gradient } from '../../platform/Gradient';
 import { Deck } from './Deck';
 import { agesFor, hasAges } from './filter';
 import { LookedEnough } from './LookedEnough';
-import { OnPink } from './OnPink';
+import { OnColor } from '../../shared/ui/OnColor';
+import { Failed } from '../../shared/ui/Failed';
 import { PersonActions } from './PersonActions';
 import { PersonCard } from './PersonCard';
 import * as texts from './texts';
@@ -32,7 +32,6 @@ const pink = 'rgb(225, 0, 101)';
 /** People to follow: friends from the phone, and others one by one. */
 export default function UserFriendsAdd() {
   const words = useTexts(texts.UserFriendsAdd);
-  const main = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
   const [isHeld, setHeld] = useState(false);
   const { findAgain, ...contacts } = useContactFriends();
@@ -79,18 +78,13 @@ export default function UserFriendsAdd() {
       );
     }
     return (
-      <OnPink>
+      <OnColor>
         {status === 'failed' ? (
-          <StateView
-            kind="failed"
-            title={main.unableToShow}
-            text={main.errorOccured}
-            action={{ label: main.retry, onPress: finder.retry }}
-          />
+          <Failed onRetry={finder.retry} />
         ) : (
           <StateView icon="account-search" title={words.noUsers} text={words.noUsersDesc} />
         )}
-      </OnPink>
+      </OnColor>
     );
   }
 

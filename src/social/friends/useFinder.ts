@@ -1,11 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { postForm } from '../../shared/net/requests';
 import { flag, list, number, oneOf, record } from '../../shared/net/shapes';
-import { useRequest } from '../../shared/ask/useRequest';
+import type { Read } from '../../shared/net/shapes';
 import { DataUser } from '../../shared/state/records';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import { usePagedList } from '../../shared/lists/usePagedList';
-import { showToast } from '../../shared/ui/Toast';
+import { useLoaded } from '../../shared/ask/useLoaded';
 import { agesFor, asked, saved } from './filter';
 import type { PeopleFilter } from './types';
 
@@ -21,16 +21,16 @@ const few = 13;
 
 /** Members to meet, by a filter that the service keeps. */
 export function useFinder() {
-  /** null until the service has told it. */
-  const [filter, setFilter] = useState<PeopleFilter | null>(null);
   const [place, setPlace] = useState(0);
-  /** Chosen here: then nobody found is nobody shown. */
-  const [isChosen, setChosen] = useState(false);
+  /** Chosen on this visit: then nobody found is nobody shown. */
+  const [chosen, setChosen] = useState<PeopleFilter | null>(null);
   const [isLimited, setLimited] = useState(false);
   const [lastLoaded, setLastLoaded] = useState<string[]>([]);
   const users = useStore((state) => state.searchReducer.suggestUsers);
   const age = useStore((state) => state.profileUpdate.userInfos.birthdate.age);
-  const ofOwnAge: PeopleFilter = { sex: '', ages: agesFor(age) };
+  const kept = useLoaded({ path, fields: { getUserPreference: 1 }, shape: Saved });
+  // Until it is known nobody is asked for.
+  const filter = chosen ?? (kept.status === 'loading' ? null : filterOf(kept.data, age));
 
   const pages = usePagedList({
     of: filter && saved(filter),
@@ -53,25 +53,12 @@ export function useFinder() {
       const former = first ? [] : getState().searchReducer.suggestUsers;
       const fresh = usersSuggest.filter(({ id }) => !former.some((user) => user.id === id));
       if (fresh.length) setLastLoaded(fresh.map(({ id }) => id));
-      if (fresh.length || (first && isChosen)) {
+      if (fresh.length || (first && chosen)) {
         dispatch({ type: 'SET_SUGGEST_USERS', value: [...former, ...fresh] });
       }
       return fresh;
     },
-    onFirstFailure: (error) => showToast(error),
   });
-
-  const [loadFilter] = useRequest(() => ({
-    path,
-    fields: { getUserPreference: 1 },
-    shape: Saved,
-    silent: true,
-    onDone: ({ swipeFilter: { min, max, sex } }) => setFilter({ sex, ages: [min, max] }),
-    onRefused: () => setFilter(ofOwnAge),
-    onFailed: () => setFilter(ofOwnAge),
-  }));
-  const start = useEffectEvent(() => void loadFilter());
-  useEffect(() => start(), []);
 
   return {
     filter,
@@ -84,13 +71,18 @@ export function useFinder() {
       setPlace(next);
       if (next >= users.length - few) pages.more();
     },
-    choose(chosen: PeopleFilter) {
-      setFilter(chosen);
-      setChosen(true);
+    choose(next: PeopleFilter) {
+      setChosen(next);
       void postForm({
         path: '/app/users/userParams.php',
-        fields: { type: 'setPreferenceSwipe', value: saved(chosen) },
+        fields: { type: 'setPreferenceSwipe', value: saved(next) },
       });
     },
   };
+}
+
+function filterOf(kept: Read<typeof Saved> | null, age: number | null): PeopleFilter {
+  if (!kept) return { sex: '', ages: agesFor(age) };
+  const { min, max, sex } = kept.swipeFilter;
+  return { sex, ages: [min, max] };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { isMe } from '../../shared/net/session';
@@ -11,10 +11,9 @@ import { usePagedList } from '../../shared/lists/usePagedList';
 import { UserRow } from '../../shared/people/UserRow';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { RowSkeleton } from '../../shared/ui/Skeleton';
-import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { useHeader } from '../../shared/stack/useHeader';
-import { deviceId } from '../../platform/device';
+import { useDeviceId } from '../../shared/basics/useDeviceId';
 import type { Told } from './Perks';
 import { Perks } from './Perks';
 import * as texts from './texts';
@@ -32,7 +31,7 @@ const Page = record({
 const answered = ['pollVotes', 'pollPhotosVotes', 'opinionReactions'];
 
 /** Who follows, likes, voted or reposted. */
-export default function UserShowContent({ route, navigation }: ScreenProps<'UserShowContent'>) {
+export default function UserShowContent({ route }: ScreenProps<'UserShowContent'>) {
   const { type, title, hashtag, photoNB } = route.params;
   const idContent = String(route.params.of);
   const words = useTexts(texts.UserShowContent);
@@ -64,10 +63,6 @@ export default function UserShowContent({ route, navigation }: ScreenProps<'User
       if (first) setTold(page);
       if (page.isUserAlreadyPopup === 0) openSheet('modalUserShowInfoSeeAnswer');
       return page.users;
-    },
-    onFirstFailure(error) {
-      showToast(error);
-      navigation.goBack();
     },
   });
   const rows = users.rows.filter(({ id }) => !removed.includes(id));
@@ -121,13 +116,6 @@ export default function UserShowContent({ route, navigation }: ScreenProps<'User
       </PagedList>
     </View>
   );
-}
-
-/** null until it has been read. */
-function useDeviceId(): string | null {
-  const [id, setId] = useState<string | null>(null);
-  useEffect(() => void deviceId().then(setId), []);
-  return id;
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRequest } from '../../shared/ask/useRequest';
 import { PagedList } from '../../shared/lists/PagedList';
 import { useHeader } from '../../shared/stack/useHeader';
 import { Moving } from '../../shared/ui/Moving';
@@ -12,6 +11,7 @@ import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
+import { useLoaded } from '../../shared/ask/useLoaded';
 import { Gradient } from '../../platform/Gradient';
 import { Boards, boards } from './boards';
 import { RankRow } from './RankRow';
@@ -24,21 +24,9 @@ export default function Ranks() {
   const words = useTexts(texts.Ranks);
   const colors = useColors();
   const [page, setPage] = useState(0);
-  const [rows, setRows] = useState<Boards | null>(null);
-  const [hasFailed, setFailed] = useState(false);
 
   useHeader({ tint: colors.gold });
-  const [load, isLoading] = useRequest(() => ({
-    path: '/app/social/ranks.php',
-    shape: Boards,
-    bare: true,
-    silent: !rows,
-    onDone: setRows,
-    onFailed: () => setFailed(true),
-    onRefused: () => setFailed(true),
-  }));
-  const start = useEffectEvent(() => void load());
-  useEffect(() => start(), []);
+  const ranks = useLoaded({ path: '/app/social/ranks.php', shape: Boards, bare: true });
 
   return (
     <View style={styles.fill}>
@@ -47,12 +35,10 @@ export default function Ranks() {
           <PagedList
             key={board.title}
             list={{
-              rows: rows?.[board.rows] ?? [],
-              status: rows ? 'ready' : hasFailed && !isLoading ? 'failed' : 'loading',
-              refreshing: !!rows && isLoading,
+              ...ranks,
+              rows: ranks.data?.[board.rows] ?? [],
               loadingMore: false,
               atEnd: true,
-              refresh: () => void load(),
               more() {},
             }}
             header={

@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { Read } from '../../shared/net/shapes';
 import { id, list, number, record, text } from '../../shared/net/shapes';
-import { useRequest } from '../../shared/ask/useRequest';
 import { DataUser } from '../../shared/state/records';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import type { ListView } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
+import { useLoaded } from '../../shared/ask/useLoaded';
 
 const Group = record({ id, icon: text, title: text, nbMembers: number, profileImgUsers: list(id) });
 export type Group = Read<typeof Group>;
@@ -18,28 +18,21 @@ const Suggested = record({ usersSuggest: list(DataUser) });
 
 /** What the tab opens with. It is loaded once; a pull brings it anew. */
 export function useHome() {
-  /** null: on their way. */
-  const [groups, setGroups] = useState<Group[] | null>(null);
   const [searches, setSearches] = useState<string[]>([]);
-  const keepGroups = () => setGroups((known) => known ?? []);
-  const [load] = useRequest(() => ({
+  const offers = useLoaded({
     path: '/app/utils/searchShow.php',
     fields: { showMainContent: 1, newVersion: 1 },
     shape: Offers,
     bare: true,
-    onDone({ dataGroups, dataHistoryUser }) {
-      setGroups(dataGroups);
-      setSearches([...new Set(dataHistoryUser.map(({ search }) => search))]);
-    },
-    onRefused: keepGroups,
-    onFailed: keepGroups,
-  }));
-  const [start] = useState(() => load);
-  useEffect(() => void start(), [start]);
+    onLoaded: ({ dataHistoryUser }) =>
+      setSearches([...new Set(dataHistoryUser.map(({ search }) => search))]),
+  });
+  /** null: on their way. */
+  const groups = offers.data?.dataGroups ?? (offers.status === 'failed' ? [] : null);
 
   const members = useSuggestions();
   const refresh = () => {
-    void load();
+    offers.refresh();
     members.refresh();
   };
   return { groups, searches, setSearches, members: { ...members, refresh } };

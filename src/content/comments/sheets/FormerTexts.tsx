@@ -1,13 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Read } from '../../../shared/net/shapes';
 import { list, record } from '../../../shared/net/shapes';
-import { useRequest } from '../../../shared/ask/useRequest';
-import { Main } from '../../../shared/words/common';
-import { showToast } from '../../../shared/ui/Toast';
-import { useSheet } from '../../../shared/open/openSheet';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
-import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { useColors } from '../../../shared/ui/theme';
 import { useTexts } from '../../../shared/words/texts';
@@ -17,31 +10,18 @@ import { CommentRow } from '../CommentRow';
 import { isReply } from '../requests';
 import { Comments } from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
+import { useLoaded } from '../../../shared/ask/useLoaded';
+import { Loaded } from '../../../shared/ask/Loaded';
 
 const History = record({ dataOpinionEditHistory: list(HistoryEntry) });
 
 /** What an opinion, a comment or a reply said before it was edited. */
 export default function FormerTexts(props: SheetProps<'modalShowEditedContent'>) {
   const texts = useTexts(Comments);
-  const { unableToShow } = useTexts(Main);
   const colors = useColors();
-  const { close } = useSheet();
-  const [entries, setEntries] = useState<Read<typeof HistoryEntry>[] | null>(null);
   const isOpinion = 'opinion' in props;
 
-  const [load] = useRequest(() => ({
-    ...requestFor(props),
-    shape: History,
-    onDone: (data) => setEntries(data.dataOpinionEditHistory),
-    onRefused: close,
-    onFailed() {
-      showToast(unableToShow);
-      close();
-      return true;
-    },
-  }));
-  const start = useEffectEvent(() => void load());
-  useEffect(() => start(), []);
+  const history = useLoaded({ ...requestFor(props), shape: History });
 
   return (
     <SheetPanel title={isOpinion ? texts.historyPost : texts.historyComment}>
@@ -55,18 +35,18 @@ export default function FormerTexts(props: SheetProps<'modalShowEditedContent'>)
       <Text size="name" weight="bold" style={styles.heading}>
         {texts.history}
       </Text>
-      {entries ? (
-        entries.map(({ id, oldText, date }) => (
-          <View key={id} style={[styles.entry, { backgroundColor: colors.tint }]}>
-            <Text>{oldText}</Text>
-            <Text size="date" color="quiet">
-              {date}
-            </Text>
-          </View>
-        ))
-      ) : (
-        <Spinner />
-      )}
+      <Loaded of={history}>
+        {({ dataOpinionEditHistory }) =>
+          dataOpinionEditHistory.map(({ id, oldText, date }) => (
+            <View key={id} style={[styles.entry, { backgroundColor: colors.tint }]}>
+              <Text>{oldText}</Text>
+              <Text size="date" color="quiet">
+                {date}
+              </Text>
+            </View>
+          ))
+        }
+      </Loaded>
     </SheetPanel>
   );
 }

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useTagFollow, useTagSearch } from '../../../shared/people/hashtags';
 import type { Read } from '../../../shared/net/shapes';
 import { flag, id, list, number, record, text, textOrNull } from '../../../shared/net/shapes';
-import { postForm } from '../../../shared/net/requests';
 import type { LiveResults } from '../../../shared/ask/useLiveSearch';
+import { useLoaded } from '../../../shared/ask/useLoaded';
+import type { LoadedState } from '../../../shared/ask/useLoaded';
 
 const Interest = record({
   id,
@@ -24,6 +25,7 @@ const Group = record({ title: text, data: list(text) });
 type Group = Read<typeof Group>;
 
 const Answer = record({ dataInterestMain: list(Interest), dataInterestSecond: list(Group) });
+const nothing: Read<typeof Answer> = { dataInterestMain: [], dataInterestSecond: [] };
 
 /** The main interests, in the order in which the service sends their more precise ones. */
 const mainInterests = [
@@ -46,7 +48,7 @@ const mainInterests = [
 
 export interface Interests {
   main: Interest[];
-  status: Lists['status'];
+  status: LoadedState<unknown>['status'];
   /** Asks for them once more. */
   retry: () => void;
   search: LiveResults<Interest>;
@@ -57,51 +59,32 @@ export interface Interests {
   choose: (name: string) => void;
 }
 
-interface Lists {
-  status: 'loading' | 'failed' | 'ready';
-  main: Interest[];
-  second: Group[];
-}
-
-const noLists: Lists = { status: 'loading', main: [], second: [] };
-
-async function load(): Promise<Lists> {
-  const reply = await postForm({
+export function useInterests(): Interests {
+  const lists = useLoaded({
     path: '/app/users/userInterest.php',
     fields: { getMainHashtags: 1, newVersion: 1 },
     shape: Answer,
   });
-  if (reply.outcome !== 'done') return { ...noLists, status: 'failed' };
-  const { dataInterestMain: main, dataInterestSecond: second } = reply.data;
-  return { status: 'ready', main, second };
-}
-
-export function useInterests(): Interests {
-  const [lists, setLists] = useState<Lists>(noLists);
+  const { dataInterestMain: main, dataInterestSecond: groups } = lists.data ?? nothing;
   const [followed, setFollowed] = useState<string[]>([]);
   const [chosen, setChosen] = useState<string[]>([]);
   const search = useTagSearch(Interest);
 
-  useEffect(() => void load().then(setLists), []);
-
   const follow = useTagFollow((hashtag, isFollowed) => {
     const mark = (row: Interest) => (row.hashtag === hashtag ? { ...row, isFollowed } : row);
-    setLists((now) => ({ ...now, main: now.main.map(mark) }));
+    lists.change((now) => ({ ...now, dataInterestMain: now.dataInterestMain.map(mark) }));
     search.change((rows) => rows.map(mark));
     setFollowed(withOrWithout(hashtag.toLowerCase(), isFollowed));
   });
   const choose = useTagFollow((name, isChosen) => setChosen(withOrWithout(name, isChosen)));
 
   return {
-    main: lists.main,
+    main,
     status: lists.status,
-    retry() {
-      setLists(noLists);
-      void load().then(setLists);
-    },
+    retry: lists.refresh,
     search,
     chosen,
-    groups: lists.second.filter((_, place) => followed.includes(mainInterests[place] ?? '')),
+    groups: groups.filter((_, place) => followed.includes(mainInterests[place] ?? '')),
     follow: ({ hashtag, isFollowed }) => follow(hashtag, !isFollowed),
     choose: (name) => choose(name, !chosen.includes(name)),
   };

@@ -1,0 +1,77 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { Form } from '../net/requests';
+import { errorOf, postForm } from '../net/requests';
+import { showToast } from '../ui/Toast';
+import { Main } from '../words/common';
+import { useTexts } from '../words/texts';
+
+export interface Source<Data> extends Form<Data> {
+  /** When this changes, it is asked for anew: another member, another filter. null: not yet. */
+  of?: string | number | null;
+  /** What else follows from it. */
+  onLoaded?: (data: Data) => void;
+  /** For a refusal with a meaning of its own. */
+  onRefused?: (error: string, code: number) => void;
+}
+
+/** `Loaded` draws it. */
+export interface LoadedState<Data> {
+  data: Data | null;
+  status: 'loading' | 'failed' | 'ready';
+  /** Why there is nothing, where the service has said so. */
+  error: string;
+  /** It is on its way once more, while what was there stays. */
+  refreshing: boolean;
+  refresh: () => void;
+  change: (change: (now: Data) => Data) => void;
+}
+
+type State<Data> = Omit<LoadedState<Data>, 'refresh' | 'change'>;
+const nothing = { data: null, status: 'loading', error: '', refreshing: false } as const;
+
+/** What a screen, a sheet or a part of them opens with. Answers that nobody waits for are dropped. */
+export function useLoaded<Data>(source: Source<Data>): LoadedState<Data> {
+  const { of } = source;
+  const [state, setState] = useState<State<Data>>(nothing);
+  const [started, setStarted] = useState(of);
+  const { errorOccured } = useTexts(Main);
+  const latest = useRef(0);
+
+  if (started !== of) {
+    setStarted(of);
+    setState(nothing);
+  }
+
+  /** Asks for it, and tells what its answer changes. */
+  async function load(): Promise<(now: State<Data>) => State<Data>> {
+    const ticket = (latest.current += 1);
+    const reply = await postForm(source);
+    if (ticket !== latest.current) return (now) => now;
+    if (reply.outcome === 'done') {
+      const { data } = reply;
+      source.onLoaded?.(data);
+      return () => ({ ...nothing, data, status: 'ready' });
+    }
+    const error = errorOf(reply);
+    if (state.data) showToast(error || errorOccured);
+    else if (reply.outcome === 'refused') source.onRefused?.(error, reply.code);
+    return (now) => ({ ...now, status: now.data ? 'ready' : 'failed', error, refreshing: false });
+  }
+
+  const start = useEffectEvent(load);
+  useEffect(() => {
+    if (of !== null) void start().then(setState);
+    return () => {
+      latest.current += 1;
+    };
+  }, [of]);
+
+  return {
+    ...state,
+    refresh() {
+      setState((now) => (now.data ? { ...now, refreshing: true } : nothing));
+      void load().then(setState);
+    },
+    change: (change) => setState((now) => (now.data ? { ...now, data: change(now.data) } : now)),
+  };
+}

@@ -1,0 +1,9 @@
+import type { ReactNode } from 'react';
+import { ColorsContext, getThemeColor } from './theme';
+
+/** For a page with one ground in all themes: white words, whatever the member's own. */
+export function OnColor({ children }: { children: ReactNode }) {
+  return <ColorsContext value={colors}>{children}</ColorsContext>;
+}
+
+const colors = { ...getThemeColor('black'), quiet: 'rgba(255,255,255,.85)' };

@@ -1,9 +1,0 @@
-import type { ReactNode } from 'react';
-import { ColorsContext, getThemeColor } from '../../shared/ui/theme';
-
-/** The friend finder has one ground in all themes: white words, whatever the member's own. */
-export function OnPink({ children }: { children: ReactNode }) {
-  return <ColorsContext value={colors}>{children}</ColorsContext>;
-}
-
-const colors = { ...getThemeColor('black'), quiet: 'rgba(255,255,255,.85)' };
