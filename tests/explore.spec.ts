@@ -34,7 +34,7 @@ test('a page that fails tries again, and closes no other once it was left', asyn
   service,
 }) => {
   await signIn(page, 'camille');
-  await page.getByRole('tab', { name: 'Rechercher' }).tap();
+  await page.getByRole('tab', { name: 'Recherche' }).tap();
   await service.fault('/app/contents/polls/pollsExploreShow.php', 'cut', { times: 1 });
   await page.getByRole('button', { name: 'Sondages' }).tap();
   await page.getByRole('button', { name: 'Réessayer' }).first().tap();

@@ -3,7 +3,7 @@ import { vibrate } from '../../platform/haptics';
 import { writeTexts } from '../../platform/storage';
 import { applyTheme } from '../../shared/ui/applyTheme';
 import type { Trick } from '../../shared/state/records';
-import { dispatch } from '../../shared/state/store';
+import { tipClosed } from '../../shared/state/signals';
 import { Box, Tap, Words } from '../../shared/ui/Light';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { fonts } from '../../shared/ui/Text';
@@ -48,11 +48,7 @@ export function Tip({ item }: { item: Trick }) {
         )}
       </Box>
       {trickID !== trends && (
-        <Tap
-          label={texts.closeTip}
-          style={styles.close}
-          onPress={() => dispatch({ type: 'SET_TRICK_STATUS', value: true })}
-        >
+        <Tap label={texts.closeTip} style={styles.close} onPress={() => tipClosed.send()}>
           <Icon name="close" size={20} color="white" />
         </Tap>
       )}

@@ -1,22 +1,15 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { sameId } from '../../shared/state/ids';
-import { dispatch, useStore } from '../../shared/state/store';
+import { useEffect, useRef } from 'react';
 import type { PagedRows } from '../../shared/lists/usePagedList';
+import { useSignal } from '../../shared/basics/signal';
+import { commentReposted, contentOutdated } from '../../shared/state/signals';
 import type { Comment } from './comment';
 import { replaced } from './replaced';
 
 /** The content was edited, reposted, continued or answered from elsewhere: its page loads anew. */
 export function useReload(id: string, refresh: () => void): void {
-  const wanted = useStore(({ contentsReducer }) =>
-    sameId(contentsReducer.contentReloadID ?? '', id),
-  );
-  const reload = useEffectEvent(() => {
-    dispatch({ type: 'SET_RELOAD_CONTENT', value: null });
-    refresh();
+  useSignal(contentOutdated, (outdated) => {
+    if (outdated === id) refresh();
   });
-  useEffect(() => {
-    if (wanted) reload();
-  }, [wanted]);
 }
 
 /**
@@ -32,21 +25,15 @@ export function useArrival(id: string): () => void {
     };
   }, []);
   return () => {
-    if (left.current) dispatch({ type: 'SET_RELOAD_CONTENT', value: id });
+    if (left.current) contentOutdated.send(id);
   };
 }
 
 /** A comment that the member has just shown on. */
 export function useReposted(comments: PagedRows<Comment>): void {
-  const id = useStore((state) => state.contentsReducer.newRepostedItem);
-  const mark = useEffectEvent((reposted: string) => {
-    if (!comments.rows.some((row) => row.id === reposted)) return;
-    dispatch({ type: 'SET_NEW_ITEM_REPOSTED', value: null });
+  useSignal(commentReposted, (id) =>
     comments.change((rows) =>
-      replaced(rows, reposted, (now) => ({ ...now, reposted: true, nbRepost: now.nbRepost + 1 })),
-    );
-  });
-  useEffect(() => {
-    if (id !== null) mark(String(id));
-  }, [id]);
+      replaced(rows, id, (now) => ({ ...now, reposted: true, nbRepost: now.nbRepost + 1 })),
+    ),
+  );
 }

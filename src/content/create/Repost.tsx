@@ -5,9 +5,9 @@ import { useSuggestions } from '../../shared/media/useSuggestions';
 import { useNavigation } from '../../shared/open/navigation';
 import type { Request } from '../../shared/ask/useRequest';
 import { useRequest } from '../../shared/ask/useRequest';
-import { dispatch } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
+import { commentReposted } from '../../shared/state/signals';
 import { repost } from '../options/requests';
 import { Author } from './Author';
 import { Quoted } from './Quoted';
@@ -65,6 +65,6 @@ function requestFor(item: ContentToRepost | CommentToRepost, message: string): R
   return {
     path: '/app/contents/comments/commentRepost.php',
     fields: { idComment: id, typeContent, idUserComment, message, status: 1, idContent },
-    onDone: () => dispatch({ type: 'SET_NEW_ITEM_REPOSTED', value: id }),
+    onDone: () => commentReposted.send(id),
   };
 }

@@ -7,6 +7,7 @@ import { changed, list, record } from '../../shared/net/shapes';
 import { keepContents } from '../../shared/state/contents';
 import { DataContent } from '../../shared/state/records';
 import { dispatch, getState } from '../../shared/state/store';
+import { contentOutdated } from '../../shared/state/signals';
 import { Main } from '../../shared/words/common';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
@@ -53,7 +54,7 @@ function welcome(created: DataContent[], form: Form): void {
 
   if (form.continued) {
     showToast(texts.nextCreated);
-    dispatch({ type: 'SET_RELOAD_CONTENT', value: form.continued.id });
+    contentOutdated.send(form.continued.id);
   } else {
     if (content && feeds.showedHomeContents) dispatch({ type: 'CONTENT_ADD', value: content });
     if (!isPrivate) {

@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { navigationRef } from '../../shared/open/navigation';
-import { dispatch } from '../../shared/state/store';
+import { contentOutdated } from '../../shared/state/signals';
 import type { WithOptions } from './openOptions';
 
 /** There is nothing left to see on the page of this content, wherever it lies in the stack. */
@@ -14,7 +14,7 @@ export function leavePageOf(content: WithOptions): void {
 /** The page shows more than the content itself: who answered, what followed. */
 export function reloadPageOf(content: WithOptions): void {
   if (pagesOf(content).length === 0) return;
-  dispatch({ type: 'SET_RELOAD_CONTENT', value: content.id });
+  contentOutdated.send(content.id);
 }
 
 function pagesOf({ typeContent, id }: WithOptions) {

@@ -6,6 +6,7 @@ import { changeShown, newestContent } from '../../shared/state/contents';
 import type { HiddenUser } from '../../shared/state/member';
 import type { Opinion } from '../../shared/state/records';
 import { dispatch } from '../../shared/state/store';
+import { contentDeleted } from '../../shared/state/signals';
 import { Main } from '../../shared/words/common';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
@@ -135,7 +136,7 @@ export function deleteRepost(content: Published): Request<unknown> {
       changeShown(content, (now) => ({ ...now, isReposted: false, nbRepost: now.nbRepost - 1 }));
       reloadPageOf(content);
       dispatch({ type: 'REPOST_DELETE', ...named(content) });
-      dispatch({ type: 'CONTENT_DELETE_PROFILE', value: { ...named(content), repost: true } });
+      contentDeleted.send({ ...named(content), repost: true });
     },
     onDone: () => say('repostDeleted'),
   };
@@ -196,7 +197,7 @@ export function setPrivate(content: WithOptions, isPrivate: boolean): Request<un
 function takeAway(content: WithOptions): void {
   dispatch({ type: 'CONTENT_DELETE', ...named(content) });
   dispatch({ type: 'DELETE_FAVORITE_CONTENT', ...named(content) });
-  dispatch({ type: 'CONTENT_DELETE_PROFILE', value: named(content) });
+  contentDeleted.send(named(content));
   leavePageOf(content);
 }
 

@@ -8,6 +8,7 @@ import { Main } from '../../shared/words/common';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { useUnsentText } from '../../shared/media/unsent';
+import { closeSheet } from '../../shared/open/openSheet';
 import type { Question } from './records';
 import { QuestionsReceived } from './texts';
 import type { QuestionChanges } from './useOpenQuestion';
@@ -41,7 +42,7 @@ export function useAnswer(question: Question, { onAnswered, onGone }: QuestionCh
       showToast(`${textsNow(QuestionsReceived).answered} ${asker}`);
     },
     onRefused(code) {
-      if (lastWords.includes(code)) dispatch({ type: 'CLOSE_MODAL', value: true });
+      if (lastWords.includes(code)) closeSheet();
     },
   }));
 

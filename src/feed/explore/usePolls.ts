@@ -53,10 +53,9 @@ export function usePolls(): Polls {
   const [showVoted, setShowVoted] = useState(true);
   const { errorOccured } = useTexts(Main);
   const [{ ask }] = useState(newestOnly);
-  useDeleted((leaves) => setLists(changed(lists, tabs, (pages) => without(pages, leaves))));
-
   const change = (wanted: readonly PollTab[], next: Change) =>
     setLists((now) => changed(now, wanted, next));
+  useDeleted((leaves) => change(tabs, (pages) => without(pages, leaves)));
 
   /** First pages. */
   async function load(

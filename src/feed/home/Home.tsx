@@ -1,10 +1,12 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { later } from '../../shared/open/later';
 import { postForm } from '../../shared/net/requests';
 import { dispatch, getState, useStore } from '../../shared/state/store';
+import { tabPressedAgain } from '../../shared/state/signals';
 import type { ListHandle } from '../../shared/lists/LongList.types';
 import { Pager } from '../../shared/ui/Pager';
+import { useSignal } from '../../shared/basics/signal';
 import { writeTexts } from '../../platform/storage';
 import { CreateButton } from './create/CreateButton';
 import { Feed, showNew } from './feeds/Feed';
@@ -29,12 +31,11 @@ export default function Home() {
   const [creating, setCreating] = useState(false);
   const opened = useOpened((page === forYouPage ? forYou : recents).status !== 'loading');
   const [forYouList, recentsList] = useScrollToTop(page);
-  const tipDropped = useStore((state) => state.homeReducers.deleteTrick);
   const greeted = useStore((state) => state.mainReducer.popupInfoForYou !== 0);
   const isSeason = useStore(
     ({ mainReducer }) => mainReducer.isChristmas || mainReducer.isHalloween,
   );
-  const banners = { shown: opened || !greeted, tip: tipDropped ? null : recents.tip };
+  const banners = { shown: opened || !greeted, tip: recents.tip };
 
   const placeOf = (feed: number) => ({
     away: away[feed]!,
@@ -117,15 +118,10 @@ function useOpened(shown: boolean): boolean {
 function useScrollToTop(page: number) {
   const forYou = useRef<ListHandle>(null);
   const recents = useRef<ListHandle>(null);
-  const asked = useStore((state) => state.homeReducers.scrollToTopHome);
-  const scroll = useEffectEvent(() => {
+  useSignal(tabPressedAgain, (tab) => {
     const list = page === recentsPage ? recents : forYou;
-    list.current?.scrollToOffset({ offset: 0, animated: true });
-    dispatch({ type: 'SCROLL_TO_TOP_HOME', value: 0 });
+    if (tab === 'Home') list.current?.scrollToOffset({ offset: 0, animated: true });
   });
-  useEffect(() => {
-    if (asked) scroll();
-  }, [asked]);
   return [forYou, recents] as const;
 }
 

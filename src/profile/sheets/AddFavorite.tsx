@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
-import { useSheet } from '../../shared/open/openSheet';
+import { useSheet, closeSheet } from '../../shared/open/openSheet';
 import { dispatch } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
@@ -38,7 +38,7 @@ export default function AddFavorite({ user, onChange }: SheetProps<'modalAddUser
     dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: true });
     const end = setTimeout(() => {
       dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });
-      dispatch({ type: 'CLOSE_MODAL', value: true });
+      closeSheet();
     }, 1450);
     return () => clearTimeout(end);
   }, [isAdded]);

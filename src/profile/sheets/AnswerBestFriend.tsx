@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { navigationRef } from '../../shared/open/navigation';
 import { useRequest } from '../../shared/ask/useRequest';
-import { useSheet } from '../../shared/open/openSheet';
+import { useSheet, closeSheet } from '../../shared/open/openSheet';
 import { dispatch } from '../../shared/state/store';
 import { DialogPanel } from '../../shared/ui/DialogPanel';
 import { showToast } from '../../shared/ui/Toast';
@@ -43,7 +43,7 @@ export default function AnswerBestFriend({ user, name }: SheetProps<'modalTreatB
     onRefused(code) {
       if (code !== gone) return;
       dispatch({ type: 'CLEAR_ASK_BFF_USER', value: id });
-      dispatch({ type: 'CLOSE_MODAL', value: true });
+      closeSheet();
     },
   }));
 

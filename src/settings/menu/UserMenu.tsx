@@ -1,8 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { dispatch, useStore } from '../../shared/state/store';
+import { useStore } from '../../shared/state/store';
+import { tabPressedAgain } from '../../shared/state/signals';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
+import { useSignal } from '../../shared/basics/signal';
 import { Cards } from './Cards';
 import { Entries } from './Entries';
 import { Head } from './Head';
@@ -12,12 +14,9 @@ import { useMenu } from './useMenu';
 export default function UserMenu() {
   const menu = useMenu();
   const list = useRef<ScrollView>(null);
-  const pressed = useStore((state) => state.mainReducer.scrollToTopUserMenu);
-  useEffect(() => {
-    if (!pressed) return;
-    list.current?.scrollTo({ y: 0, animated: true });
-    dispatch({ type: 'SCROLL_TO_TOP_USERMENU', value: 0 });
-  }, [pressed]);
+  useSignal(tabPressedAgain, (tab) => {
+    if (tab === 'UserMenu') list.current?.scrollTo({ y: 0, animated: true });
+  });
 
   return (
     <View style={styles.fill}>

@@ -53,8 +53,8 @@ export function useLoaded<Data>(source: Source<Data>): LoadedState<Data> {
       return () => ({ ...nothing, data, status: 'ready' });
     }
     const error = errorOf(reply);
-    if (state.data) showToast(error || errorOccured);
-    else if (reply.outcome === 'refused') source.onRefused?.(error, reply.code);
+    if (reply.outcome === 'refused' && source.onRefused) source.onRefused(error, reply.code);
+    else if (state.data) showToast(error || errorOccured);
     return (now) => ({ ...now, status: now.data ? 'ready' : 'failed', error, refreshing: false });
   }
 

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { closeSheet } from '../open/openSheet';
 import { dispatch } from '../state/store';
 import { Main } from '../words/common';
 import type { ToastLength } from '../ui/Toast';
@@ -84,7 +85,7 @@ async function carryOut<Data>(
   }
   const { sheet } = request;
   if (sheet === 'closes' || (sheet === 'closesWhenDone' && reply.outcome === 'done')) {
-    dispatch({ type: 'CLOSE_MODAL', value: true });
+    closeSheet();
   }
   return reply;
 }

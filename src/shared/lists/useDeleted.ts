@@ -1,16 +1,12 @@
-import { useState } from 'react';
+import { useSignal } from '../basics/signal';
 import type { Deleted } from '../state/ids';
 import { isDeleted } from '../state/ids';
 import type { DataContent } from '../state/records';
-import { useStore } from '../state/store';
+import { contentDeleted } from '../state/signals';
 
 /** Takes a content that the member deletes out of a list which holds its own rows. */
 export function useDeleted(take: (leaves: (row: unknown) => boolean) => void): void {
-  const deleted = useStore((state) => state.contentsReducer.contentDeleted);
-  const [taken, setTaken] = useState(deleted);
-  if (taken === deleted) return;
-  setTaken(deleted);
-  if (deleted) take((row) => isContent(row, deleted));
+  useSignal(contentDeleted, (deleted) => take((row) => isContent(row, deleted)));
 }
 
 /** Any list may hold contents. */

@@ -62,7 +62,7 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
     setStarted(of);
     setPages(noPages);
   }
-  useDeleted((leaves) => setPages(without(pages, leaves)));
+  useDeleted((leaves) => setPages((now) => without(now, leaves)));
 
   /** Asks for a page; what its answer changes is to be done to the pages of that moment. */
   async function load(first: boolean, from: Pages<Row>): Promise<(now: Pages<Row>) => Pages<Row>> {

@@ -1,5 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 import { createContext, use } from 'react';
+import { signal } from '../basics/signal';
 import { useStore } from '../state/store';
 import type { Opening, SheetName, SheetParams } from './names';
 import { navigationRef } from './navigation';
@@ -13,6 +14,12 @@ export function openSheet<Name extends SheetName>(
     navigationRef.dispatch(StackActions.push('Modal', { modalType, params }));
   }
 }
+
+/** The open sheet is asked to close: `closeSheet`. */
+export const sheetClosing = signal();
+
+/** For what was asked from a sheet and answers later; the body of one has `useSheet`. */
+export const closeSheet = () => sheetClosing.send();
 
 export interface OpenSheet {
   /** Asks the sheet to close; it stays while a request of its own runs. */

@@ -5,13 +5,13 @@ import { useEffect, useState } from 'react';
 import { deviceId } from '../../platform/device';
 import { useLater } from '../open/later';
 import { postForm } from '../net/requests';
-import { dispatch } from '../state/store';
 import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
 import { showToast } from '../ui/Toast';
 import { added } from '../open/added';
 import type { Sheet } from '../open/feature';
 import type { SheetName } from '../open/names';
+import { closeSheet } from '../open/openSheet';
 import { SheetGround } from './SheetGround';
 import { UnbuiltSheet } from './UnbuiltSheet';
 
@@ -24,7 +24,7 @@ export default function Modal() {
   const { errorOccured } = useTexts(Main);
   const body = useLater(sheet.load, params ?? {}, () => {
     showToast(errorOccured);
-    dispatch({ type: 'CLOSE_MODAL', value: true });
+    closeSheet();
   });
   useSeenReport(sheet);
 

@@ -14,7 +14,8 @@ import { Touchable } from '../ui/Touchable';
 import { useColors } from '../ui/theme';
 import { useTexts } from '../words/texts';
 import type { OpenSheet } from '../open/openSheet';
-import { SheetContext } from '../open/openSheet';
+import { sheetClosing, SheetContext } from '../open/openSheet';
+import { useSignal } from '../basics/signal';
 import type { SheetLook } from '../open/feature';
 
 const rising = 250;
@@ -92,7 +93,6 @@ function useLeaving(): OpenSheet & { leaves: boolean } {
   const { key: source } = useRoute();
   const [leaves, setLeaves] = useState(false);
   const busy = useStore((state) => Boolean(state.mainReducer.isLoadingRequestModal));
-  const asked = useStore((state) => Boolean(state.mainReducer.closeModal));
   const invited = useStore((state) => state.mainReducer.tovreGameInvitations !== null);
   const gone = useRef(false);
 
@@ -130,23 +130,23 @@ function useLeaving(): OpenSheet & { leaves: boolean } {
     };
   }, [navigation]);
 
-  // A signal meant for an earlier sheet must not close this one, nor this one's the next. Before
-  // the body's own effects, which may send a request already.
+  // What an earlier sheet waited for isn't this one's, nor this one's the next's. Before the body's
+  // own effects, which may send a request already.
   useLayoutEffect(() => {
-    lowerSignals();
-    return lowerSignals;
+    endWait();
+    return endWait;
   }, []);
 
   /** Of two sheets the request was made for the upper one. */
   const isTopSheet = () =>
     navigation.getState().routes.findLast(({ name }) => name === 'Modal')?.key === source;
-  const obey = useEffectEvent(() => {
-    // Asked anew: a signal that was there before the sheet has just been lowered.
-    if (invited || (getState().mainReducer.closeModal && isTopSheet())) close();
+  useSignal(sheetClosing, () => {
+    if (isTopSheet()) close();
   });
+  const giveWay = useEffectEvent(close);
   useEffect(() => {
-    if (!busy && (asked || invited)) obey();
-  }, [busy, asked, invited]);
+    if (!busy && invited) giveWay();
+  }, [busy, invited]);
 
   return {
     leaves,
@@ -156,10 +156,10 @@ function useLeaving(): OpenSheet & { leaves: boolean } {
   };
 }
 
-function lowerSignals(): void {
-  const { isLoadingRequestModal, closeModal } = getState().mainReducer;
-  if (isLoadingRequestModal) dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });
-  if (closeModal) dispatch({ type: 'CLOSE_MODAL', value: false });
+function endWait(): void {
+  if (getState().mainReducer.isLoadingRequestModal) {
+    dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });
+  }
 }
 
 interface EnteringProps {

@@ -11,7 +11,10 @@ import {
   record,
   text,
 } from '../net/shapes';
+import type { Id } from './ids';
+import { sameId } from './ids';
 import { Answers, Opinion, Poll, PollPhotos } from './records';
+import { defineSlice } from './slice';
 
 /** What members have written and not sent yet, as the device keeps it from one visit to the next. */
 
@@ -61,3 +64,23 @@ export const Draft = record({
   sentAfter: numberOrNull,
 });
 export type Draft = Read<typeof Draft>;
+
+interface ContentsState {
+  /** Newest first. */
+  dataDrawContents: Draft[];
+}
+
+const initial = (): ContentsState => ({ dataDrawContents: [] });
+
+export const contentsReducer = defineSlice(
+  initial,
+  { SET_DRAW_CONTENTS: 'dataDrawContents' },
+  {
+    ADD_DRAW_CONTENT: (state, { value }: { value: Draft }): ContentsState => ({
+      dataDrawContents: [value, ...state.dataDrawContents],
+    }),
+    DELETE_DRAW_CONTENT: (state, { value }: { value: Id }): ContentsState => ({
+      dataDrawContents: state.dataDrawContents.filter((draft) => !sameId(draft.tempID, value)),
+    }),
+  },
+);

@@ -20,9 +20,6 @@ interface HomeState {
   lastContents: DataContent[];
   /** 0 the most recent contents, 1 and 2 those chosen for the member. */
   homeStatus: number;
-  scrollToTopHome: number;
-  /** Home is asked to drop its tips. */
-  deleteTrick: boolean;
 
   dataShopDay: ShopDay | null;
   userColorsContent: OwnedColor[];
@@ -69,8 +66,6 @@ const initial = (): HomeState => ({
   showedHomeContents: false,
   lastContents: [],
   homeStatus: 0,
-  scrollToTopHome: 0,
-  deleteTrick: false,
 
   dataShopDay: null,
   userColorsContent: [],
@@ -112,8 +107,6 @@ export const homeReducers = defineSlice(
     SET_COLOR_USER_CONTENT: 'userColorsContent',
     SET_PROFILE_OUTLINE_COLOR: 'profileOutlineColors',
     SET_ADMIN_INFO: 'mainInfoAdmin',
-    SET_TRICK_STATUS: 'deleteTrick',
-    SCROLL_TO_TOP_HOME: 'scrollToTopHome',
     SET_NEW_USER: 'newUser',
   },
   {

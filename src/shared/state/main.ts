@@ -15,8 +15,6 @@ interface MainState {
   theme: ThemeName | 'auto';
   /** What the member chose. */
   themeStyled: ThemeName | 'auto';
-  scrollToTopSearch: number;
-  scrollToTopUserMenu: number;
   appStatus: AppStatus;
 
   userAppVersion: number;
@@ -63,16 +61,11 @@ interface MainState {
 
   /** A request of the open sheet runs: the sheet stays. */
   isLoadingRequestModal: boolean;
-  /** The open sheet is asked to close. */
-  closeModal: boolean;
 
   tovreGameInvitations: GameInvitation | null;
   adminMessageSocket: string | null;
   selectedMusicBlindTest: DataSong | null;
   vuzidirizoPhoto: TakenPhoto | null;
-  reloadGigs: boolean;
-  reloadQuizz: boolean;
-  reloadBlindtest: boolean;
 
   favoritesContents: DataContent[];
   favoritesUsers: FavoriteUser[];
@@ -110,8 +103,6 @@ export interface TakenPhoto {
 const initial = (): MainState => ({
   theme: 'auto',
   themeStyled: 'auto',
-  scrollToTopSearch: 0,
-  scrollToTopUserMenu: 0,
   appStatus: appStatus.startingUp,
 
   userAppVersion: appBuild,
@@ -153,15 +144,11 @@ const initial = (): MainState => ({
   soundsBoxUserBought: [],
 
   isLoadingRequestModal: false,
-  closeModal: false,
 
   tovreGameInvitations: null,
   adminMessageSocket: null,
   selectedMusicBlindTest: null,
   vuzidirizoPhoto: null,
-  reloadGigs: false,
-  reloadQuizz: false,
-  reloadBlindtest: false,
 
   favoritesContents: [],
   favoritesUsers: [],
@@ -172,8 +159,6 @@ export const mainReducer = defineSlice(
   {
     SET_THEME: 'theme',
     SET_THEME_STYLED: 'themeStyled',
-    SCROLL_TO_TOP_SEARCH: 'scrollToTopSearch',
-    SCROLL_TO_TOP_USERMENU: 'scrollToTopUserMenu',
     SET_APP_STATUS: 'appStatus',
     SET_APP_VERSION: 'userAppVersion',
     SET_TERMS_UPDATED: 'updatedTerms',
@@ -210,14 +195,10 @@ export const mainReducer = defineSlice(
     SET_SOUNDS_BOX: 'soundsBox',
     SET_SOUNDS_BOX_USER_BOUGHT: 'soundsBoxUserBought',
     SET_STATUS_MODAL_REQUEST: 'isLoadingRequestModal',
-    CLOSE_MODAL: 'closeModal',
     SET_TOVREGAME_INVIT: 'tovreGameInvitations',
     SET_ADMIN_MESSAGE_SOCKET: 'adminMessageSocket',
     SELECT_MUSIC_BLINDTEST: 'selectedMusicBlindTest',
     SET_SEND_VUZIDIRIZO_PHOTO: 'vuzidirizoPhoto',
-    SET_RELOAD_GIGS: 'reloadGigs',
-    SET_RELOAD_QUIZZ: 'reloadQuizz',
-    SET_RELOAD_BLINDTEST: 'reloadBlindtest',
     SET_FAVORITE_CONTENTS: 'favoritesContents',
     SET_FAVORITE_USERS: 'favoritesUsers',
   },

@@ -3,7 +3,7 @@ import { combineReducers, legacy_createStore as createStore } from 'redux';
 import { adminReducer } from './admin';
 import { badgeCount } from './badgeCount';
 import { callReducer } from './call';
-import { contentsReducer } from './contentSignals';
+import { contentsReducer } from './drafts';
 import { davovidirReducer } from './contest';
 import { gameReducer } from './game';
 import { homeReducers } from './home';

@@ -10,7 +10,7 @@ import { randomBetween } from '../../shared/basics/chance';
 import { getMediaURL } from '../../shared/net/medias';
 import type { Navigation } from '../../shared/open/navigation';
 import { hasGrade } from '../../shared/state/grades';
-import { dispatch, getState, useStore } from '../../shared/state/store';
+import { getState, useStore } from '../../shared/state/store';
 import { BottomNavigator as Texts } from '../../shared/words/common';
 import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
@@ -23,6 +23,7 @@ import { CallStrip, LiveStrip, SuspensionStrip } from './Strips';
 import { MsgTabBarIcon, NotiTabBarIcon } from '../../shared/ui/TabBadges';
 import type { TabName } from '../../shared/state/tabNames';
 import { tabNames } from '../../shared/state/tabNames';
+import { tabPressedAgain } from '../../shared/state/signals';
 
 /** The five tabs, and above them what the member can come back to: a live room, a call, an appeal. */
 export function BottomNavigator({ state, navigation }: BottomTabBarProps) {
@@ -39,9 +40,7 @@ export function BottomNavigator({ state, navigation }: BottomTabBarProps) {
     if (tab !== selected) banner.roll();
     const busy = tab === 'Messages' && getState().messages.isFetching;
     if (tab === selected && !busy) {
-      if (tab === 'Home') dispatch({ type: 'SCROLL_TO_TOP_HOME', value: 1 });
-      if (tab === 'Search') dispatch({ type: 'SCROLL_TO_TOP_SEARCH', value: 1 });
-      if (tab === 'UserMenu') dispatch({ type: 'SCROLL_TO_TOP_USERMENU', value: 1 });
+      tabPressedAgain.send(tab);
     } else {
       setBounced(tab);
       setTimeout(() => setBounced(null), 250);

@@ -1,16 +1,17 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { postForm } from '../../shared/net/requests';
-import { dispatch, useStore } from '../../shared/state/store';
 import type { ListHandle } from '../../shared/lists/LongList.types';
 import { Pieces } from '../../shared/ui/texts';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { SearchField } from '../../shared/ui/SearchField';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
+import { useSignal } from '../../shared/basics/signal';
+import { tabPressedAgain } from '../../shared/state/signals';
 import { Gradient } from '../../platform/Gradient';
 import { useBackKey } from '../../platform/useBackKey';
 import { nothingAsked, submitted, typed } from './asked';
@@ -44,7 +45,8 @@ export default function Search() {
   }
   useBackKey(leave, useIsFocused() && isOpen);
 
-  useTabPress(() => {
+  useSignal(tabPressedAgain, (tab) => {
+    if (tab !== 'Search') return;
     if (focused) leave();
     else if (!searched) field.current?.focus();
     else if (scrolled.current[page]) toTop();
@@ -121,18 +123,6 @@ export default function Search() {
       )}
     </View>
   );
-}
-
-/** A touch on the tab that is already open. */
-function useTabPress(act: () => void) {
-  const pressed = useStore((state) => state.mainReducer.scrollToTopSearch);
-  const answer = useEffectEvent(() => {
-    dispatch({ type: 'SCROLL_TO_TOP_SEARCH', value: 0 });
-    act();
-  });
-  useEffect(() => {
-    if (pressed) answer();
-  }, [pressed]);
 }
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { id, record, text } from '../../../shared/net/shapes';
 import { isMe } from '../../../shared/net/session';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { pushScreen } from '../../../shared/open/navigation';
-import { useSheet } from '../../../shared/open/openSheet';
+import { useSheet, closeSheet } from '../../../shared/open/openSheet';
 import { spendGigs } from '../../../shared/state/spendGigs';
 import { hasHighGrade } from '../../../shared/state/grades';
 import { dispatch, useStore } from '../../../shared/state/store';
@@ -55,7 +55,7 @@ export default function DiscoverAsker({
     },
     onRefused() {
       onRefused();
-      dispatch({ type: 'CLOSE_MODAL', value: true });
+      closeSheet();
     },
     onFailed: onRefused,
   }));

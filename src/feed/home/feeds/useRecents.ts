@@ -7,8 +7,10 @@ import { contentKey } from '../../../shared/state/ids';
 import { askFeed, feedInHand, recentsPage, recentsStep } from '../../../shared/state/feedPages';
 import type { DataContent } from '../../../shared/state/records';
 import { dispatch, getState, useStore } from '../../../shared/state/store';
+import { tipClosed } from '../../../shared/state/signals';
 import { useNextPage } from '../../../shared/lists/useNextPage';
 import type { ListView } from '../../../shared/lists/usePagedList';
+import { useSignal } from '../../../shared/basics/signal';
 
 const indexOf = ({ index }: DataContent) => index;
 
@@ -36,6 +38,7 @@ export function useRecents(shown: boolean): Recents {
     // Without an author it is anonymous.
     if (!isMe(data)) setFresh((count) => count + 1);
   });
+  useSignal(tipClosed, () => setTip(null));
   const rows = loaded || stored.length ? stored : inHand;
   const running = useRef(false);
   const next = useNextPage(recentsStep);
@@ -64,7 +67,6 @@ export function useRecents(shown: boolean): Recents {
     setOutcome({ loaded: true, failed: false, atEnd: lastContents.length === 0 });
     if (kind === 'more') return true;
     setTip(tricks);
-    dispatch({ type: 'SET_TRICK_STATUS', value: false });
     return true;
   }
 

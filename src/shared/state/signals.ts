@@ -1,0 +1,20 @@
+import { signal } from '../basics/signal';
+import type { Deleted } from './ids';
+import type { TabName } from './tabNames';
+
+/** What happens on one screen and others act upon: `useSignal`. */
+
+/** The member touched the tab that is already open: it goes back to its top. */
+export const tabPressedAgain = signal<TabName>();
+
+/** Lists on screen drop it. */
+export const contentDeleted = signal<Deleted>();
+
+/** The page of this content shows what is no longer so: it loads anew. */
+export const contentOutdated = signal<string>();
+
+/** The member has shown this comment on to others. */
+export const commentReposted = signal<string>();
+
+/** The member needs the advice above the feed no more. */
+export const tipClosed = signal();
