@@ -35,7 +35,7 @@ test('a page that fails tries again, and closes no other once it was left', asyn
 }) => {
   await signIn(page, 'camille');
   await page.getByRole('tab', { name: 'Recherche' }).tap();
-  await service.fault('/app/contents/polls/pollsExploreShow.php', 'cut', { times: 1 });
+  await service.fault('/app/contents/polls/pollsExploreShow.php', 'garble', { times: 1 });
   await page.getByRole('button', { name: 'Sondages' }).tap();
   await page.getByRole('button', { name: 'Réessayer' }).first().tap();
   await expect(page.getByRole('article').first()).toBeVisible();
