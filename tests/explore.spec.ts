@@ -44,12 +44,16 @@ test('a page that fails tries again, and closes no other once it was left', asyn
   await page.getByRole('tab', { name: 'Accueil' }).tap();
   const path = '/app/contents/showContent.php';
   await service.fault(path, 'refuse', { ms: 2000, times: 1 });
+  const asked = page.waitForRequest(`**${path}`);
   const failure = page.waitForResponse(`**${path}`);
   const content = page.getByText('Pour réviser, vous êtes plutôt');
+  const opened = page.getByRole('heading', { name: 'Contenu' });
   await content.tap();
+  await asked;
   await page.getByRole('button', { name: 'Retour' }).tap();
+  await expect(opened).toHaveCount(0);
   await content.tap();
   await (await failure).finished();
   await page.waitForTimeout(500);
-  await expect(page.getByRole('heading', { name: 'Contenu' })).toBeVisible();
+  await expect(opened).toBeVisible();
 });
