@@ -135,7 +135,7 @@ const duelLook = themed((colors) => ({
     left: 5,
     right: 5,
     bottom: 5,
-    height: 18,
+    minHeight: 18,
     borderBottomLeftRadius: 10,
     borderBottomRightRadius: 10,
     overflow: 'hidden',

@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 45,
+    minHeight: 45,
     borderRadius: 23,
     overflow: 'hidden',
     boxShadow: '0px 8px 20px rgba(140,0,110,.35)',

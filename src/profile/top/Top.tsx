@@ -211,6 +211,6 @@ const styles = StyleSheet.create({
   },
   right: { flex: 1 },
   counters: { flexDirection: 'row' },
-  counter: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
+  counter: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   onCover: { color: 'white', ...textShadow(1, 1, 1, 'black') },
 });

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import type { TextInputProps } from 'react-native';
 import { StyleSheet, TextInput } from 'react-native';
-import { fonts } from './Text';
+import { fonts, largestText } from './Text';
 import { useColors } from './theme';
 
 export interface InputProps extends Omit<TextInputProps, 'accessibilityLabel'> {
@@ -15,6 +15,7 @@ export function Input({ label, style, ...rest }: InputProps) {
   const colors = useColors();
   return (
     <TextInput
+      maxFontSizeMultiplier={largestText}
       placeholder={label}
       placeholderTextColor={colors.quiet}
       {...rest}

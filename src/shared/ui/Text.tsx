@@ -28,6 +28,7 @@ export function Text({
   const colors = useColors();
   return (
     <NativeText
+      maxFontSizeMultiplier={size === 'badge' || size === 'story' ? 1.2 : largestText}
       {...rest}
       style={[
         sizes[size],
@@ -39,6 +40,9 @@ export function Text({
     />
   );
 }
+
+/** How far text grows with the phone's setting: buttons, bars and rows have room for so much. */
+export const largestText = 1.5;
 
 export const fonts = StyleSheet.create({
   regular: { fontFamily: 'SignikaNegative-Regular' },
