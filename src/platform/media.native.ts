@@ -17,6 +17,14 @@ export async function pickMedia({ videos, crop }: PickOptions = {}): Promise<Pic
   );
 }
 
+export async function takeLeftBehind(): Promise<Media | null> {
+  const { getPendingResultAsync } = await import('expo-image-picker');
+  const left = await getPendingResultAsync().catch(() => null);
+  if (!left || !('assets' in left)) return null;
+  const picked = await read(Promise.resolve(left));
+  return picked.outcome === 'picked' ? picked.media : null;
+}
+
 export async function pickDocument(...types: string[]): Promise<Picked> {
   const { getDocumentAsync } = await import('expo-document-picker');
   try {

@@ -8,6 +8,14 @@ export function pickMedia({ videos }: PickOptions = {}): Promise<Picked> {
   return choose(videos ? 'image/*,video/*' : 'image/*');
 }
 
+/**
+ * What was chosen or taken while Android had ended the app behind the camera or the library; once.
+ * A browser keeps the page.
+ */
+export async function takeLeftBehind(): Promise<Media | null> {
+  return null;
+}
+
 /** Any file of these media types. */
 export function pickDocument(...types: string[]): Promise<Picked> {
   return choose(types.join(','));

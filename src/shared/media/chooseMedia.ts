@@ -1,20 +1,36 @@
 import type { Media as Chosen, PickOptions, Picked } from '../../platform/media.types';
-import { pickMedia, takePhoto } from '../../platform/media';
+import { pickMedia, takeLeftBehind, takePhoto } from '../../platform/media';
 import { Main } from '../words/common';
+import { ask } from '../ui/Dialog';
 import { showToast } from '../ui/Toast';
 import { textsNow } from '../words/texts';
+import { isVideo } from './sentFiles';
 import { Media } from './texts';
 
 const longest = 240;
 
 /** A photo, or a video where asked for; null when there is none, which the member then knows. */
 export async function chooseMedia(options?: PickOptions): Promise<Chosen | null> {
-  return accept(await pickMedia(options));
+  return (await leftBehind(options?.videos)) ?? accept(await pickMedia(options));
 }
 
 /** A photo fresh from the camera. */
 export async function photograph(crop?: PickOptions['crop']): Promise<Chosen | null> {
-  return accept(await takePhoto(crop));
+  return (await leftBehind()) ?? accept(await takePhoto(crop));
+}
+
+/** What a member had chosen when the phone ended the app, if they still want it. */
+async function leftBehind(videos = false): Promise<Chosen | null> {
+  const media = await takeLeftBehind();
+  if (!media || (isVideo(media) && !videos)) return null;
+  const { stillThere, restarted, use, another } = textsNow(Media);
+  const answer = await ask({
+    icon: 'image-plus',
+    title: stillThere,
+    text: restarted,
+    buttons: [use, another],
+  });
+  return answer === 0 ? accept({ outcome: 'picked', media }) : null;
 }
 
 function accept(picked: Picked): Chosen | null {
