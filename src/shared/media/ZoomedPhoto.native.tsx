@@ -1,70 +1,77 @@
+import { Image } from 'expo-image';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { Photo } from '../ui/Photo';
 import type { ZoomedPhotoProps } from './ZoomedPhoto.types';
+import { enough, largest, withinEdges } from './ZoomedPhoto.types';
 
-const most = 5;
-const enough = 110;
+const still = { x: 0, y: 0, scale: 1 };
 
 export function ZoomedPhoto({ source, onZoom, onAway }: ZoomedPhotoProps) {
   const [zoomed, setZoomed] = useState(false);
-  const scale = useSharedValue(1);
-  const x = useSharedValue(0);
-  const y = useSharedValue(0);
-  const start = useSharedValue({ scale: 1, x: 0, y: 0 });
-  const look = useAnimatedStyle(() => ({
-    transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }],
-  }));
+  const { width, height } = useWindowDimensions();
+  const photo = useSharedValue({ width, height });
+  const at = useSharedValue(still);
+  const look = useAnimatedStyle(() => {
+    const { x, y, scale } = at.get();
+    return { transform: [{ translateX: x }, { translateY: y }, { scale }] };
+  });
 
   const tellZoom = (now: boolean) => {
     setZoomed(now);
     onZoom(now);
   };
-  const settle = (to: number) => {
+  const place = (next: typeof still) => {
     'worklet';
-    scale.set(withTiming(to));
-    x.set(withTiming(0));
-    y.set(withTiming(0));
-    scheduleOnRN(tellZoom, to > 1);
+    const isLarge = next.scale > 1;
+    at.set(isLarge ? { ...next, ...withinEdges(next, { width, height }, photo.get()) } : next);
   };
-  const hold = () => {
+  const settle = (scale: number) => {
     'worklet';
-    start.set({ scale: scale.get(), x: x.get(), y: y.get() });
+    at.set(withTiming({ ...still, scale }));
+    scheduleOnRN(tellZoom, scale > 1);
   };
 
+  // Step by step: a finger more or less, and the others go on from where the photo is.
   const pinch = Gesture.Pinch()
-    .onStart(hold)
-    .onUpdate((event) => {
-      scale.set(Math.min(most, Math.max(1, start.get().scale * event.scale)));
+    .onChange(({ scaleChange }) => {
+      const scale = Math.min(largest, Math.max(1, at.get().scale * scaleChange));
+      place({ ...at.get(), scale });
     })
     .onEnd(() => {
-      if (scale.get() < 1.05) settle(1);
+      if (at.get().scale < 1.05) settle(1);
       else scheduleOnRN(tellZoom, true);
     });
   const pan = Gesture.Pan()
-    .onStart(hold)
-    .onUpdate((event) => {
-      y.set(start.get().y + event.translationY);
-      if (scale.get() > 1) x.set(start.get().x + event.translationX);
+    .onChange(({ changeX, changeY }) => {
+      const { x, y, scale } = at.get();
+      place({ x: scale > 1 ? x + changeX : x, y: y + changeY, scale });
     })
     .onEnd(() => {
-      if (scale.get() > 1) return;
-      if (y.get() > enough) scheduleOnRN(onAway);
+      if (at.get().scale > 1) return;
+      if (at.get().y > enough) scheduleOnRN(onAway);
       else settle(1);
     });
   // Across, the pages take the finger as long as the photo fits the screen.
-  if (!zoomed) pan.activeOffsetY([-12, 12]);
+  if (zoomed) pan.minDistance(4);
+  else pan.activeOffsetY([-12, 12]);
   const twice = Gesture.Tap()
+    .maxDistance(12)
     .numberOfTaps(2)
-    .onEnd(() => settle(scale.get() > 1 ? 1 : 2.5));
+    .onEnd(() => settle(at.get().scale > 1 ? 1 : 2.5));
 
   return (
     <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, twice)}>
       <Animated.View style={[styles.area, look]}>
-        <Photo source={source} fit="contain" style={styles.photo} />
+        <Image
+          source={source}
+          contentFit="contain"
+          alt=""
+          onLoad={({ source: { width, height } }) => photo.set({ width, height })}
+          style={styles.photo}
+        />
       </Animated.View>
     </GestureDetector>
   );

@@ -2,9 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Photo } from '../ui/Photo';
 import type { ZoomedPhotoProps } from './ZoomedPhoto.types';
-
-const most = 5;
-const enough = 110;
+import { enough, largest, withinEdges } from './ZoomedPhoto.types';
 
 /** Two fingers, or two taps, make it larger; one moves it then, or swipes it away. */
 export function ZoomedPhoto({ source, onZoom, onAway }: ZoomedPhotoProps) {
@@ -20,8 +18,12 @@ export function ZoomedPhoto({ source, onZoom, onAway }: ZoomedPhotoProps) {
     let from = { ...at, spread: 0, x0: 0, y0: 0 };
     let lastTap = 0;
 
+    const measure = () => {
+      const { naturalWidth: width, naturalHeight: height } = picture as HTMLImageElement;
+      return width ? { width, height } : sizeOf(element);
+    };
     const place = (next: typeof at, settles = false) => {
-      at = next;
+      at = next.scale > 1 ? { ...next, ...withinEdges(next, sizeOf(element), measure()) } : next;
       picture.style.transition = settles ? 'transform 200ms ease, opacity 200ms' : 'none';
       picture.style.transform = `translate(${at.x}px, ${at.y}px) scale(${at.scale})`;
       picture.style.opacity = at.scale > 1 ? '1' : String(1 - Math.min(Math.abs(at.y), 300) / 500);
@@ -49,7 +51,7 @@ export function ZoomedPhoto({ source, onZoom, onAway }: ZoomedPhotoProps) {
       fingers.set(event.pointerId, { x: event.clientX, y: event.clientY });
       const now = grip();
       if (from.spread && now.spread) {
-        const scale = Math.min(most, Math.max(1, (from.scale * now.spread) / from.spread));
+        const scale = Math.min(largest, Math.max(1, (from.scale * now.spread) / from.spread));
         place({ ...at, scale });
       } else if (from.scale > 1) {
         place({ ...at, x: from.x + now.x0 - from.x0, y: from.y + now.y0 - from.y0 });
@@ -87,6 +89,10 @@ export function ZoomedPhoto({ source, onZoom, onAway }: ZoomedPhotoProps) {
       <Photo source={source} fit="contain" style={styles.photo} />
     </View>
   );
+}
+
+function sizeOf({ clientWidth: width, clientHeight: height }: HTMLElement) {
+  return { width, height };
 }
 
 const styles = StyleSheet.create({
