@@ -21,7 +21,17 @@ test('a video plays to its end, starts again, and can be left', async ({ page })
 
   await page.getByRole('button', { name: 'Regarder la vidéo' }).first().tap();
   await expect(page.getByText(/^0:0[1-3] \/ 0:03$/)).toBeVisible();
-  await page.getByRole('button', { name: 'Revoir' }).tap();
+  const again = page.getByRole('button', { name: 'Revoir' });
+  const bars = () => page.evaluate(() => (__rozider?.systemBars as string[]).at(-1));
+  await expect(async () => {
+    // It lasts three seconds, and may be over before the finger is there.
+    if (await again.isVisible()) await again.tap();
+    await page.touchscreen.tap(200, 200);
+    expect(await bars()).toBe('hidden');
+  }).toPass();
+  await expect(again).toBeVisible();
+  expect(await bars()).toBe('shown');
+  await again.tap();
   await expect(page.getByText('0:01 / 0:03')).toBeVisible();
   await page.getByRole('button', { name: 'Pause' }).tap();
   await expect(page.getByRole('button', { name: 'Lire' })).toBeVisible();

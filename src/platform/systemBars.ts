@@ -1,3 +1,5 @@
+import { record } from './standIn';
+
 /**
  * Gives the bar below the app a colour, and the signs in the phone's bars a tone to fit. In a
  * browser also what shows behind the page, when it is pulled beyond its end.
@@ -11,4 +13,6 @@ export function colourSystemBars(colour: string, _signs: 'light' | 'dark'): void
 }
 
 /** Takes the phone's bars away for what wants the whole screen, and brings them back. */
-export function hideSystemBars(_hidden: boolean): void {}
+export function hideSystemBars(hidden: boolean): void {
+  record('systemBars', hidden ? 'hidden' : 'shown');
+}

@@ -51,13 +51,19 @@ export function FilmPlayer({ folder, caption, onMissing }: FilmPlayerProps) {
   const [time, setTime] = useState<{ position: number; length: number } | null>(null);
   const [pulled, setPulled] = useState<{ to: number; far: boolean } | null>(null);
 
-  useEffect(() => () => hideSystemBars(false), []);
-  useEffect(() => navigation.addListener('blur', () => setPaused(true)), [navigation]);
-
-  function showControls(shown: boolean) {
-    setControls(shown);
-    hideSystemBars(!shown);
-  }
+  // The phone's bars go and come with the controls.
+  useEffect(() => {
+    hideSystemBars(!controls);
+    return () => hideSystemBars(false);
+  }, [controls]);
+  useEffect(
+    () =>
+      navigation.addListener('blur', () => {
+        setPaused(true);
+        setControls(true);
+      }),
+    [navigation],
+  );
 
   function play() {
     setEnded(false);
@@ -78,7 +84,7 @@ export function FilmPlayer({ folder, caption, onMissing }: FilmPlayerProps) {
       <Touchable
         accessibilityLabel={texts.controls}
         activeOpacity={1}
-        onPress={() => showControls(!controls)}
+        onPress={() => setControls(!controls)}
         style={styles.screen}
       >
         <FolderFilm

@@ -97,16 +97,23 @@ class AdBreaks {
     this.#lastTry = Date.now();
     if (!mayInterrupt() || randomBetween(1, session.nbAdsLuck) !== 1) return;
     this.#ad?.release();
+    let isShown = false;
+    const showBars = () => {
+      if (isShown) hideSystemBars(false);
+      isShown = false;
+    };
     const ad = openAd('interstitial', {
       onLoaded: () => {
         // A game may have begun meanwhile.
         if (!mayInterrupt()) return;
+        isShown = true;
         hideSystemBars(true);
         ad.show();
       },
-      onClosed: () => hideSystemBars(false),
+      onClosed: showBars,
       onClicked: () => report(),
       onFailed: (error) => {
+        showBars();
         report({ error, infos: this.#choices });
         if (isBlocked(error) || this.#choices?.getUserChoices?.selectBasicAds === false) {
           if (added.sheets.modalShowPremium) openSheet('modalShowPremium', { antiAds: true });
