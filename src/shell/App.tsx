@@ -21,8 +21,9 @@ export function App() {
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <KeyboardProvider>
         <Look>
-          <Screens />
-          <Dialogs />
+          <Dialogs>
+            <Screens />
+          </Dialogs>
           <Toasts />
         </Look>
       </KeyboardProvider>

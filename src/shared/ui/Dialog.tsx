@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { useEffect, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useBackKey } from '../../platform/useBackKey';
@@ -38,10 +39,18 @@ export function ask(question: Question): Promise<number> {
   });
 }
 
-/** Where questions appear, one after the other; it stands once, at the root. */
-export function Dialogs() {
+/** Where questions appear, one after the other, above the whole app; it stands once, at the root. */
+export function Dialogs({ children }: { children: ReactNode }) {
   const [first] = questions.useValue();
-  return first ? <Dialog {...first} key={first.key} /> : null;
+  return (
+    <>
+      {/* Whoever listens to the screen must not leave the question for it. */}
+      <View aria-hidden={first !== undefined} style={styles.fill}>
+        {children}
+      </View>
+      {first && <Dialog {...first} key={first.key} />}
+    </>
+  );
 }
 
 function Dialog({ buttons, mustAnswer, answer, ...panel }: Asked) {
