@@ -34,7 +34,7 @@ test('a duel is decided at full size, an opinion by one emoji or a value @browse
   service,
 }) => {
   await signIn(page, 'camille');
-  const opinion = cardOf(page, 'Les relations à distance');
+  const opinion = await scrolledTo(page, 'Les relations à distance');
   await opinion.getByRole('button', { name: "J'aime" }).tap();
   await expect(opinion).toContainText('%');
   // It is given once: a second touch opens the page of the content.

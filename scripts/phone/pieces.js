@@ -5,7 +5,7 @@ const sources = join(__dirname, '../../src/');
 
 /** Of what the phone gives itself, these run in a browser too. */
 const inBoth =
-  /\/(Gradient|Blur|BareFilm|Camera|haptics|network|permissions|random|reducedMotion|sound|useBackKey)\./;
+  /\/(Gradient|Blur|BareFilm|Camera|haptics|network|permissions|random|reducedMotion|sound)\./;
 const runs = (file) =>
   file.includes('/src/platform/')
     ? inBoth.test(file)
