@@ -17,8 +17,9 @@ export default defineConfig<object, Pages>({
   reporter: 'list',
   // Everything is walked on the phones' pieces; on the browser's own, the main roads and what differs.
   projects: [
-    { name: 'phone', use: { pages: phonePages } },
-    { name: 'browser', use: { pages: 'dist' }, grep: /@browser/ },
+    { name: 'phone', use: { pages: phonePages }, grepInvert: /@page/ },
+    // What only a page has: addresses, a way back, a frame.
+    { name: 'browser', use: { pages: 'dist' }, grep: /@browser|@page/ },
   ],
   use: {
     viewport: { width: 390, height: 844 },

@@ -9,7 +9,7 @@ const grounds = [
 ];
 
 for (const { theme, at, ground } of grounds) {
-  test(`before the app starts, theme ${theme} at ${at} has its ground`, async ({ page }) => {
+  test(`before the app starts, theme ${theme} at ${at} has its ground @page`, async ({ page }) => {
     await page.clock.setFixedTime(`2026-03-02T${at}:00+01:00`);
     await page.goto('/');
     await page.evaluate((chosen) => (localStorage.theme = chosen), theme);
@@ -18,7 +18,7 @@ for (const { theme, at, ground } of grounds) {
   });
 }
 
-test('on a wide screen the app runs in a frame of a phone’s size', async ({ page }) => {
+test('on a wide screen the app runs in a frame of a phone’s size @page', async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 800 });
   await page.goto('/');
   await expect(page.frameLocator('iframe').locator('#root')).toHaveCSS('width', '430px');

@@ -6,7 +6,7 @@ import { expect, risen, scrolledTo, signIn, test } from './fixtures';
 const poll = "Le meilleur goûter d'enfance, débat définitif";
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last();
 
-test('the browser’s back button closes what lies on top, and asks before a text is lost', async ({
+test('the browser’s back button closes what lies on top, and asks before a text is lost @page', async ({
   page,
 }) => {
   await signIn(page, 'camille');
@@ -41,7 +41,7 @@ test('the browser’s back button closes what lies on top, and asks before a tex
   await expect(text).toHaveValue('Presque fini');
 });
 
-test('a page that is loaded anew shows the same screen and what was being typed', async ({
+test('a page that is loaded anew shows the same screen and what was being typed @page', async ({
   page,
   service,
 }) => {
@@ -85,7 +85,8 @@ test('a lost page leaves the others, and is asked for again at the foot of the l
   for (const [name, path] of lists) {
     await page.getByRole('tab', { name }).tap();
     await expect(page.getByRole('article').first()).toBeVisible();
-    await service.fault(path, 'cut', { times: 1 });
+    // A cut line the browser itself tries again.
+    await service.fault(path, 'status', { times: 1, code: 503 });
     const again = page.getByRole('button', { name: /Réessayer/ });
     await page.mouse.move(200, 500);
     await expect(async () => {
