@@ -6,6 +6,7 @@ import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import subsetFont from 'subset-font';
 import { extraIcons } from '../src/shared/ui/pictures/extraIcons';
+import { morePictures } from '../src/shared/ui/pictures/morePictures';
 import { pictures } from '../src/shared/ui/pictures/pictures';
 import { renameFont } from './fontNames';
 
@@ -65,7 +66,8 @@ function iconCodes(): Map<string, number> {
     all.set(name, parseInt(code, 16));
   }
   const used = new Set<string>(extraIcons);
-  for (const drawing of Object.values(pictures)) if ('icon' in drawing) used.add(drawing.icon);
+  for (const drawing of Object.values({ ...pictures, ...morePictures }))
+    if ('icon' in drawing) used.add(drawing.icon);
 
   const unknown = [...used].filter((name) => !all.has(name));
   if (unknown.length) throw new Error(`No such icon: ${unknown.join(', ')}`);

@@ -10,7 +10,9 @@ test('an answer shows at once, also where the service refuses it, and can be tak
   // Held, an answer is no vote: it opens what can be done with the poll.
   await poll.getByRole('button', { name: 'Chocolatine' }).click({ delay: 400 });
   await risen(page, 'Contenu');
-  await page.keyboard.press('Escape');
+  await page
+    .getByRole('button', { name: 'Fermer', exact: true })
+    .tap({ position: { x: 40, y: 40 } });
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(poll).not.toContainText('%');
 

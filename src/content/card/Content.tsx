@@ -1,11 +1,7 @@
+import { fetchSoon, later } from '../../shared/open/later';
 import type { DataContent } from '../../shared/state/records';
-import { CommunityInvitation } from './CommunityInvitation';
+import { fetchOpinionParts } from './OpinionBody';
 import { PostedCard } from './PostedCard';
-import { QuestionCard } from './QuestionCard';
-import { RepostedComment } from './RepostedComment';
-import { SuggestedMembers } from './SuggestedMembers';
-import { Tip } from './Tip';
-import { TrendingTags } from './TrendingTags';
 
 export interface ContentProps {
   item: DataContent;
@@ -19,6 +15,12 @@ export interface ContentProps {
   onProfile?: boolean;
 }
 
+const rareCard = () => import('./RareCard');
+const RareCard = later(rareCard);
+
+/** Once the first cards stand, so that the rare ones are there when they come into sight. */
+export const fetchRareCards = () => Promise.all([fetchSoon(rareCard), fetchOpinionParts()]);
+
 /** One content of any kind, as it stands in every list and on its own page. */
 export function Content({ item, ...place }: ContentProps) {
   switch (item.typeContent) {
@@ -26,20 +28,8 @@ export function Content({ item, ...place }: ContentProps) {
     case 'poll_photos':
     case 'opinion':
       return <PostedCard item={item} {...place} />;
-    case 'question_received':
-      return <QuestionCard item={item} {...place} />;
-    case 'comment_repost':
-      return <RepostedComment item={item} {...place} />;
-    case 'trick':
-      return <Tip item={item} />;
-    case 'group':
-    case 'blindtest':
-    case 'quizz':
-      return <CommunityInvitation item={item} />;
-    case 'userSuggest':
-      return <SuggestedMembers item={item} />;
-    case 'hashtagsTrends':
-      return <TrendingTags item={item} />;
+    default:
+      return <RareCard item={item} {...place} />;
   }
 }
 

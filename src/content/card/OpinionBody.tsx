@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { vibrate } from '../../platform/haptics';
 import { getMediaURL } from '../../shared/net/medias';
 import { sendRequest } from '../../shared/ask/useRequest';
+import { fetchSoon, later } from '../../shared/open/later';
 import { openSheet } from '../../shared/open/openSheet';
 import { changeShown } from '../../shared/state/contents';
 import type { Opinion } from '../../shared/state/records';
 import { Main } from '../../shared/words/common';
-import { VoiceClip } from '../../shared/media/VoiceClip';
 import { Box, Tap, Words } from '../../shared/ui/Light';
 import { Moving } from '../../shared/ui/Moving';
 import { Photo } from '../../shared/ui/Photo';
@@ -17,10 +17,18 @@ import { useTexts } from '../../shared/words/texts';
 import { cardColors } from './cardColors';
 import { ContentMedia } from './ContentMedia';
 import type { PartProps } from './PostedCard';
-import { ReactionBar } from './ReactionBar';
 import { cardLook } from './styles';
 import { Card } from './texts';
 import { withReaction } from './votes';
+
+const voiceClip = () =>
+  import('../../shared/media/VoiceClip').then((code) => ({ default: code.VoiceClip }));
+const reactionBar = () => import('./ReactionBar').then((code) => ({ default: code.ReactionBar }));
+const VoiceClip = later(voiceClip);
+const ReactionBar = later(reactionBar);
+
+/** What only some opinions have. */
+export const fetchOpinionParts = () => Promise.all([fetchSoon(voiceClip), fetchSoon(reactionBar)]);
 
 /** What an opinion brings along, and how members react to it. */
 export function OpinionBody({ item, colors }: PartProps<Opinion>) {
@@ -33,20 +41,23 @@ export function OpinionBody({ item, colors }: PartProps<Opinion>) {
       {item.file && <ContentMedia item={item} file={item.file} />}
       {item.gif && <Photo source={item.gif} style={look.gif} />}
       {item.audio && (
-        <VoiceClip
-          source={getMediaURL('contents/opinions/opinions_audio/', item.audio)}
-          color={own ?? undefined}
-          style={look.clip}
-        />
+        <Box style={look.clip}>
+          <VoiceClip
+            source={getMediaURL('contents/opinions/opinions_audio/', item.audio)}
+            color={own ?? undefined}
+          />
+        </Box>
       )}
       {item.ad ? null : item.emoji_single ? (
-        <ReactionBar
-          key={item.id}
-          item={item}
-          colors={colors}
-          emoji={item.emoji_single}
-          onReact={(value) => react(item, value)}
-        />
+        <Box style={look.bar}>
+          <ReactionBar
+            key={item.id}
+            item={item}
+            colors={colors}
+            emoji={item.emoji_single}
+            onReact={(value) => react(item, value)}
+          />
+        </Box>
       ) : (
         <Reactions item={item} colors={colors} />
       )}
@@ -130,7 +141,9 @@ const opinionLook = themed((colors) => ({
     borderRadius: 10,
     backgroundColor: colors.tint,
   },
-  clip: { marginBottom: 8 },
+  // They keep their places until their code is there.
+  clip: { height: 45, marginBottom: 8 },
+  bar: { minHeight: 44 },
   pair: { flexDirection: 'row', gap: 8 },
   reaction: {
     flexDirection: 'row',

@@ -13,6 +13,15 @@ export function later<Props extends object>(load: Load<Props>): ComponentType<Pr
 
 const fetched = new Map<unknown, unknown>();
 
+/** Fetches what will be wanted soon: it is then drawn at once. */
+export async function fetchSoon<Props>(load: Load<Props>): Promise<void> {
+  // What can't be had now is asked for again where it is drawn.
+  await load().then(
+    (code) => fetched.set(load, code.default),
+    () => {},
+  );
+}
+
 /**
  * Draws what `load` fetches as soon as it is there. By `lazy` it would come a third of a second
  * later, for which React waits.

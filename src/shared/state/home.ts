@@ -21,7 +21,8 @@ interface HomeState {
   /** 0 the most recent contents, 1 and 2 those chosen for the member. */
   homeStatus: number;
 
-  dataShopDay: ShopDay | null;
+  /** undefined until the service has said whether there is one. */
+  dataShopDay: ShopDay | null | undefined;
   userColorsContent: OwnedColor[];
   profileOutlineColors: OutlineColor[];
   /** A word from the staff to everybody. */
@@ -67,7 +68,7 @@ const initial = (): HomeState => ({
   lastContents: [],
   homeStatus: 0,
 
-  dataShopDay: null,
+  dataShopDay: undefined,
   userColorsContent: [],
   profileOutlineColors: [],
   mainInfoAdmin: null,

@@ -188,7 +188,9 @@ function gradeGranted({ profileUpdate: me }: StoreState, infos: Infos): StoreAct
 function changesIn(known: StoreState, infos: Infos): StoreAction[] {
   const { mainReducer, homeReducers, badgeCount, tovreLiveReducer } = known;
   const actions: StoreAction[] = [];
-  if (infos.dataShopDay) actions.push({ type: 'SET_SHOP_DAY', value: infos.dataShopDay });
+  if (infos.dataShopDay || homeReducers.dataShopDay === undefined) {
+    actions.push({ type: 'SET_SHOP_DAY', value: infos.dataShopDay });
+  }
   if (!sameIds(infos.msgUnreadCount, badgeCount.messagesCount)) {
     actions.push({ type: 'SET_MESSAGES', value: { type: 'set', usersID: infos.msgUnreadCount } });
   }

@@ -31,7 +31,7 @@ export function ShopDay({ first }: { first: boolean }) {
   const { close } = useTexts(Main);
   const { backgroundColor } = useColors();
   // Seen before, or arriving later, it is there at once.
-  const [enters] = useState(first && offer !== null);
+  const [enters] = useState(first && Boolean(offer));
   const step = useSteps(enters ? entrance : allThere);
   const isOut = (place: number) => !enters || step > place;
   if (!offer?.contentColors.length) return null;

@@ -1,9 +1,12 @@
 import type { ReactNode, RefObject } from 'react';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { contentKey } from '../../../shared/state/ids';
 import type { DataContent } from '../../../shared/state/records';
 import type { ListHandle } from '../../../shared/lists/LongList.types';
 import type { ListView } from '../../../shared/lists/usePagedList';
+import { useStore } from '../../../shared/state/store';
+import { useColors } from '../../../shared/ui/theme';
 import { useTexts } from '../../../shared/words/texts';
 import { ContentList } from '../../../content/ContentList';
 import { Home } from '../texts';
@@ -29,7 +32,7 @@ export function Feed({ banners, away, onAway, ...rest }: FeedProps) {
   return (
     <ContentList
       {...rest}
-      header={<>{banners}</>}
+      header={<Above>{banners}</Above>}
       room={height}
       past={stories}
       onPast={onAway}
@@ -38,6 +41,36 @@ export function Feed({ banners, away, onAway, ...rest }: FeedProps) {
     />
   );
 }
+
+/**
+ * The shop of the day comes after the first contents. Its place is kept for it: rows that somebody is
+ * about to touch don't move.
+ */
+function Above({ children }: { children: ReactNode }) {
+  const shop = useStore((state) => state.homeReducers.dataShopDay);
+  const { backgroundContentMain, borderColor } = useColors();
+  return (
+    <View style={shop !== null && styles.withShop}>
+      {!shop && shop !== null && (
+        <View style={[styles.shop, { backgroundColor: backgroundContentMain, borderColor }]} />
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  withShop: { minHeight: 146 },
+  shop: {
+    position: 'absolute',
+    top: 0,
+    left: '2.5%',
+    right: '2.5%',
+    height: 134,
+    borderWidth: 1,
+    borderRadius: 15,
+  },
+});
 
 /** The list holds its rows in place when others come in above. At its top the new one is to be seen. */
 function useNewOnTop({ list, ref }: Pick<FeedProps, 'list' | 'ref'>, away: boolean) {

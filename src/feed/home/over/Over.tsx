@@ -1,9 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { fetchRareCards } from '../../../content/card/Content';
 import { Behind } from '../../../shared/open/Alongside';
 import { pushScreen } from '../../../shared/open/navigation';
 import { getState, useStore } from '../../../shared/state/store';
 import { Picture } from '../../../shared/ui/pictures/Picture';
+import { fetchPictures } from '../../../shared/ui/pictures/useDrawing';
 import { RoundButton } from '../../../shared/ui/RoundButton';
 import { playSound } from '../../../shared/ui/sounds';
 import { useTexts } from '../../../shared/words/texts';
@@ -14,6 +16,10 @@ import { StartedEvents } from './StartedEvents';
 /** All that starts once the first contents are there: what lies over them, and what goes on behind. */
 export default function Over({ creating }: { creating: boolean }) {
   useChristmasSound();
+  useEffect(() => {
+    void fetchRareCards();
+    void fetchPictures();
+  }, []);
   return (
     <>
       <Behind />

@@ -1,9 +1,10 @@
 import type { ImageStyle, StyleProp, TextStyle } from 'react-native';
+import { View } from 'react-native';
 import { Art } from './Art';
 import { Glyph } from './Glyph';
 import { glyphs } from './glyphs';
-import type { Drawing, Paint, PictureName } from './pictures';
-import { pictures } from './pictures';
+import type { Paint, PictureName } from './pictures';
+import { useDrawing } from './useDrawing';
 
 export interface PictureProps {
   name: PictureName;
@@ -17,7 +18,8 @@ export interface PictureProps {
 
 /** Any picture of the app by its name. */
 export function Picture({ name, size = 25, color, style, label }: PictureProps) {
-  const drawing: Drawing = pictures[name];
+  const drawing = useDrawing(name);
+  if (!drawing) return <View style={[{ width: size, height: size }, style as object]} />;
   if ('art' in drawing) return <Art name={drawing.art} size={size} style={style} label={label} />;
   if ('emoji' in drawing) {
     return <Glyph emoji text={drawing.emoji} size={size} style={style} label={label} />;
