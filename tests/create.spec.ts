@@ -156,6 +156,9 @@ test('a post on a line that hangs can be stopped, and is still there', async ({
 }) => {
   await signIn(page, 'camille');
   await write(page, 'Post');
+  await page.getByLabel('Dis ce que tu penses…').fill('Bientôt !'.repeat(56));
+  await page.getByRole('button', { name: 'Publier' }).click();
+  await expect(page.getByText('4 caractères de trop').first()).toBeVisible();
   await page.getByLabel('Dis ce que tu penses…').fill('Bientôt');
   await service.fault('/app/contents/contentCreate.php', 'delay', { times: 1, ms: 20_000 });
   await page.getByRole('button', { name: 'Publier' }).click();

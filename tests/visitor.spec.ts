@@ -8,8 +8,12 @@ test('a visitor joins, is welcomed, and finds the way back in @browser', async (
   await page.getByText('Inscris-toi ici').tap();
   await page.getByLabel('Pseudo', { exact: true }).fill('camille');
   await page.getByLabel('Adresse mail').fill('zoe@exemple.fr');
-  await page.getByLabel('Mot de passe', { exact: true }).last().fill('chocolat-9');
   const join = page.getByRole('button', { name: "Rejoindre Rozider et j'accepte" });
+  const password = page.getByLabel('Mot de passe', { exact: true }).last();
+  await password.fill('chocolat-9 chocolat-9 !');
+  await join.tap();
+  await expect(page.getByText('3 caractères de trop')).toBeVisible();
+  await password.fill('chocolat-9');
   await join.tap();
   await expect(page.getByText('Ce pseudo est déjà pris')).toBeVisible();
   await page.getByLabel('Pseudo', { exact: true }).fill('zoe.b');
@@ -86,15 +90,18 @@ test.describe('on an English phone', () => {
   test('a lost password is replaced with the code from the e-mail', async ({ page, service }) => {
     await page.goto('/');
     await expect(page.locator('html')).toHaveAttribute('lang', 'en');
-    await page.getByLabel('Username or email').fill('camille');
+    await page.getByLabel('Username or email').fill('camille.martin@example.com');
     await page.getByText('Forgot password ?').tap();
-    await expect(page.getByLabel('Your username')).toHaveValue('camille');
+    const bearer = page.getByLabel('Your username or email');
+    await expect(bearer).toHaveValue('camille.martin@example.com');
     const next = page.getByRole('button', { name: 'Next' });
     await next.tap();
     await page.getByLabel('Code received').fill('000000');
     await next.tap();
     await expect(page.getByText('This is not the code')).toBeVisible();
-    await page.getByLabel('Code received').fill((await service.lastMail())!);
+    // As it comes out of an e-mail.
+    const code = (await service.lastMail())!.replace(/^.../, '$& ');
+    await page.getByLabel('Code received').fill(` ${code} `);
     await next.tap();
     await expect(page.getByText('Enter your new password')).toBeVisible();
     await page.getByLabel('Password', { exact: true }).last().fill('chocolat-9');

@@ -221,9 +221,12 @@ function addMedias(call: Call, item: Reply, folder: string) {
   if ((files.media && !item.file) || (files.audio && !item.audio)) {
     return refuse(5, 'Ce fichier ne peut pas être lu', 'This file can’t be read');
   }
-  const isEmpty = !item.text && !item.file && !item.audio && !item.gif && !item.sound;
-  return isEmpty ? refuse(3, 'Écris quelque chose', 'Write something') : undefined;
+  return isEmpty(item) ? nothingWritten() : undefined;
 }
+
+const isEmpty = ({ text, file, audio, gif, sound }: Reply) =>
+  !text && !file && !audio && !gif && !sound;
+const nothingWritten = () => refuse(3, 'Écris quelque chose', 'Write something');
 
 const mediasOf = ({ file, audio, mentions }: Reply) => ({
   mediaUri: file,
@@ -250,9 +253,10 @@ function tell({ world, member }: Call, content: Content, comment: Comment): void
 function edit(call: Call, item: Reply | undefined, text: string) {
   if (!item) return contentGone();
   if (item.author !== call.member.id) return notAllowed();
+  const next = { ...item, ...wordsOf(call.world, text.trim()) };
+  if (isEmpty(next)) return nothingWritten();
   item.edits.unshift({ text: item.text, date: Date.now() });
-  const { mentions } = wordsOf(call.world, text);
-  Object.assign(item, { text, mentions });
+  Object.assign(item, { text: next.text, mentions: next.mentions });
   return undefined;
 }
 

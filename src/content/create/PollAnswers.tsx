@@ -3,9 +3,10 @@ import type { TextInput } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { Input } from '../../shared/ui/Input';
 import { Motion } from '../../shared/ui/Motion';
+import { Room } from '../../shared/ui/Room';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
-import { replaced, shownAnswers } from './form';
+import { longest, replaced, shownAnswers } from './form';
 import { growing } from './growing';
 import { ContentCreate } from './texts';
 
@@ -40,7 +41,6 @@ export function PollAnswers({ answers, onChange, editable }: PollAnswersProps) {
             label={`${texts.answer} ${place + 1}`}
             placeholder={`${texts.answer} ${place + 1}${place > 1 ? `, ${texts.optional}` : ''}`}
             multiline
-            maxLength={100}
             value={answer}
             editable={editable}
             onChangeText={(text) =>
@@ -53,6 +53,7 @@ export function PollAnswers({ answers, onChange, editable }: PollAnswersProps) {
             onSubmitEditing={() => fields.current[place + 1]?.focus()}
             style={styles.text}
           />
+          <Room text={answer} atMost={longest.answer} style={styles.room} />
         </Motion>
       ))}
     </View>
@@ -64,4 +65,5 @@ const styles = StyleSheet.create({
   answer: { minHeight: 50, paddingHorizontal: 14, borderRadius: 7 },
   // A long answer is seen whole, as on its card.
   text: { ...growing, lineHeight: 20, paddingVertical: 15 },
+  room: { marginTop: -8, marginBottom: 6, paddingHorizontal: 0 },
 });

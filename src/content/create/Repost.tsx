@@ -5,13 +5,15 @@ import { useSuggestions } from '../../shared/media/useSuggestions';
 import { useNavigation } from '../../shared/open/navigation';
 import type { Request } from '../../shared/ask/useRequest';
 import { useRequest } from '../../shared/ask/useRequest';
-import { showToast } from '../../shared/ui/Toast';
-import { useTexts } from '../../shared/words/texts';
 import { commentReposted } from '../../shared/state/signals';
+import { tooLong } from '../../shared/ui/Room';
+import { showToast } from '../../shared/ui/Toast';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { repost } from '../options/requests';
 import { Author } from './Author';
 import { Quoted } from './Quoted';
 import type { CommentToRepost, ContentToRepost } from './feature';
+import { longest } from './form';
 import { Subject } from './Subject';
 import { ContentCreate } from './texts';
 import { WritingFrame } from './WritingFrame';
@@ -19,6 +21,7 @@ import { WritingFrame } from './WritingFrame';
 /** A content or a comment shown on, with a word of one's own or without. */
 export function Repost({ item }: { item: ContentToRepost | CommentToRepost }) {
   const texts = useTexts(ContentCreate);
+  const language = useLanguage();
   const navigation = useNavigation();
   const [message, setMessage] = useState('');
   const field = useRef<TextInput>(null);
@@ -35,10 +38,16 @@ export function Repost({ item }: { item: ContentToRepost | CommentToRepost }) {
     };
   });
 
+  function publish() {
+    const excess = tooLong(message, longest.subject, language);
+    if (excess) showToast(excess);
+    else void send();
+  }
+
   return (
     <WritingFrame
       title={texts.yourRepost}
-      publish={{ label: texts.repost, ready: true, busy, onPress: () => void send() }}
+      publish={{ label: texts.repost, ready: true, busy, onPress: publish }}
       tools={<Suggestions of={suggesting} />}
     >
       <Author>

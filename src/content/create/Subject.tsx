@@ -2,7 +2,9 @@ import type { Ref } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { Input } from '../../shared/ui/Input';
+import { Room } from '../../shared/ui/Room';
 import { fonts } from '../../shared/ui/Text';
+import { longest } from './form';
 import { growing } from './growing';
 
 interface SubjectProps {
@@ -19,16 +21,18 @@ interface SubjectProps {
 /** The text of a content; it grows with what is written. */
 export function Subject({ label, value, onChange, color, ...rest }: SubjectProps) {
   return (
-    <Input
-      {...rest}
-      label={label}
-      multiline
-      scrollEnabled={false}
-      maxLength={500}
-      value={value}
-      onChangeText={onChange}
-      style={[styles.text, color !== undefined && [fonts.bold, { color }]]}
-    />
+    <>
+      <Input
+        {...rest}
+        label={label}
+        multiline
+        scrollEnabled={false}
+        value={value}
+        onChangeText={onChange}
+        style={[styles.text, color !== undefined && [fonts.bold, { color }]]}
+      />
+      <Room text={value} atMost={longest.subject} />
+    </>
   );
 }
 

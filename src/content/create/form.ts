@@ -2,6 +2,8 @@ import type { Gif } from '../../shared/media/gifs';
 import type { Draft } from '../../shared/state/drafts';
 import type { Media } from '../../platform/media.types';
 import type { Clip } from '../../platform/recording';
+import { tooLong } from '../../shared/ui/Room';
+import type { Language } from '../../shared/words/texts';
 import type { Published } from '../options/openOptions';
 
 export type Kind = Draft['typeContent'];
@@ -44,6 +46,16 @@ export const emptyForm: Form = {
   duration: '0',
   continued: null,
 };
+
+/** In characters. */
+export const longest = { subject: 500, answer: 100 };
+
+/** By how much the first text that is too long is so; null when all fit. */
+export function excessIn({ kind, subject, answers }: Form, language: Language): string | null {
+  const found =
+    kind === 'poll' ? answers.map((text) => tooLong(text, longest.answer, language)) : [];
+  return tooLong(subject, longest.subject, language) ?? found.find(Boolean) ?? null;
+}
 
 /** Something would be lost with it. */
 export function isBegun({ kind, subject, answers, media, voice, gif, photos }: Form): boolean {

@@ -8,7 +8,7 @@ import { highestIdOf } from '../../shared/state/contents';
 import type { Draft } from '../../shared/state/drafts';
 import { Main } from '../../shared/words/common';
 import { showToast } from '../../shared/ui/Toast';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { watchFront } from '../../platform/appState';
 import { Names } from '../options/texts';
@@ -23,7 +23,7 @@ import {
   takeDraft,
 } from './drafts';
 import type { Form } from './form';
-import { emptyForm, isBegun } from './form';
+import { emptyForm, excessIn, isBegun } from './form';
 import { isComplete } from './publication';
 import { publish } from './publish';
 import type { NewContent } from './feature';
@@ -38,6 +38,7 @@ type Change = Partial<Form> | ((form: Form) => Partial<Form>);
 export function useNewContent({ typeContent = 'opinion', title, continued }: NewContent) {
   const texts = useTexts(ContentCreate);
   const { fillInput } = useTexts(Main);
+  const language = useLanguage();
   const [form, setForm] = useState<Form>({
     ...emptyForm,
     kind: typeContent,
@@ -100,11 +101,14 @@ export function useNewContent({ typeContent = 'opinion', title, continued }: New
   }
 
   async function publishNow() {
+    const excess = excessIn(form, language);
     if (attachment.preparing !== null) {
       const percent = Math.round(attachment.preparing * 100);
       showToast(`Merci d'attendre le traitement de la vidéo (${percent}%)`);
     } else if (!isComplete(form)) {
       showToast(fillInput);
+    } else if (excess) {
+      showToast(excess);
     } else if (!busy) {
       const attempt = startSending(trace.sentAfter, highestIdOf(publishedKind(form)));
       setSending(attempt);

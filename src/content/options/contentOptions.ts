@@ -102,6 +102,7 @@ export function optionsOf(
           of: `${typeContent} ${id}`,
           title: words.editPost,
           text: content.subject,
+          mayGo: Boolean(content.file ?? content.audio ?? content.gif),
           save: (text) => ask.editOpinion(content, text),
         });
       },

@@ -22,6 +22,8 @@ declare global {
       of: string;
       title: string;
       text: string;
+      /** There is a picture or a voice beside it: it may be taken away. */
+      mayGo: boolean;
       save: (text: string) => Request<unknown>;
     };
     /** Takes a reposted comment back by this request. */

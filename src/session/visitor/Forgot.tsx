@@ -3,6 +3,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { codeIn } from '../../shared/basics/typed';
 import type { Fields } from '../../shared/net/requests';
 import { record, text } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -68,7 +69,7 @@ export default function Forgot() {
           value={pseudoUser}
           autoCapitalize="none"
           autoComplete="username"
-          onChangeText={setPseudo}
+          onChangeText={(typed) => setPseudo(typed.trim())}
           onSubmitEditing={sendCode}
         />
       </Step>
@@ -91,10 +92,10 @@ export default function Forgot() {
           label={words.sendedCode}
           value={token}
           autoFocus
-          maxLength={codeLength}
+          atMost={codeLength}
           autoCapitalize="characters"
           autoComplete="one-time-code"
-          onChangeText={(code) => setToken(code.toUpperCase())}
+          onChangeText={(typed) => setToken(codeIn(typed))}
           onSubmitEditing={checkCode}
         />
       </Step>

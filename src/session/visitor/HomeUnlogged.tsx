@@ -157,7 +157,7 @@ export default function HomeUnlogged() {
             autoCorrect={false}
             returnKeyType="next"
             submitBehavior="submit"
-            onChangeText={setUsername}
+            onChangeText={(typed) => setUsername(typed.trim())}
             onSubmitEditing={() => second.current?.focus()}
           />
           <Field

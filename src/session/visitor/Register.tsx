@@ -1,6 +1,7 @@
 import { use, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { phoneIn } from '../../shared/basics/typed';
 import { openSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
 import { Divider } from '../../shared/ui/Divider';
@@ -43,10 +44,16 @@ export default function Register() {
     type: byPhone ? 'phone' : 'email',
     referralCode: referral.confirmed?.code ?? '',
   } as const;
+  const atMost: Partial<Record<keyof Form, number>> = {
+    pseudo: 12,
+    phone: language === 'FR' ? 10 : 20,
+    password: 20,
+  };
   function join() {
-    if (!form.pseudo) pseudo.current?.focus();
-    else if (!form[details.type]) contact.current?.focus();
-    else if (!form.password) password.current?.focus();
+    const isWrong = (key: keyof Form) => !form[key] || form[key].length > (atMost[key] ?? Infinity);
+    if (isWrong('pseudo')) pseudo.current?.focus();
+    else if (isWrong(details.type)) contact.current?.focus();
+    else if (isWrong('password')) password.current?.focus();
     else registration.join({ ...form, ...details });
   }
 
@@ -54,13 +61,14 @@ export default function Register() {
   const field = (key: keyof Form) => ({
     ground: 'loggedOut' as const,
     value: form[key],
+    atMost: atMost[key],
     editable: !busy,
     autoCorrect: false,
     error: registration.refused?.field === key ? registration.refused.error : null,
     onFocus: () => registration.forgive(key),
     onChangeText(text: string) {
       registration.forgive(key);
-      setForm((now) => ({ ...now, [key]: text }));
+      setForm((now) => ({ ...now, [key]: key === 'phone' ? phoneIn(text) : text }));
     },
   });
   const leadsOn = { returnKeyType: 'next', submitBehavior: 'submit' } as const;
@@ -114,7 +122,6 @@ export default function Register() {
         ref={pseudo}
         icon="account-outline"
         label={words.username}
-        maxLength={12}
         autoCapitalize="none"
         autoComplete="username"
       />
@@ -136,7 +143,6 @@ export default function Register() {
           ref={contact}
           icon="phone-outline"
           label={words.phone}
-          maxLength={language === 'FR' ? 10 : 20}
           inputMode="tel"
           autoComplete="tel"
         />
@@ -167,7 +173,6 @@ export default function Register() {
         icon="lock-outline"
         secret
         label={words.password}
-        maxLength={20}
         autoComplete="new-password"
         returnKeyType="go"
         onSubmitEditing={join}

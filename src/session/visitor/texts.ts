@@ -100,9 +100,9 @@ export const Register = section(
 export const Forgot = section(
   {
     title: 'Mot de passe oublié',
-    desc: 'Indique ton pseudo Rozider afin de recevoir un code à ton adresse email\u00a0:',
-    yourUsername: 'Ton pseudo',
-    enterPseudo: "Merci d'entrer ton pseudo",
+    desc: 'Indique ton pseudo ou ton email afin de recevoir un code à ton adresse email\u00a0:',
+    yourUsername: 'Ton pseudo ou ton email',
+    enterPseudo: "Merci d'entrer ton pseudo ou ton email",
     sendEmail: 'Entre le code reçu par email\u00a0:',
     sendEmailDesc: "Tu as reçu un code de 6 caractères à l'adresse mail suivante",
     sendEmailDesc2: 'Vérifie également la catégorie "Spam" de ta boite mail',
@@ -114,9 +114,9 @@ export const Forgot = section(
   },
   {
     title: 'Forgot password',
-    desc: 'Enter your Rozider username to receive a code at your email address\u00a0:',
-    yourUsername: 'Your username',
-    enterPseudo: 'Please enter your username',
+    desc: 'Enter your username or email to receive a code at your email address\u00a0:',
+    yourUsername: 'Your username or email',
+    enterPseudo: 'Please enter your username or email',
     sendEmail: 'Enter the code received by email\u00a0:',
     sendEmailDesc: 'You have received a 6-character code at the following email address',
     sendEmailDesc2: 'Also check the "Spam" category of your mailbox.',

@@ -8,21 +8,26 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { Main } from '../../shared/words/common';
 import { Field } from '../../shared/ui/Field';
 import { FormScroll } from '../../shared/ui/FormScroll';
+import { tooLong } from '../../shared/ui/Room';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { useHeader } from '../../shared/stack/useHeader';
 import * as sections from '../texts';
 import { Proof } from './Proof';
 import { Reasons } from './Reasons';
 import { Thanks } from './Thanks';
 
+/** In characters. */
+const longest = 255;
+
 /** Tells the team what is wrong with something or somebody: by one touch, or in words. */
 export default function ContentReport({ route }: ScreenProps<'ContentReport'>) {
   const { title, typeContent, idContent, idUser, precision, sharedMsg } = route.params;
   const texts = useTexts(sections.ContentReport);
   const main = useTexts(Main);
+  const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
   const [isWriting, setWriting] = useState(precision === 1);
   const [words, setWords] = useState('');
@@ -39,7 +44,9 @@ export default function ContentReport({ route }: ScreenProps<'ContentReport'>) {
   }));
 
   function send() {
+    const excess = tooLong(words, longest, language);
     if (words.trim().length < 5) showToast(texts.carac5);
+    else if (excess) showToast(excess);
     else void report(words);
   }
   useHeader({
@@ -73,7 +80,7 @@ export default function ContentReport({ route }: ScreenProps<'ContentReport'>) {
             multiline
             autoFocus={precision !== 1}
             label="Message"
-            maxLength={255}
+            atMost={longest}
             value={words}
             onChangeText={setWords}
           />

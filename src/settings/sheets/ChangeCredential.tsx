@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { phoneIn } from '../../shared/basics/typed';
 import { session } from '../../shared/net/session';
 import { record, text } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -8,9 +9,9 @@ import { useSheet } from '../../shared/open/openSheet';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
 import { Field } from '../../shared/ui/Field';
+import { Room } from '../../shared/ui/Room';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
-import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { vibrate } from '../../platform/haptics';
@@ -59,7 +60,9 @@ function Address({ credential, value, onChanged }: ChangeProps) {
       onChanged(type === 'email' ? { userEmail: shown } : { userPhone: { space: shown, string } });
     },
   }));
-  const submit = () => void send(isPhone ? 'phone' : 'email');
+  function submit() {
+    if (typed.length <= atMost) void send(isPhone ? 'phone' : 'email');
+  }
 
   return (
     <SheetPanel
@@ -84,20 +87,17 @@ function Address({ credential, value, onChanged }: ChangeProps) {
           autoFocus
           label={title}
           value={typed}
-          onChangeText={setTyped}
+          onChangeText={(text) => setTyped(isPhone ? phoneIn(text) : text.trim())}
           editable={!busy}
-          maxLength={atMost}
           autoCapitalize="none"
           autoCorrect={false}
           autoComplete={isPhone ? 'tel' : 'email'}
           keyboardType={isPhone ? 'number-pad' : 'email-address'}
           submitBehavior="submit"
           onSubmitEditing={submit}
-          right={<Send ready={typed.trim() !== ''} onPress={submit} />}
+          right={<Send ready={typed !== ''} onPress={submit} />}
         />
-        <Text size="date" color={typed.length > atMost ? 'danger' : 'quiet'} style={styles.counter}>
-          {typed.length} / {atMost}
-        </Text>
+        <Room always text={typed} atMost={atMost} />
       </View>
     </SheetPanel>
   );
@@ -196,6 +196,5 @@ function Send({ ready, onPress }: { ready: boolean; onPress: () => void }) {
 
 const styles = StyleSheet.create({
   form: { gap: 10, paddingHorizontal: 5, paddingTop: 4, paddingBottom: 12 },
-  counter: { alignSelf: 'flex-end', paddingHorizontal: 8 },
   send: { marginRight: -12 },
 });

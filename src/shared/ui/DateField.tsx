@@ -13,7 +13,6 @@ export function DateField({ onChangeText, ...rest }: FieldProps) {
       {...rest}
       inputMode="numeric"
       autoComplete="birthdate-full"
-      maxLength={10}
       onChangeText={(typed) => onChangeText?.(maskDate(typed))}
     />
   );

@@ -7,6 +7,7 @@ import { Drawn } from './Drawn';
 import type { InputProps } from './Input';
 import { Input } from './Input';
 import { Pieces } from './texts';
+import { Room } from './Room';
 import { RoundButton } from './RoundButton';
 import { Text } from './Text';
 import { isDark, useColors } from './theme';
@@ -14,11 +15,13 @@ import { useTexts } from '../words/texts';
 
 export interface FieldProps extends Omit<
   InputProps,
-  'style' | 'placeholderTextColor' | 'secureTextEntry'
+  'style' | 'placeholderTextColor' | 'secureTextEntry' | 'maxLength'
 > {
   icon?: Drawable;
   /** A password: hidden until the member asks to see it. */
   secret?: boolean;
+  /** The most characters that are taken; more can be typed, and then the member is told. */
+  atMost?: number;
   /** What is wrong with the text, told below it. */
   error?: string | null;
   /** On the bright pages of those who aren't signed in. */
@@ -32,6 +35,7 @@ export interface FieldProps extends Omit<
 export function Field({
   icon,
   secret = false,
+  atMost,
   error,
   ground,
   right,
@@ -101,6 +105,14 @@ export function Field({
         )}
         {right}
       </View>
+      {atMost !== undefined && (
+        <Room
+          text={rest.value ?? ''}
+          atMost={atMost}
+          color={bright ? 'white' : undefined}
+          style={styles.room}
+        />
+      )}
       {error && (
         <Text
           size="username"
@@ -134,6 +146,7 @@ const styles = StyleSheet.create({
   tallInput: { minHeight: 96, paddingVertical: 12, lineHeight: 21, textAlignVertical: 'top' },
   white: { color: 'white' },
   eye: { marginRight: -12 },
+  room: { marginTop: 6 },
   error: { marginTop: 6, marginHorizontal: 16 },
   disabled: { opacity: 0.4 },
 });

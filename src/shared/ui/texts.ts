@@ -10,6 +10,7 @@ export const Pieces = section(
     dateFormat: 'JJ-MM-AAAA',
     from: 'de',
     to: 'à',
+    excess: 'caractère de trop|caractères de trop',
   },
   {
     back: 'Back',
@@ -19,5 +20,6 @@ export const Pieces = section(
     dateFormat: 'DD-MM-YYYY',
     from: 'from',
     to: 'to',
+    excess: 'character too many|characters too many',
   },
 );

@@ -51,6 +51,7 @@ export default function CommentOptions({ comment, rights, change, onGone, onPin 
               of: `${kindOf(comment)} ${comment.id}`,
               title: reply ? texts.editReply : texts.editComment,
               text: comment.answer,
+              mayGo: Boolean(comment.file ?? comment.audio ?? comment.gif ?? comment.soundbox_id),
               save: (text) => edit(comment, text, change),
             })
           }

@@ -10,7 +10,7 @@ import { useUnsentText } from '../../../shared/media/unsent';
 import { Options } from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
 
-export default function EditText({ of, title, text, save }: SheetProps<'modalEditContent'>) {
+export default function EditText({ of, title, text, mayGo, save }: SheetProps<'modalEditContent'>) {
   const texts = useTexts(Options);
   const main = useTexts(Main);
   const { busy } = useSheet();
@@ -42,6 +42,7 @@ export default function EditText({ of, title, text, save }: SheetProps<'modalEdi
         full
         label={main.edit}
         busy={busy}
+        disabled={!mayGo && !typed.trim()}
         onPress={() => void send()}
         style={styles.button}
       />

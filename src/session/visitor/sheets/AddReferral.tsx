@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { codeIn } from '../../../shared/basics/typed';
 import { useSheet } from '../../../shared/open/openSheet';
 import { Button } from '../../../shared/ui/Button';
 import { Field } from '../../../shared/ui/Field';
@@ -25,15 +26,15 @@ export default function AddReferral({ onCheck }: SheetProps<'modalAddReferRegist
           autoFocus
           autoCapitalize="characters"
           autoCorrect={false}
-          maxLength={codeLength}
-          onChangeText={(typed) => setCode(typed.toUpperCase())}
+          atMost={codeLength}
+          onChangeText={(typed) => setCode(codeIn(typed))}
           onSubmitEditing={() => onCheck(code)}
         />
         <Button
           full
           label={texts.add}
           busy={busy}
-          disabled={code.length < codeLength}
+          disabled={code.length !== codeLength}
           onPress={() => onCheck(code)}
         />
       </View>

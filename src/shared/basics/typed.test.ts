@@ -1,0 +1,15 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { codeIn, phoneIn } from './typed';
+
+test('numbers and codes arrive as the service knows them, however they were written', () => {
+  const phones = [
+    ['06 12 34 56 78', '0612345678'],
+    ['+33 6.12.34.56.78', '0612345678'],
+    ['0033-612345678', '0612345678'],
+    ['+33 (0)6 12 34 56 78', '0612345678'],
+    ['+32 470 12 34 56', '+32470123456'],
+  ];
+  for (const [typed, number] of phones) assert.equal(phoneIn(typed!), number);
+  assert.equal(codeIn(' 12a 45b '), '12A45B');
+});
