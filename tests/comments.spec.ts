@@ -108,7 +108,6 @@ test('a comment and a reply stand there once, whatever becomes of the answer and
   await write(page, field, 'Une bonne fois');
   await expect(page.getByText('Plus qu')).toBeVisible();
   await page.reload();
-  await page.getByText(poll).tap();
   await expect(page.getByLabel(field)).toHaveValue('Une bonne fois');
   await page.getByRole('button', { name: 'Envoyer' }).tap();
   const comment = page.getByRole('article').filter({ hasText: 'Une bonne fois' });
