@@ -22,6 +22,9 @@ test('a question asked without a name is answered, and both see the answer', asy
   });
   await asker.getByLabel('Pose ta question à lea.mrtn').fill(question);
   await asker.getByRole('switch', { name: 'Anonyme' }).tap();
+  // It is asked once, though the answer is lost.
+  const path = '/app/contents/questions/questionsReceivedActions.php';
+  await service.fault(path, 'lose', { times: 1 });
   await asker.getByRole('button', { name: 'Envoyer' }).tap();
   await expect(asker.getByText('Ta question est partie')).toBeVisible();
 
@@ -35,7 +38,6 @@ test('a question asked without a name is answered, and both see the answer', asy
 
   // What could not be sent is still there when the sheet opens again.
   await page.getByText(question).tap();
-  const path = '/app/contents/questions/questionsReceivedActions.php';
   await service.fault(path, 'refuse', { times: 1 });
   const field = (await risen(page, 'Répondre à Anonyme')).getByRole('textbox');
   await field.fill('Un aspirateur. Pour mon anniversaire.');

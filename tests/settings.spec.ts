@@ -39,7 +39,7 @@ test('a member chooses colours, settings and a password, and signs out', async (
 
   // The new session holds, now and at the next start.
   await page.reload();
-  await page.getByRole('tab', { name: 'Mon menu' }).tap();
+  await page.getByRole('button', { name: 'Retour' }).tap();
   await expect(tabs).toHaveCSS('background-color', 'rgb(20, 24, 29)');
   await page.getByRole('button', { name: 'Me déconnecter' }).tap();
   await expect(page.getByText('À bientôt hugo')).toBeVisible();

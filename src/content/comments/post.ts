@@ -1,4 +1,4 @@
-import type { Sending } from '../../shared/media/sending';
+import type { Sending } from '../../shared/ask/sending';
 import { voiceFile } from '../../shared/media/sentFiles';
 import type { NewMessage } from '../../shared/media/unsent';
 import type { Fields, Form, Reply } from '../../shared/net/requests';

@@ -93,7 +93,7 @@ export function Write(params: NewContent) {
       publish={{ label: texts.publish, ready: content.ready, busy, onPress: publish }}
       tools={
         <>
-          {content.sending && <SendingBar sending={content.sending} style={styles.sending} />}
+          <SendingBar sending={content.sending} style={styles.sending} />
           <Tools
             content={content}
             suggesting={suggesting}

@@ -1,4 +1,4 @@
-import type { Sending } from '../../shared/media/sending';
+import type { Sending } from '../../shared/ask/sending';
 import type { Arrival, Form as Page } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import type { Shape } from '../../shared/net/shapes';

@@ -2,7 +2,7 @@ import type { Gif } from '../../shared/media/gifs';
 import type { Draft } from '../../shared/state/drafts';
 import type { Media } from '../../platform/media.types';
 import type { Clip } from '../../platform/recording';
-import { tooLong } from '../../shared/ui/Room';
+import { tooLong } from '../../shared/words/counts';
 import type { Language } from '../../shared/words/texts';
 import type { Published } from '../options/openOptions';
 

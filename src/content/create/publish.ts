@@ -1,4 +1,4 @@
-import type { Sending } from '../../shared/media/sending';
+import type { Sending } from '../../shared/ask/sending';
 import { sendToAll } from '../../shared/ask/appSocket';
 import type { Reply } from '../../shared/net/requests';
 import { postForm, postUpload } from '../../shared/net/requests';

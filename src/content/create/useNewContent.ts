@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { Sending } from '../../shared/media/sending';
-import { afterFailure, startSending } from '../../shared/media/sending';
+import type { Sending } from '../../shared/ask/sending';
+import { afterFailure, startSending } from '../../shared/ask/sending';
 import { useAttachment } from '../../shared/media/useAttachment';
 import { useRecorder } from '../../shared/media/useRecorder';
 import { openSheet } from '../../shared/open/openSheet';

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { LocalFile } from '../../platform/files';
 import { photograph } from '../../shared/media/chooseMedia';
+import { SendingBar } from '../../shared/media/SendingBar';
 import { number, record, text, textOrNull } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
 import { Loaded } from '../../shared/ask/Loaded';
@@ -50,7 +51,7 @@ export default function UserVerification() {
   });
   const { data: page, refreshing: loading, refresh: load } = loaded;
 
-  const [send, sending] = useRequest(() => ({
+  const [send, isSending, sending] = useRequest(() => ({
     path: '/app/users/userVerifications.php',
     files: { photoData: photo ? { ...photo, name: 'tempIMG' } : undefined },
     onDone: () => loaded.change((now) => ({ ...now, verificationStatus: waiting })),
@@ -112,11 +113,12 @@ export default function UserVerification() {
           {wanted && photo ? (
             <>
               <Photo source={photo.uri} style={styles.photo} />
-              <Button full label={main.send} busy={sending} onPress={() => void send()} />
+              <Button full label={main.send} busy={isSending} onPress={() => void send()} />
+              <SendingBar sending={sending} />
               <Button
                 kind="quiet"
                 label={main.edit}
-                disabled={sending}
+                disabled={isSending}
                 onPress={() => void shoot()}
               />
             </>
@@ -147,7 +149,7 @@ export default function UserVerification() {
             )
           )}
           <Touchable
-            disabled={sending}
+            disabled={isSending}
             onPress={() => void confirmDeletion()}
             style={styles.deletion}
           >

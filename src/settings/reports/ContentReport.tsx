@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SendingBar } from '../../shared/media/SendingBar';
 import { useAttachment } from '../../shared/media/useAttachment';
 import type { Media } from '../../platform/media.types';
 import type { ScreenProps } from '../../shared/open/names';
@@ -8,7 +9,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { Main } from '../../shared/words/common';
 import { Field } from '../../shared/ui/Field';
 import { FormScroll } from '../../shared/ui/FormScroll';
-import { tooLong } from '../../shared/ui/Room';
+import { tooLong } from '../../shared/words/counts';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
@@ -33,7 +34,7 @@ export default function ContentReport({ route }: ScreenProps<'ContentReport'>) {
   const [words, setWords] = useState('');
   const [isReported, setReported] = useState(false);
   const picture = useAttachment(useState<Media | null>(null));
-  const [report, isSending] = useRequest((message: string) => ({
+  const [report, isSending, sending] = useRequest((message: string) => ({
     path: '/app/contents/contentReport.php',
     fields: { idUser, idContent, typeContent, message },
     files: {
@@ -66,6 +67,7 @@ export default function ContentReport({ route }: ScreenProps<'ContentReport'>) {
   if (isReported) return <Thanks subject={route.params} />;
   return (
     <FormScroll contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
+      <SendingBar sending={sending} />
       <Text size="message" center={!isWriting}>
         {`${isWriting ? texts.reportDesc1 : texts.selectCat} `}
         <Text size="message" weight="bold">

@@ -7,6 +7,8 @@ import { showToast } from '../ui/Toast';
 import { textsNow, useTexts } from '../words/texts';
 import type { AnyForm, Reply } from '../net/requests';
 import { postRequest } from '../net/requests';
+import type { Sending } from './sending';
+import { startSending } from './sending';
 
 export interface Request<Data> extends AnyForm<Data> {
   /** In the place of the form: several requests that count as one. */
@@ -27,28 +29,47 @@ export interface Request<Data> extends AnyForm<Data> {
 }
 
 /**
- * A request of a screen: `[send, running]`. A refusal is told in the service's words, a missing
- * answer in the app's. One at a time, unless the change is shown at once (`now`).
+ * A request of a screen: `[send, running, sending]`. A refusal is told in the service's words, a
+ * missing answer in the app's. One at a time, unless the change is shown at once (`now`). Files take
+ * a while: `SendingBar` shows how far they have come, and stops them.
  */
 export function useRequest<Args extends unknown[], Data = unknown>(
   describe: (...args: Args) => Request<Data>,
-): [send: (...args: Args) => Promise<Reply<Data> | null>, running: boolean] {
+): [
+  send: (...args: Args) => Promise<Reply<Data> | null>,
+  running: boolean,
+  sending: Sending | null,
+] {
   const [running, setRunning] = useState(0);
+  const [sending, setSending] = useState<Sending | null>(null);
   const sent = useRef(0);
+  const unsure = useRef(false);
   const { errorOccured } = useTexts(Main);
 
   async function send(...args: Args): Promise<Reply<Data> | null> {
-    const request = describe(...args);
+    const { arrival, ...request } = describe(...args);
     if (sent.current > 0 && !request.now) return null;
     setRunning((sent.current += 1));
-    return carryOut(
-      request,
+    const isHeavy = Object.values(request.files ?? {}).some(Boolean);
+    const attempt = isHeavy ? startSending() : null;
+    setSending(attempt);
+    const reply = await carryOut(
+      {
+        ...request,
+        ...attempt?.follow,
+        arrival: arrival && { unsure: unsure.current, ...arrival },
+      },
       () => errorOccured,
-      () => setRunning((sent.current -= 1)),
+      () => {
+        setRunning((sent.current -= 1));
+        setSending(null);
+      },
     );
+    unsure.current = reply.outcome === 'failed' && !!reply.unsure;
+    return reply;
   }
 
-  return [send, running > 0];
+  return [send, running > 0, sending];
 }
 
 /** The same for a row of a list, which shows no busy mark: a vote, a reaction. */
@@ -78,7 +99,7 @@ async function carryOut<Data>(
       reply.outcome === 'refused'
         ? request.onRefused?.(reply.code, reply.error)
         : request.onFailed?.();
-    if (!told && !request.silent) {
+    if (!told && !request.silent && !request.signal?.aborted) {
       const words = reply.outcome === 'refused' && reply.error ? reply.error : failureWords();
       showToast(words, request.toast);
     }

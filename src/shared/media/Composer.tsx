@@ -20,8 +20,8 @@ import { SendingBar } from './SendingBar';
 import { Suggestions } from './Suggestions';
 import { Media } from './texts';
 import { useRecorder } from './useRecorder';
-import type { Sending } from './sending';
-import { afterFailure, startSending } from './sending';
+import type { Sending } from '../ask/sending';
+import { afterFailure, startSending } from '../ask/sending';
 import { useSuggestions } from './useSuggestions';
 import { VoiceNote } from './VoiceNote';
 import type { NewMessage } from './unsent';
@@ -193,7 +193,7 @@ export function Composer({
           {notice}
         </Text>
       )}
-      {sending && <SendingBar sending={sending} style={styles.sending} />}
+      <SendingBar sending={sending} style={styles.sending} />
       <View
         style={[
           styles.bar,

@@ -11,7 +11,7 @@ import { id, list, numberOrNull, orNull, record, text } from '../net/shapes';
 import { KeptClip, KeptGif, KeptMedia, reopened } from '../state/drafts';
 import { SoundInfo } from '../state/records';
 import type { Gif } from './gifs';
-import type { Sending } from './sending';
+import type { Sending } from '../ask/sending';
 
 /** What a member puts into a message, all of it or any part. */
 export interface NewMessage {

@@ -32,8 +32,8 @@ export interface Form<Data = unknown> {
 export interface Arrival<Data> {
   /** Asks for it where it would stand: what its answer would have told, or null. */
   look: Omit<Form<Data | null>, 'arrival'>;
-  /** An earlier answer is missing too: looks before anything is sent. */
-  unsure: boolean;
+  /** An earlier answer is missing too: looks before anything is sent. `useRequest` knows by itself. */
+  unsure?: boolean;
 }
 
 export interface Upload<Data = unknown> extends Form<Data> {

@@ -1,10 +1,8 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
-import { counted } from '../words/counts';
-import type { Language } from '../words/texts';
+import { tooLong } from '../words/counts';
 import { useLanguage } from '../words/texts';
 import { Text } from './Text';
-import { Pieces } from './texts';
 
 interface RoomProps {
   text: string;
@@ -19,7 +17,9 @@ interface RoomProps {
 export function Room({ text, atMost, always = false, color, style }: RoomProps) {
   const language = useLanguage();
   const excess = tooLong(text, atMost, language);
-  if (!always && text.length < atMost * 0.9) return null;
+  // A name or a code that fits exactly is right as it is.
+  const isShort = atMost >= 100 && text.length >= atMost * 0.9;
+  if (!always && !isShort && !excess) return null;
   return (
     <Text
       size="date"
@@ -30,12 +30,6 @@ export function Room({ text, atMost, always = false, color, style }: RoomProps) 
       {excess ?? `${text.length} / ${atMost}`}
     </Text>
   );
-}
-
-/** "3 caractères de trop"; null when it fits. */
-export function tooLong(text: string, atMost: number, language: Language): string | null {
-  const excess = text.length - atMost;
-  return excess > 0 ? counted(excess, Pieces[language].excess, language) : null;
 }
 
 const styles = StyleSheet.create({ room: { alignSelf: 'flex-end', paddingHorizontal: 8 } });

@@ -10,7 +10,6 @@ export const Pieces = section(
     dateFormat: 'JJ-MM-AAAA',
     from: 'de',
     to: 'à',
-    excess: 'caractère de trop|caractères de trop',
   },
   {
     back: 'Back',
@@ -20,6 +19,5 @@ export const Pieces = section(
     dateFormat: 'DD-MM-YYYY',
     from: 'from',
     to: 'to',
-    excess: 'character too many|characters too many',
   },
 );

@@ -16,6 +16,17 @@ export function formFor(count: number, forms: string, language: Language): strin
   return (language === 'FR' ? count < 2 : count === 1) ? one! : many!;
 }
 
+const excess = {
+  FR: 'caractère de trop|caractères de trop',
+  EN: 'character too many|characters too many',
+};
+
+/** "3 caractères de trop"; null for a text that fits. */
+export function tooLong(text: string, atMost: number, language: Language): string | null {
+  const over = text.length - atMost;
+  return over > 0 ? counted(over, excess[language], language) : null;
+}
+
 /** 8950 is "8 950", 12380 is "12,4 k"; not every phone has this built in. */
 export function shortCount(count: number, language: Language): string {
   const [point, gap] = language === 'FR' ? [',', nbsp] : ['.', ''];

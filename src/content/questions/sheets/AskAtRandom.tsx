@@ -13,6 +13,7 @@ import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { useTexts } from '../../../shared/words/texts';
 import { useUnsentText } from '../../../shared/media/unsent';
+import { arrivalOf } from '../asked';
 import { QuestionsReceived } from '../texts';
 
 const Sent = record({ info: number });
@@ -28,6 +29,7 @@ export default function AskAtRandom() {
     path: '/app/contents/questions/questionsReceivedRandom.php',
     fields: { question },
     shape: Sent,
+    arrival: arrivalOf(question),
     sheet: 'stays',
     onDone({ info }) {
       setReceivers(info);

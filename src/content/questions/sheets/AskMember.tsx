@@ -15,6 +15,7 @@ import { showToast } from '../../../shared/ui/Toast';
 import { useColors } from '../../../shared/ui/theme';
 import { useTexts } from '../../../shared/words/texts';
 import { useUnsentText } from '../../../shared/media/unsent';
+import { arrivalOf } from '../asked';
 import { AskMember as Texts } from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
 
@@ -36,6 +37,7 @@ export default function AskMember({ user, profileColor }: SheetProps<'modalAskQu
       anonymous,
       pseudoElseUser: user.pseudo,
     },
+    arrival: arrivalOf(question, user.id),
     sheet: 'closesWhenDone',
     onDone() {
       forget();

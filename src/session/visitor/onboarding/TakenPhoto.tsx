@@ -4,6 +4,7 @@ import type { LocalFile } from '../../../platform/files';
 import { vibrate } from '../../../platform/haptics';
 import { writeTexts } from '../../../platform/storage';
 import { chooseMedia } from '../../../shared/media/chooseMedia';
+import { SendingBar } from '../../../shared/media/SendingBar';
 import { record, text } from '../../../shared/net/shapes';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { Main } from '../../../shared/words/common';
@@ -28,7 +29,7 @@ export function TakenPhoto({ onNext, onPhoto }: TakenPhotoProps) {
   const { edit } = useTexts(Main);
   const { height } = useWindowDimensions();
   const [photo, setPhoto] = useState<LocalFile | null>(null);
-  const [send, busy] = useRequest((picked: LocalFile) => ({
+  const [send, busy, sending] = useRequest((picked: LocalFile) => ({
     path: '/app/users/userParams.php',
     fields: { type: 'profileImg', value: 'profileImg' },
     files: { profileImg: { ...picked, name: 'default' } },
@@ -56,6 +57,7 @@ export function TakenPhoto({ onNext, onPhoto }: TakenPhotoProps) {
       disabled={!photo}
       onSkip={onNext}
       onNext={() => photo && void send(photo)}
+      footer={sending && <SendingBar sending={sending} color="white" style={styles.sending} />}
     >
       <Halo scale={height < 640 ? 0.8 : 1}>
         <Touchable
@@ -93,6 +95,7 @@ const styles = StyleSheet.create({
     boxShadow: '0px 12px 32px rgba(64,0,93,.4)',
   },
   photo: { width: 150, height: 150 },
+  sending: { flex: 1 },
   choose: {
     alignSelf: 'center',
     flexDirection: 'row',

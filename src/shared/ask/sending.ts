@@ -18,7 +18,7 @@ export interface Sending {
 }
 
 /** `sentAfter` is what `afterFailure` said of the attempt before, if there was one. */
-export function startSending(sentAfter: number | null, newest: number): Sending {
+export function startSending(sentAfter: number | null = null, newest = 0): Sending {
   const control = new AbortController();
   const share = sharedValue<number | null>(0);
   const tell = (next: number | null) => !control.signal.aborted && share.set(next);
