@@ -84,7 +84,6 @@ test('favourites are kept until their star is touched', async ({ page }) => {
   await expect(page.getByText('Aucun contenu en favori')).toBeVisible();
 
   await page.reload();
-  await open(page, 'Favorites');
   await expect(page.getByText('Aucun membre en favori')).toBeVisible();
 });
 
