@@ -1,8 +1,8 @@
 import type { LocalFile } from '../../platform/files';
 import { randomInt } from '../../shared/basics/chance';
 import { sharedValues } from '../../shared/basics/sharedValue';
-import type { Sending } from '../../shared/media/sending';
-import { afterFailure, startSending } from '../../shared/media/sending';
+import type { Sending } from '../../shared/ask/sending';
+import { afterFailure, startSending } from '../../shared/ask/sending';
 import { voiceFile } from '../../shared/media/sentFiles';
 import type { AnyForm, Reply } from '../../shared/net/requests';
 import { postRequest } from '../../shared/net/requests';
