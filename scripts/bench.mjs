@@ -46,27 +46,57 @@ const rows = [
   ...(await scrolling()),
   ...(await voting()),
   await weight('scripts before the login screen', false),
-  await weight('scripts before the first card', true),
+  // It mustn't grow with each new screen.
+  await weight('scripts before the first card', true, 230),
 ];
 await browser.close();
 await Promise.all([app.close(), others.close()]);
 console.table(Object.fromEntries(rows.map(({ figure, ...rest }) => [figure, rest])));
 process.exit(rows.some(({ mark }) => mark === 'missed') ? 1 : 0);
 
-/** Until the first card is painted, against an empty page. */
+/** Until the first card is painted, against what this machine needs for a thousand plain posts. */
 async function opening() {
-  const times = { app: [], empty: [] };
+  const times = { app: [], plain: [] };
   for (let run = 0; run < runs; run += 1) {
-    times.empty.push(await firstPaint(`${others.url}/?empty`));
+    times.plain.push(await plainPosts());
     times.app.push(await firstPaint(app.url));
   }
-  const [measured, yardstick] = [median(times.app), median(times.empty)];
+  const [measured, yardstick] = [median(times.app), median(times.plain)];
   return {
     figure: 'opening until the first card',
     measured: `${measured} ms`,
     yardstick: `${yardstick} ms`,
     ...judged(measured / yardstick, 2),
   };
+}
+
+/** Built and laid out by the browser alone, on a page of plain HTML; the middle one of five times. */
+async function plainPosts() {
+  const context = await browser.newContext(phone);
+  const page = await context.newPage();
+  await page.setContent('<!doctype html><title>Empty</title><p>Empty</p>');
+  const times = await page.evaluate(() =>
+    Array.from({ length: 5 }, () => {
+      const start = performance.now();
+      const list = document.createElement('ul');
+      for (let post = 0; post < 1000; post += 1) {
+        const item = document.createElement('li');
+        item.style.cssText = 'display: flex; gap: 8px; padding: 12px; width: 360px';
+        const text = `Word ${post} and some more to read. `.repeat(6);
+        item.innerHTML = `<img width="48" height="48"><div><b>Name ${post}</b> <small>@name${post}</small>
+          <p>${text}</p><div style="display: flex; justify-content: space-between">
+          <button>${post}</button><button>${post * 3}</button><button>Like</button></div></div>`;
+        list.append(item);
+      }
+      document.body.append(list);
+      list.getBoundingClientRect();
+      const time = performance.now() - start;
+      list.remove();
+      return time;
+    }),
+  );
+  await context.close();
+  return Math.round(median(times));
 }
 
 async function firstPaint(url) {
@@ -228,7 +258,7 @@ async function answering(url, name) {
 }
 
 /** Compressed, as they travel. */
-async function weight(figure, isMember) {
+async function weight(figure, isMember, most) {
   const page = await (await browser.newContext(phone)).newPage();
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Network.enable');
@@ -247,7 +277,8 @@ async function weight(figure, isMember) {
     .first()
     .waitFor();
   await page.context().close();
-  return { figure, measured: `${Math.round(bytes / 1000)} kB` };
+  const measured = Math.round(bytes / 1000);
+  return { figure, measured: `${measured} kB`, ...(most && judged(measured, most)) };
 }
 
 async function open(url) {
