@@ -32,6 +32,10 @@ export default defineConfig(
     files: ['src/**/*.{ts,tsx}'],
     extends: [reactHooks.configs.flat['recommended-latest']],
     rules: {
+      'no-restricted-globals': [
+        'error',
+        { name: 'FormData', message: 'Send files by postUpload: it takes their place out.' },
+      ],
       'no-restricted-imports': [
         'error',
         { paths: drawnByTheApp.map((rule) => ({ name: 'react-native', ...rule })) },

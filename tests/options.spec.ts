@@ -67,6 +67,16 @@ test('a sheet stays while its request runs and when it is refused, then closes o
   await expect(page.getByText('Refusé pour voir')).toBeVisible();
   await expect(sheet).toBeVisible();
 
+  // On a line that hangs it can be left after a while.
+  await service.fault('/app/contents/contentActions.php', 'delay', { times: 1, ms: 30_000 });
+  await sheet.getByRole('radio', { name: 'Privé' }).tap();
+  await expect(async () => {
+    await touchBeside();
+    await expect(sheet).toBeHidden({ timeout: 500 });
+  }).toPass();
+
+  await (await optionsOf(page, ownPoll)).getByText('Modifier la confidentialité').tap();
+  await risen(page, 'Confidentialité');
   await sheet.getByRole('radio', { name: 'Privé' }).tap();
   await expect(sheet).toBeHidden();
   // Nothing but the sheet has gone, and the next one isn't closed with it.

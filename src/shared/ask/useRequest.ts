@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { closeSheet } from '../open/openSheet';
+import { closeSheet, sheetHeld } from '../open/openSheet';
 import { dispatch } from '../state/store';
 import { Main } from '../words/common';
 import type { ToastLength } from '../ui/Toast';
@@ -24,7 +24,10 @@ export interface Request<Data> extends AnyForm<Data> {
   /** Fails without a word. */
   silent?: boolean;
   toast?: ToastLength;
-  /** Asked from an open sheet: it can't be left while the request runs. What it does afterwards. */
+  /**
+   * Asked from an open sheet. It can't be left while the request runs, unless that takes too long:
+   * then the request is given up. What the sheet does afterwards.
+   */
   sheet?: 'closesWhenDone' | 'closes' | 'stays';
 }
 
@@ -84,13 +87,18 @@ async function carryOut<Data>(
   failureWords: () => string,
   answered?: () => void,
 ): Promise<Reply<Data>> {
-  if (request.sheet) dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: true });
+  const { sheet, signal } = request;
+  const control = new AbortController();
+  signal?.addEventListener('abort', () => control.abort());
+  const release = sheet && holdSheet(() => control.abort());
   request.now?.();
 
-  const reply = await (request.post ? request.post() : postRequest(request));
+  const reply = await (request.post
+    ? request.post()
+    : postRequest({ ...request, signal: control.signal }));
 
   answered?.();
-  if (request.sheet) dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });
+  const isLeft = release?.();
   if (reply.outcome === 'done') {
     request.onDone?.(reply.data);
   } else {
@@ -99,14 +107,32 @@ async function carryOut<Data>(
       reply.outcome === 'refused'
         ? request.onRefused?.(reply.code, reply.error)
         : request.onFailed?.();
-    if (!told && !request.silent && !request.signal?.aborted) {
+    if (!told && !request.silent && !signal?.aborted) {
       const words = reply.outcome === 'refused' && reply.error ? reply.error : failureWords();
       showToast(words, request.toast);
     }
   }
-  const { sheet } = request;
-  if (sheet === 'closes' || (sheet === 'closesWhenDone' && reply.outcome === 'done')) {
-    closeSheet();
-  }
+  const isDone = sheet === 'closes' || (sheet === 'closesWhenDone' && reply.outcome === 'done');
+  if (isDone || isLeft) closeSheet();
   return reply;
+}
+
+/** So long a member is held in a sheet. */
+const patience = 4000;
+
+/** Until the result is called; it tells whether the member has left, which gives the request up. */
+function holdSheet(giveUp: () => void): () => boolean {
+  const start = Date.now();
+  let isLeft = false;
+  dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: true });
+  const unhear = sheetHeld.hear(() => {
+    if (Date.now() - start < patience) return;
+    isLeft = true;
+    giveUp();
+  });
+  return () => {
+    unhear();
+    dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });
+    return isLeft;
+  };
 }

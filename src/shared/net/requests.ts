@@ -62,28 +62,32 @@ export function errorOf(reply: Reply): string {
 }
 
 /** Posts a form to the service. A reply that comes after its session has ended never arrives. */
-export async function postForm<Data>(form: Form<Data>): Promise<Reply<Data>> {
-  const { timeout = patience.form, signal } = form;
-  const late = AbortSignal.timeout(timeout);
-  return once(form, () =>
-    answerOf(form, () =>
-      fetch(session.serverURL + form.path, {
-        method: 'POST',
-        headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
-        body: formBody(withSession(form.fields)),
-        signal: signal ? AbortSignal.any([late, signal]) : late,
-      }).then(async (response) =>
-        form.strict && !response.ok ? response.status : await response.text(),
-      ),
-    ),
-  );
+export function postForm<Data>(form: Form<Data>): Promise<Reply<Data>> {
+  const send = () =>
+    answerOf(form, async () => {
+      const control = new AbortController();
+      const guard = guarded(form, patience.form, () => control.abort());
+      try {
+        const response = await fetch(session.serverURL + form.path, {
+          method: 'POST',
+          headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+          body: formBody(withSession(form.fields)),
+          signal: control.signal,
+        });
+        return form.strict && !response.ok ? response.status : await response.text();
+      } finally {
+        guard.end();
+      }
+    });
+  return once(form, send);
 }
 
 /** Posts files with the fields of a form. What others needn't know of a file stays on the device. */
-export async function postUpload<Data>(upload: Upload<Data>): Promise<Reply<Data>> {
+export function postUpload<Data>(upload: Upload<Data>): Promise<Reply<Data>> {
   let sent = 0;
   const send = () =>
     answerOf(upload, async () => {
+      // eslint-disable-next-line no-restricted-globals
       const body = new FormData();
       for (const [name, value] of Object.entries(withSession(upload.fields))) {
         if (value !== undefined) body.append(name, fieldText(value));
@@ -215,29 +219,44 @@ function wellFormed(value: string): string {
   );
 }
 
+/** Gives a request up when the member does, and when nothing is heard of it for too long. */
+function guarded({ timeout, signal }: Form, usual: number, giveUp: () => void) {
+  const wait = () => setTimeout(giveUp, timeout ?? usual);
+  let late = wait();
+  if (signal?.aborted) giveUp();
+  signal?.addEventListener('abort', giveUp);
+  return {
+    heard() {
+      clearTimeout(late);
+      late = wait();
+    },
+    end() {
+      clearTimeout(late);
+      signal?.removeEventListener('abort', giveUp);
+    },
+  };
+}
+
 /** `fetch` doesn't tell how much has been sent. */
 function sendWithProgress(
-  { path, timeout = patience.upload, signal }: Upload,
+  upload: Upload,
   body: FormData,
   onProgress: (sent: number) => void,
 ): Promise<string> {
   return new Promise((resolve, reject) => {
     // Given up while its files were still being read.
-    if (signal?.aborted) throw signal;
+    if (upload.signal?.aborted) throw upload.signal;
     const request = new XMLHttpRequest();
-    const giveUp = () => request.abort();
-    let late = setTimeout(giveUp, timeout);
-    request.open('POST', session.serverURL + path);
+    request.open('POST', session.serverURL + upload.path);
     request.setRequestHeader('Accept', 'application/json');
-    request.upload.onprogress = ({ loaded, total }) => {
-      clearTimeout(late);
-      late = setTimeout(giveUp, timeout);
-      onProgress(total ? loaded / total : 0);
-    };
     request.onload = () => resolve(request.responseText);
     request.onerror = request.onabort = reject;
-    request.onloadend = () => clearTimeout(late);
-    signal?.addEventListener('abort', giveUp);
+    const guard = guarded(upload, patience.upload, () => request.abort());
+    request.upload.onprogress = ({ loaded, total }) => {
+      guard.heard();
+      onProgress(total ? loaded / total : 0);
+    };
+    request.onloadend = guard.end;
     request.send(body);
   });
 }

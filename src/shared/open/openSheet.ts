@@ -21,6 +21,9 @@ export const sheetClosing = signal();
 /** For what was asked from a sheet and answers later; the body of one has `useSheet`. */
 export const closeSheet = () => sheetClosing.send();
 
+/** The member wants to leave a sheet that stays because its request runs. */
+export const sheetHeld = signal();
+
 export interface OpenSheet {
   /** Asks the sheet to close; it stays while a request of its own runs. */
   close: () => void;

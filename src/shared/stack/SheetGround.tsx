@@ -14,7 +14,7 @@ import { Touchable } from '../ui/Touchable';
 import { useColors } from '../ui/theme';
 import { useTexts } from '../words/texts';
 import type { OpenSheet } from '../open/openSheet';
-import { sheetClosing, SheetContext } from '../open/openSheet';
+import { sheetClosing, SheetContext, sheetHeld } from '../open/openSheet';
 import { useSignal } from '../basics/signal';
 import type { SheetLook } from '../open/feature';
 
@@ -114,7 +114,7 @@ function useLeaving(): OpenSheet & { leaves: boolean } {
     const unwatch = navigation.addListener('beforeRemove', (event) => {
       if (gone.current) return;
       event.preventDefault();
-      if (getState().mainReducer.isLoadingRequestModal) return;
+      if (getState().mainReducer.isLoadingRequestModal) return sheetHeld.send();
       setLeaves(true);
       clearTimeout(end);
       const { action } = event.data;
