@@ -57,3 +57,19 @@ test('a page that fails tries again, and closes no other once it was left', asyn
   await page.waitForTimeout(500);
   await expect(opened).toBeVisible();
 });
+
+test('a filter shows its list from the top, however far one has read', async ({ page }) => {
+  await signIn(page, 'camille');
+  await page.getByRole('tab', { name: 'Recherche' }).tap();
+  await page.getByRole('button', { name: 'Sondages' }).tap();
+  const top = page.getByRole('button', { name: 'Semaine' });
+  await expect(top).toBeInViewport();
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 1000);
+    await expect(top).not.toBeInViewport({ timeout: 300 });
+  }).toPass();
+  await page.getByRole('button', { name: 'Filtrer' }).tap();
+  await page.getByText('Afficher les sondages déjà votés').tap();
+  await expect(top).toBeInViewport();
+});

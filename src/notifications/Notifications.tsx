@@ -4,7 +4,6 @@ import { openSheet } from '../shared/open/openSheet';
 import { PagedList } from '../shared/lists/PagedList';
 import { useHeader } from '../shared/stack/useHeader';
 import { RoundButton } from '../shared/ui/RoundButton';
-import { RowSkeleton } from '../shared/ui/Skeleton';
 import { useTexts } from '../shared/words/texts';
 import { useColors } from '../shared/ui/theme';
 import { Failed } from '../shared/ui/Failed';
@@ -51,7 +50,7 @@ export default function Notifications() {
 
   return (
     <View style={[styles.screen, { backgroundColor }]}>
-      <Chips rows={known} page={page} onChange={setPage} />
+      <Chips isLoading={list.status === 'loading'} rows={known} page={page} onChange={setPage} />
       {!failed && !hasSome && list.status === 'ready' ? (
         <NoNotifications refreshing={list.refreshing} onRefresh={list.refresh} />
       ) : (
@@ -66,7 +65,6 @@ export default function Notifications() {
             isNextLost: isAll && list.isNextLost,
           }}
           header={isAll ? <PushPermission /> : null}
-          skeleton={<RowSkeleton />}
           empty={
             failed ? (
               <Failed

@@ -16,6 +16,7 @@ import { Main } from '../shared/words/common';
 import { Button } from '../shared/ui/Button';
 import { CheckRow } from '../shared/ui/CheckRow';
 import { OptionRow } from '../shared/ui/OptionRow';
+import { SettingShapes } from '../shared/ui/Skeleton';
 import { SwitchMark } from '../shared/ui/Switch';
 import { Text } from '../shared/ui/Text';
 import { showToast } from '../shared/ui/Toast';
@@ -42,7 +43,7 @@ export default function SettingsCat({ route }: ScreenProps<'SettingsCat'>) {
 
   const Page = type === 'notifications' ? Notifications : Confidentiality;
   return (
-    <Loaded of={loaded}>
+    <Loaded of={loaded} skeleton={<SettingShapes />}>
       {(settings) => (
         <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
           <Page settings={settings} onChange={change} />

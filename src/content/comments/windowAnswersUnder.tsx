@@ -19,6 +19,7 @@ import { useTexts } from '../../shared/words/texts';
 import { Comment, commentKey, ownComment, rightsOnReply } from './comment';
 import type { Comment as Reply } from './comment';
 import { CommentRow } from './CommentRow';
+import { CommentSkeleton } from './CommentSkeleton';
 import { post } from './post';
 import { replaced } from './replaced';
 import { useArrival, useReload } from './signals';
@@ -126,6 +127,7 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
         }}
         keyOf={commentKey}
         threshold={0.2}
+        skeleton={<CommentSkeleton />}
         empty={
           <Text color="quiet" center style={styles.empty}>
             {texts.noAnswers}

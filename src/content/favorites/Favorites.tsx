@@ -6,7 +6,6 @@ import { Motion } from '../../shared/ui/Motion';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { Icon } from '../../shared/ui/pictures/Icon';
-import { RowSkeleton } from '../../shared/ui/Skeleton';
 import { useTexts } from '../../shared/words/texts';
 import { ContentList } from '../ContentList';
 import { FavoriteMember } from './FavoriteMember';
@@ -38,7 +37,6 @@ export default function Favorites() {
         <PagedList
           list={favorites.users}
           lead={10}
-          skeleton={<RowSkeleton />}
           empty={{ icon: <Star />, sticker: '👋', title: words.noFav, text: words.addFavInfo }}
         >
           {(user) => <FavoriteMember user={user} />}

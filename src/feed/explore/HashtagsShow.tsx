@@ -9,6 +9,7 @@ import { DataContent } from '../../shared/state/records';
 import { Main } from '../../shared/words/common';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
+import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useLanguage, useTexts } from '../../shared/words/texts';
@@ -75,7 +76,7 @@ export default function HashtagsShow({ route, navigation }: ScreenProps<'Hashtag
       threshold={3.5}
       empty={{ icon: 'pound', title: `${words.noContents} #${hashtag}`, text: words.beFirst }}
       header={
-        tag && (
+        tag ? (
           <>
             <Banner
               tag={tag}
@@ -96,9 +97,32 @@ export default function HashtagsShow({ route, navigation }: ScreenProps<'Hashtag
               onPress={(similar) => navigation.push('HashtagsShow', { hashtag: similar })}
             />
           </>
+        ) : (
+          <Coming />
         )
       }
     />
+  );
+}
+
+/** The place of the banner and the hashtags below it. */
+function Coming() {
+  return (
+    <Skeleton>
+      <View style={styles.banner}>
+        <Bone width={85} height={85} radius={15} />
+        <View style={styles.counts}>
+          <Bone width="60%" />
+          <Bone width="45%" />
+        </View>
+        <Bone width={100} height={44} radius={15} />
+      </View>
+      <View style={styles.similar}>
+        {[1, 2, 3, 4, 5].map((place) => (
+          <Bone key={place} height={36} radius={7} style={styles.chip} />
+        ))}
+      </View>
+    </Skeleton>
   );
 }
 

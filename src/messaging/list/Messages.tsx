@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PagedList } from '../../shared/lists/PagedList';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
-import { RowSkeleton } from '../../shared/ui/Skeleton';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { Gradient } from '../../platform/Gradient';
@@ -49,7 +48,6 @@ export default function Messages() {
           list={conversations}
           keyOf={(conversation) => conversation.idElseUser}
           header={<Cards />}
-          skeleton={<RowSkeleton />}
           empty={{
             icon: 'message-outline',
             sticker: '🥶',

@@ -8,7 +8,6 @@ import type { PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { UserRow } from '../../shared/people/UserRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
-import { RowSkeleton } from '../../shared/ui/Skeleton';
 import { fonts, Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { useColors } from '../../shared/ui/theme';
@@ -46,7 +45,6 @@ export function NoNotifications({ refreshing, onRefresh }: NoNotificationsProps)
   return (
     <PagedList
       list={{ ...suggestions, refreshing, refresh: onRefresh }}
-      skeleton={<RowSkeleton />}
       empty={
         <Text color="quiet" center>
           {words.nobody}

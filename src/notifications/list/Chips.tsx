@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import type { DataNotification } from '../../shared/state/notifications';
+import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
@@ -10,15 +11,26 @@ import type { Page } from './categories';
 import { categories, chipsOf } from './categories';
 
 interface ChipsProps {
+  /** They keep their place while the notifications are on their way. */
+  isLoading: boolean;
   rows: readonly DataNotification[];
   page: Page;
   onChange: (page: Page) => void;
 }
 
 /** One kind of notification at a time; none of it while there is but one kind of everything. */
-export function Chips({ rows, page, onChange }: ChipsProps) {
+export function Chips({ isLoading, rows, page, onChange }: ChipsProps) {
   const texts = useTexts(Notifications);
   const chips = chipsOf(rows, page);
+  if (isLoading) {
+    return (
+      <Skeleton style={[styles.chips, styles.coming]}>
+        <Bone width={64} height={36} />
+        <Bone width={116} height={36} />
+        <Bone width={132} height={36} />
+      </Skeleton>
+    );
+  }
   if (chips.length === 0) return null;
   return (
     <View>
@@ -93,6 +105,7 @@ const fill = ['rgb(215,4,99)', 'rgb(68,0,93)'] as const;
 
 const styles = StyleSheet.create({
   chips: { gap: 8, paddingHorizontal: 16, paddingTop: 2, paddingBottom: 6 },
+  coming: { flexDirection: 'row', alignItems: 'center', height: 52 },
   area: { height: 44, justifyContent: 'center' },
   chip: {
     flexDirection: 'row',

@@ -6,6 +6,7 @@ import { isMe } from '../../shared/net/session';
 import { flag, record, twofold } from '../../shared/net/shapes';
 import { useFollowOf } from '../../shared/state/follows';
 import { Main } from '../../shared/words/common';
+import { RowShapes } from '../../shared/ui/Skeleton';
 import { StateView } from '../../shared/ui/StateView';
 import { showToast } from '../../shared/ui/Toast';
 import { useLanguage, useTexts } from '../../shared/words/texts';
@@ -48,7 +49,13 @@ export default function ProfileInfos({ route, navigation }: ScreenProps<'Profile
       navigation.goBack();
     },
   });
-  if (!loaded.data?.[0].isUserExist) return <Loaded of={loaded}>{() => null}</Loaded>;
+  if (!loaded.data?.[0].isUserExist) {
+    return (
+      <Loaded of={loaded} skeleton={<RowShapes />}>
+        {() => null}
+      </Loaded>
+    );
+  }
   const infos = { ...loaded.data[1], followStatus };
   const closed = isClosed(infos, isOwn);
   const change = (changes: Partial<Infos>) =>

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { session } from '../../shared/net/session';
 import { list, record } from '../../shared/net/shapes';
 import { Button } from '../../shared/ui/Button';
+import { RowShapes } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { useLoaded } from '../../shared/ask/useLoaded';
@@ -27,7 +28,7 @@ export default function ReportInfo() {
   });
 
   return (
-    <Loaded of={warnings}>
+    <Loaded of={warnings} skeleton={<RowShapes />}>
       {({ dataReports }) => (
         <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
           <Text size="message" center>

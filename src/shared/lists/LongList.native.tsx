@@ -5,6 +5,7 @@ import { Fragment, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { View } from 'react-native';
 import type { ListHandle, LongListProps } from './LongList.types';
+import { beginsAnew } from './pages';
 
 /** Draws the rows around those in sight; one that leaves becomes the next of its kind. */
 export function LongList<Row>({
@@ -35,6 +36,18 @@ export function LongList<Row>({
     }),
     [],
   );
+
+  const drawn = useRef(rows);
+  useEffect(() => {
+    const before = drawn.current;
+    drawn.current = rows;
+    const { current: page } = list;
+    if (!page || !beginsAnew(before, rows, keyOf)) return;
+    // Whoever has read on finds the other rows from the first one; what lies above them stays.
+    if (page.getAbsoluteLastScrollOffset() > page.getFirstItemOffset()) {
+      page.scrollToOffset({ offset: 0, animated: false });
+    }
+  }, [rows, keyOf]);
 
   function tellPast({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const now = nativeEvent.contentOffset.y > past;

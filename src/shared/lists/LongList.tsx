@@ -1,6 +1,7 @@
 import type { ReactElement, RefCallback } from 'react';
 import { Component, memo } from 'react';
 import { deafen } from '../../platform/deafen';
+import { beginsAnew } from './pages';
 import type { ListHandle, LongListProps } from './LongList.types';
 
 /** Rows are ready this far below those in sight, and stay this far above them, in pixels. */
@@ -95,7 +96,8 @@ class ListPage<Row>
   }
 
   componentDidUpdate(_: unknown, { rows }: Shown<Row>, anchor: Anchor | null) {
-    if (anchor?.row.isConnected) this.moveBy(this.placeOf(anchor.row) - anchor.y);
+    if (beginsAnew(rows, this.state.rows, this.props.keyOf)) this.toTop();
+    else if (anchor?.row.isConnected) this.moveBy(this.placeOf(anchor.row) - anchor.y);
     if (rows !== this.state.rows) this.fill();
     else this.watchGaps();
   }
@@ -159,6 +161,11 @@ class ListPage<Row>
     this.aim = undefined;
   };
 
+  /** Whoever has read on finds the other rows from the first one; what lies above them stays. */
+  private toTop() {
+    if (this.scrolled > (this.headerHeight ?? 0)) this.scrolled = 0;
+  }
+
   /** Keeps what is being read in its place. It ends a glide, which then goes on. */
   private moveBy(distance: number) {
     if (distance === 0) return;
@@ -168,6 +175,9 @@ class ListPage<Row>
 
   /** Fills the screen before it is painted. */
   private fill() {
+    // What has come together with the rows needn't push them along.
+    const header = this.edge.nextElementSibling as HTMLElement;
+    if (this.props.header) this.keep(header, header.offsetHeight);
     for (let row = this.before.nextElementSibling; row !== this.after;) {
       this.keep(row as HTMLElement, (row as HTMLElement).offsetHeight);
       row = row!.nextElementSibling;
@@ -243,7 +253,9 @@ class ListPage<Row>
       if (height === 0 && this.page.clientHeight === 0) continue;
       const change = this.keep(row, height);
       if (this.placeOf(row) + height - change <= scrolled) moved += change;
-      else if (row.dataset.row === undefined && scrolled === 0) glideBelow(row, change * way);
+      else if (change && row.dataset.row === undefined && scrolled === 0) {
+        glideBelow(row, change * way);
+      }
     }
     // What changes above the reader doesn't move what is being read.
     if (scrolled > 0) this.moveBy(moved);

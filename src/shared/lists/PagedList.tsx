@@ -4,7 +4,7 @@ import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
 import { Button } from '../ui/Button';
 import { Failed } from '../ui/Failed';
-import { Shapes } from '../ui/Skeleton';
+import { RowSkeleton, Shapes } from '../ui/Skeleton';
 import { Spinner } from '../ui/Spinner';
 import type { StateViewProps } from '../ui/StateView';
 import { StateView } from '../ui/StateView';
@@ -26,7 +26,7 @@ interface PagedListProps<Row> extends Pick<
   empty: StateViewProps | ReactElement;
   /** What it says when nothing could be loaded, where that isn't the app's usual sentence. */
   failure?: { title: string; retry: string };
-  /** The shape of a row that is still to come; drawn over the height of the screen. */
+  /** The shape of a row that is still to come, where it isn't a member's. */
   skeleton?: ReactNode;
   /** How many screens before the end the next page is asked for. */
   threshold?: number;
@@ -43,7 +43,7 @@ export function PagedList<Row>({
   keyOf = idOf,
   empty,
   failure,
-  skeleton,
+  skeleton = <RowSkeleton />,
   threshold = 1,
   room = 0,
   lead = 0,
@@ -54,11 +54,7 @@ export function PagedList<Row>({
 
   const nothing =
     list.status === 'loading' ? (
-      skeleton ? (
-        <Shapes>{skeleton}</Shapes>
-      ) : (
-        <Spinner />
-      )
+      <Shapes>{skeleton}</Shapes>
     ) : list.status === 'failed' ? (
       <Failed {...failure} error={list.error} onRetry={list.refresh} />
     ) : 'title' in empty ? (

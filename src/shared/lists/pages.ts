@@ -66,6 +66,17 @@ export function failed<Row>(pages: Pages<Row>, error = ''): Pages<Row> {
   };
 }
 
+/** None of the rows that were there is left: another filter, another search. */
+export function beginsAnew<Row>(
+  before: readonly Row[],
+  rows: readonly Row[],
+  keyOf: (row: Row) => string,
+): boolean {
+  if (rows === before || before.length === 0) return false;
+  const known = new Set(before.map(keyOf));
+  return !rows.some((row) => known.has(keyOf(row)));
+}
+
 export function without<Row>(pages: Pages<Row>, leaves: (row: Row) => boolean): Pages<Row> {
   return { ...pages, rows: pages.rows.filter((row) => !leaves(row)) };
 }

@@ -5,6 +5,7 @@ import { PagedList } from '../lists/PagedList';
 import { Photo } from '../ui/Photo';
 import { SearchField } from '../ui/SearchField';
 import { SheetPanel } from '../ui/SheetPanel';
+import { Bone, Skeleton } from '../ui/Skeleton';
 import { Touchable } from '../ui/Touchable';
 import { useColors } from '../ui/theme';
 import { useTexts } from '../words/texts';
@@ -33,6 +34,12 @@ export default function GifPicker({ onPick }: { onPick: (gif: Gif) => void }) {
         <PagedList
           list={{ ...gifs, rows: pairsOf(gifs.rows) }}
           keyOf={([first]) => first!.id}
+          skeleton={
+            <Skeleton style={styles.pair}>
+              <Bone height={130} radius={10} style={styles.bone} />
+              <Bone height={130} radius={10} style={styles.bone} />
+            </Skeleton>
+          }
           empty={{ icon: 'file-gif-box', title: texts.noGif, text: texts.noGifText }}
         >
           {(pair) => {
@@ -83,4 +90,5 @@ const styles = StyleSheet.create({
   list: { flex: 1, marginTop: 12 },
   pair: { flexDirection: 'row', gap, marginBottom: gap },
   gif: { flex: 1, borderRadius: 10 },
+  bone: { flex: 1 },
 });

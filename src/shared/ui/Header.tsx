@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Pieces } from './texts';
+import { headerHeight } from './headerHeight';
 import { RoundButton } from './RoundButton';
 import { Text } from './Text';
 import { useColors } from './theme';
@@ -76,7 +77,7 @@ export function Header({
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: 4 },
-  row: { flexDirection: 'row', alignItems: 'center', height: 52 },
+  row: { flexDirection: 'row', alignItems: 'center', height: headerHeight },
   edge: { width: 8 },
   title: { flex: 1, marginHorizontal: 4 },
   // As wide as the arrow, so that the title stands in the middle.

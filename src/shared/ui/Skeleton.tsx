@@ -60,15 +60,21 @@ export function Shapes({ children }: { children: ReactNode }) {
   );
 }
 
-/** A member or a conversation that is still to come. */
+/** Two members or conversations that are still to come: they are half as high as other rows. */
 export function RowSkeleton() {
-  return (
-    <Skeleton style={styles.row}>
+  const row = (
+    <View style={styles.row}>
       <Bone width={50} height={50} />
       <View style={styles.lines}>
         <Bone width="45%" />
         <Bone width="30%" height={10} />
       </View>
+    </View>
+  );
+  return (
+    <Skeleton>
+      {row}
+      {row}
     </Skeleton>
   );
 }
@@ -81,8 +87,33 @@ export function RowShapes() {
   );
 }
 
+/** Settings that are still to come. */
+export function SettingShapes() {
+  const setting = (
+    <View style={styles.setting}>
+      <Bone width="55%" />
+      <Bone width={44} height={24} />
+    </View>
+  );
+  return (
+    <Shapes>
+      <Skeleton>
+        {setting}
+        {setting}
+      </Skeleton>
+    </Shapes>
+  );
+}
+
 const styles = StyleSheet.create({
   shapes: { overflow: 'hidden' },
   row: personRow,
   lines: { flex: 1, gap: 10 },
+  setting: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 55,
+    paddingHorizontal: 16,
+  },
 });

@@ -1,5 +1,6 @@
 import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { headerHeight } from './headerHeight';
 import { Motion } from './Motion';
 import { sharedValue } from '../basics/sharedValue';
 import { Text } from './Text';
@@ -31,11 +32,11 @@ export function showToast(text: string, length: ToastLength = 'short'): void {
   toasts.set([...others, { key, text, end }].slice(-atMost));
 }
 
-/** Where the toasts appear; it stands once, at the root. */
+/** Where the toasts appear, below the title of whatever screen is open; it stands once, at the root. */
 export function Toasts() {
   const { top } = useSafeAreaInsets();
   return (
-    <View role="status" style={[styles.place, { top: top + 8 }]}>
+    <View role="status" style={[styles.place, { top: top + headerHeight + 8 }]}>
       {toasts.useValue().map(({ key, text }) => (
         <Motion key={key} motion="drop" style={styles.toast}>
           <Text weight="medium" style={styles.text}>

@@ -3,6 +3,9 @@ import { nameReporter } from '../../platform/issueReports';
 import { useAdBreaks } from '../../shared/ads/adBreaks';
 import { useAppSocket } from '../../shared/ask/appSocket';
 import { session } from '../../shared/net/session';
+import { added } from '../../shared/open/added';
+import { fetchScreens } from '../../shared/open/lazyScreen';
+import { tabNames } from '../../shared/state/tabNames';
 import { useAccountNews } from './useAccountNews';
 import { useNews } from './useNews';
 import { usePush } from './usePush';
@@ -17,7 +20,20 @@ export default function Stay() {
   useAppSocket();
   useNews();
   useReturn();
+  useTabsAhead();
   return null;
+}
+
+/** What is most likely opened next is there when it is touched, one after the other. */
+function useTabsAhead() {
+  useEffect(() => {
+    const wait = setTimeout(async () => {
+      for (const name of [...tabNames, 'windowContent', 'Profile']) {
+        await fetchScreens(added.screens[name]?.load).catch(() => {});
+      }
+    }, 1000);
+    return () => clearTimeout(wait);
+  }, []);
 }
 
 function useReporter() {

@@ -13,7 +13,6 @@ import { Motion } from '../../shared/ui/Motion';
 import { Orbs } from '../../shared/ui/Orbs';
 import { TwoFaces } from '../../shared/people/TwoFaces';
 import { RoundButton } from '../../shared/ui/RoundButton';
-import { RowSkeleton } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { useColors } from '../../shared/ui/theme';
@@ -107,7 +106,6 @@ export default function BFF({ route, navigation }: ScreenProps<'BFF'>) {
         list={reactions}
         keyOf={keyOf}
         header={pair}
-        skeleton={<RowSkeleton />}
         threshold={0.5}
         empty={{
           icon: 'heart-multiple',

@@ -10,7 +10,6 @@ import type { PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { UserRow } from '../../shared/people/UserRow';
 import { RoundButton } from '../../shared/ui/RoundButton';
-import { RowSkeleton } from '../../shared/ui/Skeleton';
 import { useTexts } from '../../shared/words/texts';
 import { useHeader } from '../../shared/stack/useHeader';
 import { useDeviceId } from '../../shared/basics/useDeviceId';
@@ -86,7 +85,6 @@ export default function UserShowContent({ route }: ScreenProps<'UserShowContent'
         threshold={2}
         // For what the first one wears.
         lead={14}
-        skeleton={<RowSkeleton />}
         empty={{ icon: 'account-group-outline', title: words.noUser }}
       >
         {(user) => (

@@ -6,7 +6,6 @@ import { Moving } from '../../shared/ui/Moving';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Pager } from '../../shared/ui/Pager';
 import { Picture } from '../../shared/ui/pictures/Picture';
-import { RowSkeleton } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
@@ -50,7 +49,6 @@ export default function Ranks() {
                 </Text>
               </Gradient>
             }
-            skeleton={<RowSkeleton />}
             empty={{ icon: 'podium-gold', title: words.empty }}
           >
             {(member) => <RankRow member={member} color={board.color} />}

@@ -11,7 +11,7 @@ import { UserRow } from '../../shared/people/UserRow';
 import { Photo } from '../../shared/ui/Photo';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import type { PictureName } from '../../shared/ui/pictures/pictures';
-import { Bone, RowSkeleton, Skeleton } from '../../shared/ui/Skeleton';
+import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { fonts, Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -37,7 +37,6 @@ export function Home({ groups, members }: HomeProps) {
   return (
     <PagedList
       list={members}
-      skeleton={<RowSkeleton />}
       empty={{ icon: 'account-search', title: words.noSuggest, text: words.noSuggestDesc }}
       header={
         <>

@@ -10,7 +10,6 @@ import { PagedList } from '../../shared/lists/PagedList';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { Icon } from '../../shared/ui/pictures/Icon';
-import { RowSkeleton } from '../../shared/ui/Skeleton';
 import { useTexts } from '../../shared/words/texts';
 import { ContentList } from '../../content/ContentList';
 import { contentPage, tagPage, userPage } from './asked';
@@ -65,7 +64,6 @@ export function Results({ text, page, onPage, onScrolled, ref }: ResultsProps) {
           list={users}
           threshold={2}
           lead={10}
-          skeleton={<RowSkeleton />}
           empty={{ icon: 'account-search', title: words.noUsers, text: words.noUsersDesc }}
         >
           {(user) => <FoundUser user={user} />}
@@ -83,7 +81,6 @@ export function Results({ text, page, onPage, onScrolled, ref }: ResultsProps) {
           onPast={(isPast) => onScrolled(tagPage, isPast)}
           list={hashtags}
           lead={10}
-          skeleton={<RowSkeleton />}
           empty={{
             icon: 'pound',
             title: `${words.none} #${text.replace('#', '')} ${words.forSearch}`,

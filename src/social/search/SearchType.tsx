@@ -7,7 +7,6 @@ import { PagedList } from '../../shared/lists/PagedList';
 import type { PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { UserRow } from '../../shared/people/UserRow';
-import { RowSkeleton } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { ContentList, useContentList } from '../../content/ContentList';
@@ -45,8 +44,7 @@ function Users(asked: Asked) {
     <PagedList
       list={users}
       threshold={2}
-      skeleton={<RowSkeleton />}
-      header={users.status === 'ready' ? <Count of={asked} count={count} /> : null}
+      header={<Count of={asked} count={users.status === 'ready' ? count : null} />}
       empty={{ icon: 'account-search', title: nothing }}
     >
       {(user) => <UserRow user={user} from="searchUser" />}
@@ -76,7 +74,7 @@ function Contents(asked: Asked) {
     <ContentList
       list={contents}
       threshold={2}
-      header={contents.status === 'ready' ? <Count of={asked} count={count} /> : null}
+      header={<Count of={asked} count={contents.status === 'ready' ? count : null} />}
       empty={{ icon: 'magnify-close', title: nothing }}
     />
   );
@@ -96,14 +94,17 @@ function form({ kind, searchText }: Asked, offset: number, shown: { id: string }
   };
 }
 
-function Count({ of: { kind, searchText }, count }: { of: Asked; count: number }) {
+/** It keeps its place until the service has counted. */
+function Count({ of: { kind, searchText }, count }: { of: Asked; count: number | null }) {
   const words = useTexts(texts.SearchType);
-  const found = counted(count, words[kind], useLanguage());
+  const found = counted(count ?? 0, words[kind], useLanguage());
   return (
     <Text color="quiet" center style={styles.count}>
-      {kind === 'city'
-        ? `🌆 ${found} ${capitalised(searchText)}`
-        : `${found} ${words.forYourSearch}`}
+      {count === null
+        ? ' '
+        : kind === 'city'
+          ? `🌆 ${found} ${capitalised(searchText)}`
+          : `${found} ${words.forYourSearch}`}
     </Text>
   );
 }

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Avatar } from '../../../shared/ui/Avatar';
 import { Box } from '../../../shared/ui/Light';
 import { Icon } from '../../../shared/ui/pictures/Icon';
+import { Bone, Skeleton } from '../../../shared/ui/Skeleton';
 import { useColors } from '../../../shared/ui/theme';
 import { openConversation } from '../open';
 import type { OnlineUser } from './useLastOnline';
@@ -10,6 +11,15 @@ import { useLastOnline } from './useLastOnline';
 /** Who is around: a touch on a face begins to write. */
 export function LastOnline() {
   const users = useLastOnline();
+  if (!users) {
+    return (
+      <Skeleton style={[styles.strip, styles.coming]}>
+        {[1, 2, 3, 4, 5, 6].map((place) => (
+          <Bone key={place} width={54} height={54} />
+        ))}
+      </Skeleton>
+    );
+  }
   if (users.length === 0) return null;
   return (
     <Box>
@@ -49,6 +59,7 @@ function Person({ user }: { user: OnlineUser }) {
 
 const styles = StyleSheet.create({
   strip: { gap: 16, paddingHorizontal: 16, paddingTop: 6, paddingBottom: 12 },
+  coming: { flexDirection: 'row', overflow: 'hidden' },
   disc: {
     position: 'absolute',
     right: -4,

@@ -21,9 +21,12 @@ export type OnlineUser = Read<typeof OnlineUser>;
 
 const Reply = record({ usersLastOnline: list(OnlineUser), showPopupInfos: flag });
 
-/** Who is around, asked for each time the member comes to this tab or back to the app. */
-export function useLastOnline(): OnlineUser[] {
-  const [users, setUsers] = useState<OnlineUser[]>([]);
+/**
+ * Who is around, asked for each time the member comes to this tab or back to the app. null: nobody
+ * has told yet.
+ */
+export function useLastOnline(): OnlineUser[] | null {
+  const [users, setUsers] = useState<OnlineUser[] | null>(null);
   const isFirst = useRef(true);
   const isWelcomed = useRef(false);
   const focused = useIsFocused();
@@ -35,7 +38,7 @@ export function useLastOnline(): OnlineUser[] {
       shape: Reply,
       bare: true,
     });
-    if (reply.outcome !== 'done') return;
+    if (reply.outcome !== 'done') return setUsers((known) => known ?? []);
     isFirst.current = false;
     const { usersLastOnline, showPopupInfos } = reply.data;
     const seesAll = settings.superAdminUsers.includes(session.idUserSession);
