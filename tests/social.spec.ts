@@ -40,9 +40,8 @@ test('people are met one by one, followed, and chosen by a filter that is kept @
   const { sex, ageMin, ageMax } = (await service.sent(suggestions)).at(-1)!;
   expect([sex, ageMin, ageMax]).toEqual(['F', '18', '99']);
 
-  await page.reload();
   await service.fault(suggestions, 'delay', { ms: 300 });
-  await open(page, 'UserFriendsAdd');
+  await page.reload();
   await expect(button).toBeVisible();
   await expect(follow).toBeVisible();
   await page.route(`**${suggestions}`, (route) => route.fulfill({ json: { isLimitedSwipe: 1 } }));
