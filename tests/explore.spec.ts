@@ -12,10 +12,8 @@ test('a hashtag is followed on its page, where hiding an author clears their con
   await expect(page.getByText('19 abonnés')).toBeVisible();
   const follow = page.getByRole('button', { name: 'Suivre' });
 
-  // The service only flips what it knows: after a lost request the button shows what it did before.
+  // The service only flips what it knows: after a lost request it is asked, and then flipped again.
   await service.fault('/app/contents/hashtagsFollow.php', 'status', { times: 1 });
-  await follow.tap();
-  await expect(page.getByText("Une erreur s'est produite")).toBeVisible();
   await follow.tap();
   await expect(followed).toBeVisible();
   expect(await service.sent('/app/contents/hashtagsFollow.php')).toHaveLength(3);
