@@ -64,6 +64,13 @@ test('a vote counts once, shows to others and can be taken back', async () => {
   const poll = await seen(camille, 'poll', id);
   assert.deepEqual([poll.answer2vote, poll.nbVotes, poll.voted], ['1', 1, 0]);
   assert.equal((await seen(hugo, 'poll', id)).voted, 'answer2');
+  const voters = await post('/app/economy/detectiveShowAnswers.php', {
+    ...hugo,
+    typeContent: 'poll',
+    idContent: String(id),
+  });
+  // One's own answer isn't for sale.
+  assert.equal((voters.dataContents as { answer?: string }[])[0]?.answer, 'Café');
 
   const back = { ...hugo, action: 'cancelReact', typeContent: 'poll', idContent: String(id) };
   await post('/app/contents/contentActions.php', back);

@@ -81,6 +81,23 @@ test('the connection rests in the background, and is there again at the return',
   }).toPass();
 });
 
+test('an invitation that nothing shows yet closes no sheet', async ({ page }) => {
+  const news = '**/app/mainInfos.php';
+  await page.route(news, async (route) => {
+    const reply = await (await route.fetch()).json();
+    const pendingInvitations = [{ idUser: 102, game: 'uno', pseudo: 'hugo' }];
+    await route.fulfill({ json: { ...reply, pendingInvitations } });
+  });
+  const answer = page.waitForResponse(news);
+  await signIn(page, 'camille');
+  await answer;
+  await page.getByRole('tab', { name: 'Messages' }).last().tap();
+  await page.getByRole('button', { name: 'Qui peut m’écrire' }).tap();
+  const sheet = await risen(page, 'Confidentialité des messages');
+  await page.waitForTimeout(600);
+  await expect(sheet).toBeVisible();
+});
+
 /** What the card in the middle of the screen says, but for its age. */
 function cardInSight(page: Page) {
   return page.evaluate(() => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { samplePassword } from '../service/world/samples/members';
+import { Phone } from '../service/phone';
 import { expect, signIn, test } from './fixtures';
 import { show } from './front';
 
@@ -177,6 +178,12 @@ test('a suspension is told, and a session ended elsewhere ends here', async ({ p
   await expect(page.getByText("Ton compte a été suspendu jusqu'au 3 mars")).toBeVisible();
   await page.getByRole('button', { name: 'Compris' }).tap();
   await expect(firstCard(page)).toBeVisible();
+  const strip = page.getByText("Suspendu jusqu'au 3 mars");
+  await expect(strip).toBeVisible();
+  await service.change('camille', { gate: 'none' });
+  await show(page, false);
+  await show(page, true);
+  await expect(strip).toBeHidden();
 
   // An answer that isn't the service's own signs nobody out.
   await page.route('**/app/mainInfos.php', (route) => route.fulfill({ json: {} }), { times: 1 });
@@ -205,4 +212,26 @@ test('a suspension is told, and a session ended elsewhere ends here', async ({ p
   await show(page, true);
   await expect(page.getByText('Tu as été déconnecté.')).toBeVisible();
   await expect(page.getByLabel('Pseudo ou email')).toBeVisible();
+});
+
+test('a tab whose session has ended leaves the next member signed in', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await expect(firstCard(page)).toBeVisible();
+  const hugo = await Phone.of('hugo', service);
+  const camille = await page.evaluate(({ idUserSession: idUser, token: userTokenAccount }) => {
+    const { idUser: idUserSession, userTokenAccount: token } = localStorage;
+    Object.assign(localStorage, { idUser, userTokenAccount, userPseudo: 'hugo' });
+    return { idUserSession, token } as Record<string, string>;
+  }, hugo.session);
+  hugo.line.close();
+  await page.request.post('/app/auth/disconnect.php', { form: camille });
+
+  await show(page, false);
+  await show(page, true);
+  await expect(page.getByText('Tu as été déconnecté.')).toBeVisible();
+  await page.getByRole('tab', { name: 'Mon menu' }).tap();
+  await expect(page.getByText('@hugo')).toBeVisible();
 });

@@ -56,6 +56,16 @@ test('what another member does is told, opened, answered and cleared away', asyn
 
 test('a push joins the list, and opens its content when it is tapped', async ({ page }) => {
   await signIn(page, 'camille');
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await arrive(page, 'openPush', {
+    notif_type: 'tovrelive_room',
+    0: { id_poll: 12 },
+    1: { subject: 'On refait le monde', idUserHost: 102 },
+  });
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
+  await expect(page.getByText('On refait le monde')).toBeHidden();
+
   await page.getByRole('button', { name: 'Notifications' }).tap();
   const rows = page.getByRole('article');
   await expect(rows.first()).toBeVisible();

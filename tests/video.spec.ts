@@ -17,6 +17,11 @@ test('a video plays to its end, starts again, and can be left', async ({ page })
       },
     },
   });
+  // A size in which there are no films.
+  await page.route('**/retrieve_various_infos.php', async (route) => {
+    const reply = await (await route.fetch()).json();
+    await route.fulfill({ json: { ...reply, videoQuality: '1080p' } });
+  });
   await page.reload();
 
   await page.getByRole('button', { name: 'Regarder la vidéo' }).first().tap();

@@ -30,10 +30,10 @@ export const hashtags: Feature = {
         dataContents,
         hashtagImage: pictureOf(tag, call),
         hashtagColor: colorsOf(tag),
-        infos: { contentsNB: contentsWith(world, tag).length, followsNB: followers.length },
+        infos: { contentsNB: contentsWith(call, tag).length, followsNB: followers.length },
         isFollowedHashtag: Number(member.hashtags.has(tag)),
         dataUsers: followers.slice(0, 5).map(({ picture }) => picture),
-        suggestHashtagsSimilar: similar(world, tag),
+        suggestHashtagsSimilar: similar(call, tag),
       };
     },
 

@@ -62,11 +62,10 @@ export const whoAnswered: Feature = {
       const voter = fields.number('idElseUser');
       const answer = content && answerOf(content, voter);
       if (answer === undefined) return contentGone();
-      const key = keyOf(call, content!, voter);
-      if (!revealed(world).has(key) && !isDetective(member)) {
+      if (!seesAnswerOf(voter, content!, call)) {
         if (member.gigs < ANSWER_PRICE) return tooPoor();
         member.gigs -= ANSWER_PRICE;
-        revealed(world).add(key);
+        revealed(world).add(keyOf(call, content!, voter));
       }
       return { statusCode: 1, answer };
     },
@@ -143,14 +142,19 @@ const keyOf = ({ member }: Call, { kind, id }: Content, voter?: number) =>
 
 const hasPaid = (call: Call, content: Content) => revealed(call.world).has(keyOf(call, content));
 
+/** Nobody pays for their own answer. */
+const seesAnswerOf = (voter: number, content: Content, call: Call) =>
+  voter === call.member.id ||
+  isDetective(call.member) ||
+  revealed(call.world).has(keyOf(call, content, voter));
+
 function votersOf(content: Content, call: Call) {
   if (!('votes' in content)) return [];
-  const { member, world } = call;
+  const { world } = call;
   return [...content.votes.keys()].flatMap((id) => {
     const voter = world.members.get(id);
     if (!voter) return [];
-    const maySee = isDetective(member) || revealed(world).has(keyOf(call, content, id));
-    const answer = maySee ? { answer: answerOf(content, id) } : {};
+    const answer = seesAnswerOf(id, content, call) ? { answer: answerOf(content, id) } : {};
     return [{ id, id_user: id, pseudo: voter.pseudo, profile_img: voter.picture, ...answer }];
   });
 }

@@ -3,10 +3,12 @@ import { emojiFile } from '../drawings';
 import { DAY } from '../time';
 import { interests } from '../world/catalogues';
 import type { World } from '../world/world';
+import { readableContents } from './readable';
 import type { View } from './view';
 
-export const contentsWith = (world: World, tag: string) =>
-  world.contents.filter((content) => content.hashtags.includes(tag));
+/** As far as the member may read them. */
+export const contentsWith = (view: View, tag: string) =>
+  readableContents(view).filter((content) => content.hashtags.includes(tag));
 
 export const followersOf = (world: World, tag: string) =>
   [...world.members.values()].filter((member) => member.hashtags.has(tag));
@@ -21,10 +23,10 @@ export function trends(world: World): string[] {
   return [...counts].sort(([, one], [, other]) => other - one).map(([tag]) => tag);
 }
 
-export function similar(world: World, tag: string): string[] {
+export function similar(view: View, tag: string): string[] {
   const [main, smaller = []] =
     interests.find(([name, others]) => name === tag || others.includes(tag)) ?? [];
-  const beside = contentsWith(world, tag).flatMap((content) => content.hashtags);
+  const beside = contentsWith(view, tag).flatMap((content) => content.hashtags);
   return [...new Set([...(main ? [main] : []), ...smaller, ...beside])]
     .filter((other) => other !== tag)
     .slice(0, 6);
@@ -39,7 +41,7 @@ export function hashtagRecord(tag: string, view: View) {
     isFollowed: member.hashtags.has(tag),
     src: pictureOf(tag, view),
     nbFollowers: followersOf(world, tag).length,
-    nbContents: contentsWith(world, tag).length,
+    nbContents: contentsWith(view, tag).length,
     trend: trends(world).slice(0, 4).includes(tag),
     typeMSG: null,
     ...colorsOf(tag),

@@ -8,7 +8,8 @@ import { Messages } from './list/texts';
 /** Takes a whole conversation away; the list has it again when the service doesn't. */
 export function removeConversation(idElseUser: string): Request<unknown> {
   const { messages, badgeCount } = getState();
-  const row = messages.messages.find((each) => each.idElseUser === idElseUser);
+  const former = messages.messages;
+  const row = former.find((each) => each.idElseUser === idElseUser);
   const isUnread = badgeCount.messagesCount.includes(idElseUser);
   const count = (type: 'add' | 'substract') =>
     dispatch({ type: 'SET_MESSAGES', value: { type, userID: idElseUser } });
@@ -20,7 +21,7 @@ export function removeConversation(idElseUser: string): Request<unknown> {
       count('substract');
     },
     undo() {
-      if (row) dispatch({ type: 'SEND_MESSAGE_CONVERSATION', value: row });
+      if (row) dispatch({ type: 'CONVERSATION_PUT_BACK', value: row, former });
       if (isUnread) count('add');
     },
     onDone() {

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { getMediaURL } from '../../shared/net/medias';
+import { isMe } from '../../shared/net/session';
 import { Box, Tap, Words } from '../../shared/ui/Light';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -26,35 +27,41 @@ export function Votes({ answers, photos, onReveal }: VotesProps) {
 
   return (
     <People people={answers.dataContents as Voter[]} nobody={texts.noUser}>
-      {(voter) => (
-        <PersonRow
-          person={voter}
-          hidden={texts.hidden}
-          masked={photos && !answers.canSeeViews}
-          right={
-            voter.answer === null ? (
-              <Reveal voter={voter} label={texts.discover} onReveal={onReveal} />
-            ) : (
-              photos && (
-                <Photo
-                  source={getMediaURL('contents/polls_photos/poll_photos_media/', voter.answer)}
-                  fit="contain"
-                  style={styles.photo}
-                />
+      {(voter) => {
+        const { answer } = voter;
+        // One's own is never for sale.
+        const isSold = answer === null && !isMe(voter.id_user);
+        return (
+          <PersonRow
+            person={voter}
+            hidden={texts.hidden}
+            masked={photos && !answers.canSeeViews}
+            right={
+              isSold ? (
+                <Reveal voter={voter} label={texts.discover} onReveal={onReveal} />
+              ) : (
+                photos &&
+                answer !== null && (
+                  <Photo
+                    source={getMediaURL('contents/polls_photos/poll_photos_media/', answer)}
+                    fit="contain"
+                    style={styles.photo}
+                  />
+                )
               )
-            )
-          }
-        >
-          {!photos && (
-            <Box style={styles.answer}>
-              {voter.answer !== null && <Icon name="check-circle" size={16} color="white" />}
-              <Words style={[styles.words, voter.answer === null && styles.hidden]}>
-                {voter.answer ?? texts.answerHidden}
-              </Words>
-            </Box>
-          )}
-        </PersonRow>
-      )}
+            }
+          >
+            {!photos && (isSold || answer !== null) && (
+              <Box style={styles.answer}>
+                {!isSold && <Icon name="check-circle" size={16} color="white" />}
+                <Words style={[styles.words, isSold && styles.hidden]}>
+                  {answer ?? texts.answerHidden}
+                </Words>
+              </Box>
+            )}
+          </PersonRow>
+        );
+      }}
     </People>
   );
 }

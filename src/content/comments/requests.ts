@@ -1,4 +1,5 @@
 import type { Request } from '../../shared/ask/useRequest';
+import { stillIdentified } from '../../shared/ui/links';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { vibrate } from '../../platform/haptics';
@@ -48,7 +49,12 @@ export function edit(comment: Comment, text: string, change: ChangeComment): Req
           fields: { ...under(comment), comment: text, idComment: comment.id },
         }),
     onDone() {
-      change((now) => ({ ...now, answer: text, edited: now.edited + 1 }));
+      change((now) => ({
+        ...now,
+        answer: text,
+        identified: stillIdentified(text, now.answer, now.identified),
+        edited: now.edited + 1,
+      }));
       showToast(textsNow(Comments)[isReply(comment) ? 'answersEdited' : 'commentEdited']);
     },
   };

@@ -8,6 +8,7 @@ import type { Opinion } from '../../shared/state/records';
 import { dispatch } from '../../shared/state/store';
 import { contentDeleted } from '../../shared/state/signals';
 import { Main } from '../../shared/words/common';
+import { stillIdentified } from '../../shared/ui/links';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { leavePageOf, reloadPageOf } from './contentPage';
@@ -99,7 +100,12 @@ export function editOpinion(content: Opinion, subject: string): Request<unknown>
     path: '/app/contents/opinions/opinionsActions.php',
     fields: { idOpinion: content.id, type: 'editOpinion', subject },
     onDone() {
-      changeShown(content, (now) => ({ ...now, subject, edited: now.edited + 1 }));
+      changeShown(content, (now) => ({
+        ...now,
+        subject,
+        identified: stillIdentified(subject, now.subject, now.identified),
+        edited: now.edited + 1,
+      }));
       reloadPageOf(content);
       say('changedDone');
     },

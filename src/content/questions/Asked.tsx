@@ -23,7 +23,7 @@ export function Asked() {
         <Button
           icon="shuffle-variant"
           label={texts.askRandom}
-          onPress={() => openSheet('modalAskQuestionRandom')}
+          onPress={() => openSheet('modalAskQuestionRandom', { onSent: list.refresh })}
           style={styles.ask}
         />
       }

@@ -22,7 +22,7 @@ declare global {
   }
   interface Sheets {
     modalAnswerQuestion: { question: Question } & QuestionChanges;
-    modalAskQuestionRandom: undefined;
+    modalAskQuestionRandom: { onSent: () => void };
     modalShareQuestion: { onShare: (app: StoryApp) => void };
     modalAskQuestion: {
       user: {

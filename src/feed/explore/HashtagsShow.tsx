@@ -80,6 +80,7 @@ export default function HashtagsShow({ route, navigation }: ScreenProps<'Hashtag
           <>
             <Banner
               tag={tag}
+              count={contents.rows.length && (tag.infos?.contentsNB ?? 0)}
               colors={colors ?? ['rgb(152,0,122)', 'rgb(64,0,93)']}
               onFollow={() => follow(hashtag, !tag.isFollowedHashtag)}
               onFollowers={() =>
@@ -128,12 +129,14 @@ function Coming() {
 
 interface BannerProps {
   tag: Tag;
+  /** Of its contents: none where the member is shown none. */
+  count: number;
   colors: readonly string[];
   onFollow: () => void;
   onFollowers: () => void;
 }
 
-function Banner({ tag, colors, onFollow, onFollowers }: BannerProps) {
+function Banner({ tag, count, colors, onFollow, onFollowers }: BannerProps) {
   const main = useTexts(Main);
   const { followed } = useTexts(texts.HashtagsShow);
   const language = useLanguage();
@@ -142,7 +145,7 @@ function Banner({ tag, colors, onFollow, onFollowers }: BannerProps) {
     <Gradient colors={[colors[0]!, colors[1]!]} style={styles.banner}>
       {hashtagImage && <Photo source={hashtagImage} style={styles.picture} />}
       <View style={styles.counts}>
-        <Count number={infos?.contentsNB ?? 0} of={main.contentsCounted} />
+        <Count number={count} of={main.contentsCounted} />
         {infos && infos.followsNB > 0 && <Count number={infos.followsNB} of={main.followers} />}
         {dataUsers.length > 0 && (
           <Touchable

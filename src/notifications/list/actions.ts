@@ -22,6 +22,8 @@ export function markRead({ id }: DataNotification): void {
 }
 
 export function markAllRead(): void {
+  const unread = getState().notifications.notifications.filter(({ notif_read }) => !notif_read);
+  const count = unreadCount();
   sendRequest({
     path,
     fields: { idNotification: 0, action: 'markReadAll' },
@@ -29,20 +31,19 @@ export function markAllRead(): void {
       dispatch({ type: 'NOTIFICATION_MARK_ALL' });
       dispatch({ type: 'SET_NOTIFICATIONS', value: 0 });
     },
-    undo: keep(),
+    undo() {
+      for (const { id } of unread) dispatch({ type: 'NOTIFICATION_MARK_UNREAD', value: id });
+      dispatch({ type: 'SET_NOTIFICATIONS', value: unreadCount() + count });
+    },
     onDone: () => showToast(textsNow(Notifications).markAsReadAll),
   });
 }
 
-export function remove({ id, notif_read }: DataNotification): void {
+export function remove(notification: DataNotification): void {
   sendRequest({
     path,
-    fields: { idNotification: id, action: 'delete' },
-    now() {
-      dispatch({ type: 'NOTIFICATION_DELETE', value: id });
-      if (!notif_read) dispatch({ type: 'SET_NOTIFICATIONS', value: 'substract' });
-    },
-    undo: keep(),
+    fields: { idNotification: notification.id, action: 'delete' },
+    ...leaving([notification], Number(!notification.notif_read)),
   });
 }
 
@@ -50,11 +51,11 @@ export function removeAll(): void {
   sendRequest({
     path,
     fields: { idNotification: 0, action: 'deleteAll' },
+    ...leaving(getState().notifications.notifications, unreadCount()),
     now() {
       dispatch({ type: 'NOTIFICATION_DELETE_ALL' });
       dispatch({ type: 'SET_NOTIFICATIONS', value: 0 });
     },
-    undo: keep(),
     onDone: () => showToast(textsNow(Notifications).notifDeleted),
   });
 }
@@ -62,7 +63,7 @@ export function removeAll(): void {
 /** Lets somebody follow the member, or not. */
 export function answerRequest(request: DataNotification, accepts: boolean): void {
   const { id, id_user_send, pseudoUserSend } = request;
-  const restore = keep();
+  const row = leaving([request], Number(!request.notif_read));
   const followers = () => getState().profileUpdate.userInfos.followers;
   const setFollowers = (newValue: number) =>
     dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'followers', newValue } });
@@ -70,11 +71,11 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
     path: '/app/users/userFollow.php',
     fields: { idElseUser: id_user_send, type: accepts ? 2 : -2 },
     now() {
-      dispatch({ type: 'NOTIFICATION_DELETE', value: id });
+      row.now();
       if (accepts) setFollowers(followers() + 1);
     },
     undo() {
-      restore();
+      row.undo();
       if (accepts) setFollowers(followers() - 1);
     },
     onDone() {
@@ -87,12 +88,19 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
 
 export const reload = () => fetchNotificationsFromAPI(0, undefined, true);
 
-/** The list and its count as they are now, to be put back if the service says no. */
-function keep(): () => void {
-  const { notifications } = getState().notifications;
-  const { notificationsCount } = getState().badgeCount;
-  return () => {
-    dispatch({ type: 'FETCHING_NOTIFICATIONS_SUCCESS', limitNB: 0, notifications });
-    dispatch({ type: 'SET_NOTIFICATIONS', value: notificationsCount });
+const unreadCount = () => getState().badgeCount.notificationsCount;
+
+/** Takes these out of the list, and `unread` out of its count. Refused, they alone come back. */
+function leaving(value: DataNotification[], unread: number) {
+  const { notifications: former } = getState().notifications;
+  return {
+    now() {
+      for (const { id } of value) dispatch({ type: 'NOTIFICATION_DELETE', value: id });
+      dispatch({ type: 'SET_NOTIFICATIONS', value: unreadCount() - unread });
+    },
+    undo() {
+      dispatch({ type: 'NOTIFICATIONS_PUT_BACK', value, former });
+      dispatch({ type: 'SET_NOTIFICATIONS', value: unreadCount() + unread });
+    },
   };
 }

@@ -1,3 +1,4 @@
+import { added } from '../../shared/open/added';
 import type { CurrentLive } from '../../shared/state/live';
 import { dispatch, getState } from '../../shared/state/store';
 import { textsNow } from '../../shared/words/texts';
@@ -43,6 +44,7 @@ export function joinLive({ 0: told, 1: extra }: PushData): void {
     cameraSide: true,
     voiceUser: 0,
   };
-  dispatch({ type: 'SET_CURRENT_LIVE_DATA', value });
+  // Where there is no room to be in, nobody could leave it either.
+  if (added.screens.TovreLiveRoom) dispatch({ type: 'SET_CURRENT_LIVE_DATA', value });
   go(to('TovreLiveRoom'));
 }

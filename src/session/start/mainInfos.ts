@@ -6,6 +6,7 @@ import {
   mustList,
   number,
   numberOr,
+  oneOf,
   orNull,
   read,
   record,
@@ -67,7 +68,8 @@ export const MainInfos = record({
   tovrelive_appsign: text,
   socketURL: list(text),
   giphyKEY: text,
-  videoQuality: text,
+  /** Films come in these sizes alone. */
+  videoQuality: oneOf(['480p', '360p', '240p'], '480p'),
 
   nbAdsLuck: numberOr(1),
   ads_interval_min: numberOr(5),

@@ -159,7 +159,7 @@ async function begin(infos: Infos): Promise<void> {
     giphyKEY: infos.giphyKEY,
     colorsContents: infos.allContentColors,
     colorsProfile: infos.allProfileColors,
-    videoQuality: infos.videoQuality || session.videoQuality,
+    videoQuality: infos.videoQuality,
     nbAdsLuck: infos.nbAdsLuck,
   });
   beginFollows(infos.userInfos.followsUsersID);

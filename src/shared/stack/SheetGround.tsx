@@ -92,8 +92,6 @@ function useLeaving(): OpenSheet & { leaves: boolean } {
   const navigation = useNavigation();
   const { key: source } = useRoute();
   const [leaves, setLeaves] = useState(false);
-  const busy = useStore((state) => Boolean(state.mainReducer.isLoadingRequestModal));
-  const invited = useStore((state) => state.mainReducer.tovreGameInvitations !== null);
   const gone = useRef(false);
 
   // By name: by now something else may lie above the sheet, which is to stay.
@@ -143,10 +141,6 @@ function useLeaving(): OpenSheet & { leaves: boolean } {
   useSignal(sheetClosing, () => {
     if (isTopSheet()) close();
   });
-  const giveWay = useEffectEvent(close);
-  useEffect(() => {
-    if (!busy && invited) giveWay();
-  }, [busy, invited]);
 
   return {
     leaves,

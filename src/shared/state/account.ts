@@ -35,17 +35,24 @@ export async function storeSession(account: Account): Promise<boolean> {
 export async function signOut(theme: 'white' | 'auto' = 'white'): Promise<void> {
   void postForm({ path: '/app/auth/disconnect.php' });
   if (!(await readText('theme'))) await writeTexts({ theme });
-  await forgetMember('theme');
+  const { idUserSession } = session;
+  await leave(async () => (await readText('idUser')) === idUserSession, 'theme');
 }
 
-/** Leaves nothing of the member behind; the app then starts as for a visitor. */
-export async function forgetMember(...kept: string[]): Promise<void> {
+/** After the service has ended the session: leaves nothing of the member behind. */
+export async function forgetMember(): Promise<void> {
+  const { userTokenAccount } = session;
+  await leave(async () => ((await readText('userTokenAccount')) ?? '') === userTokenAccount);
+}
+
+/** In another tab somebody may have signed in since: what is stored is theirs then. */
+async function leave(isStillOwn: () => Promise<boolean>, ...kept: string[]): Promise<void> {
   // Replies still on their way are no longer wanted, whatever fails below.
   endSession();
   void push.signOut().catch(() => {});
   crashReports.setUser('');
   void setAnalyticsUser('');
-  await Promise.all([clearTexts(...kept), forgetAllFiles()]);
+  if (await isStillOwn()) await Promise.all([clearTexts(...kept), forgetAllFiles()]);
   forgetContents();
   forgetFollows();
   dispatch({ type: 'RESET_ALL_STATE' });

@@ -62,6 +62,7 @@ interface MainState {
   /** A request of the open sheet runs: the sheet stays. */
   isLoadingRequestModal: boolean;
 
+  /** What shows it asks an open sheet to close, once (`sheetClosing`). */
   tovreGameInvitations: GameInvitation | null;
   adminMessageSocket: string | null;
   selectedMusicBlindTest: DataSong | null;

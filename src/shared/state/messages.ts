@@ -1,3 +1,4 @@
+import { putBack } from '../basics/putBack';
 import type { Read } from '../net/shapes';
 import { flag, id, number, numberOrNull, record, text, textOrNull } from '../net/shapes';
 import type { Id } from './ids';
@@ -146,6 +147,15 @@ export const messages = defineSlice(
       ...state,
       messages: others(state, value),
     }),
+    /** To its place among `former`, unless a new message has brought it back already. */
+    CONVERSATION_PUT_BACK: (
+      state,
+      { value, former }: { value: DataConversation; former: DataConversation[] },
+    ): MessagesState => {
+      if (state.messages.some((row) => isWith(row, value.idElseUser))) return state;
+      const messages = putBack(state.messages, value, former, ({ idElseUser }) => idElseUser);
+      return { ...state, messages };
+    },
     NOTIFICATION_STATUS_MESSAGE: (state, { value }: { value: Id }): MessagesState => ({
       ...state,
       messages: changeRows(state, value, (row) =>

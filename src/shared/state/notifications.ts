@@ -1,3 +1,4 @@
+import { putBack } from '../basics/putBack';
 import { postForm } from '../net/requests';
 import type { Read } from '../net/shapes';
 import { flag, id, number, numberOrNull, record, telling, text } from '../net/shapes';
@@ -91,10 +92,23 @@ export const notifications = defineSlice(
     }),
     NOTIFICATION_DELETE: (state, { value }: { value: Id }) =>
       without(state, (notification) => sameId(notification.id, value)),
+    /** Each to its place among `former`; what has changed around them stays. */
+    NOTIFICATIONS_PUT_BACK: (
+      state,
+      { value, former }: { value: DataNotification[]; former: DataNotification[] },
+    ): NotificationsState => ({
+      ...state,
+      notifications: value.reduce(
+        (rows, row) => putBack(rows, row, former, ({ id }) => id),
+        state.notifications,
+      ),
+    }),
     NOTIFICATION_DELETE_ALL: (state) => without(state, () => true),
     NOTIFICATION_MARK_ALL: (state) => markRead(state, () => true),
     NOTIFICATION_MARK_READ: (state, { value }: { value: Id }) =>
       markRead(state, (notification) => sameId(notification.id, value)),
+    NOTIFICATION_MARK_UNREAD: (state, { value }: { value: Id }) =>
+      markRead(state, (notification) => sameId(notification.id, value), false),
     CLEAR_NOTIFICATION_ASK_BFF: (state) => without(state, ({ type }) => type === 'ask_bff'),
     CLEAR_ASK_BFF_USER: (state, { value }: { value: Id }) =>
       without(state, ({ type, id_poll }) => type === 'ask_bff' && sameId(id_poll, value)),
@@ -107,11 +121,11 @@ function without(state: NotificationsState, leaves: Test): NotificationsState {
   return { ...state, notifications: state.notifications.filter((each) => !leaves(each)) };
 }
 
-function markRead(state: NotificationsState, isRead: Test): NotificationsState {
+function markRead(state: NotificationsState, isMeant: Test, notif_read = true): NotificationsState {
   return {
     ...state,
     notifications: state.notifications.map((each) =>
-      isRead(each) && !each.notif_read ? { ...each, notif_read: true } : each,
+      isMeant(each) && each.notif_read !== notif_read ? { ...each, notif_read } : each,
     ),
   };
 }

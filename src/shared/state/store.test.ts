@@ -62,6 +62,8 @@ const rowsPage = (
   },
 ];
 
+const four = ['1', '2', '3', '4'].map((id) => notification(id));
+
 const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unknown, unknown][] = [
   [
     'an empty later page of the feed marks its end, a fresh first page lifts the mark',
@@ -178,6 +180,26 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
       ['3', true],
       ['1', false],
       ['2', undefined],
+    ],
+  ],
+  [
+    'of deleted rows only the refused one comes back, to its place',
+    [
+      { type: 'FETCHING_NOTIFICATIONS_SUCCESS', limitNB: 0, notifications: four },
+      ...['1', '2', '3'].map((value) => ({ type: 'NOTIFICATION_DELETE', value }) as const),
+      { type: 'NOTIFICATIONS_PUT_BACK', value: [four[1]!], former: four },
+      ...rowsPage(0, 0, row('1'), row('2'), row('3')),
+      { type: 'DELETE_CONVERSATION', value: '2' },
+      {
+        type: 'CONVERSATION_PUT_BACK',
+        value: row('2'),
+        former: [row('1'), row('2'), row('3')],
+      },
+    ],
+    (s) => [ids(s.notifications.notifications), s.messages.messages.map((r) => r.idElseUser)],
+    [
+      ['2', '4'],
+      ['1', '2', '3'],
     ],
   ],
   [

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { mentionedMember, stretchesOf } from './links';
+import { mentionedMember, stillIdentified, stretchesOf } from './links';
 
 const linked = (text: string) =>
   stretchesOf(text)
@@ -71,3 +71,15 @@ for (const [identified, mention, id] of members) {
     assert.equal(mentionedMember(text, identified, mention), id);
   });
 }
+
+test('after an edit a mention leads to the one it names, or to nobody yet', () => {
+  const cases: [text: string, identified: string][] = [
+    ['avec @zoe et @lea', '9,7'],
+    ['avec @bob et @lea', '0,7'],
+    ['avec @bob', '0'],
+    ['seul', ''],
+  ];
+  for (const [edited, identified] of cases) {
+    assert.equal(stillIdentified(edited, text, '7,0,9'), identified);
+  }
+});

@@ -64,6 +64,12 @@ export function mentionedMember(text: string, identified: string, mention: strin
   return id && id !== '0' ? id : null;
 }
 
+/** `identified` of an edited text: who wasn't named before is only known once it is loaded anew. */
+export function stillIdentified(text: string, former: string, identified: string): string {
+  const named = (mention: string) => mentionedMember(former, identified, mention) ?? '0';
+  return mentionsIn(text).map(named).join(',');
+}
+
 /** In order, each with the sign before its "@" where there is one. */
 export function mentionsIn(text: string): string[] {
   return text.match(/(?:^|[^a-zA-Z0-9_])@[a-zA-Z0-9.+_-]+/g) ?? [];

@@ -127,6 +127,7 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
   if (infos.statusCode === suspended) tellSuspension(infos, first);
   // Other replies are bare: taken for news, they would say that nothing is unread and no event on.
   else if (infos.statusCode !== fine) return;
+  else liftSuspension();
 
   const known = getState();
   const events = eventChanges(known.mainReducer, infos);
@@ -169,6 +170,13 @@ function tellSuspension({ bannedReason, bannedUntil }: Infos, first: boolean): v
     : texts.suspendedAccount;
   void ask({ icon: 'gavel', title: texts.ban, text, buttons: [textsNow(Main).understand] });
   const value = { ...userInfos, banned: true, bannedReason, bannedUntil };
+  dispatch({ type: 'SET_USER_INFOS', value });
+}
+
+function liftSuspension(): void {
+  const { userInfos } = getState().profileUpdate;
+  if (!userInfos.banned) return;
+  const value = { ...userInfos, banned: false, bannedReason: '', bannedUntil: null };
   dispatch({ type: 'SET_USER_INFOS', value });
 }
 

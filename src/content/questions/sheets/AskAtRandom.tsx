@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { number, record } from '../../../shared/net/shapes';
 import { useRequest } from '../../../shared/ask/useRequest';
+import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
 import { Main } from '../../../shared/words/common';
 import { Button } from '../../../shared/ui/Button';
@@ -19,7 +20,7 @@ import { QuestionsReceived } from '../texts';
 const Sent = record({ info: number });
 
 /** A question to members whom chance picks. */
-export default function AskAtRandom() {
+export default function AskAtRandom({ onSent }: SheetProps<'modalAskQuestionRandom'>) {
   const main = useTexts(Main);
   const texts = useTexts(QuestionsReceived);
   const { close, busy } = useSheet();
@@ -33,8 +34,9 @@ export default function AskAtRandom() {
     sheet: 'stays',
     onDone({ info }) {
       setReceivers(info);
-      if (info > 0) forget();
-      else showToast(texts.receivedQstNone);
+      if (info === 0) return showToast(texts.receivedQstNone);
+      forget();
+      onSent();
     },
   }));
 

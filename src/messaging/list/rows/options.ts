@@ -2,7 +2,7 @@ import { vibrate } from '../../../platform/haptics';
 import { sendRequest } from '../../../shared/ask/useRequest';
 import { openSheet } from '../../../shared/open/openSheet';
 import type { DataConversation } from '../../../shared/state/messages';
-import { dispatch } from '../../../shared/state/store';
+import { dispatch, getState } from '../../../shared/state/store';
 import { showToast } from '../../../shared/ui/Toast';
 import { textsNow } from '../../../shared/words/texts';
 import { notifyOf } from '../../notifyOf';
@@ -22,14 +22,24 @@ export function openOptions(conversation: DataConversation): void {
   });
 }
 
+const rows = () => getState().messages.messages;
+
 function pin({ idElseUser, pinned }: DataConversation): void {
+  const former = rows();
   const set = (now: boolean) =>
     dispatch({ type: 'SET_STATUS_PIN_CONVERSATION', value: { idElseUser, pinned: now } });
   sendRequest({
     path: '/app/social/messages/MessagesActions.php',
     fields: { type: 'setPinnedConv', action: pinned ? 0 : 1, idElseUser },
     now: () => set(!pinned),
-    undo: () => set(pinned),
+    undo() {
+      set(pinned);
+      const value = rows().find((row) => row.idElseUser === idElseUser);
+      if (pinned || !value) return;
+      // Pinned, it went to the top.
+      dispatch({ type: 'DELETE_CONVERSATION', value: idElseUser });
+      dispatch({ type: 'CONVERSATION_PUT_BACK', value, former });
+    },
     onDone: () => showToast(textsNow(Messages)[pinned ? 'unpinned' : 'pinned']),
   });
 }
