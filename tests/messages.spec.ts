@@ -35,7 +35,9 @@ test('conversations move while others write, and are muted, pinned, deleted and 
   await choose(page, 'Hugo', 'Supprimer la conversation');
   await (await risen(page, 'Supprimer la conversation')).getByText('Supprimer').last().tap();
   await expect(page.getByText("Une erreur s'est produite")).toBeVisible();
-  await expect(rows.first()).toContainText('Hugo');
+  // It comes back to its place, below the one that is pinned.
+  await expect(rows.filter({ hasText: 'Hugo' })).toBeVisible();
+  await expect(rows.first()).toContainText('Tom');
   await choose(page, 'Hugo', 'Supprimer la conversation');
   await (await risen(page, 'Supprimer la conversation')).getByText('Supprimer').last().tap();
   await expect(page.getByText('Conversation supprimée')).toBeVisible();
