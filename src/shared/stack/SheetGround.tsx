@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { Blur } from '../../platform/Blur';
 import { useBackKey } from '../../platform/useBackKey';
 import { useNavigation } from '../open/navigation';
-import { dispatch, getState, useStore } from '../state/store';
+import { dispatch, getState } from '../state/store';
 import { Main } from '../words/common';
 import { KeyboardSpace } from '../ui/KeyboardSpace';
 import { Moving } from '../ui/Moving';

@@ -3,7 +3,8 @@ import { postForm } from '../../shared/net/requests';
 import { flag, list, number, oneOf, record } from '../../shared/net/shapes';
 import type { Read } from '../../shared/net/shapes';
 import { DataUser } from '../../shared/state/records';
-import { dispatch, getState, useStore } from '../../shared/state/store';
+import { useStore } from '../../shared/state/store';
+import type { PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { agesFor, asked, saved } from './filter';
@@ -22,11 +23,10 @@ const few = 13;
 /** Members to meet, by a filter that the service keeps. */
 export function useFinder() {
   const [place, setPlace] = useState(0);
-  /** Chosen on this visit: then nobody found is nobody shown. */
+  /** On this visit. */
   const [chosen, setChosen] = useState<PeopleFilter | null>(null);
   const [isLimited, setLimited] = useState(false);
   const [lastLoaded, setLastLoaded] = useState<string[]>([]);
-  const users = useStore((state) => state.searchReducer.suggestUsers);
   const age = useStore((state) => state.profileUpdate.userInfos.birthdate.age);
   const kept = useLoaded({ path, fields: { getUserPreference: 1 }, shape: Saved });
   // Until it is known nobody is asked for.
@@ -34,11 +34,11 @@ export function useFinder() {
 
   const pages = usePagedList({
     of: filter && saved(filter),
-    page: ({ first }) => ({
+    page: ({ shown }: PageAsked<DataUser>) => ({
       path,
       fields: {
         getUserSuggestSearch: 1,
-        indexAlreadyLoaded: first ? [] : users.map(({ id }) => id),
+        indexAlreadyLoaded: shown.map(({ id }) => id),
         ...asked(filter!),
         from: 'UserFriendsAdd',
         loadedUsers: lastLoaded,
@@ -50,16 +50,12 @@ export function useFinder() {
       setLimited(isLimitedSwipe);
       if (first) setPlace(0);
       if (isLimitedSwipe) return [];
-      const former = first ? [] : getState().searchReducer.suggestUsers;
-      const fresh = usersSuggest.filter(({ id }) => !former.some((user) => user.id === id));
-      if (fresh.length) setLastLoaded(fresh.map(({ id }) => id));
-      if (fresh.length || (first && chosen)) {
-        dispatch({ type: 'SET_SUGGEST_USERS', value: [...former, ...fresh] });
-      }
-      return fresh;
+      if (usersSuggest.length) setLastLoaded(usersSuggest.map(({ id }) => id));
+      return usersSuggest;
     },
   });
 
+  const { rows: users } = pages;
   return {
     filter,
     status: pages.isNextLost ? 'failed' : pages.status,

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import type { Read } from '../../shared/net/shapes';
 import { id, list, number, record, text } from '../../shared/net/shapes';
 import { DataUser } from '../../shared/state/records';
-import { dispatch, getState, useStore } from '../../shared/state/store';
-import type { ListView } from '../../shared/lists/usePagedList';
+import type { ListView, PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { useLoaded } from '../../shared/ask/useLoaded';
 
@@ -38,15 +37,14 @@ export function useHome() {
   return { groups, searches, setSearches, members: { ...members, refresh } };
 }
 
-/** Members to follow: one list for every screen that suggests some. */
-function useSuggestions(): ListView<DataUser> {
-  const rows = useStore((state) => state.searchReducer.suggestUsers);
-  const pages = usePagedList({
-    page: ({ first }) => ({
+/** Members to follow, whatever the friend finder is asked for. */
+const useSuggestions = (): ListView<DataUser> =>
+  usePagedList({
+    page: ({ shown }: PageAsked<DataUser>) => ({
       path: '/app/users/userSuggest.php',
       fields: {
         getUserSuggestSearch: 1,
-        indexAlreadyLoaded: first ? [] : rows.map((user) => user.id),
+        indexAlreadyLoaded: shown.map(({ id }) => id),
         sex: '',
         ageMin: 13,
         ageMax: 100,
@@ -55,16 +53,8 @@ function useSuggestions(): ListView<DataUser> {
       shape: Suggested,
       bare: true,
     }),
-    rows({ usersSuggest }, first) {
-      const former = first ? [] : getState().searchReducer.suggestUsers;
-      const known = new Set(former.map((user) => user.id));
-      const fresh = usersSuggest.filter((user) => !known.has(user.id)).map(withFollow);
-      if (fresh.length) dispatch({ type: 'SET_SUGGEST_USERS', value: [...former, ...fresh] });
-      return fresh;
-    },
+    rows: ({ usersSuggest }) => usersSuggest.map(withFollow),
   });
-  return { ...pages, rows };
-}
 
 /** Suggestions needn't say whether their member is followed; they offer it all the same. */
 function withFollow(user: DataUser): DataUser {
