@@ -18,33 +18,29 @@ export function PullToRefresh({ refreshing, onRefresh, room = 0, children }: Pul
 
   useEffect(() => {
     const element = area.current as unknown as HTMLElement;
-    let from: number | null = null;
-    let distance = 0;
+    let touch = new AbortController();
     const start = ({ touches, target }: TouchEvent) => {
-      from =
-        touches.length === 1 && isAtTop(target as HTMLElement, element)
-          ? touches[0]!.clientY
-          : null;
-      distance = 0;
-    };
-    const move = ({ touches }: TouchEvent) => {
-      if (from === null) return;
-      distance = Math.min((touches[0]!.clientY - from) / 2, 96);
-      setPulled(Math.max(0, Math.round(distance)));
-    };
-    const end = () => {
-      if (from !== null) release(distance);
-      from = null;
+      touch.abort();
+      if (touches.length > 1) return release(0);
+      if (!isAtTop(target as HTMLElement, element)) return;
+      const from = touches[0]!.clientY;
+      let distance = 0;
+      const move = (event: Event) => {
+        distance = Math.min(((event as TouchEvent).touches[0]!.clientY - from) / 2, 96);
+        setPulled(Math.max(0, Math.round(distance)));
+      };
+      const end = () => release(distance);
+      // A row that leaves the page under the finger is alone to hear how it goes on.
+      touch = new AbortController();
+      const held = { passive: true, signal: touch.signal };
+      target!.addEventListener('touchmove', move, held);
+      target!.addEventListener('touchend', end, held);
+      target!.addEventListener('touchcancel', end, held);
     };
     element.addEventListener('touchstart', start, { passive: true });
-    element.addEventListener('touchmove', move, { passive: true });
-    element.addEventListener('touchend', end);
-    element.addEventListener('touchcancel', end);
     return () => {
       element.removeEventListener('touchstart', start);
-      element.removeEventListener('touchmove', move);
-      element.removeEventListener('touchend', end);
-      element.removeEventListener('touchcancel', end);
+      touch.abort();
     };
   }, []);
 
