@@ -13,6 +13,8 @@ for (const { theme, at, ground } of grounds) {
     await page.clock.setFixedTime(`2026-03-02T${at}:00+01:00`);
     await page.goto('/');
     await page.evaluate((chosen) => (localStorage.theme = chosen), theme);
+    // The app itself, which has a ground of its own for visitors, never starts.
+    await page.route('**/*.js', () => {});
     await page.reload({ waitUntil: 'commit' });
     await expect(page.locator('body')).toHaveCSS('background-color', ground);
   });
