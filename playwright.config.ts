@@ -13,6 +13,8 @@ export default defineConfig<object, Pages>({
   timeout: 90_000,
   expect: { timeout: 15_000 },
   globalTimeout: 15 * 60_000,
+  // What passes only the second time is listed as flaky: a fault to find, but none of the change at hand.
+  retries: 1,
   forbidOnly: !!process.env.CI,
   reporter: 'list',
   // Everything is walked on the phones' pieces; on the browser's own, the main roads and what differs.

@@ -1,4 +1,4 @@
-import { cardOf, expect, risen, scrolledTo, signIn, test } from './fixtures';
+import { cardOf, expect, hold, scrolledTo, signIn, test } from './fixtures';
 
 test('an answer shows at once, also where the service refuses it, and can be taken back @browser', async ({
   page,
@@ -8,8 +8,7 @@ test('an answer shows at once, also where the service refuses it, and can be tak
   await signIn(page, 'camille');
   const poll = cardOf(page, "Le meilleur goûter d'enfance");
   // Held, an answer is no vote: it opens what can be done with the poll.
-  await poll.getByRole('button', { name: 'Chocolatine' }).click({ delay: 400 });
-  await risen(page, 'Contenu');
+  await hold(poll.getByRole('button', { name: 'Chocolatine' }), 'Contenu');
   await page
     .getByRole('button', { name: 'Fermer', exact: true })
     .tap({ position: { x: 40, y: 40 } });
@@ -24,8 +23,8 @@ test('an answer shows at once, also where the service refuses it, and can be tak
   await expect(poll).toContainText('%');
   expect(await service.sent(path)).toMatchObject([{ action: 'vote', answerChoosed: '2' }]);
 
-  await poll.getByText("Le meilleur goûter d'enfance").click({ delay: 400 });
-  await (await risen(page, 'Contenu')).getByText('Annuler mon vote').tap();
+  const options = await hold(poll.getByText("Le meilleur goûter d'enfance"), 'Contenu');
+  await options.getByText('Annuler mon vote').tap();
   await expect(poll).not.toContainText('%');
   await poll.getByRole('button', { name: 'Pain au chocolat' }).tap();
   await expect(poll.getByRole('button', { name: '165 votes' })).toBeVisible();
@@ -45,18 +44,20 @@ test('a duel is decided at full size, an opinion by one emoji or a value @browse
   const bar = await scrolledTo(page, 'Hier soir. Sans voix.');
   await bar.getByRole('slider', { name: 'Ton avis' }).press('ArrowRight');
   await expect(bar).toContainText('En moyenne');
-  const reactions = await service.sent('/app/contents/opinions/opinionsActions.php');
-  expect(reactions.map(({ action, percent }) => [action, percent])).toEqual([
-    ['1', 'null'],
-    ['1', '51'],
-  ]);
+  await expect
+    .poll(() => service.sent('/app/contents/opinions/opinionsActions.php'))
+    .toMatchObject([
+      { action: '1', percent: 'null' },
+      { action: '1', percent: '51' },
+    ]);
 
   const duel = await scrolledTo(page, 'Dernier repas avant la fin du monde');
   await duel.getByRole('button', { name: 'Photo 2' }).tap();
   await page.getByRole('button', { name: 'Choisir cette photo' }).tap();
   await expect(duel).toContainText('%');
-  const votes = await service.sent('/app/contents/polls_photos/pollsPhotosActions.php');
-  expect(votes).toMatchObject([{ photoChoosen: '2' }]);
+  await expect
+    .poll(() => service.sent('/app/contents/polls_photos/pollsPhotosActions.php'))
+    .toMatchObject([{ photoChoosen: '2' }]);
 });
 
 test('records that make no sense show what they can, and the feed goes on', async ({

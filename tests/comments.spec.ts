@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, record, risen, signIn, test } from './fixtures';
+import { expect, hold, record, risen, signIn, test } from './fixtures';
 
 const poll = 'Pour réviser, vous êtes plutôt';
 const field = 'Commente ce contenu...';
@@ -161,6 +161,5 @@ async function write(page: Page, label: string, text: string) {
 
 /** A comment that is held tells what can be done with it. */
 async function optionsOf(comment: Locator): Promise<Locator> {
-  await comment.getByText('En musique').click({ delay: 400, position: { x: 20, y: 10 } });
-  return risen(comment.page(), 'Commentaire');
+  return hold(comment.getByText('En musique'), 'Commentaire');
 }

@@ -1,4 +1,4 @@
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, hold, risen, signIn, test } from './fixtures';
 
 test('a hashtag is followed on its page, where hiding an author clears their contents', async ({
   page,
@@ -19,8 +19,8 @@ test('a hashtag is followed on its page, where hiding an author clears their con
   expect(await service.sent('/app/contents/hashtagsFollow.php')).toHaveLength(3);
 
   const card = page.getByRole('article').filter({ hasText: 'Vos vacances de rêve' }).last();
-  await card.getByText('Vos vacances de rêve').click({ delay: 400 });
-  await (await risen(page, 'Contenu')).getByText('Masquer les contenus de awa.officiel').tap();
+  const options = await hold(card.getByText('Vos vacances de rêve'), 'Contenu');
+  await options.getByText('Masquer les contenus de awa.officiel').tap();
   const hiding = await risen(page, 'Masquer les contenus de awa.officiel');
   await hiding.getByRole('button', { name: 'Masquer ses contenus' }).tap();
   await expect(page.getByText('Vos vacances de rêve')).toHaveCount(0);

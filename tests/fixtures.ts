@@ -100,6 +100,16 @@ export async function risen(page: Page, title: string): Promise<Locator> {
   return sheet;
 }
 
+/** Holds a finger on something until the sheet that this opens stands. */
+export async function hold(what: Locator, title: string): Promise<Locator> {
+  const page = what.page();
+  await what.hover();
+  await page.mouse.down();
+  const sheet = await risen(page, title);
+  await page.mouse.up();
+  return sheet;
+}
+
 /** Holds the microphone button for a while. */
 export async function record(page: Page, milliseconds: number) {
   await page.getByRole('button', { name: 'Enregistrer un vocal' }).hover();

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, risen, scrolledTo, signIn, test } from './fixtures';
+import { expect, hold, risen, scrolledTo, signIn, test } from './fixtures';
 
 const poll = "Le meilleur goûter d'enfance, débat définitif";
 const ownPoll = 'Tu rends un vocal de 4 minutes';
@@ -87,6 +87,5 @@ test('a sheet stays while its request runs and when it is refused, then closes o
 
 /** A card that is held tells what can be done with it. */
 async function optionsOf(page: Page, text: string): Promise<Locator> {
-  await (await scrolledTo(page, text)).getByText(text).click({ delay: 400 });
-  return risen(page, 'Contenu');
+  return hold((await scrolledTo(page, text)).getByText(text), 'Contenu');
 }

@@ -1,4 +1,4 @@
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, hold, risen, signIn, test } from './fixtures';
 import { open } from './front';
 
 test('a question asked without a name is answered, and both see the answer', async ({
@@ -79,8 +79,8 @@ test('favourites are kept until their star is touched', async ({ page }) => {
   await page.getByRole('button', { name: 'Retirer des favoris : hugo' }).tap();
   await expect(page.getByText('Aucun membre en favori')).toBeVisible();
   await page.getByRole('tab', { name: 'Contenus' }).tap();
-  await page.getByText("Le meilleur goûter d'enfance").last().click({ delay: 400 });
-  await page.getByText('Retirer des favoris').tap();
+  const options = await hold(page.getByText("Le meilleur goûter d'enfance").last(), 'Contenu');
+  await options.getByText('Retirer des favoris').tap();
   await expect(page.getByText('Aucun contenu en favori')).toBeVisible();
 
   await page.reload();

@@ -1,4 +1,4 @@
-import { expect, risen, scrolledTo, signIn, test } from './fixtures';
+import { expect, hold, scrolledTo, signIn, test } from './fixtures';
 import { open } from './front';
 
 const path = '/app/contents/contentReport.php';
@@ -9,8 +9,8 @@ test('a report is thanked for once it has arrived, and warnings received can be 
 }) => {
   await signIn(page, 'gabin_off');
   const poll = "Le meilleur goûter d'enfance, débat définitif";
-  await (await scrolledTo(page, poll)).getByText(poll).click({ delay: 400 });
-  await (await risen(page, 'Contenu')).getByText('Signaler').tap();
+  const options = await hold((await scrolledTo(page, poll)).getByText(poll), 'Contenu');
+  await options.getByText('Signaler').tap();
   await expect(page.getByText('Choisis un motif')).toContainText('le sondage de ilyes.bnz_93');
 
   await service.fault(path, 'refuse', { times: 1 });

@@ -37,8 +37,9 @@ test('people are met one by one, followed, and chosen by a filter that is kept @
   await filter.getByRole('button', { name: 'Appliquer' }).tap();
   const button = page.getByRole('button', { name: 'Filtrer (18-99 ans)' });
   await expect(button).toBeVisible();
-  const { sex, ageMin, ageMax } = (await service.sent(suggestions)).at(-1)!;
-  expect([sex, ageMin, ageMax]).toEqual(['F', '18', '99']);
+  await expect
+    .poll(async () => (await service.sent(suggestions)).at(-1))
+    .toMatchObject({ sex: 'F', ageMin: '18', ageMax: '99' });
 
   await service.fault(suggestions, 'delay', { ms: 300 });
   await page.reload();

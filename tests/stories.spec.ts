@@ -54,8 +54,9 @@ test('stories are tapped through, answered and swiped away; their author sees it
   await expect(shown.getByRole('button', { name: 'tom.jrd', exact: true })).toBeHidden();
   await swipe(page, [200, 300], [205, 600]);
   await expect(viewer).toBeHidden();
-  const sent = await service.sent(actions);
-  expect(JSON.parse(sent.at(-1)!.storiesID!)).toHaveLength(3);
+  await expect
+    .poll(async () => JSON.parse((await service.sent(actions)).at(-1)!.storiesID!))
+    .toHaveLength(3);
 
   await service.change('tom.jrd', { gigs: 1000 });
   const author = await member('tom.jrd');
