@@ -21,7 +21,8 @@ const sum = room({
     return { user_play: ({ add }) => party.tell('user_play', { total: (total += Number(add)) }) };
   },
 });
-const race = room({ name: 'race', prefix: 'RACE', sizes: [2, 3], countdown: 1, grace: 200 });
+// Long enough for somebody to leave meanwhile, also on a busy machine.
+const race = room({ name: 'race', prefix: 'RACE', sizes: [2, 3], countdown: 30, grace: 200 });
 
 let service: Service;
 let camille: Phone;
@@ -59,7 +60,7 @@ test('a room fills, begins and can be watched; who is gone for a moment has not 
   say(camille, 'RACE_SET_NEW_PLAYER_LOBBY');
   await camille.hear('RACE_SET_NEW_PLAYER_LOBBY');
   say(hugo, 'RACE_SET_NEW_PLAYER_LOBBY');
-  assert.equal((await camille.hear('RACE_SERVER_SEND_TIMER')).timer, 1);
+  assert.equal((await camille.hear('RACE_SERVER_SEND_TIMER')).timer, 30);
   say(hugo, 'RACE_DELETE_PLAYER');
   await camille.hear('RACE_SERVER_DELETE_TIMER');
   say(hugo, 'RACE_SET_NEW_PLAYER_LOBBY');
