@@ -15,6 +15,7 @@ import profile from '../profile/feature';
 import start from '../session/start/feature';
 import visitor from '../session/visitor/feature';
 import settings from '../settings/feature';
+import chat from '../shared/chat/feature';
 import media from '../shared/media/feature';
 import { add } from '../shared/open/added';
 import stack from '../shared/stack/feature';
@@ -29,6 +30,7 @@ add([
   shell,
   stack,
   media,
+  chat,
   start,
   visitor,
   home,

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { blockScreenCapture } from '../../platform/screenCapture';
 import { ChatList } from '../../shared/chat/ChatList';
+import { openFailure } from '../../shared/chat/outbox';
 import type { ListHandle } from '../../shared/lists/LongList.types';
 import { added } from '../../shared/open/added';
 import { useNavigation } from '../../shared/open/navigation';
@@ -31,7 +32,7 @@ import { Message } from './message/Message';
 import { Restricted } from './Restricted';
 import type { About } from './records';
 import type { Onward, Said } from './send';
-import { send, sendAgain, throwAway } from './send';
+import { outboxOf, send } from './send';
 import type { Talk } from './talk';
 import { takeIn, useConversation } from './useConversation';
 import { usePresence } from './usePresence';
@@ -98,11 +99,7 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
         report: () => void report(talk, message, view),
         remove: () => removeForAll(talk, message),
       }),
-    showFailure: (message) =>
-      openSheet('modalOptionsMsgError', {
-        again: () => sendAgain(talk, message, onward),
-        remove: () => throwAway(talk, message),
-      }),
+    showFailure: (message) => openFailure(outboxOf(talk, onward), message),
   };
 
   function say(said: Said) {

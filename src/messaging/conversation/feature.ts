@@ -23,7 +23,6 @@ declare global {
       report: () => void;
       remove: () => void;
     };
-    modalOptionsMsgError: { again: () => void; remove: () => void };
     modalMediaChooseMessages: { media: Media; onSend: (media: Media) => void };
     modalMsgBlockedRestricted: { pseudo: string; picture: string };
     modalMsgBlockedSpam: { picture: string };
@@ -35,7 +34,6 @@ export default feature({
   screens: { MessagesContent: screen(() => import('./MessagesContent'), { title: '' }) },
   sheets: {
     modalOptionsMessage: dialog(() => import('./sheets/MessageOptions')),
-    modalOptionsMsgError: bottomSheet(() => import('./sheets/FailedMessage')),
     modalMediaChooseMessages: bottomSheet(() => import('./sheets/ChosenMedia')),
     modalMsgBlockedRestricted: dialog(() => import('./sheets/BlockedRestricted')),
     modalMsgBlockedSpam: dialog(() => import('./sheets/BlockedSpam')),

@@ -1,22 +1,17 @@
 import type { LocalFile } from '../../platform/files';
-import { randomInt } from '../../shared/basics/chance';
-import { sharedValues } from '../../shared/basics/sharedValue';
 import type { Sending } from '../../shared/ask/sending';
-import { afterFailure, startSending } from '../../shared/ask/sending';
+import type { Outbox } from '../../shared/chat/outbox';
+import { findArrived, post, writtenHere } from '../../shared/chat/outbox';
 import { voiceFile } from '../../shared/media/sentFiles';
 import type { AnyForm, Reply } from '../../shared/net/requests';
-import { postRequest } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
 import { changed, id, orNull, record, text, textOrNull } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
 import type { PrivateMessage, QuotedMessage } from '../../shared/state/conversations';
 import { changeMessages, messagesOf } from '../../shared/state/conversations';
 import { hasGrade } from '../../shared/state/grades';
-import { newestID } from '../../shared/state/mergeMessages';
 import { DataConversation } from '../../shared/state/messages';
 import { dispatch, getState } from '../../shared/state/store';
-import { showToast } from '../../shared/ui/Toast';
-import { Main } from '../../shared/words/common';
 import { textsNow } from '../../shared/words/texts';
 import { settings } from '../../platform/settings';
 import { Refreshed } from './records';
@@ -54,25 +49,11 @@ export interface Onward {
   onSuspicious: (idMessage: string, word: string, words: string) => void;
 }
 
-/** How far files have come on their way, by the `tempID` of their messages. */
-export const underWay = sharedValues<Sending>();
-
 /** Shows a message at once and sends it. */
-export function send(
-  talk: Talk,
-  { type, message = '', file = null, quoted = null }: Said,
-  onward: Onward,
-): Promise<Reply> {
-  const tempID = randomInt(50_000_000);
+export function send(talk: Talk, said: Said, onward: Onward): Promise<Reply> {
   const written: PrivateMessage = {
-    id: String(tempID),
-    tempID,
-    type,
-    message: message.trim(),
-    file,
-    quoted,
-    status: 'waiting',
-    after: newestID(messagesOf(talk.name)),
+    ...writtenHere(said, messagesOf(talk.name)),
+    quoted: said.quoted ?? null,
     id_expediteur: talk.own,
     id_destinataire: talk.other,
     date: '1s',
@@ -85,51 +66,16 @@ export function send(
     isAdmin: false,
   };
   takeIn(talk, [written]);
-  return post(talk, written, onward);
+  return post(outboxOf(talk, onward), written);
 }
 
-/** Tries once more; what has arrived all the same isn't sent again. */
-export function sendAgain(talk: Talk, message: PrivateMessage, onward: Onward): void {
-  change(talk, message, { status: 'waiting' });
-  void post(talk, message, onward);
-}
-
-/** For what hasn't been sent: the service knows nothing of it. */
-export function throwAway(talk: Talk, { tempID }: PrivateMessage): void {
-  changeMessages(talk.name, (shown) => shown.filter((message) => message.tempID !== tempID));
-}
-
-/** Unless the service has told of it meanwhile. */
-function change(
-  { name }: Talk,
-  { tempID }: PrivateMessage,
-  fields: Pick<PrivateMessage, 'status'>,
-): void {
-  changeMessages(name, (shown) =>
-    shown.map((message) =>
-      message.tempID === tempID && message.status !== 'sent' ? { ...message, ...fields } : message,
-    ),
-  );
-}
-
-async function post(talk: Talk, message: PrivateMessage, onward: Onward): Promise<Reply> {
-  const isUnsure = message.status === 'unanswered';
-  const sending = startSending(isUnsure ? message.after : null, message.after);
-  const name = String(message.tempID);
-  if (message.file) underWay.set(name, sending);
-  const reply = await postRequest(requestOf(talk, message, sending));
-  underWay.set(name, undefined);
-
-  const isGivenUp = sending.follow.signal.aborted;
-  if (reply.outcome === 'done') taken(talk, message, reply.data, onward);
-  else if (isGivenUp) throwAway(talk, message);
-  else {
-    const isLost = afterFailure(sending, reply) !== null;
-    change(talk, message, { status: isLost ? 'unanswered' : 'refused' });
-    if (reply.outcome === 'failed') showToast(textsNow(Main).errorOccured, 'long');
-    else if (!explain(talk, onward.picture, reply.code)) showToast(reply.error);
-  }
-  return reply;
+export function outboxOf(talk: Talk, onward: Onward): Outbox<PrivateMessage, Taken> {
+  return {
+    change: (change) => changeMessages(talk.name, change),
+    requestOf: (message, sending) => requestOf(talk, message, sending),
+    onTaken: (message, reply) => taken(talk, message, reply, onward),
+    explain: (code) => explain(talk, onward.picture, code),
+  };
 }
 
 function requestOf(
@@ -175,18 +121,8 @@ function arrived(
   written: PrivateMessage,
   messages: readonly PrivateMessage[],
 ): Taken | null {
-  const shown = messagesOf(name);
-  // The conversation may have been brought up to date meanwhile.
-  const known = shown.find(({ tempID, status }) => tempID === written.tempID && status === 'sent');
-  const there =
-    known ??
-    messages.find(
-      (message) =>
-        message.id_expediteur === own &&
-        message.type === written.type &&
-        (written.file !== null || message.message.trim() === written.message) &&
-        !shown.some(({ id }) => id === message.id),
-    );
+  const isOwn = ({ id_expediteur }: PrivateMessage) => id_expediteur === own;
+  const there = findArrived(written, messagesOf(name), messages, isOwn);
   if (!there) return null;
   const row = getState().messages.messages.find(({ idElseUser }) => idElseUser === other);
   return {

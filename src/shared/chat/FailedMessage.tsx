@@ -1,14 +1,14 @@
-import type { SheetProps } from '../../../shared/open/names';
-import { useSheet } from '../../../shared/open/openSheet';
-import { OptionRow } from '../../../shared/ui/OptionRow';
-import { SheetPanel } from '../../../shared/ui/SheetPanel';
-import { Main } from '../../../shared/words/common';
-import { useTexts } from '../../../shared/words/texts';
-import { MessagesContent } from '../texts';
+import type { SheetProps } from '../open/names';
+import { useSheet } from '../open/openSheet';
+import { OptionRow } from '../ui/OptionRow';
+import { SheetPanel } from '../ui/SheetPanel';
+import { Main } from '../words/common';
+import { useTexts } from '../words/texts';
+import { Chat } from './texts';
 
 /** For a message that hasn't arrived. */
 export default function FailedMessage({ again, remove }: SheetProps<'modalOptionsMsgError'>) {
-  const texts = useTexts(MessagesContent);
+  const texts = useTexts(Chat);
   const main = useTexts(Main);
   const { close } = useSheet();
   const then = (act: () => void) => () => {
