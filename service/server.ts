@@ -14,6 +14,7 @@ import { sendMedia } from './medias';
 import { Pages } from './pages';
 import { openRealtime } from './realtime';
 import { Routes } from './routes';
+import { tradedOnce } from './trades';
 import { sampleWorld } from './world/sample';
 
 export interface ServiceOptions {
@@ -99,7 +100,7 @@ export async function startService({
     if (route.isOpen) return say(await route.answer(call));
     if (!visitor) return say(refuse(401, 'Ta session a expiré', 'Your session has expired'));
     const own: Call = { ...call, member: visitor, ...realtime.lineOf(visitor.id) };
-    return say(await route.answer(own));
+    return say(await tradedOnce(own, () => route.answer(own)));
   }
 
   /** Everybody leaves, and nothing goes on by itself. */

@@ -2,6 +2,7 @@ import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
 import { keepFile } from '../medias';
 import { YEAR } from '../time';
+import { pay } from '../trades';
 import { cities } from '../world/catalogues';
 
 /** What the gates and the first steps ask of a member, and their small settings. */
@@ -47,7 +48,8 @@ export const account: Feature = {
     },
 
     // Free of charge while the team itself asks for another name.
-    '/app/economy/gigsActions.php?action=setNewPseudo'({ member, fields, world }) {
+    '/app/economy/gigsActions.php?action=setNewPseudo'(call) {
+      const { member, fields, world } = call;
       const pseudo = fields.text('newPseudo').trim();
       const price = member.gates.username ? 0 : 200;
       if (!/^[\w.-]{3,15}$/.test(pseudo)) {
@@ -60,8 +62,8 @@ export const account: Feature = {
       if (world.memberNamed(pseudo)) {
         return refuse(3, 'Ce pseudo est déjà pris', 'This username is taken');
       }
-      if (member.gigs < price) return refuse(4, 'Tu n’as pas assez de Doro', 'Not enough Doro');
-      member.gigs -= price;
+      const refusal = pay(call, price);
+      if (refusal) return refusal;
       member.pseudo = pseudo;
       member.gates.username = false;
       return undefined;

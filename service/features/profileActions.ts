@@ -1,6 +1,7 @@
 import type { Call, Feature } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
 import { activityOf, bestFriendOf, bonds, dayOf, groupInfoOf, pairOf } from '../records/bonds';
+import { pay } from '../trades';
 import type { Member } from '../world/types';
 import { averageOf } from './reviews';
 import { favouriteUsers } from './whoAnswered';
@@ -98,10 +99,8 @@ export const profileActions: Feature = {
       if (requests.some(({ from, to }) => from === member.id && to === other.id)) {
         return refuse(4, 'Ta demande attend déjà sa réponse', 'Your request is already waiting');
       }
-      if (member.gigs < BEST_FRIEND_PRICE) {
-        return refuse(4, 'Tu n’as pas assez de Doro', 'Not enough Doro');
-      }
-      member.gigs -= BEST_FRIEND_PRICE;
+      const refusal = pay(call, BEST_FRIEND_PRICE);
+      if (refusal) return refusal;
       requests.push({ from: member.id, to: other.id, name });
       const about = member.id;
       world.notify({ to: other.id, from: member.id, type: 'ask_bff', about, subject: name });

@@ -1,6 +1,7 @@
 import type { Call, Feature } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
 import { showContent } from '../records/contents';
+import { pay } from '../trades';
 import { newPost } from '../world/create';
 import type { Question } from '../world/types';
 import type { World } from '../world/world';
@@ -117,12 +118,9 @@ export const questions: Feature = {
       if (!asker) return refuse(4, 'Cette personne n’a pas de compte', 'They have no account');
       const isFree =
         question.receiver === member.id && ['detective', 'vip'].includes(member.grade ?? '');
-      if (!question.revealedTo.has(member.id) && !isFree) {
-        if (member.gigs < REVEAL_PRICE) {
-          return refuse(4, 'Tu n’as pas assez de Doro', 'Not enough Doro');
-        }
-        member.gigs -= REVEAL_PRICE;
-      }
+      const isPaid = isFree || question.revealedTo.has(member.id);
+      const refusal = isPaid ? undefined : pay(call, REVEAL_PRICE);
+      if (refusal) return refusal;
       question.revealedTo.add(member.id);
       const { id: id_user, pseudo, picture: profile_img } = asker;
       return { statusCode: 1, dataUserAnonymous: { id_user, pseudo, profile_img } };

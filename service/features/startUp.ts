@@ -181,6 +181,7 @@ function periodicInfos(seen: Seen) {
     BlindTestStatus: events.blindTest,
     VEROZStatus: events.veroz,
     vuzidirizoStatus: events.vuzidirizo,
+    userGigs: member.gigs,
     msgUnreadCount: unreadFrom(world, member),
     isOpenedRezizido: 0,
     dataStories: storyBar(seen),

@@ -5,6 +5,7 @@ import { showcaseOf } from '../records/showcase';
 import { canSee, showStory } from '../records/social';
 import { addressOf } from '../records/view';
 import { dataOf, recordOf, relayData } from '../relays';
+import { pay } from '../trades';
 import { mentionsIn } from '../world/texts';
 import type { Story } from '../world/types';
 
@@ -98,13 +99,11 @@ export const stories: Feature = {
     },
 
     '/app/contents/stories/storiesActions.php?type=buyStoryView'(call) {
-      const { member } = call;
       const story = findOwn(call);
       if (!story) return gone();
-      if (member.gigs < PRICE) return refuse(4, 'Tu n’as pas assez de Doro', 'Not enough Doro');
-      member.gigs -= PRICE;
-      paid.set(story, (paid.get(story) ?? new Set()).add(member.id));
-      return undefined;
+      const refusal = pay(call, PRICE);
+      if (!refusal) paid.set(story, (paid.get(story) ?? new Set()).add(call.member.id));
+      return refusal;
     },
 
     '/app/contents/stories/storiesShow.php?type=getStoriesViews': ({ member, world }) => ({

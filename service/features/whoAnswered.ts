@@ -1,9 +1,10 @@
 import type { Call, Feature } from '../feature';
-import { contentGone, refuse } from '../feature';
+import { contentGone } from '../feature';
 import { showContent } from '../records/contents';
 import { findContent } from '../records/readable';
 import { ago } from '../records/view';
 import { DAY } from '../time';
+import { pay } from '../trades';
 import { emojiPacks } from '../world/catalogues';
 import { perWorld } from '../world/perWorld';
 import type { Content, Member } from '../world/types';
@@ -57,28 +58,25 @@ export const whoAnswered: Feature = {
     },
 
     '/app/contents/contentSeeAnswer.php?type=seeAnswer'(call) {
-      const { fields, member, world } = call;
+      const { fields, world } = call;
       const content = find(call);
       const voter = fields.number('idElseUser');
       const answer = content && answerOf(content, voter);
       if (answer === undefined) return contentGone();
       if (!seesAnswerOf(voter, content!, call)) {
-        if (member.gigs < ANSWER_PRICE) return tooPoor();
-        member.gigs -= ANSWER_PRICE;
+        const refusal = pay(call, ANSWER_PRICE);
+        if (refusal) return refusal;
         revealed(world).add(keyOf(call, content!, voter));
       }
       return { statusCode: 1, answer };
     },
 
     '/app/contents/contentActions.php?action=userContentViewStat'(call) {
-      const { member, world } = call;
       const content = find(call);
       if (!content) return contentGone();
-      if (hasPaid(call, content)) return undefined;
-      if (member.gigs < VIEWS_PRICE) return tooPoor();
-      member.gigs -= VIEWS_PRICE;
-      revealed(world).add(keyOf(call, content));
-      return undefined;
+      const refusal = hasPaid(call, content) ? undefined : pay(call, VIEWS_PRICE);
+      if (!refusal) revealed(call.world).add(keyOf(call, content));
+      return refusal;
     },
 
     '/app/contents/favoritesShow.php'(call) {
@@ -168,5 +166,3 @@ function answerOf(content: Content, voter: number): string | undefined {
   if (content.kind === 'poll_photos') return content.photos[vote - 1];
   return content.bar ? `${content.bar} ${vote}` : emojiPacks[content.pack]![vote === 1 ? 0 : 1];
 }
-
-const tooPoor = () => refuse(4, 'Tu n’as pas assez de Doro', 'Not enough Doro');

@@ -2,11 +2,11 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../shared/open/names';
 import { pushScreen } from '../shared/open/navigation';
+import { trade } from '../shared/ask/trade';
 import { useRequest } from '../shared/ask/useRequest';
 import { useLoaded } from '../shared/ask/useLoaded';
 import { Loaded } from '../shared/ask/Loaded';
 import { flag, record } from '../shared/net/shapes';
-import { spendGigs } from '../shared/state/spendGigs';
 import { Face } from '../shared/ui/Face';
 import { Text } from '../shared/ui/Text';
 import { textShadow } from '../shared/ui/textShadow';
@@ -32,15 +32,17 @@ export default function StoriesViewsShow({ route, navigation }: ScreenProps<'Sto
     shape: record({ canShowViews: flag }),
   });
 
-  const [reveal, isRevealing] = useRequest(() => ({
-    path,
-    fields: { type: 'buyStoryView', idStory },
-    onDone() {
-      spendGigs(price);
-      showToast(texts.revealed);
-      access.change(() => ({ canShowViews: true }));
-    },
-  }));
+  const [reveal, isRevealing] = useRequest(() =>
+    trade({
+      path,
+      price,
+      fields: { type: 'buyStoryView', idStory },
+      onDone() {
+        showToast(texts.revealed);
+        access.change(() => ({ canShowViews: true }));
+      },
+    }),
+  );
 
   return (
     <View style={[styles.screen, { paddingTop: top + 52 }]}>

@@ -1,6 +1,6 @@
+import { trade } from '../../shared/ask/trade';
 import type { Request } from '../../shared/ask/useRequest';
 import { record, text } from '../../shared/net/shapes';
-import { spendGigs } from '../../shared/state/spendGigs';
 
 /** In Doro. */
 export const answerPrice = 50;
@@ -18,13 +18,11 @@ export function seeAnswer(
   idElseUser: string,
   show: (answer: string) => void,
 ): Request<{ answer: string }> {
-  return {
+  return trade({
     path: '/app/contents/contentSeeAnswer.php',
     fields: { idContent, idElseUser, typeContent, type: 'seeAnswer' },
     shape: Answer,
-    onDone({ answer }) {
-      spendGigs(answerPrice);
-      show(answer);
-    },
-  };
+    price: answerPrice,
+    onDone: ({ answer }) => show(answer),
+  });
 }

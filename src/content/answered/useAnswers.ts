@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import type { Read } from '../../shared/net/shapes';
 import { flag, id, list, number, record, text, textOrNull } from '../../shared/net/shapes';
+import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useLoaded } from '../../shared/ask/useLoaded';
-import { spendGigs } from '../../shared/state/spendGigs';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { seeAnswer } from './seeAnswer';
@@ -54,16 +54,18 @@ export function useAnswers({ idContent, typeContent }: ScreenParams['UserShowAns
     undo: () => changeVoter(id, { busy: false }),
   }));
 
-  const [unlock, unlocking] = useRequest(() => ({
-    path: '/app/contents/contentActions.php',
-    fields: { ...content, action: 'userContentViewStat' },
-    onDone() {
-      spendGigs(viewsPrice);
-      answers.change((now) => ({ ...now, canSeeViews: true }));
-      showToast(textsNow(UserShowAnswersDetective).access, 'long');
-      answers.refresh();
-    },
-  }));
+  const [unlock, unlocking] = useRequest(() =>
+    trade({
+      path: '/app/contents/contentActions.php',
+      fields: { ...content, action: 'userContentViewStat' },
+      price: viewsPrice,
+      onDone() {
+        answers.change((now) => ({ ...now, canSeeViews: true }));
+        showToast(textsNow(UserShowAnswersDetective).access, 'long');
+        answers.refresh();
+      },
+    }),
+  );
 
   const { data } = answers;
   const dataContents = data?.dataContents.map((one) => ({ ...one, ...revealed[one.id] })) ?? [];

@@ -4,6 +4,7 @@ import type { Reply } from '../../shared/net/requests';
 import { postForm, postUpload } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import { changed, list, record } from '../../shared/net/shapes';
+import { changeBalance } from '../../shared/state/balance';
 import { keepContents } from '../../shared/state/contents';
 import { DataContent } from '../../shared/state/records';
 import { dispatch, getState } from '../../shared/state/store';
@@ -46,7 +47,7 @@ export async function publish(form: Form, sending: Sending): Promise<Reply> {
 /** Shows the new content wherever it belongs, and tells the others. */
 function welcome(created: DataContent[], form: Form): void {
   const texts = textsNow(ContentCreate);
-  const { homeReducers: feeds, profileUpdate } = getState();
+  const { homeReducers: feeds } = getState();
   const [content] = created;
   const isPrivate = form.visibility === 'private';
   const isAnonymous = form.visibility === 'anonymous';
@@ -62,8 +63,7 @@ function welcome(created: DataContent[], form: Form): void {
     }
     showToast(texts.contentCreated);
   }
-  const gigs = profileUpdate.userInfos.gigs + 1;
-  dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'gigs', newValue: gigs } });
+  changeBalance(1);
   if (form.color) dispatch({ type: 'DELETE_COLOR_USER_CONTENT', value: form.color });
 
   if (!content) return;

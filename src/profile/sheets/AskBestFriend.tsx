@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pairNames } from '../../shared/people/pairNames';
+import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
@@ -14,23 +15,29 @@ import * as texts from './texts';
 import { TwoFaces } from '../../shared/people/TwoFaces';
 import type { SheetProps } from '../../shared/open/names';
 
+/** In Doro. */
+const price = 100;
+
 /** Asks somebody to be the member's best friend, under a name for the two of them. */
 export default function AskBestFriend({ user, onAsked }: SheetProps<'modalAskBFF'>) {
   const words = useTexts(texts.AskBestFriend);
   const language = useLanguage();
   const { busy } = useSheet();
   const [name, setName] = useState<string | null>(null);
-  const [ask] = useRequest(() => ({
-    path: '/app/social/bff/BFFActions.php',
-    fields: { action: 'ask', idElseUser: user.id, name },
-    sheet: 'closesWhenDone',
-    onDone() {
-      onAsked();
-      showToast(`${words.BFFSended} ${user.pseudo}`);
-    },
-    onRefused: onAsked,
-    onFailed: onAsked,
-  }));
+  const [ask] = useRequest(() =>
+    trade({
+      path: '/app/social/bff/BFFActions.php',
+      fields: { action: 'ask', idElseUser: user.id, name },
+      price,
+      sheet: 'closesWhenDone',
+      onDone() {
+        onAsked();
+        showToast(`${words.BFFSended} ${user.pseudo}`);
+      },
+      onRefused: onAsked,
+      onFailed: onAsked,
+    }),
+  );
 
   return (
     <SheetPanel title={words.BFFDesc} text={words.BFFDesc2}>
@@ -55,7 +62,7 @@ export default function AskBestFriend({ user, onAsked }: SheetProps<'modalAskBFF
         style={styles.button}
       />
       <View style={styles.price}>
-        <Text weight="bold">100</Text>
+        <Text weight="bold">{price}</Text>
         <Picture name="gigs" size={20} label="Doro" />
       </View>
     </SheetPanel>

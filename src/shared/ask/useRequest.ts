@@ -6,13 +6,13 @@ import type { ToastLength } from '../ui/Toast';
 import { showToast } from '../ui/Toast';
 import { textsNow, useTexts } from '../words/texts';
 import type { AnyForm, Reply } from '../net/requests';
-import { postRequest } from '../net/requests';
+import { errorOf, postRequest } from '../net/requests';
 import type { Sending } from './sending';
 import { startSending } from './sending';
 
 export interface Request<Data> extends AnyForm<Data> {
   /** In the place of the form: several requests that count as one. */
-  post?: () => Promise<Reply<Data>>;
+  post?: (signal?: AbortSignal) => Promise<Reply<Data>>;
   /** The change that the member sees before the network answers. */
   now?: () => void;
   /** Takes that change back when the service refuses or doesn't answer. */
@@ -20,7 +20,8 @@ export interface Request<Data> extends AnyForm<Data> {
   onDone?: (data: Data) => void;
   /** For codes with a meaning of their own; true when nothing more is to be said. */
   onRefused?: (code: number, error: string) => boolean | void;
-  onFailed?: () => void;
+  /** true when nothing more is to be said. */
+  onFailed?: () => boolean | void;
   /** Fails without a word. */
   silent?: boolean;
   toast?: ToastLength;
@@ -94,7 +95,7 @@ async function carryOut<Data>(
   request.now?.();
 
   const reply = await (request.post
-    ? request.post()
+    ? request.post(control.signal)
     : postRequest({ ...request, signal: control.signal }));
 
   answered?.();
@@ -108,7 +109,7 @@ async function carryOut<Data>(
         ? request.onRefused?.(reply.code, reply.error)
         : request.onFailed?.();
     if (!told && !request.silent && !signal?.aborted) {
-      const words = reply.outcome === 'refused' && reply.error ? reply.error : failureWords();
+      const words = errorOf(reply) || failureWords();
       showToast(words, request.toast);
     }
   }

@@ -5,6 +5,7 @@ import { push } from '../../platform/push';
 import { clearTexts, readText, writeTexts } from '../../platform/storage';
 import { postForm } from '../net/requests';
 import { endSession, session } from '../net/session';
+import { forgetPayments } from './balance';
 import { forgetContents } from './contents';
 import { forgetFollows } from './follows';
 import { dispatch } from './store';
@@ -55,5 +56,6 @@ async function leave(isStillOwn: () => Promise<boolean>, ...kept: string[]): Pro
   if (await isStillOwn()) await Promise.all([clearTexts(...kept), forgetAllFiles()]);
   forgetContents();
   forgetFollows();
+  forgetPayments();
   dispatch({ type: 'RESET_ALL_STATE' });
 }

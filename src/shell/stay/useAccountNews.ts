@@ -24,6 +24,7 @@ import {
 import { openSheet } from '../../shared/open/openSheet';
 import { added } from '../../shared/open/added';
 import type { SheetName } from '../../shared/open/names';
+import { toldBalance } from '../../shared/state/balance';
 import { hasGrade } from '../../shared/state/grades';
 import { ShopDay } from '../../shared/state/home';
 import type { StoreAction, StoreState } from '../../shared/state/store';
@@ -56,6 +57,7 @@ const Infos = record({
   isVIPUser: flag,
   isDetectiveUser: flag,
   isPremiumUser: flag,
+  userGigs: toldBalance,
   dataShopDay: orNull(ShopDay),
   zuzozOdovStatus: flag,
   razareroStatus: flag,

@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { id, record, text } from '../../../shared/net/shapes';
 import { isMe } from '../../../shared/net/session';
+import { trade } from '../../../shared/ask/trade';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { pushScreen } from '../../../shared/open/navigation';
 import { useSheet, closeSheet } from '../../../shared/open/openSheet';
-import { spendGigs } from '../../../shared/state/spendGigs';
 import { hasHighGrade } from '../../../shared/state/grades';
 import { dispatch, useStore } from '../../../shared/state/store';
 import { Button } from '../../../shared/ui/Button';
@@ -42,23 +42,25 @@ export default function DiscoverAsker({
   const isFree = isDetective && isMe(question.id_else_user);
   const [found, setFound] = useState<Asker | null>(null);
   const [shown, setShown] = useState(false);
-  const [discover] = useRequest(() => ({
-    path: '/app/economy/discoverAnonymous.php',
-    fields: { idQuestion: question.id },
-    shape: Reply,
-    sheet: 'stays',
-    toast: 'long',
-    onDone({ dataUserAnonymous }) {
-      if (!isFree) spendGigs(price);
-      setFound(dataUserAnonymous);
-      onRevealed(dataUserAnonymous);
-    },
-    onRefused() {
-      onRefused();
-      closeSheet();
-    },
-    onFailed: onRefused,
-  }));
+  const [discover] = useRequest(() =>
+    trade({
+      path: '/app/economy/discoverAnonymous.php',
+      fields: { idQuestion: question.id },
+      shape: Reply,
+      price: isFree ? 0 : price,
+      sheet: 'stays',
+      toast: 'long',
+      onDone({ dataUserAnonymous }) {
+        setFound(dataUserAnonymous);
+        onRevealed(dataUserAnonymous);
+      },
+      onRefused() {
+        onRefused();
+        closeSheet();
+      },
+      onFailed: onRefused,
+    }),
+  );
 
   useEffect(() => {
     if (!found) return;

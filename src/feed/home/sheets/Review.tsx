@@ -1,7 +1,7 @@
-import { postForm } from '../../../shared/net/requests';
+import { trade } from '../../../shared/ask/trade';
+import { sendRequest } from '../../../shared/ask/useRequest';
 import { isSignedIn } from '../../../shared/net/session';
 import { openSheet, useSheet } from '../../../shared/open/openSheet';
-import { added } from '../../../shared/open/added';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Text } from '../../../shared/ui/Text';
 import { textsNow, useTexts } from '../../../shared/words/texts';
@@ -44,12 +44,17 @@ export default function Review() {
 /** Thanks wait until the member can have seen the store. */
 function tell(review: boolean) {
   if (!isSignedIn()) return;
-  if (review && added.sheets.modalGigsWon) {
-    openSheet('modalGigsWon', { gigsNB: 100, title: textsNow(Home).thanksNote });
-  }
   const { platform } = deviceFacts();
-  void postForm({
-    path: '/app/utils/reviewApp.php',
-    fields: { review: Number(review), platform },
-  });
+  const gigsNB = review ? 100 : 0;
+  sendRequest(
+    trade({
+      path: '/app/utils/reviewApp.php',
+      fields: { review: Number(review), platform },
+      gain: gigsNB,
+      silent: true,
+      onDone() {
+        if (gigsNB) openSheet('modalGigsWon', { gigsNB, title: textsNow(Home).thanksNote });
+      },
+    }),
+  );
 }

@@ -1,0 +1,50 @@
+import type { Call, Refusal } from './feature';
+import { refuse } from './feature';
+import { perWorld } from './world/perWorld';
+
+/** What each trade was answered, by the key that the app gave it; null: given up, it may not happen. */
+const answers = perWorld(() => new Map<string, unknown>());
+
+const keyOf = ({ member }: Call, key: string) => `${member.id} ${key}`;
+
+/**
+ * Lets what costs or brings Doro happen once, however often its request arrives. What was refused may
+ * be tried again. Each answer says how many Doro are left.
+ */
+export async function tradedOnce(call: Call, act: () => unknown): Promise<unknown> {
+  const sent = call.fields.text('tradeKey');
+  if (!sent) return act();
+  const key = keyOf(call, sent);
+  const known = answers(call.world);
+  if (known.get(key) === null) return refuse(410, 'Cet achat a été abandonné', 'Given up');
+  if (!known.has(key)) {
+    const answer = Promise.resolve(act()).then((said) => ({
+      ...((said ?? { statusCode: 1 }) as { statusCode: number }),
+      userGigs: call.member.gigs,
+    }));
+    known.set(key, answer);
+    if ((await answer).statusCode !== 1) known.delete(key);
+    return answer;
+  }
+  return known.get(key);
+}
+
+/** What a trade was answered whose answer was lost; one that hasn't arrived is given up for good. */
+export async function soughtTrade(call: Call) {
+  const key = keyOf(call, call.fields.text('tradeSought'));
+  const known = answers(call.world);
+  if (!known.has(key)) known.set(key, null);
+  return { statusCode: 1, userGigs: call.member.gigs, tradeAnswer: await known.get(key) };
+}
+
+/** Takes the price from the member; what is returned says why it can't be. */
+export function pay({ member, fields }: Call, price: number): Refusal | undefined {
+  const agreed = fields.text('agreedPrice');
+  if (agreed && Number(agreed) !== price) {
+    const changed = refuse(409, 'Le prix a changé', 'The price has changed');
+    return { ...changed, newPrice: price } as Refusal;
+  }
+  if (member.gigs < price) return refuse(4, 'Tu n’as pas assez de Doro', 'Not enough Doro');
+  member.gigs -= price;
+  return undefined;
+}

@@ -1,0 +1,121 @@
+import assert from 'node:assert/strict';
+import { afterEach, beforeEach, test } from 'node:test';
+import { balanceIn, changeBalance, toldBalance } from '../state/balance';
+import { dispatch, getState } from '../state/store';
+import { postForm } from '../net/requests';
+import { number, record } from '../net/shapes';
+import type { Deal } from './deal';
+import { strike } from './deal';
+
+type Trouble = 'cut' | 'lost' | 'refused' | 'away' | null;
+
+/** A service that sells for 30 Doro; `troubles` befall the requests to come, one each. */
+function shop(...troubles: Trouble[]) {
+  const sold = new Map<string, object | null>();
+  const till = { gigs: 100, sales: 0, tells: true };
+  const answer = (sent: URLSearchParams) => {
+    const sought = sent.get('tradeSought');
+    if (sought) {
+      if (!sold.has(sought)) sold.set(sought, null);
+      return { statusCode: 1, tradeAnswer: sold.get(sought) };
+    }
+    const key = sent.get('tradeKey')!;
+    if (!sold.has(key)) {
+      till.gigs -= 30;
+      till.sales += 1;
+      sold.set(key, { statusCode: 1, ...(till.tells && { userGigs: till.gigs }) });
+    }
+    return sold.get(key);
+  };
+  globalThis.fetch = async (_, init) => {
+    const trouble = troubles.shift();
+    if (trouble === 'cut' || trouble === 'away') throw new TypeError('no network');
+    if (trouble === 'refused') return new Response('{"statusCode":2,"error":"Non"}');
+    const said = JSON.stringify(answer(new URLSearchParams(String(init?.body))));
+    if (trouble === 'lost') throw new TypeError('the answer is lost');
+    return new Response(said);
+  };
+  return till;
+}
+
+const platformFetch = globalThis.fetch;
+const balance = () => balanceIn(getState());
+const refuses = async () => false;
+const buy = (deal: Partial<Deal<unknown>> = {}, agrees = refuses) =>
+  strike({ path: '/buy', price: 30, ...deal }, agrees).answer;
+
+beforeEach(() => {
+  dispatch({ type: 'RESET_ALL_STATE' });
+  changeBalance(100);
+});
+afterEach(() => {
+  globalThis.fetch = platformFetch;
+});
+
+test('what a purchase does to the balance, whatever befalls it', async () => {
+  const cases: [string, Trouble[], outcome: string, left: number, sales: number][] = [
+    ['bought', [], 'done', 70, 1],
+    ['refused', ['refused'], 'refused', 100, 0],
+    ['never heard', ['cut'], 'failed', 100, 0],
+    ['its answer is lost', ['lost'], 'done', 70, 1],
+  ];
+  for (const [name, troubles, outcome, left, sales] of cases) {
+    const till = shop(...troubles);
+    dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'gigs', newValue: 100 } });
+    const bought = buy();
+    assert.equal(balance(), 70, `${name}: it shows at once`);
+    assert.equal((await bought).outcome, outcome, name);
+    assert.deepEqual([balance(), till.sales], [left, sales], name);
+  }
+});
+
+test('two quick taps buy once, and so does another try after nobody could tell', async () => {
+  const till = shop();
+  await Promise.all([buy(), buy()]);
+  assert.deepEqual([balance(), till.sales], [70, 1]);
+
+  const lost = shop('lost', 'away', 'away', 'away');
+  dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'gigs', newValue: 100 } });
+  assert.equal((await buy()).outcome, 'failed');
+  assert.equal((await buy()).outcome, 'done');
+  assert.deepEqual([balance(), lost.sales], [70, 1]);
+});
+
+test('a balance that was asked for before or during a purchase is out of date', async () => {
+  const till = shop();
+  till.tells = false;
+  const ask = () => postForm({ path: '/balance', shape: record({ userGigs: toldBalance }) });
+  const service = globalThis.fetch;
+  const says = (gigs: number) => new Response(JSON.stringify({ statusCode: 1, userGigs: gigs }));
+  globalThis.fetch = async (address, init) =>
+    String(address).endsWith('/balance') ? says(100) : service(address, init);
+  const asked = ask();
+  const bought = buy();
+  await asked;
+  assert.equal(balance(), 70);
+  await bought;
+  assert.equal(balance(), 70);
+  globalThis.fetch = async () => says(85);
+  await ask();
+  assert.equal(balance(), 85);
+});
+
+test('a price that has changed is paid only by who agrees', async () => {
+  const till = shop();
+  const service = globalThis.fetch;
+  globalThis.fetch = async (address, init) =>
+    new URLSearchParams(String(init?.body)).get('agreedPrice') === '30'
+      ? service(address, init)
+      : new Response('{"statusCode":409,"error":"Le prix a changé","newPrice":30}');
+  assert.equal((await buy({ price: 20 })).outcome, 'refused');
+  assert.deepEqual([balance(), till.sales], [100, 0]);
+  assert.equal((await buy({ price: 20 }, async () => true)).outcome, 'done');
+  assert.deepEqual([balance(), till.sales], [70, 1]);
+});
+
+test('what comes back is known by its answer', async () => {
+  globalThis.fetch = async () => new Response('{"statusCode":1,"won":"45"}');
+  const gain = ({ won }: { won: number }) => won;
+  await strike({ path: '/bid', price: 20, shape: record({ won: number }), gain }, refuses).answer;
+  assert.equal(balance(), 125);
+});

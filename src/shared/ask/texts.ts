@@ -1,0 +1,18 @@
+import { section } from '../words/texts';
+
+export const Trading = section(
+  {
+    nothingSpent: 'Pas de réponse : aucun Doro n’a été dépensé',
+    unsure: 'Pas de réponse... Tu peux réessayer : tu ne paieras pas deux fois',
+    priceChanged: 'Le prix a changé',
+    newPrice: 'C’est maintenant',
+    payNewPrice: 'Continuer pour',
+  },
+  {
+    nothingSpent: 'No answer: no Doro has been spent',
+    unsure: "No answer... You can try again: you won't pay twice",
+    priceChanged: 'The price has changed',
+    newPrice: 'It is now',
+    payNewPrice: 'Continue for',
+  },
+);

@@ -1,0 +1,53 @@
+import { ask } from '../ui/Dialog';
+import { showToast } from '../ui/Toast';
+import { Main } from '../words/common';
+import { textsNow } from '../words/texts';
+import type { Deal } from './deal';
+import { strike } from './deal';
+import { Trading } from './texts';
+import type { Request } from './useRequest';
+
+type Trade<Data> = Omit<Request<Data>, 'post' | 'files' | 'arrival'> & Deal<Data>;
+
+/**
+ * Everything that costs or brings Doro: `useRequest(() => trade({ price: 700, path, fields }))`. The
+ * balance falls at once on every screen, and comes back if nothing was bought. However often it is
+ * touched, it is bought once; a lost answer is looked for; a price that has changed is asked about.
+ */
+export function trade<Data>(request: Trade<Data>): Request<Data> {
+  const { price, silent } = request;
+  let isJoined = false;
+  let isDeclined = false;
+  let isUnsure = false;
+
+  async function agrees(newPrice: number): Promise<boolean> {
+    const texts = textsNow(Trading);
+    const pressed = await ask({
+      icon: 'star-four-points-circle',
+      title: texts.priceChanged,
+      text: `${texts.newPrice} ${newPrice} Doro.`,
+      buttons: [`${texts.payNewPrice} ${newPrice} Doro`, textsNow(Main).cancel],
+    });
+    isDeclined = pressed !== 0;
+    return !isDeclined;
+  }
+
+  return {
+    ...request,
+    async post(signal) {
+      const { joined, answer } = strike(request, agrees, signal);
+      isJoined = joined;
+      const reply = await answer;
+      isUnsure = reply.outcome === 'failed' && reply.unsure === true;
+      return reply;
+    },
+    onDone: (data) => !isJoined && request.onDone?.(data),
+    onRefused: (code, error) => request.onRefused?.(code, error) || isDeclined,
+    onFailed() {
+      if (request.onFailed?.() || silent || !price) return silent;
+      const { unsure, nothingSpent } = textsNow(Trading);
+      showToast(isUnsure ? unsure : nothingSpent, 'long');
+      return true;
+    },
+  };
+}

@@ -1,0 +1,56 @@
+import type { Shape } from '../net/shapes';
+import { numberOrNull, telling } from '../net/shapes';
+import type { StoreState } from './store';
+import { dispatch, getState } from './store';
+
+/**
+ * The member's Doro: the one balance that every screen shows. What they pay or get changes it by
+ * `trade`; whatever the service says of it keeps it current.
+ */
+export const balanceIn = ({ profileUpdate }: StoreState): number => profileUpdate.userInfos.gigs;
+
+/** What is being paid, and when the last change was settled: older words of the service are out of date. */
+let waiting = 0;
+let settledAt = 0;
+
+export function forgetPayments(): void {
+  waiting = 0;
+  settledAt = 0;
+}
+
+/** For what was given besides. */
+export function changeBalance(by: number): void {
+  show(balanceIn(getState()) + by);
+}
+
+/**
+ * Takes a price from the balance at once. What is returned is to be told how it has ended: what is
+ * paid in the end, and what the service says is left.
+ */
+export function holdPrice(price: number): (paid: number, left: number | null) => void {
+  const askedAt = performance.now();
+  const held = Math.min(price, Math.max(0, balanceIn(getState())));
+  waiting += 1;
+  changeBalance(-held);
+  return (paid, left) => {
+    waiting -= 1;
+    changeBalance(held - paid);
+    if (left !== null) hearBalance(left, askedAt);
+    settledAt = performance.now();
+  };
+}
+
+function hearBalance(gigs: number, askedAt: number): void {
+  if (waiting === 0 && askedAt >= settledAt) show(gigs);
+}
+
+function show(gigs: number): void {
+  if (gigs === balanceIn(getState())) return;
+  dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'gigs', newValue: gigs } });
+}
+
+/** For a field of a reply that holds the balance. */
+export const toldBalance: Shape<number | null> = telling(
+  numberOrNull,
+  (gigs, askedAt) => gigs !== null && hearBalance(gigs, askedAt),
+);
