@@ -2,6 +2,7 @@ import type { Feature } from '../feature';
 import { account } from './account';
 import { contentOptions } from './contentOptions';
 import { contentWindow } from './contentWindow';
+import { economy } from './economy';
 import { explorer } from './explorer';
 import { feed } from './feed';
 import { friends } from './friends';
@@ -49,6 +50,7 @@ export const features: Record<string, Feature> = {
   account,
   contentOptions,
   contentWindow,
+  economy,
   explorer,
   feed,
   friends,

@@ -8,6 +8,7 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { useSheet } from '../../shared/open/openSheet';
 import { SheetGround } from '../../shared/stack/SheetGround';
 import { SoundInfo } from '../../shared/state/records';
+import { hasGrade, hasHighGrade } from '../../shared/state/grades';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
@@ -35,12 +36,9 @@ function Sounds({ onUse }: { onUse: (sound: SoundInfo) => void }) {
   const sounds = useStore((state) => state.mainReducer.soundsBox);
   const bought = useStore((state) => state.mainReducer.soundsBoxUserBought);
   const balance = useStore((state) => state.profileUpdate.userInfos.didorizire);
-  const hasHighGrade = useStore(
-    ({ profileUpdate }) => profileUpdate.isDetectiveUser || profileUpdate.isVIPUser,
-  );
-  const isPremium = useStore((state) => state.profileUpdate.isPremiumUser);
+  const rights = { hasHighGrade: useStore(hasHighGrade), hasGrade: useStore(hasGrade) };
   const { buy, buying } = usePurchase();
-  const holder = { bought, hasHighGrade, hasGrade: hasHighGrade || isPremium };
+  const holder = { bought, ...rights };
 
   return (
     <SheetPanel

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { signOut } from '../../shared/state/account';
 import { useNavigation } from '../../shared/open/navigation';
 import { session } from '../../shared/net/session';
+import { gradeIn } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { hidesPresence } from '../../shared/ui/Avatar';
@@ -127,9 +128,7 @@ function Entry({ icon, right, ...rest }: EntryProps) {
 function Grade() {
   const { getGrade } = useTexts(UserMenu);
   const navigation = useNavigation();
-  const grade = useStore(({ profileUpdate: me }) =>
-    me.isVIPUser ? 'vip' : me.isDetectiveUser ? 'detective' : me.isPremiumUser ? 'premium' : null,
-  );
+  const grade = useStore(gradeIn);
   if (!grade) {
     return (
       <Entry icon="medal-outline" label={getGrade} onPress={() => navigation.navigate('Badges')} />

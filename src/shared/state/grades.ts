@@ -2,20 +2,24 @@ import type { StoreState } from './store';
 
 export type Grade = 'premium' | 'detective' | 'vip';
 
-/** The grade that counts: who holds several has all that the highest one gives. */
-export function gradeIn({ profileUpdate: me }: StoreState): Grade | null {
-  if (me.isVIPUser) return 'vip';
-  if (me.isDetectiveUser) return 'detective';
-  return me.isPremiumUser ? 'premium' : null;
+type Held = Record<'isPremiumUser' | 'isDetectiveUser' | 'isVIPUser', boolean>;
+
+/** The one that counts: who holds several has all that the highest one gives. */
+export function highestGrade({ isPremiumUser, isDetectiveUser, isVIPUser }: Held): Grade | null {
+  if (isVIPUser) return 'vip';
+  if (isDetectiveUser) return 'detective';
+  return isPremiumUser ? 'premium' : null;
 }
+
+export const gradeIn = ({ profileUpdate }: StoreState) => highestGrade(profileUpdate);
 
 /** Any grade keeps ads away. */
-export function hasGrade(state: StoreState): boolean {
-  return gradeIn(state) !== null;
-}
+export const hasGrade = (state: StoreState) => gradeIn(state) !== null;
 
 /** May see who answered and who asked: a VIP has all that a detective has. */
-export function hasHighGrade(state: StoreState): boolean {
-  const grade = gradeIn(state);
-  return grade === 'vip' || grade === 'detective';
-}
+export const hasHighGrade = (state: StoreState) => isHigher(gradeIn(state), 'premium');
+
+const order: (Grade | null)[] = [null, 'premium', 'detective', 'vip'];
+
+export const isHigher = (one: Grade | null, other: Grade | null) =>
+  order.indexOf(one) > order.indexOf(other);

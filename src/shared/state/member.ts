@@ -292,8 +292,12 @@ function grant(state: MemberState, { type, value }: Reward): MemberState {
 }
 
 function grade(state: MemberState, name: string): MemberState {
-  if (name === 'premium') return { ...state, isPremiumUser: true };
-  if (name === 'detective') return { ...state, isDetectiveUser: true, isPremiumUser: false };
+  if (name === 'premium') {
+    return state.isVIPUser || state.isDetectiveUser ? state : { ...state, isPremiumUser: true };
+  }
+  if (name === 'detective') {
+    return state.isVIPUser ? state : { ...state, isDetectiveUser: true, isPremiumUser: false };
+  }
   if (name !== 'vip') return state;
   return { ...state, isVIPUser: true, isDetectiveUser: false, isPremiumUser: false };
 }

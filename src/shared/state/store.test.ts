@@ -251,6 +251,7 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
           { type: 'outline', value: '6' },
           { type: 'grade', value: 'detective' },
           { type: 'grade', value: 'vip' },
+          { type: 'grade', value: 'premium' },
           { type: 'emoji_packs_all', value: null },
         ],
       },

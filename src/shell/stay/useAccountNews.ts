@@ -25,7 +25,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import { added } from '../../shared/open/added';
 import type { SheetName } from '../../shared/open/names';
 import { toldBalance } from '../../shared/state/balance';
-import { hasGrade } from '../../shared/state/grades';
+import { gradeIn, hasGrade, highestGrade, isHigher } from '../../shared/state/grades';
 import { ShopDay } from '../../shared/state/home';
 import type { StoreAction, StoreState } from '../../shared/state/store';
 import { dispatch, getState } from '../../shared/state/store';
@@ -182,16 +182,18 @@ function liftSuspension(): void {
   dispatch({ type: 'SET_USER_INFOS', value });
 }
 
-/** The highest grade that is new. Grades are never taken away here. */
-function gradeGranted({ profileUpdate: me }: StoreState, infos: Infos): StoreAction[] {
-  const texts = textsNow(Poll);
-  const [type, had, words] = infos.isVIPUser
-    ? (['VIP_STATUS', me.isVIPUser, texts.vipAdded] as const)
-    : infos.isDetectiveUser
-      ? (['DETECTIVE_STATUS', me.isDetectiveUser, texts.detectiveAdded] as const)
-      : (['PREMIUM_STATUS', me.isPremiumUser || !infos.isPremiumUser, texts.premiumAdded] as const);
-  if (had) return [];
-  showToast(words);
+const granted = {
+  vip: ['VIP_STATUS', 'vipAdded'],
+  detective: ['DETECTIVE_STATUS', 'detectiveAdded'],
+  premium: ['PREMIUM_STATUS', 'premiumAdded'],
+} as const;
+
+/** A grade above the member's own. None is ever taken away here. */
+function gradeGranted(known: StoreState, infos: Infos): StoreAction[] {
+  const grade = highestGrade(infos);
+  if (!grade || !isHigher(grade, gradeIn(known))) return [];
+  const [type, words] = granted[grade];
+  showToast(textsNow(Poll)[words]);
   return [{ type, value: true }];
 }
 
