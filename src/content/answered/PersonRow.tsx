@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
 import { Box, Ground, Words } from '../../shared/ui/Light';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import type { Person } from './useAnswers';
 
 interface PersonRowProps {
@@ -52,5 +52,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 40, 70, .3)',
   },
   words: { flex: 1, flexShrink: 1 },
-  name: { ...fonts.semi, fontSize: 16, lineHeight: 20, color: 'white' },
+  name: { ...sizes.button, ...fonts.semi, color: 'white' },
 });

@@ -5,7 +5,7 @@ import { Words } from '../../shared/ui/Light';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Squeeze } from '../../shared/ui/Squeeze';
-import { fonts, Text } from '../../shared/ui/Text';
+import { Text, sizes } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
 import { People } from './People';
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   still: { pointerEvents: 'none' },
   white: { color: 'white' },
   dark: { color: 'rgb(14, 92, 140)' },
-  date: { ...fonts.regular, fontSize: 13, lineHeight: 18, color: 'white' },
+  date: { ...sizes.username, color: 'white' },
   summary: { gap: 12, padding: 12 },
   box: { gap: 8, padding: 12, borderRadius: 15, backgroundColor: shade },
   regulars: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },

@@ -6,7 +6,7 @@ import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Spinner } from '../../shared/ui/Spinner';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { People } from './People';
 import { PersonRow } from './PersonRow';
@@ -96,7 +96,7 @@ function Reveal({ voter, label, onReveal }: RevealProps) {
 
 const styles = StyleSheet.create({
   answer: { flexDirection: 'row', gap: 5 },
-  words: { ...fonts.regular, flexShrink: 1, fontSize: 15, lineHeight: 20, color: 'white' },
+  words: { ...sizes.card, flexShrink: 1, color: 'white' },
   hidden: { color: 'lightgrey' },
   photo: { width: 80, height: 80, borderRadius: 7 },
   reveal: { width: 96, height: 48, alignItems: 'center', justifyContent: 'center' },

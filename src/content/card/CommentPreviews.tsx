@@ -3,7 +3,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import type { CommentPreview } from '../../shared/state/records';
 import { Face } from '../../shared/ui/Face';
 import { Box, Tap, Words } from '../../shared/ui/Light';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import type { PartProps, Published } from './PostedCard';
 import { cardLook } from './styles';
 
@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
   list: { marginLeft: 70, marginRight: 15, paddingVertical: 8, gap: 8, borderTopWidth: 1 },
   comment: { flexDirection: 'row', gap: 8 },
   words: { flex: 1 },
-  name: { ...fonts.semi, alignSelf: 'flex-start', maxWidth: '100%', fontSize: 13, lineHeight: 18 },
+  name: { ...sizes.username, ...fonts.semi, alignSelf: 'flex-start', maxWidth: '100%' },
 });

@@ -7,7 +7,7 @@ import { Face } from '../../shared/ui/Face';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
 import { Photo } from '../../shared/ui/Photo';
 import { Sign } from '../../shared/ui/Sign';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { Gradient } from '../../platform/Gradient';
@@ -91,7 +91,7 @@ export function CommunityInvitation({ item }: { item: CommunityCard }) {
 
 const styles = StyleSheet.create({
   card: { paddingHorizontal: 12, paddingBottom: 12 },
-  header: { ...fonts.medium, marginBottom: 8, fontSize: 12, lineHeight: 16 },
+  header: { ...sizes.date, ...fonts.medium, marginBottom: 8 },
   row: { flexDirection: 'row', gap: 14 },
   icon: { width: 100, height: 100, borderRadius: 15, overflow: 'hidden' },
   picture: { width: 100, height: 100, backgroundColor: 'rgba(127,0,133,.08)' },
@@ -107,12 +107,12 @@ const styles = StyleSheet.create({
     color: 'white',
   },
   column: { flex: 1, flexShrink: 1, gap: 4 },
-  title: { ...fonts.bold, fontSize: 17, lineHeight: 22 },
+  title: sizes.heading,
   creator: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 24 },
   members: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   person: { fontSize: 16 },
   arrow: { marginLeft: 'auto', fontSize: 30 },
   play: { alignSelf: 'flex-end', marginTop: 'auto' },
   button: { height: 40, paddingHorizontal: 22, borderRadius: 20, justifyContent: 'center' },
-  playWord: { ...fonts.bold, fontSize: 15, lineHeight: 20, color: 'white' },
+  playWord: { ...sizes.name, color: 'white' },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Main } from '../../shared/words/common';
 import { Words } from '../../shared/ui/Light';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow, useTexts } from '../../shared/words/texts';
 import type { PartProps, Published } from './PostedCard';
@@ -42,11 +42,10 @@ function tellWhoPaid({ anonymous, pseudo }: Published): void {
 
 const styles = StyleSheet.create({
   line: {
+    ...sizes.date,
     ...fonts.medium,
     marginLeft: 70,
     marginRight: 15,
     marginBottom: 6,
-    fontSize: 12,
-    lineHeight: 16,
   },
 });

@@ -5,7 +5,7 @@ import { Main } from '../../shared/words/common';
 import { Box, Tap, Words } from '../../shared/ui/Light';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Sign } from '../../shared/ui/Sign';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import type { Colors } from '../../shared/ui/theme';
 import { themed } from '../../shared/ui/themed';
 import { textsNow, useTexts } from '../../shared/words/texts';
@@ -144,7 +144,7 @@ const counterLook = themed((colors) => ({
     borderRadius: 12,
     backgroundColor: colors.counterPill,
   },
-  count: { ...fonts.medium, fontSize: 13, lineHeight: 18 },
+  count: sizes.counter,
   active: { color: 'rgb(127,0,133)' },
   atRest: { color: colors.counterAtRest },
   views: { color: 'rgb(0,182,224)' },

@@ -11,7 +11,7 @@ import { Box, Tap, Words } from '../../shared/ui/Light';
 import { Moving } from '../../shared/ui/Moving';
 import { Photo } from '../../shared/ui/Photo';
 import { ProgressBar } from '../../shared/ui/ProgressBar';
-import { fonts } from '../../shared/ui/Text';
+import { sizes } from '../../shared/ui/Text';
 import { themed } from '../../shared/ui/themed';
 import { useTexts } from '../../shared/words/texts';
 import { cardColors } from './cardColors';
@@ -160,13 +160,11 @@ const opinionLook = themed((colors) => ({
   share: { borderRadius: 0 },
   swollen: { transform: [{ scale: 1.3 }] },
   emoji: { fontSize: 20, lineHeight: 26 },
-  percent: { ...fonts.bold, fontSize: 15, lineHeight: 20, color: colors.secondTextColor },
+  percent: { ...sizes.name, color: colors.secondTextColor },
   edited: {
-    ...fonts.regular,
+    ...sizes.date,
     alignSelf: 'flex-start',
     paddingVertical: 6,
-    fontSize: 12,
-    lineHeight: 16,
     color: colors.date,
   },
 }));

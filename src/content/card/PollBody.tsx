@@ -9,7 +9,7 @@ import { useStore } from '../../shared/state/store';
 import { Box, Tap, Words } from '../../shared/ui/Light';
 import { ProgressBar } from '../../shared/ui/ProgressBar';
 import { Sign } from '../../shared/ui/Sign';
-import { fonts } from '../../shared/ui/Text';
+import { sizes } from '../../shared/ui/Text';
 import { themed } from '../../shared/ui/themed';
 import { cardColors } from './cardColors';
 import { ContentMedia } from './ContentMedia';
@@ -86,7 +86,7 @@ const pollLook = themed((colors) => ({
     borderColor: colors.borderColor,
     boxShadow: colors.raisedShadow,
   },
-  text: { ...fonts.regular, flex: 1, fontSize: 15, lineHeight: 20, color: colors.secondTextColor },
+  text: { ...sizes.card, flex: 1, color: colors.secondTextColor },
   check: { fontSize: 17, color: colors.secondTextColor },
-  percent: { ...fonts.bold, fontSize: 15, lineHeight: 20, color: colors.secondTextColor },
+  percent: { ...sizes.name, color: colors.secondTextColor },
 }));

@@ -8,7 +8,7 @@ import { Face } from '../../shared/ui/Face';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Sign } from '../../shared/ui/Sign';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { themed } from '../../shared/ui/themed';
 import { useTexts } from '../../shared/words/texts';
@@ -99,10 +99,8 @@ const questionLook = themed((colors) => ({
   row: { flexDirection: 'row', gap: 18 },
   column: { flex: 1 },
   question: {
-    ...fonts.semi,
+    ...sizes.option,
     marginTop: 2,
-    fontSize: 15,
-    lineHeight: 20,
     color: colors.secondTextColor,
   },
   answer: {
@@ -114,15 +112,13 @@ const questionLook = themed((colors) => ({
     backgroundColor: colors.tint,
   },
   answerer: {
-    ...fonts.medium,
+    ...sizes.counter,
     alignSelf: 'flex-start',
     maxWidth: '100%',
-    fontSize: 13,
-    lineHeight: 18,
     color: colors.quiet,
   },
-  message: { ...fonts.regular, fontSize: 15, lineHeight: 20 },
+  message: sizes.card,
   comments: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 10, marginLeft: 56 },
   icon: { fontSize: 18, color: colors.link },
-  count: { ...fonts.semi, fontSize: 13, lineHeight: 18, color: colors.link },
+  count: { ...sizes.username, ...fonts.semi, color: colors.link },
 }));

@@ -3,7 +3,7 @@ import type { Opinion } from '../../shared/state/records';
 import { Box, Words } from '../../shared/ui/Light';
 import { ProgressBar } from '../../shared/ui/ProgressBar';
 import { Slider } from '../../shared/ui/Slider';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import { themed } from '../../shared/ui/themed';
 import { useTexts } from '../../shared/words/texts';
 import { cardColors } from './cardColors';
@@ -63,10 +63,9 @@ const barLook = themed((colors) => ({
   },
   share: { borderRadius: 0 },
   average: {
+    ...sizes.username,
     ...fonts.semi,
     paddingHorizontal: 12,
-    fontSize: 13,
-    lineHeight: 18,
     color: colors.secondTextColor,
   },
 }));

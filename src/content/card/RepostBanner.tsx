@@ -6,7 +6,7 @@ import { Face } from '../../shared/ui/Face';
 import { Box, Tap, Words } from '../../shared/ui/Light';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Sign } from '../../shared/ui/Sign';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { askToDeleteRepost } from '../options/openOptions';
 import type { PartProps, Published } from './PostedCard';
@@ -61,6 +61,6 @@ const styles = StyleSheet.create({
   reposter: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, marginLeft: 2 },
   words: { flex: 1 },
   names: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  name: { ...fonts.semi, fontSize: 13, lineHeight: 18 },
+  name: { ...sizes.username, ...fonts.semi },
   delete: { width: 44, height: 44, margin: -8, alignItems: 'center', justifyContent: 'center' },
 });

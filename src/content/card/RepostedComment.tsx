@@ -8,7 +8,7 @@ import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
 import { LinkedText } from '../../shared/ui/LinkedText';
 import { Photo } from '../../shared/ui/Photo';
 import { showPictures } from '../../shared/media/showPictures';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { themed } from '../../shared/ui/themed';
 import { useTexts } from '../../shared/words/texts';
@@ -103,12 +103,11 @@ const repostLook = themed((colors) => ({
   row: { flexDirection: 'row', gap: 10 },
   column: { flex: 1 },
   label: {
+    ...sizes.date,
     ...fonts.medium,
     marginTop: 12,
     marginBottom: 6,
     marginLeft: 59,
-    fontSize: 12,
-    lineHeight: 16,
     color: colors.quiet,
   },
   comment: {

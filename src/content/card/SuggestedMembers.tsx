@@ -5,7 +5,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import type { DataUser, UserSuggest } from '../../shared/state/records';
 import { Face } from '../../shared/ui/Face';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { cardLook } from './styles';
@@ -72,13 +72,13 @@ function Suggestion({ user }: { user: DataUser }) {
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', paddingLeft: 14, height: 32 },
-  title: { ...fonts.bold, flex: 1, fontSize: 17, lineHeight: 22 },
+  title: { ...sizes.heading, flex: 1 },
   more: { height: 44, paddingHorizontal: 14, justifyContent: 'center' },
-  moreWord: { ...fonts.semi, fontSize: 13, lineHeight: 18 },
+  moreWord: { ...sizes.username, ...fonts.semi },
   members: { gap: 8, padding: 12 },
   member: { width: 130, alignItems: 'center', padding: 12, borderRadius: 15 },
-  name: { ...fonts.semi, marginTop: 8, fontSize: 15, lineHeight: 20, maxWidth: 106 },
-  reason: { ...fonts.regular, fontSize: 12, lineHeight: 16, maxWidth: 106 },
+  name: { ...sizes.option, marginTop: 8, maxWidth: 106 },
+  reason: { ...sizes.date, maxWidth: 106 },
   follow: {
     alignSelf: 'stretch',
     height: 40,
@@ -87,5 +87,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  followWord: { ...fonts.bold, fontSize: 15, lineHeight: 20 },
+  followWord: sizes.name,
 });

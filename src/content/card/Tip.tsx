@@ -6,7 +6,7 @@ import type { Trick } from '../../shared/state/records';
 import { tipClosed } from '../../shared/state/signals';
 import { Box, Tap, Words } from '../../shared/ui/Light';
 import { Icon } from '../../shared/ui/pictures/Icon';
-import { fonts } from '../../shared/ui/Text';
+import { sizes } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { Gradient } from '../../platform/Gradient';
 import { openTrick } from '../options/openTrick';
@@ -87,8 +87,8 @@ const styles = StyleSheet.create({
     borderRadius: 15,
   },
   column: { flex: 1, flexShrink: 1, paddingRight: 24 },
-  title: { ...fonts.bold, fontSize: 17, lineHeight: 22, color: 'white' },
-  text: { ...fonts.regular, marginTop: 4, fontSize: 15, lineHeight: 20, color: 'white' },
+  title: { ...sizes.heading, color: 'white' },
+  text: { ...sizes.card, marginTop: 4, color: 'white' },
   row: { flexDirection: 'row', gap: 12, marginTop: 12 },
   swatch: { width: 44, height: 44, borderWidth: 2, borderColor: 'white', borderRadius: 22 },
   button: {
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'white',
   },
-  buttonWord: { ...fonts.bold, fontSize: 15, lineHeight: 20, color: 'rgb(119, 16, 128)' },
+  buttonWord: { ...sizes.name, color: 'rgb(119, 16, 128)' },
   close: {
     position: 'absolute',
     top: 4,

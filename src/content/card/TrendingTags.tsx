@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import type { HashtagsTrends } from '../../shared/state/records';
 import { Tap, Words } from '../../shared/ui/Light';
-import { fonts } from '../../shared/ui/Text';
+import { sizes } from '../../shared/ui/Text';
 
 /** What everybody talks about. */
 export function TrendingTags({ item }: { item: HashtagsTrends }) {
@@ -31,9 +31,7 @@ const styles = StyleSheet.create({
   tags: { gap: 8, paddingHorizontal: 12, paddingVertical: 4 },
   tag: { height: 36, paddingHorizontal: 16, borderRadius: 18, justifyContent: 'center' },
   word: {
-    ...fonts.bold,
-    fontSize: 15,
-    lineHeight: 20,
+    ...sizes.name,
     color: 'white',
     textShadow: '0px 1px 2px rgba(0,0,0,.35)',
   } as object,

@@ -1,4 +1,4 @@
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import { themed } from '../../shared/ui/themed';
 
 /** What cards of several kinds share. */
@@ -21,14 +21,12 @@ export const cardLook = themed((colors) => ({
 
   names: { flexDirection: 'row', alignItems: 'baseline', gap: 5, minHeight: 20 },
   name: {
-    ...fonts.bold,
+    ...sizes.name,
     flexShrink: 1,
-    fontSize: 15,
-    lineHeight: 20,
     color: colors.secondTextColor,
   },
   username: { ...fonts.regular, fontSize: 13, color: colors.quiet },
   date: { ...fonts.regular, flexShrink: 0, fontSize: 12, lineHeight: 20, color: colors.date },
-  text: { ...fonts.regular, marginTop: 2, fontSize: 15, lineHeight: 20, color: colors.contentText },
-  small: { ...fonts.regular, fontSize: 13, lineHeight: 18, color: colors.quiet },
+  text: { ...sizes.card, marginTop: 2, color: colors.contentText },
+  small: { ...sizes.username, color: colors.quiet },
 }));

@@ -15,7 +15,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { Photo } from '../../shared/ui/Photo';
 import { showPictures } from '../../shared/media/showPictures';
 import { Sign } from '../../shared/ui/Sign';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import type { Colors } from '../../shared/ui/theme';
 import { useColors } from '../../shared/ui/theme';
 import { themed } from '../../shared/ui/themed';
@@ -241,8 +241,8 @@ const rowLook = themed((colors) => ({
   focused: { backgroundColor: 'rgba(127,0,133,.12)' },
   column: { flex: 1 },
   pin: { fontSize: 14, lineHeight: 20, color: colors.active },
-  text: { ...fonts.regular, marginTop: 2, fontSize: 15, lineHeight: 20, color: colors.contentText },
-  quiet: { ...fonts.regular, fontSize: 13, lineHeight: 18, color: colors.quiet },
+  text: { ...sizes.card, marginTop: 2, color: colors.contentText },
+  quiet: { ...sizes.username, color: colors.quiet },
   media: { marginTop: 6 },
   photo: {
     width: '100%',
@@ -264,7 +264,7 @@ const rowLook = themed((colors) => ({
   },
   emoji: { fontSize: 18, lineHeight: 24 },
   others: { fontSize: 13, lineHeight: 18 },
-  number: { ...fonts.medium, fontSize: 13, lineHeight: 18, color: colors.quiet },
+  number: { ...sizes.counter, color: colors.quiet },
   atRest: { color: colors.quiet },
   active: { color: colors.active },
   edited: {

@@ -10,7 +10,7 @@ import { Avatar } from '../../shared/ui/Avatar';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Icon } from '../../shared/ui/pictures/Icon';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import type { Colors } from '../../shared/ui/theme';
 import { useColors } from '../../shared/ui/theme';
@@ -118,11 +118,11 @@ const styles = StyleSheet.create({
     paddingRight: 6,
   },
   words: { flex: 1, flexShrink: 1, marginLeft: 2 },
-  name: { ...fonts.semi, fontSize: 16, lineHeight: 20 },
+  name: { ...sizes.button, ...fonts.semi },
   presence: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: green },
-  when: { ...fonts.regular, fontSize: 13, lineHeight: 18 },
+  when: sizes.username,
   today: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  count: { ...fonts.medium, fontSize: 13, lineHeight: 18 },
+  count: sizes.counter,
   star: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

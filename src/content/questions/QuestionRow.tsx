@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Face } from '../../shared/ui/Face';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
 import { Picture } from '../../shared/ui/pictures/Picture';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import type { Colors } from '../../shared/ui/theme';
 import { cardLook } from '../card/styles';
 import type { Question } from './records';
@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   names: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 20 },
   name: { ...fonts.semi, fontSize: 13, lineHeight: 20, flexShrink: 1 },
   date: { ...fonts.regular, fontSize: 12, lineHeight: 20, flexShrink: 0 },
-  question: { ...fonts.bold, marginTop: 2, fontSize: 17, lineHeight: 22 },
+  question: { ...sizes.heading, marginTop: 2 },
 });

@@ -4,7 +4,7 @@ import { useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { Face } from '../../shared/ui/Face';
 import { Tap, Words } from '../../shared/ui/Light';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { QuestionRow } from './QuestionRow';
@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
     paddingRight: 12,
     borderRadius: 19,
   },
-  name: { ...fonts.semi, fontSize: 13, lineHeight: 18, flexShrink: 1 },
-  waits: { ...fonts.regular, fontSize: 13, lineHeight: 18, flexShrink: 0 },
+  name: { ...sizes.username, ...fonts.semi, flexShrink: 1 },
+  waits: { ...sizes.username, flexShrink: 0 },
 });

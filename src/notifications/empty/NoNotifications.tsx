@@ -8,7 +8,7 @@ import type { PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { UserRow } from '../../shared/people/UserRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
-import { fonts, Text } from '../../shared/ui/Text';
+import { Text, sizes } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { useColors } from '../../shared/ui/theme';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -100,5 +100,5 @@ const styles = StyleSheet.create({
   section: { flexDirection: 'row', alignItems: 'center', marginTop: 12, paddingHorizontal: 16 },
   title: { flex: 1 },
   link: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 44 },
-  reason: { ...fonts.regular, fontSize: 14, lineHeight: 18 },
+  reason: sizes.rowNote,
 });

@@ -10,7 +10,7 @@ import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
 import { FollowButton } from '../../shared/people/FollowButton';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { RoundButton } from '../../shared/ui/RoundButton';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import type { Colors } from '../../shared/ui/theme';
 import { getThemeColor, useColors } from '../../shared/ui/theme';
 import { themed } from '../../shared/ui/themed';
@@ -136,8 +136,8 @@ function Answer({ request }: { request: DataNotification }) {
 const looksOf = themed((colors) => ({
   read: { backgroundColor: colors.backgroundColor },
   unread: { backgroundColor: unreadGround(colors) },
-  sentence: { ...fonts.regular, fontSize: 15, lineHeight: 20, color: colors.secondTextColor },
-  date: { ...fonts.regular, fontSize: 12, lineHeight: 16, color: colors.quiet },
+  sentence: { ...sizes.card, color: colors.secondTextColor },
+  date: { ...sizes.date, color: colors.quiet },
 }));
 
 function unreadGround(colors: Colors): string {
@@ -187,6 +187,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-  white: { ...fonts.bold, fontSize: 15, lineHeight: 20, color: 'white' },
+  white: { ...sizes.name, color: 'white' },
   answer: { flexDirection: 'row', alignItems: 'center', marginRight: -10 },
 });

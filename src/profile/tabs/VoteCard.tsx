@@ -4,7 +4,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import { Face } from '../../shared/ui/Face';
 import { Box, Ground, Words } from '../../shared/ui/Light';
 import { Photo } from '../../shared/ui/Photo';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import type { Profile } from '../records';
@@ -111,11 +111,11 @@ const styles = StyleSheet.create({
     borderRadius: 15,
   },
   head: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
-  small: { ...fonts.regular, fontSize: 12, lineHeight: 16 },
-  question: { ...fonts.regular, marginTop: 4, fontSize: 15, lineHeight: 20 },
+  small: sizes.date,
+  question: { ...sizes.card, marginTop: 4 },
   answer: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
   chosen: { ...fonts.bold, flexShrink: 1, fontSize: 14, lineHeight: 19 },
-  other: { ...fonts.regular, marginTop: 4, marginLeft: 33, fontSize: 13, lineHeight: 18 },
+  other: { ...sizes.username, marginTop: 4, marginLeft: 33 },
   photos: { flexDirection: 'row', gap: 6, marginTop: 10 },
   tile: { flex: 1, height: 150 },
   dim: { opacity: 0.5 },

@@ -4,7 +4,7 @@ import { Box, Tap, Words } from '../ui/Light';
 import { Photo } from '../ui/Photo';
 import { Sign } from '../ui/Sign';
 import type { IconName } from '../ui/pictures/glyphs';
-import { fonts } from '../ui/Text';
+import { fonts, sizes } from '../ui/Text';
 import { isDark, useColors } from '../ui/theme';
 
 export interface QuoteProps {
@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   writer: { ...fonts.bold, fontSize: 13, lineHeight: 17 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   sign: { fontSize: 16, lineHeight: 18 },
-  words: { ...fonts.regular, flexShrink: 1, fontSize: 14, lineHeight: 18 },
+  words: { ...sizes.rowNote, flexShrink: 1 },
 });

@@ -3,7 +3,7 @@ import { Gradient } from '../../platform/Gradient';
 import type { FollowState } from '../state/follows';
 import { Box, Tap, Words } from '../ui/Light';
 import { Icon } from '../ui/pictures/Icon';
-import { fonts } from '../ui/Text';
+import { sizes } from '../ui/Text';
 import { useColors } from '../ui/theme';
 import { useTexts } from '../words/texts';
 import { UserShow } from './texts';
@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   fill: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-  word: { ...fonts.bold, fontSize: 15, lineHeight: 20 },
+  word: sizes.name,
 });

@@ -9,7 +9,7 @@ import { Main } from '../words/common';
 import { Avatar } from '../ui/Avatar';
 import { Box, Ground, Words } from '../ui/Light';
 import { storyRing } from '../ui/storyRing';
-import { fonts } from '../ui/Text';
+import { sizes } from '../ui/Text';
 import { useColors } from '../ui/theme';
 import { useTexts } from '../words/texts';
 import { FollowButton } from './FollowButton';
@@ -107,8 +107,8 @@ const pale = 'rgba(255,255,255,.85)';
 const styles = StyleSheet.create({
   row: personRow,
   words: { flex: 1, flexShrink: 1 },
-  name: { ...fonts.semi, fontSize: 16, lineHeight: 21 },
-  username: { ...fonts.regular, fontSize: 14, lineHeight: 18 },
+  name: sizes.row,
+  username: sizes.rowNote,
   reaction: {
     position: 'absolute',
     left: 12,

@@ -61,6 +61,9 @@ export const sizes = StyleSheet.create({
   card: { fontSize: 15, lineHeight: 20, fontFamily: 'SignikaNegative-Regular' },
   name: { fontSize: 15, lineHeight: 20, fontFamily: 'SignikaNegative-Bold' },
   option: { fontSize: 15, lineHeight: 20, fontFamily: 'SignikaNegative-SemiBold' },
+  /** A member in a list, and what stands below the name. */
+  row: { fontSize: 16, lineHeight: 21, fontFamily: 'SignikaNegative-SemiBold' },
+  rowNote: { fontSize: 14, lineHeight: 18, fontFamily: 'SignikaNegative-Regular' },
   username: { fontSize: 13, lineHeight: 18, fontFamily: 'SignikaNegative-Regular' },
   counter: { fontSize: 13, lineHeight: 18, fontFamily: 'SignikaNegative-Medium' },
   date: { fontSize: 12, lineHeight: 16, fontFamily: 'SignikaNegative-Regular' },

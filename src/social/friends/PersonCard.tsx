@@ -4,7 +4,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import type { DataUser } from '../../shared/state/records';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
 import { Photo } from '../../shared/ui/Photo';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 
 const mostInterests = 4;
@@ -94,12 +94,12 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: 'rgba(40,0,60,.72)',
   },
-  interestName: { ...fonts.semi, fontSize: 14, lineHeight: 18, color: 'white' },
+  interestName: { ...sizes.rowNote, ...fonts.semi, color: 'white' },
   about: { paddingTop: 12, paddingBottom: 14, paddingHorizontal: 16 },
   who: { flexDirection: 'row' },
-  name: { ...fonts.bold, flexShrink: 1, fontSize: 19, lineHeight: 24 },
-  age: { ...fonts.bold, flexShrink: 0, fontSize: 19, lineHeight: 24 },
-  username: { ...fonts.regular, fontSize: 14, lineHeight: 18 },
-  bio: { ...fonts.regular, fontSize: 15, lineHeight: 20, marginTop: 6 },
-  why: { ...fonts.medium, fontSize: 13, lineHeight: 18, marginTop: 6 },
+  name: { ...sizes.dialog, flexShrink: 1 },
+  age: { ...sizes.dialog, flexShrink: 0 },
+  username: sizes.rowNote,
+  bio: { ...sizes.card, marginTop: 6 },
+  why: { ...sizes.counter, marginTop: 6 },
 });

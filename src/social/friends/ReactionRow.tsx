@@ -7,7 +7,7 @@ import { Main } from '../../shared/words/common';
 import { Face } from '../../shared/ui/Face';
 import { Box, Ground, Words } from '../../shared/ui/Light';
 import { Photo } from '../../shared/ui/Photo';
-import { fonts } from '../../shared/ui/Text';
+import { fonts, sizes } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 
@@ -104,11 +104,11 @@ const styles = StyleSheet.create({
   row: { paddingVertical: 14, paddingHorizontal: 16, borderBottomWidth: 1 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dot: { width: 8, height: 8, borderRadius: 4 },
-  kind: { ...fonts.semi, flex: 1, fontSize: 13, lineHeight: 18 },
-  date: { ...fonts.regular, fontSize: 12, lineHeight: 16 },
-  text: { ...fonts.semi, fontSize: 15, lineHeight: 20, marginTop: 4 },
+  kind: { ...sizes.username, ...fonts.semi, flex: 1 },
+  date: sizes.date,
+  text: { ...sizes.option, marginTop: 4 },
   answer: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
-  answered: { ...fonts.regular, flex: 1, fontSize: 15, lineHeight: 20 },
+  answered: { ...sizes.card, flex: 1 },
   photos: { flexDirection: 'row', gap: 6, height: 150, marginTop: 8 },
   place: { flex: 1 },
   photo: { width: '100%', height: 150, borderRadius: 10 },

@@ -4,7 +4,7 @@ import { Avatar } from '../../shared/ui/Avatar';
 import { Box, Ground, Words } from '../../shared/ui/Light';
 import { personRow } from '../../shared/ui/personRow';
 import { Picture } from '../../shared/ui/pictures/Picture';
-import { fonts } from '../../shared/ui/Text';
+import { sizes } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import type { Ranked } from './boards';
 import { figureOf } from './boards';
@@ -31,8 +31,8 @@ export function RankRow({ member, color }: { member: Ranked; color: string }) {
 }
 
 const styles = StyleSheet.create({
-  rank: { ...fonts.semi, width: 34, fontSize: 15, lineHeight: 20 },
-  name: { ...fonts.semi, flex: 1, fontSize: 16, lineHeight: 21 },
+  rank: { ...sizes.option, width: 34 },
+  name: { ...sizes.row, flex: 1 },
   // The colours of the boards are made for a dark ground.
   figure: {
     flexDirection: 'row',
@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: 'rgb(36,0,56)',
   },
-  number: { ...fonts.bold, fontSize: 15, lineHeight: 20 },
+  number: sizes.name,
 });

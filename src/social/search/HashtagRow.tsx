@@ -3,7 +3,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { Main } from '../../shared/words/common';
 import { Box, Ground, Words } from '../../shared/ui/Light';
 import { Photo } from '../../shared/ui/Photo';
-import { fonts } from '../../shared/ui/Text';
+import { sizes } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Gradient } from '../../platform/Gradient';
@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
   },
   picture: { width: 50, height: 50, borderRadius: 10 },
   words: { flex: 1, flexShrink: 1 },
-  name: { ...fonts.semi, fontSize: 16, lineHeight: 21 },
-  about: { ...fonts.regular, fontSize: 14, lineHeight: 18 },
+  name: sizes.row,
+  about: sizes.rowNote,
 });

@@ -13,7 +13,7 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import type { PictureName } from '../../shared/ui/pictures/pictures';
 import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { Squeeze } from '../../shared/ui/Squeeze';
-import { fonts, Text } from '../../shared/ui/Text';
+import { Text, sizes } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
 import { useLanguage, useTexts } from '../../shared/words/texts';
@@ -201,5 +201,5 @@ const styles = StyleSheet.create({
   behind: { marginLeft: -12 },
   name: { marginTop: 'auto' },
   white: { color: 'white' },
-  reason: { ...fonts.regular, fontSize: 14, lineHeight: 18 },
+  reason: sizes.rowNote,
 });

@@ -12,7 +12,7 @@ import { Main } from '../../../shared/words/common';
 import { Box, Tap, Words } from '../../../shared/ui/Light';
 import { Photo } from '../../../shared/ui/Photo';
 import { Icon } from '../../../shared/ui/pictures/Icon';
-import { fonts } from '../../../shared/ui/Text';
+import { fonts, sizes } from '../../../shared/ui/Text';
 import { brandGradient, useColors } from '../../../shared/ui/theme';
 import { useTexts } from '../../../shared/words/texts';
 import { Gradient } from '../../../platform/Gradient';
@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: 50, height: 50, borderRadius: 25 },
   create: { alignItems: 'center', justifyContent: 'center' },
-  name: { ...fonts.medium, marginTop: 7, maxWidth: 62, fontSize: 11, lineHeight: 14 },
+  name: { ...sizes.story, marginTop: 7, maxWidth: 62 },
   follow: {
     position: 'absolute',
     top: 36,

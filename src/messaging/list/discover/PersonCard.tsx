@@ -4,7 +4,7 @@ import { useStore } from '../../../shared/state/store';
 import { hidesPresence } from '../../../shared/ui/Avatar';
 import { Box, Tap, Words } from '../../../shared/ui/Light';
 import { Photo } from '../../../shared/ui/Photo';
-import { fonts } from '../../../shared/ui/Text';
+import { fonts, sizes } from '../../../shared/ui/Text';
 import { useColors } from '../../../shared/ui/theme';
 import { openConversation } from '../open';
 import type { Person } from './Discover';
@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     backgroundColor: 'rgba(0,0,0,0.45)',
   },
-  name: { ...fonts.semi, flexShrink: 1, fontSize: 17, lineHeight: 22, color: 'white' },
-  age: { ...fonts.regular, flexShrink: 0, fontSize: 15, lineHeight: 20, color: 'white' },
+  name: { ...sizes.heading, ...fonts.semi, flexShrink: 1, color: 'white' },
+  age: { ...sizes.card, flexShrink: 0, color: 'white' },
 });

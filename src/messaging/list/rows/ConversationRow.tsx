@@ -5,7 +5,7 @@ import { useStore } from '../../../shared/state/store';
 import { Avatar, hidesPresence } from '../../../shared/ui/Avatar';
 import { Box, Ground, Words } from '../../../shared/ui/Light';
 import { Icon } from '../../../shared/ui/pictures/Icon';
-import { fonts } from '../../../shared/ui/Text';
+import { fonts, sizes } from '../../../shared/ui/Text';
 import { isDark, useColors } from '../../../shared/ui/theme';
 import { themed } from '../../../shared/ui/themed';
 import { useTexts } from '../../../shared/words/texts';
@@ -146,20 +146,18 @@ const capitalized = (name: string) => name.charAt(0).toUpperCase() + name.slice(
 
 const looksOf = themed((colors) => ({
   name: {
+    ...sizes.card,
     ...fonts.medium,
     flexShrink: 1,
-    fontSize: 15,
-    lineHeight: 20,
     color: colors.secondTextColor,
   },
   // Shortens before the name does.
-  username: { ...fonts.regular, flexShrink: 8, fontSize: 12, lineHeight: 16, color: colors.quiet },
-  status: { ...fonts.regular, flexShrink: 1, fontSize: 14, lineHeight: 18, color: colors.quiet },
+  username: { ...sizes.date, flexShrink: 8, color: colors.quiet },
+  status: { ...sizes.rowNote, flexShrink: 1, color: colors.quiet },
   fresh: {
+    ...sizes.username,
     ...fonts.semi,
     flexShrink: 1,
-    fontSize: 13,
-    lineHeight: 18,
     color: isDark(colors) ? 'white' : 'rgb(150, 0, 96)',
   },
   date: { ...fonts.regular, flexShrink: 0, fontSize: 11, lineHeight: 16, color: colors.quiet },

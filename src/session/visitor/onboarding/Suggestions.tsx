@@ -6,7 +6,7 @@ import { Box, Words } from '../../../shared/ui/Light';
 import { UserRow } from '../../../shared/people/UserRow';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Spinner } from '../../../shared/ui/Spinner';
-import { fonts, Text } from '../../../shared/ui/Text';
+import { Text, sizes } from '../../../shared/ui/Text';
 import { TryAgain } from '../../../shared/ui/TryAgain';
 import { useTexts } from '../../../shared/words/texts';
 import { UserNew } from '../texts';
@@ -76,6 +76,6 @@ const pale = 'rgba(255,255,255,.85)';
 
 const styles = StyleSheet.create({
   facts: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 18 },
-  fact: { ...fonts.regular, flexShrink: 1, fontSize: 14, lineHeight: 18, color: pale },
+  fact: { ...sizes.rowNote, flexShrink: 1, color: pale },
   nobody: { color: 'white', paddingHorizontal: 32, paddingTop: 24 },
 });
