@@ -1,4 +1,4 @@
-import type { Call, Feature } from '../feature';
+import type { Call, Feature, Refusal } from '../feature';
 import { refuse } from '../feature';
 import { keepFile } from '../medias';
 import { YEAR } from '../time';
@@ -51,7 +51,7 @@ export const account: Feature = {
     '/app/economy/gigsActions.php?action=setNewPseudo'(call) {
       const { member, fields, world } = call;
       const pseudo = fields.text('newPseudo').trim();
-      const price = member.gates.username ? 0 : 200;
+      const price = member.gates.username ? 0 : 250;
       if (!/^[\w.-]{3,15}$/.test(pseudo)) {
         return refuse(
           2,
@@ -108,7 +108,15 @@ export const account: Feature = {
 };
 
 function setBirthDate({ member, fields }: Call) {
-  const [, day, month, year] = /^(\d{2})-(\d{2})-(\d{4})$/.exec(fields.text('value')) ?? [];
+  const date = birthDateIn(fields.text('value'));
+  if (typeof date !== 'string') return date;
+  member.birthDate = date;
+  return undefined;
+}
+
+/** 31-12-2001 as 2001-12-31, or why it can't be. */
+export function birthDateIn(written: string): string | Refusal {
+  const [, day, month, year] = /^(\d{2})-(\d{2})-(\d{4})$/.exec(written) ?? [];
   const date = new Date(`${year}-${month}-${day}T12:00:00Z`);
   // The 31st of February would silently become another day.
   if (!day || Number.isNaN(date.getTime()) || date.getUTCDate() !== Number(day)) {
@@ -118,8 +126,7 @@ function setBirthDate({ member, fields }: Call) {
   if (age < 15 || age > 110) {
     return refuse(3, 'Il faut avoir au moins 15 ans', 'You must be at least 15');
   }
-  member.birthDate = `${year}-${month}-${day}`;
-  return undefined;
+  return `${year}-${month}-${day}`;
 }
 
 /** Without accents and capitals: what somebody types in a hurry. */

@@ -1,6 +1,7 @@
 import type { Call, Feature } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
 import { activityOf, bestFriendOf, bonds, dayOf, groupInfoOf, pairOf } from '../records/bonds';
+import { showcaseOf } from '../records/showcase';
 import { pay } from '../trades';
 import type { Member } from '../world/types';
 import { averageOf } from './reviews';
@@ -191,6 +192,7 @@ function infosOf(other: Member, call: Call) {
   const contents = world.contents.filter(({ author }) => author === id);
   const blocking = [...world.members.values()].filter(({ blocked }) => blocked.has(id));
   const favourites = favouriteUsers(world);
+  const { instagram, snapchat } = showcaseOf(other, call);
   return {
     isUserExist: 1,
     id,
@@ -200,8 +202,8 @@ function infosOf(other: Member, call: Call) {
     profileImg: other.picture,
     sex: other.sex && { string: other.sex === 'F' ? 'Femme' : 'Homme' },
     registerDate: dayOf(other.joined, member),
-    snapchat: id % 2 ? other.pseudo : null,
-    instagram: id % 3 ? other.pseudo : null,
+    snapchat,
+    instagram,
     nbVov: bonds(world).vovs.get(id) ?? 0,
     ...averageOf(world, id),
     private: Number(other.isPrivate),

@@ -12,6 +12,7 @@ import { hashtags } from './hashtags';
 import { live } from './live';
 import { messages } from './messages';
 import { notifications } from './notifications';
+import { ownProfile } from './ownProfile';
 import { people } from './people';
 import { profileActions } from './profileActions';
 import { profiles } from './profiles';
@@ -60,6 +61,7 @@ export const features: Record<string, Feature> = {
   live,
   messages,
   notifications,
+  ownProfile,
   people,
   profileActions,
   profileReviews,

@@ -1,5 +1,6 @@
 import { YEAR } from '../time';
 import type { Member } from '../world/types';
+import { dayOf } from './bonds';
 import { showcaseOf } from './showcase';
 import type { View } from './view';
 
@@ -73,11 +74,15 @@ export function ageOf({ birthDate }: Member): number | null {
   return birthDate ? Math.floor((Date.now() - Date.parse(birthDate)) / YEAR) : null;
 }
 
+/** As it is shown. */
+export const birthDayOf = (member: Member) =>
+  member.birthDate && dayOf(Date.parse(`${member.birthDate}T12:00`), member);
+
 /** The member's own record, of which the app keeps a copy. */
 export function ownRecord(view: View) {
   const { member, world } = view;
   const { suspension, username } = member.gates;
-  const { cover, pictures } = showcaseOf(member, view);
+  const { cover, hasCover, pictures, color, voice, instagram, snapchat } = showcaseOf(member, view);
   return {
     id: member.id,
     ...face(member, view),
@@ -89,10 +94,15 @@ export function ownRecord(view: View) {
     bio: member.bio,
     city: member.city,
     sex: member.sex && { gender: member.sex, string: member.sex === 'F' ? 'Femme' : 'Homme' },
-    birthdate: { age: ageOf(member), int: member.birthDate },
+    birthdate: { age: ageOf(member), int: member.birthDate, string: birthDayOf(member) },
+    instagram,
+    snapchat,
+    bio_audio: voice,
+    verified: Number(member.isVerified),
     profile_img2: pictures[0],
     profile_img3: pictures[1],
-    hasProfileCover: cover !== null,
+    hasProfileCover: hasCover,
+    profile_color: color,
     profileCover: cover,
     music: null,
     private: Number(member.isPrivate),

@@ -8,6 +8,11 @@ import { ago } from './view';
 /** What a member has put up on their profile. */
 interface Showcase {
   cover: string | null;
+  /** They have won the right to one. */
+  hasCover: boolean;
+  /** Their names elsewhere. */
+  instagram: string;
+  snapchat: string;
   /** Position in the palette of profiles; 0: none. */
   color: number;
   song: string | null;
@@ -31,8 +36,11 @@ interface Entry {
   likes: Set<number>;
 }
 
-const plain = (): Showcase => ({
+const plain = ({ id, pseudo }: Member): Showcase => ({
   cover: null,
+  hasCover: false,
+  instagram: id % 3 ? pseudo : '',
+  snapchat: id % 2 ? pseudo : '',
   color: 0,
   song: null,
   voice: null,
@@ -92,6 +100,7 @@ const showcases = perWorld((world) => {
       ),
     },
     camille: {
+      hasCover: true,
       activity: 1,
       highlights: highlights('camille', 'snow Rando'),
       entries: entries('snow Froid'),
@@ -104,17 +113,17 @@ const showcases = perWorld((world) => {
     'diane.d': { hidesFollows: true, color: 2 },
   };
   return new Map(
-    Object.entries(own).map(([pseudo, showcase]) => [
-      world.memberNamed(pseudo)!.id,
-      { ...plain(), ...showcase },
-    ]),
+    Object.entries(own).map(([pseudo, showcase]) => {
+      const member = world.memberNamed(pseudo)!;
+      return [member.id, { ...plain(member), hasCover: !!showcase.cover, ...showcase }];
+    }),
   );
 });
 
-export function showcaseOf({ id }: Member, { world }: Pick<View, 'world'>): Showcase {
+export function showcaseOf(member: Member, { world }: Pick<View, 'world'>): Showcase {
   const all = showcases(world);
-  const showcase = all.get(id) ?? plain();
-  all.set(id, showcase);
+  const showcase = all.get(member.id) ?? plain(member);
+  all.set(member.id, showcase);
   return showcase;
 }
 

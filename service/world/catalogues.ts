@@ -115,6 +115,12 @@ export const profileColors = Object.fromEntries(
     .map((value, index) => [index + 1, { id: index + 1, value }]),
 );
 
+/** In which names can be written, numbered from 1. */
+export const nameColors =
+  '#c2185b #8e24aa #5e35b1 #3949ab #1e88e5 #0097a7 #00897b #43a047 #ef6c00 #e53935 #b8590b #e7005f'.split(
+    ' ',
+  );
+
 /** The pairs of emojis by which a post is rated; 0 is everybody's, the others are bought. */
 export const emojiPacks = [
   ['👍', '👎'],

@@ -45,6 +45,18 @@ export async function changedCopy(
   }
 }
 
+export async function glimpse({ uri }: LocalFile): Promise<{ size: number; start: string } | null> {
+  try {
+    const file = new File(uri);
+    const content = file.open(FileMode.ReadOnly);
+    const start = String.fromCharCode(...content.readBytes(4));
+    content.close();
+    return { size: file.size, start };
+  } catch {
+    return null;
+  }
+}
+
 export async function deleteFile({ uri }: Pick<LocalFile, 'uri'>): Promise<void> {
   try {
     new File(uri).delete();

@@ -41,6 +41,12 @@ export async function changedCopy(
   }
 }
 
+/** How large a file is, in bytes, and how it begins; null when it can't be read. */
+export async function glimpse(file: LocalFile): Promise<{ size: number; start: string } | null> {
+  const content = await formFile(file).catch(() => null);
+  return content && { size: content.size, start: await content.slice(0, 4).text() };
+}
+
 export async function deleteFile({ uri }: Pick<LocalFile, 'uri'>): Promise<void> {
   if (uri.startsWith('blob:')) URL.revokeObjectURL(uri);
 }

@@ -80,7 +80,7 @@ function Member() {
           role="link"
           hitSlop={12}
           style={styles.edit}
-          onPress={() => navigation.navigate('ProfileEdit', {})}
+          onPress={() => navigation.navigate('ProfileEdit')}
         >
           <Text color="quiet" style={styles.underlined}>
             {words.edit}

@@ -10,6 +10,8 @@ import explore from '../feed/explore/feature';
 import home from '../feed/home/feature';
 import conversation from '../messaging/conversation/feature';
 import conversations from '../messaging/list/feature';
+import edit from '../mine/edit/feature';
+import pick from '../mine/pick/feature';
 import notifications from '../notifications/feature';
 import profile from '../profile/feature';
 import start from '../session/start/feature';
@@ -52,4 +54,6 @@ add([
   notifications,
   stories,
   settings,
+  edit,
+  pick,
 ]);

@@ -90,8 +90,6 @@ export const plannedScreens = {
   // Profile editing and statistics
   Analytics: { flat: true },
   PremiumProfileVisit: { flat: true },
-  ProfileEdit: {},
-  ProfileEditModal: { flat: true },
   ProfileReview: { flat: true, title: 'Notes de profil' },
   ProfileVerification: { flat: true, title: '' },
   // Settings and reports
@@ -251,10 +249,6 @@ export const plannedSheets = [
   'modalBadgeBuy',
   'modalHatBuy',
   // Profile editing, verification and visitor statistics
-  'modalPseudoChange',
-  'modalOptionsProfileImgEdit',
-  'modalOptionsProfileCoverEdit',
-  'modalBuyOutline',
   'modalShowHistoryProfileReview',
   'modalAvertVerificationProfile',
   // Moderation dashboard and user administration

@@ -90,7 +90,7 @@ export function PictureFooter({ user, number, hasVov, onVov }: PictureFooterProp
           label={texts.editProfilePicture}
           onPress={() => {
             closePictures();
-            navigationRef.navigate('ProfileEdit', { setProfileImg: 1 });
+            navigationRef.navigate('ProfileEdit');
           }}
         />
       ) : (

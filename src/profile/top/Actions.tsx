@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
 import { setBlocked } from '../../shared/people/blocking';
-import { isMe, session } from '../../shared/net/session';
+import { isMe } from '../../shared/net/session';
 import { useRequest } from '../../shared/ask/useRequest';
 import { openSheet } from '../../shared/open/openSheet';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -62,22 +62,15 @@ function MainButton({ profile, action, onFollow }: MainButtonProps) {
       );
     case 'asked':
       return <Action label={words.asked} ink="white" fill="grey" onPress={onFollow} />;
-    case 'edit': {
-      const { idUserSession, pseudoUserSession } = session;
+    case 'edit':
       return (
         <Action
           label={words.editProfile}
           ink={ink}
           fill={colors.borderColor}
-          onPress={() =>
-            navigation.navigate('ProfileEdit', {
-              idUser: idUserSession,
-              pseudoUser: pseudoUserSession,
-            })
-          }
+          onPress={() => navigation.navigate('ProfileEdit')}
         />
       );
-    }
     case 'follow':
       return (
         <Action

@@ -59,7 +59,7 @@ export function Head() {
           icon="pencil-outline"
           label={texts.edit}
           style={styles.button}
-          onPress={() => navigation.navigate('ProfileEdit', {})}
+          onPress={() => navigation.navigate('ProfileEdit')}
         />
         <Button
           ground="loggedOut"

@@ -36,7 +36,7 @@ export function Portraits() {
             label={texts.editProfileImg}
             onPress={() => {
               closePictures();
-              navigation.navigate('ProfileEdit', {});
+              navigation.navigate('ProfileEdit');
             }}
           />
         ),

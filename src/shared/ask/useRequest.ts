@@ -19,7 +19,7 @@ export interface Request<Data> extends AnyForm<Data> {
   undo?: () => void;
   onDone?: (data: Data) => void;
   /** For codes with a meaning of their own; true when nothing more is to be said. */
-  onRefused?: (code: number, error: string) => boolean | void;
+  onRefused?: (code: number, error: string, body: unknown) => boolean | void;
   /** true when nothing more is to be said. */
   onFailed?: () => boolean | void;
   /** Fails without a word. */
@@ -106,7 +106,7 @@ async function carryOut<Data>(
     request.undo?.();
     const told =
       reply.outcome === 'refused'
-        ? request.onRefused?.(reply.code, reply.error)
+        ? request.onRefused?.(reply.code, reply.error, reply.body)
         : request.onFailed?.();
     if (!told && !request.silent && !signal?.aborted) {
       const words = errorOf(reply) || failureWords();

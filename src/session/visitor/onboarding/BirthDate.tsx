@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { DateField } from '../../../shared/ui/DateField';
 import { showToast } from '../../../shared/ui/Toast';
 import { useTexts } from '../../../shared/words/texts';
-import { isDate } from '../isDate';
+import { isDate } from '../../../shared/ui/isDate';
 import { UserNew } from '../texts';
 import { Page } from './Page';
 import { useAnswer } from './useAnswer';

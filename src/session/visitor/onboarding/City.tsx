@@ -1,6 +1,5 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { id, list, record, text } from '../../../shared/net/shapes';
-import { useLiveSearch } from '../../../shared/ask/useLiveSearch';
+import { useCities } from '../../../shared/people/useCities';
 import { Field } from '../../../shared/ui/Field';
 import { Text } from '../../../shared/ui/Text';
 import { Touchable } from '../../../shared/ui/Touchable';
@@ -11,21 +10,10 @@ import { fading, fadingRoom } from './fading';
 import { Page } from './Page';
 import { useAnswer } from './useAnswer';
 
-const Cities = record({ cities: list(record({ id, city: text })) });
-
 export function City({ onNext }: { onNext: () => void }) {
   const words = useTexts(UserNew);
   const [send, busy] = useAnswer('city', onNext);
-  const search = useLiveSearch({
-    ask: (value) => ({
-      path: '/app/utils/getCity.php',
-      fields: { value: value.trim() },
-      shape: Cities,
-      bare: true,
-    }),
-    rows: ({ cities }) => cities,
-    least: 0,
-  });
+  const search = useCities(0);
 
   return (
     // A touch of a city leads on by itself.

@@ -1,0 +1,153 @@
+import type { LocalFile } from '../../platform/files';
+import type { Fields, Upload } from '../../shared/net/requests';
+import { percentEncoded } from '../../shared/net/requests';
+import { numberOrNull, read, record, textOrNull } from '../../shared/net/shapes';
+import type { UserInfos } from '../../shared/state/records';
+
+/** What the service has, by its name, or a file on the device that is still to be sent. */
+export type Kept = string | LocalFile | null;
+
+/** What the editor changes of the member's record, all of it in one go. */
+export interface Draft {
+  nom: string;
+  bio: string;
+  city: string;
+  instagram: string;
+  snapchat: string;
+  /** 31-12-2001 */
+  birthdate: string;
+  sex: 'H' | 'F' | null;
+  /** The service has a picture for members without one: here that is null. */
+  profile_img: Kept;
+  profile_img2: Kept;
+  profile_img3: Kept;
+  profileCover: Kept;
+  bio_audio: Kept;
+  /** Position in the outline catalogue; 0: none. */
+  profile_outline_color: number;
+  name_color: string | null;
+}
+
+export type Field = keyof Draft;
+export type Changes = Partial<Draft>;
+
+const noPicture = 'default.png';
+
+export function draftOf(infos: UserInfos): Draft {
+  return {
+    ...infos,
+    birthdate: turned(infos.birthdate.int ?? ''),
+    sex: infos.sex?.gender ?? null,
+    profile_img: infos.profile_img === noPicture ? null : infos.profile_img || null,
+    profile_outline_color: infos.profile_outline_color ?? 0,
+  };
+}
+
+/** What is truly different: a letter typed and taken back changes nothing. */
+export function changesIn(infos: UserInfos, edits: Changes): Changes {
+  const now: Record<string, unknown> = { ...draftOf(infos) };
+  return Object.fromEntries(Object.entries(edits).filter(([field, value]) => value !== now[field]));
+}
+
+/** A new picture must not stand behind an empty place: the place to fill first. */
+export function emptyPlace({ profile_img, profile_img2, profile_img3 }: Draft): 1 | 2 | null {
+  const isNew = (picture: Kept) => typeof picture === 'object' && picture !== null;
+  if (!profile_img && (isNew(profile_img2) || isNew(profile_img3))) return 1;
+  return !profile_img2 && isNew(profile_img3) ? 2 : null;
+}
+
+/** How the service calls each field, how it is emptied, and how it is sent where that differs. */
+const names: Record<Field, [name: string, remove: string, value: string, sent?: string]> = {
+  nom: ['name', 'nameDelete', 'delete'],
+  bio: ['bio', 'bioDelete', ''],
+  city: ['city', 'cityDelete', 'delete'],
+  instagram: ['instagram', 'instagramDelete', 'delete'],
+  snapchat: ['snapchat', 'snapchatDelete', ''],
+  birthdate: ['birthdate', 'birthdate', ''],
+  sex: ['gender', 'genderDelete', 'delete', 'sex'],
+  profile_img: ['profileImg', 'profileImgDelete', 'delete'],
+  profile_img2: ['profileImg2', 'profileImgDelete2', 'delete'],
+  profile_img3: ['profileImg3', 'profileImgDelete3', 'delete'],
+  profileCover: ['profileCover', 'profileCoverDelete', 'delete'],
+  bio_audio: ['bioAudio', 'bio_audio_delete', '0', 'audio'],
+  profile_outline_color: ['outlineColor', 'outlineColor', '0'],
+  name_color: ['nameColor', 'nameColor', '0'],
+};
+const fields = Object.keys(names) as Field[];
+
+/** A text of blanks is none. */
+function valueOf(changes: Changes, field: Field) {
+  const value = changes[field];
+  return (typeof value === 'string' ? value.trim() && value : value) || null;
+}
+
+/** One form for all that has changed. */
+export function formOf(changes: Changes): Pick<Upload, 'fields' | 'files'> {
+  const texts: Fields = { type: 'multiple', fromSettings: 1 };
+  const files: Upload['files'] = {};
+  for (const field of fields.filter((each) => each in changes)) {
+    const [name, remove, removed, part = name] = names[field];
+    const value = valueOf(changes, field);
+    if (value === null) texts[remove] = removed;
+    else if (field === 'sex') texts[part] = value === 'F' ? 'Femme' : 'Homme';
+    else if (field === 'name_color') texts[part] = value;
+    else if (typeof value !== 'object') texts[part] = percentEncoded(String(value));
+    else if (field === 'bio_audio') {
+      files[part] = { uri: value.uri, name: 'audio/.mp3', type: 'audio/*' };
+    } else files[part] = { ...value, name: 'default' };
+  }
+  return { fields: texts, files };
+}
+
+/** Values by names that follow from the fields; each passes a shape of its own. */
+export const Named = read((value) => Object(value) as Record<string, unknown>, {});
+
+const returned = (name: string) => `returnedValue${name[0]?.toUpperCase()}${name.slice(1)}`;
+
+/** The member's record with what has been saved; `saved` tells what the service has made of it. */
+export function savedIn(
+  infos: UserInfos,
+  changes: Changes,
+  saved: Record<string, unknown>,
+): UserInfos {
+  const next: Record<string, unknown> = { ...infos };
+  for (const field of fields.filter((each) => each in changes)) {
+    const value = valueOf(changes, field) && textOrNull(saved[returned(names[field][0])]);
+    if (field === 'birthdate') {
+      const age = numberOrNull(saved.returnedValueBirthdateAge);
+      next[field] = { int: turned(changes.birthdate ?? ''), string: value, age };
+    } else if (field === 'sex') next[field] = changes.sex && { gender: changes.sex, string: value };
+    else if (field === 'profile_outline_color') next[field] = numberOrNull(value);
+    else next[field] = value ?? missing[field] ?? null;
+  }
+  return next as UserInfos;
+}
+
+const missing: Partial<Record<Field, string>> = {
+  nom: '',
+  bio: '',
+  city: '',
+  instagram: '',
+  snapchat: '',
+  profile_img: noPicture,
+};
+
+export type FieldErrors = Partial<Record<Field, string>>;
+
+const Refusal = record({ errors: Named });
+
+/** What is wrong with each field, in the service's words. */
+export function errorsIn(refusal: unknown): FieldErrors {
+  const { errors } = Refusal(refusal) ?? { errors: {} };
+  return Object.fromEntries(
+    fields.flatMap((field) => {
+      const [name] = names[field];
+      // Of outlines it speaks in the plural.
+      const error = textOrNull(errors[name] ?? errors[`${name}s`]);
+      return error ? [[field, error]] : [];
+    }),
+  );
+}
+
+/** 2001-12-31 to 31-12-2001, and back. */
+const turned = (date: string) => date.split('-').reverse().join('-');

@@ -1,0 +1,35 @@
+import { bottomSheet, feature, screen } from '../../shared/open/feature';
+import type { Changes, Kept } from './draft';
+import type { Place } from './Pictures';
+
+declare global {
+  interface Screens {
+    /** It may begin with one of its fields. */
+    ProfileEdit: { setBio?: number; setCity?: number | boolean; setBirthdate?: number } | undefined;
+  }
+  interface Sheets {
+    modalPseudoChange: undefined;
+    modalOptionsProfileImgEdit: {
+      place: Place;
+      hasPicture: boolean;
+      /** From the member's photos. */
+      onChoose: () => void;
+      onChange: (picture: Kept) => void;
+    };
+    modalOptionsProfileCoverEdit: { hasCover: boolean; onChange: (changes: Changes) => void };
+  }
+}
+
+export default feature({
+  screens: {
+    ProfileEdit: screen(() => import('./ProfileEdit'), {
+      flat: true,
+      title: { FR: 'Modifier mon profil', EN: 'Edit my profile' },
+    }),
+  },
+  sheets: {
+    modalPseudoChange: bottomSheet(() => import('./sheets/Username')),
+    modalOptionsProfileImgEdit: bottomSheet(() => import('./sheets/PictureOptions')),
+    modalOptionsProfileCoverEdit: bottomSheet(() => import('./sheets/CoverOptions')),
+  },
+});

@@ -1,0 +1,71 @@
+import { StyleSheet } from 'react-native';
+import { writeTexts } from '../../../platform/storage';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { useUnsentText } from '../../../shared/media/unsent';
+import { session } from '../../../shared/net/session';
+import { useSheet } from '../../../shared/open/openSheet';
+import { spendGigs } from '../../../shared/state/spendGigs';
+import { dispatch, useStore } from '../../../shared/state/store';
+import { Button } from '../../../shared/ui/Button';
+import { Field } from '../../../shared/ui/Field';
+import { Picture } from '../../../shared/ui/pictures/Picture';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { showToast } from '../../../shared/ui/Toast';
+import { useTexts } from '../../../shared/words/texts';
+import * as texts from '../texts';
+
+const price = 250;
+
+/** Another username, for a price. */
+export default function Username() {
+  const words = useTexts(texts.Username);
+  const { busy } = useSheet();
+  const current = useStore((state) => state.profileUpdate.userInfos.pseudo);
+  const [pseudo, write, forget] = useUnsentText('username');
+  const wanted = pseudo.trim();
+
+  const [send] = useRequest(() => ({
+    path: '/app/economy/gigsActions.php',
+    fields: { action: 'setNewPseudo', newPseudo: wanted },
+    sheet: 'closesWhenDone',
+    onDone() {
+      forget();
+      spendGigs(price);
+      session.pseudoUserSession = wanted;
+      void writeTexts({ userPseudo: wanted });
+      dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'pseudo', newValue: wanted } });
+      showToast(words.pseudoChanged);
+    },
+  }));
+
+  return (
+    <SheetPanel title={words.changePseudo} text={words.changePseudoDesc}>
+      <Field
+        autoFocus
+        icon="at"
+        label={words.newPseudo}
+        placeholder={current}
+        value={pseudo}
+        atMost={15}
+        editable={!busy}
+        autoCapitalize="none"
+        autoComplete="username-new"
+        autoCorrect={false}
+        returnKeyType="send"
+        onChangeText={write}
+        onSubmitEditing={() => wanted && void send()}
+      />
+      <Button
+        full
+        label={`${words.change} · ${price}`}
+        iconAfter={<Picture name="gigs" size={18} />}
+        busy={busy}
+        disabled={wanted.length < 3}
+        onPress={() => void send()}
+        style={styles.button}
+      />
+    </SheetPanel>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginTop: 12 } });

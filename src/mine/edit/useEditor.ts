@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { deleteFile } from '../../platform/files';
+import { vibrate } from '../../platform/haptics';
+import type { Sending } from '../../shared/ask/sending';
+import { useRequest } from '../../shared/ask/useRequest';
+import { openSheet } from '../../shared/open/openSheet';
+import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
+import { dispatch, getState, useStore } from '../../shared/state/store';
+import { isDate } from '../../shared/ui/isDate';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
+import type { Changes, Draft, FieldErrors } from './draft';
+import { changesIn, draftOf, emptyPlace, errorsIn, formOf, Named, savedIn } from './draft';
+import * as texts from './texts';
+
+interface Editor {
+  /** The profile as it will be. */
+  draft: Draft;
+  change: (changes: Changes) => void;
+  /** What the service hasn't taken, and why. */
+  errors: FieldErrors;
+  hasChanged: boolean;
+  /** Sends all that has changed, and leaves. */
+  save: () => void;
+  saving: boolean;
+  sending: Sending | null;
+}
+
+const trouble = [0, 50, 80, 50];
+
+/** The member's profile as they change it: nothing is lost until it is saved, or given up. */
+export function useEditor(): Editor {
+  const words = useTexts(texts.ProfileEdit);
+  const infos = useStore((state) => state.profileUpdate.userInfos);
+  const [edits, setEdits] = useState<Changes>({});
+  const [errors, setErrors] = useState<FieldErrors>({});
+  const changes = changesIn(infos, edits);
+  const hasChanged = Object.keys(changes).length > 0;
+  const draft = { ...draftOf(infos), ...edits };
+  const leave = useLeaveGuard(hasChanged ? hold : null);
+
+  const [send, saving, sending] = useRequest((sent: Changes) => ({
+    path: '/app/users/userParams.php',
+    ...formOf(sent),
+    shape: Named,
+    onDone(saved) {
+      const { userInfos } = getState().profileUpdate;
+      dispatch({ type: 'SET_USER_INFOS', value: savedIn(userInfos, sent, saved) });
+      // The member's own page may lie below.
+      dispatch({ type: 'SET_REFRESH_PROFILE', value: 1 });
+      showToast(words.saved);
+      leave();
+    },
+    onRefused(_code, _error, body) {
+      const found = errorsIn(body);
+      setErrors(found);
+      vibrate(trouble);
+      return Object.keys(found).length > 0;
+    },
+  }));
+
+  function save() {
+    const place = emptyPlace(draft);
+    if (place || !isDate(changes.birthdate ?? '01-01-2000')) {
+      vibrate(trouble);
+      if (place) showToast(place === 1 ? words.needFirstPhoto : words.needSecondPhoto, 'long');
+      else setErrors({ birthdate: words.noSuchDate });
+      return;
+    }
+    void send(changes);
+  }
+
+  function hold(go: () => void) {
+    if (saving) return;
+    openSheet('modalLeavePrevent', {
+      title: words.saveModif,
+      text: words.saveModifDesc,
+      leave: go,
+      stay: { label: words.save, onPress: save },
+    });
+  }
+
+  // What was chosen or recorded here is of no use elsewhere.
+  const forget = useEffectEvent(() => {
+    for (const value of Object.values(edits)) {
+      if (typeof value === 'object' && value !== null) void deleteFile(value);
+    }
+  });
+  useEffect(() => forget, []);
+
+  return {
+    draft,
+    change(next) {
+      setErrors({});
+      setEdits((now) => ({ ...now, ...next }));
+    },
+    errors,
+    hasChanged,
+    save,
+    saving,
+    sending,
+  };
+}

@@ -1,0 +1,168 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenParams } from '../../shared/open/names';
+import { useNavigation } from '../../shared/open/navigation';
+import { openSheet } from '../../shared/open/openSheet';
+import { useHeader } from '../../shared/stack/useHeader';
+import { useStore } from '../../shared/state/store';
+import { Avatar } from '../../shared/ui/Avatar';
+import { PageTabs } from '../../shared/ui/PageTabs';
+import { Pager } from '../../shared/ui/Pager';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { StateView } from '../../shared/ui/StateView';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
+import { OutlineSample } from '../OutlineSample';
+import { Done } from './Done';
+import { rarityOf, staffOutline } from './outlines';
+import * as texts from './texts';
+
+type OutlinesProps = Extract<ScreenParams['ProfileEditModal'], { type: 'outlineColors' }>;
+
+/** The ring around the member's picture: one of their own, or one to buy. */
+export function Outlines({ outline, onPick }: OutlinesProps) {
+  const words = useTexts(texts.Outlines);
+  const colors = useColors();
+  const navigation = useNavigation();
+  const [chosen, setChosen] = useState(outline);
+  const [page, setPage] = useState(0);
+  const infos = useStore((state) => state.profileUpdate.userInfos);
+  const owned = useStore((state) => state.profileUpdate.userColorsOutline);
+  const all = useStore((state) => state.homeReducers.profileOutlineColors);
+  const places = all.flatMap(({ value1 }, place) => (value1 ? [place] : []));
+  const forSale = places.filter((place) => !owned.includes(place) && place !== staffOutline);
+  useHeader({
+    title: words.title,
+    right: chosen !== outline && <Done onPress={() => navigation.goBack()} />,
+  });
+
+  function choose(place: number) {
+    setChosen(place);
+    onPick(place);
+  }
+
+  return (
+    <View style={[styles.page, { backgroundColor: colors.backgroundColor }]}>
+      <View style={styles.preview}>
+        <Avatar
+          user={{ profile_img: infos.profile_img, profile_outline_color: chosen }}
+          size={115}
+        />
+      </View>
+      <PageTabs
+        page={page}
+        onChange={setPage}
+        tabs={[
+          { title: `${words.myOutlines} (${owned.length}/${places.length})` },
+          { title: words.shop },
+        ]}
+      />
+      <Pager page={page} onChange={setPage}>
+        {[
+          owned.length === 0 ? (
+            <StateView
+              key="own"
+              icon="palette-outline"
+              sticker="😰"
+              title={words.dontHave}
+              text={words.dontHaveDesc}
+              action={{ label: words.shop, onPress: () => setPage(1) }}
+            />
+          ) : (
+            <Grid
+              key="own"
+              places={[0, ...owned.filter((place) => all[place]?.value1)]}
+              chosen={chosen}
+              onPress={choose}
+            />
+          ),
+          forSale.length === 0 ? (
+            <StateView key="shop" icon="palette-outline" sticker="🎉" title={words.ownAll} />
+          ) : (
+            <Grid
+              key="shop"
+              places={forSale}
+              onPress={(place) =>
+                openSheet('modalBuyOutline', { outline: place, onBought: () => choose(place) })
+              }
+            />
+          ),
+        ]}
+      </Pager>
+    </View>
+  );
+}
+
+interface GridProps {
+  places: number[];
+  chosen?: number;
+  onPress: (place: number) => void;
+}
+
+function Grid({ places, chosen, onPress }: GridProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <ScrollView contentContainerStyle={[styles.grid, { paddingBottom: bottom + 24 }]}>
+      {places.map((place) => (
+        <Tile key={place} place={place} chosen={place === chosen} onPress={() => onPress(place)} />
+      ))}
+    </ScrollView>
+  );
+}
+
+interface TileProps {
+  /** 0: no outline. */
+  place: number;
+  chosen: boolean;
+  onPress: () => void;
+}
+
+function Tile({ place, chosen, onPress }: TileProps) {
+  const words = useTexts(texts.Outlines);
+  const colors = useColors();
+  const outline = useStore((state) => state.homeReducers.profileOutlineColors[place]);
+  const name = !outline?.value1
+    ? words.none
+    : place === staffOutline
+      ? 'Admin'
+      : words[rarityOf(outline).name];
+  return (
+    <Touchable
+      accessibilityLabel={`${name} ${place || ''}`.trim()}
+      aria-pressed={chosen}
+      onPress={onPress}
+      style={styles.tile}
+    >
+      <View style={[styles.disc, { borderColor: colors.borderColor }]}>
+        <OutlineSample outline={outline} size={64} />
+      </View>
+      {chosen && (
+        <View style={[styles.check, { backgroundColor: colors.backgroundColor }]}>
+          <Icon name="check-circle" size={22} color="mainColor" />
+        </View>
+      )}
+      <Text size="date" weight="medium" color="quiet" numberOfLines={1}>
+        {name}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  preview: { alignItems: 'center', paddingVertical: 16 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12, padding: 16 },
+  tile: { alignItems: 'center', gap: 4, width: 76 },
+  disc: {
+    width: 68,
+    height: 68,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 34,
+  },
+  check: { position: 'absolute', top: 46, right: 2, borderRadius: 12, padding: 1 },
+});
