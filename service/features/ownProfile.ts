@@ -3,6 +3,7 @@ import { refuse } from '../feature';
 import { keepFile } from '../medias';
 import { ageOf, birthDayOf } from '../records/members';
 import { showcaseOf } from '../records/showcase';
+import { pay } from '../trades';
 import { cities, nameColors, outlines } from '../world/catalogues';
 import { birthDateIn } from './account';
 
@@ -33,7 +34,8 @@ export const ownProfile: Feature = {
       userNameColors: ownNameColors(member.id).map((place) => ({ id_color: place + 1 })),
     }),
 
-    '/app/economy/gigsActions.php?action=buyOutlineColor'({ fields, member }) {
+    '/app/economy/gigsActions.php?action=buyOutlineColor'(call) {
+      const { fields, member } = call;
       const id = fields.number('colorID');
       const outline = outlines[id];
       if (!outline || outline === 'white' || id === 47) {
@@ -46,8 +48,8 @@ export const ownProfile: Feature = {
         return refuse(5, 'Tu dois posséder le grade V.I.P', 'You need the V.I.P grade');
       }
       const price = [0, 2500, 4000, 7500, 10_000][outline.rarity]!;
-      if (member.gigs < price) return refuse(6, 'Tu n’as pas assez de Doro', 'Not enough Doro');
-      member.gigs -= price;
+      const refusal = pay(call, price);
+      if (refusal) return refusal;
       member.outlines.push(id);
       member.outline = id;
       return { statusCode: 1, outlineColorPrice: price };

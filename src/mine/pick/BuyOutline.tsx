@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
-import { numberOrNull, record } from '../../shared/net/shapes';
 import type { SheetProps } from '../../shared/open/names';
 import { useNavigation } from '../../shared/open/navigation';
 import { useSheet } from '../../shared/open/openSheet';
-import { spendGigs } from '../../shared/state/spendGigs';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import { Avatar } from '../../shared/ui/Avatar';
 import { Button } from '../../shared/ui/Button';
@@ -16,8 +15,6 @@ import { useTexts } from '../../shared/words/texts';
 import { rarityOf } from './outlines';
 import * as texts from './texts';
 
-const Bought = record({ outlineColorPrice: numberOrNull });
-
 /** An outline on the member's own picture, and what it costs. It is worn at once. */
 export default function BuyOutline({ outline: place, onBought }: SheetProps<'modalBuyOutline'>) {
   const words = useTexts(texts.Outlines);
@@ -28,23 +25,24 @@ export default function BuyOutline({ outline: place, onBought }: SheetProps<'mod
   const outline = useStore((state) => state.homeReducers.profileOutlineColors[place]);
   const { name, color, price } = rarityOf(outline!);
 
-  const [buy] = useRequest(() => ({
-    path: '/app/economy/gigsActions.php',
-    fields: { action: 'buyOutlineColor', colorID: place },
-    shape: Bought,
-    sheet: 'closesWhenDone',
-    onDone({ outlineColorPrice }) {
-      const owned = getState().profileUpdate.userColorsOutline;
-      dispatch({ type: 'SET_USER_OUTLINE_COLORS', value: [...owned, place] });
-      dispatch({
-        type: 'EDIT_USER_INFOS',
-        value: { type: 'profile_outline_color', newValue: place },
-      });
-      spendGigs(outlineColorPrice ?? price);
-      showToast(words.colorBought, 'long');
-      onBought();
-    },
-  }));
+  const [buy] = useRequest(() =>
+    trade({
+      price,
+      path: '/app/economy/gigsActions.php',
+      fields: { action: 'buyOutlineColor', colorID: place },
+      sheet: 'closesWhenDone',
+      onDone() {
+        const owned = getState().profileUpdate.userColorsOutline;
+        dispatch({ type: 'SET_USER_OUTLINE_COLORS', value: [...owned, place] });
+        dispatch({
+          type: 'EDIT_USER_INFOS',
+          value: { type: 'profile_outline_color', newValue: place },
+        });
+        showToast(words.colorBought, 'long');
+        onBought();
+      },
+    }),
+  );
 
   function press() {
     if (isVIP) return void buy();

@@ -42,7 +42,7 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
       return reply;
     },
     onDone: (data) => !isJoined && request.onDone?.(data),
-    onRefused: (code, error) => request.onRefused?.(code, error) || isDeclined,
+    onRefused: (...refusal) => request.onRefused?.(...refusal) || isDeclined,
     onFailed() {
       if (request.onFailed?.() || silent || !price) return silent;
       const { unsure, nothingSpent } = textsNow(Trading);

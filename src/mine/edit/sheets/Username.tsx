@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { writeTexts } from '../../../platform/storage';
+import { trade } from '../../../shared/ask/trade';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { useUnsentText } from '../../../shared/media/unsent';
 import { session } from '../../../shared/net/session';
 import { useSheet } from '../../../shared/open/openSheet';
-import { spendGigs } from '../../../shared/state/spendGigs';
 import { dispatch, useStore } from '../../../shared/state/store';
 import { Button } from '../../../shared/ui/Button';
 import { Field } from '../../../shared/ui/Field';
@@ -24,19 +24,22 @@ export default function Username() {
   const [pseudo, write, forget] = useUnsentText('username');
   const wanted = pseudo.trim();
 
-  const [send] = useRequest(() => ({
-    path: '/app/economy/gigsActions.php',
-    fields: { action: 'setNewPseudo', newPseudo: wanted },
-    sheet: 'closesWhenDone',
-    onDone() {
-      forget();
-      spendGigs(price);
-      session.pseudoUserSession = wanted;
-      void writeTexts({ userPseudo: wanted });
-      dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'pseudo', newValue: wanted } });
-      showToast(words.pseudoChanged);
-    },
-  }));
+  const [send] = useRequest(() =>
+    trade({
+      price,
+      path: '/app/economy/gigsActions.php',
+      fields: { action: 'setNewPseudo', newPseudo: wanted },
+      sheet: 'closesWhenDone',
+      onDone() {
+        forget();
+        session.pseudoUserSession = wanted;
+        void writeTexts({ userPseudo: wanted });
+        dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'pseudo', newValue: wanted } });
+        dispatch({ type: 'SET_REFRESH_PROFILE', value: 1 });
+        showToast(words.pseudoChanged);
+      },
+    }),
+  );
 
   return (
     <SheetPanel title={words.changePseudo} text={words.changePseudoDesc}>
