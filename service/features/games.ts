@@ -1,12 +1,28 @@
-import type { Feature } from '../feature';
+import type { Call, Feature } from '../feature';
 import { dataOf, recordOf, relayData } from '../relays';
 import { perWorld } from '../world/perWorld';
+import type { Member } from '../world/types';
+import { pendingInvitations } from './gameInvitations';
 
 /** The connections by which members let others know that they look for a party. */
 const seeking = perWorld(() => new Set<string>());
 
-/** What all games share outside their own parties. */
+/** The games tab, and who waits for a party. */
 export const games: Feature = {
+  members: {
+    '/app/games/tovregameShow.php?showMainPage'(call) {
+      return {
+        statusCode: 1,
+        davovidirInfos: contest(call),
+        listEvents: events[call.member.lang],
+        userBid: true,
+        pendingInvitations: pendingInvitations(call),
+      };
+    },
+
+    '/app/users/userClickAd.php?clickKestrolia'() {},
+  },
+
   events: {
     tovregame_user_search_party(event) {
       relayData(event);
@@ -22,3 +38,37 @@ export const games: Feature = {
     },
   },
 };
+
+/** What comes next, and when. */
+const events = {
+  FR: programme(['2 h 15', '5 h', '1 j', '2 j', '3 j', '4 j']),
+  EN: programme(['2 h 15', '5 h', '1 d', '2 d', '3 d', '4 d']),
+};
+
+function programme(remains: string[]) {
+  return [
+    { id: 2, type: 'razaRero', nom: 'Love Game' },
+    { id: 1, type: 'WVQuizz', nom: 'DezarODader', registerStatus: false },
+    { id: 3, type: 'blindtest', nom: 'Blind Test' },
+    { id: 4, type: 'veroz', nom: 'Veroz' },
+    { id: 5, type: 'zuzozodov', nom: 'Zuzozodov' },
+    { id: 6, type: 'vuzidirizo', nom: 'VuzidIrizo', remainTime: -1 },
+  ].map((event, place) => ({ ...event, remain: remains[place] }));
+}
+
+/** Where the contest for Miss and Mister stands. */
+function contest({ world, member }: Call) {
+  const candidates = (sex: Member['sex']) =>
+    [...world.members.values()]
+      .filter((other) => other.sex === sex && other.id !== 1)
+      .slice(0, 6)
+      .map(({ picture }) => ({ profile_img: picture }));
+  return {
+    davovidirStatus: 2,
+    dataMiss: candidates('F'),
+    dataMister: candidates('H'),
+    dataFinalist: [],
+    dataWinners: [],
+    remainTime: member.lang === 'FR' ? '3 jours' : '3 days',
+  };
+}

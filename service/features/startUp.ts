@@ -9,6 +9,7 @@ import { DAY, YEAR } from '../time';
 import { badges, contentColors, hats, outlines, profileColors } from '../world/catalogues';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
+import { pendingInvitations } from './gameInvitations';
 import { warningsOf } from './reports';
 
 /** How the app starts and stays current. */
@@ -185,7 +186,7 @@ function periodicInfos(seen: Seen) {
     msgUnreadCount: unreadFrom(world, member),
     isOpenedRezizido: 0,
     dataStories: storyBar(seen),
-    pendingInvitations: [],
+    pendingInvitations: pendingInvitations(seen),
     tovrelive_appid: 0,
     tovrelive_appsign: '',
     notifsAdmin: 0,

@@ -6,6 +6,8 @@ import { economy } from './economy';
 import { explorer } from './explorer';
 import { feed } from './feed';
 import { friends } from './friends';
+import { gameInvitations } from './gameInvitations';
+import { gameRanks } from './gameRanks';
 import { games } from './games';
 import { gifs } from './gifs';
 import { hashtags } from './hashtags';
@@ -55,6 +57,8 @@ export const features: Record<string, Feature> = {
   explorer,
   feed,
   friends,
+  gameInvitations,
+  gameRanks,
   games,
   gifs,
   hashtags,

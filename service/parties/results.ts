@@ -1,5 +1,6 @@
 import type { Call, Feature } from '../feature';
 import { notAllowed } from '../feature';
+import { keepResult } from '../records/gameResults';
 import { MINUTE } from '../time';
 import type { World } from '../world/world';
 import type { Hall } from './hall';
@@ -42,6 +43,11 @@ export function scripts(name: string, hallIn: (world: World) => Hall): Feature['
       const winners = named.length ? named : [fields.number('id_winner')];
       if (!party.winners.length && winners.includes(member.id)) {
         party.winners = winners.filter((id) => party.entrants.includes(id));
+        keepResult(world, {
+          game: name.toLowerCase(),
+          players: party.entrants,
+          winners: party.winners,
+        });
         if (fields.flag('giveUp')) {
           for (const id of party.entrants) {
             if (!winners.includes(id)) hallIn(world).penalties.set(id, Date.now() + PENALTY);

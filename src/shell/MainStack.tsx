@@ -9,6 +9,7 @@ import { createStackNavigator } from '../shared/stack/navigators';
 import { BrokenWhole, ScreenFrame } from '../shared/stack/ScreenFrame';
 import { lookOptions, stackOptions } from '../shared/stack/stackOptions';
 import { tabNames } from '../shared/state/tabNames';
+import { AllAbove } from '../shared/ui/Above';
 import { useColors } from '../shared/ui/theme';
 import { useLanguage } from '../shared/words/texts';
 import { ownBack } from './ownBack';
@@ -70,6 +71,7 @@ export default function MainStack() {
           />
         ))}
       </Stack.Navigator>
+      <AllAbove />
     </View>
   );
 }

@@ -8,6 +8,10 @@ import soundBox from '../content/soundBox/feature';
 import video from '../content/video/feature';
 import explore from '../feed/explore/feature';
 import home from '../feed/home/feature';
+import gamesHub from '../games/hub/feature';
+import gameInvitations from '../games/invitations/feature';
+import gameRanks from '../games/ranks/feature';
+import gameRooms from '../games/rooms/feature';
 import conversation from '../messaging/conversation/feature';
 import conversations from '../messaging/list/feature';
 import edit from '../mine/edit/feature';
@@ -53,6 +57,10 @@ add([
   conversation,
   notifications,
   stories,
+  gamesHub,
+  gameInvitations,
+  gameRanks,
+  gameRooms,
   settings,
   edit,
   pick,

@@ -18,11 +18,7 @@ export const plannedScreens = {
   GroupOptions: {},
   GroupsExplore: { flat: true, title: 'Explorer les groupes' },
   // Games
-  TovreGame: {},
-  QuizzRanks: { flat: true, title: 'Classements' },
   TovreGameInvit: { flat: true, title: 'Invitations de jeu' },
-  TovreGameLobby: { over: true, still: true, title: 'Salons de jeux' },
-  TovreGameRanks: { flat: true, title: 'Classements' },
   // Duel games
   Battleship: { header: false },
   ConnectFour: { header: false },

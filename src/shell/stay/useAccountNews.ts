@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { watchFront } from '../../platform/appState';
 import { deviceId } from '../../platform/device';
 import { settings } from '../../platform/settings';
+import { followPending, PendingInvitations } from '../../games/invitations/invitation';
 import { forgetMember } from '../../shared/state/account';
 import { appStatus } from '../../shared/state/appStatus';
 import { randomBetween } from '../../shared/basics/chance';
@@ -40,15 +41,6 @@ import { Poll } from './texts';
 
 const every = 30_000;
 
-const Invitation = record({
-  idUser: id,
-  game: text,
-  gameFR: text,
-  pseudo: text,
-  profile_img: text,
-  infos_game: orNull(record({ id, title: text, icon: text })),
-});
-
 const Infos = record({
   /** null: whatever answered was not the service. */
   statusCode: numberOrNull,
@@ -67,7 +59,7 @@ const Infos = record({
   VEROZStatus: flag,
   msgUnreadCount: list(id),
   dataStories: list(UserStories),
-  pendingInvitations: list(Invitation),
+  pendingInvitations: PendingInvitations,
   tovrelive_appid: number,
   tovrelive_appsign: text,
   notifsAdmin: number,
@@ -134,12 +126,12 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
   const known = getState();
   const events = eventChanges(known.mainReducer, infos);
   const isFresh = (first || refreshing) && infos.statusCode === fine;
-  [
-    ...gradeGranted(known, infos),
-    ...events.actions,
-    ...changesIn(known, infos),
-    ...(isFresh ? freshNews(known, infos) : []),
-  ].forEach(dispatch);
+  [...gradeGranted(known, infos), ...events.actions, ...changesIn(known, infos)].forEach(dispatch);
+  if (isFresh) {
+    const { dataStories, pendingInvitations } = infos;
+    if (dataStories.length) dispatch({ type: 'SET_USERS_STORIES', value: dataStories });
+    followPending(pendingInvitations);
+  }
   if (events.started.length) startedEvents.set(events.started);
   if (first) greet(known, infos);
 }
@@ -215,30 +207,6 @@ function changesIn(known: StoreState, infos: Infos): StoreAction[] {
   }
   if (infos.adminInfo !== (homeReducers.mainInfoAdmin ?? '')) {
     actions.push({ type: 'SET_ADMIN_INFO', value: infos.adminInfo || null });
-  }
-  return actions;
-}
-
-function freshNews({ mainReducer }: StoreState, infos: Infos): StoreAction[] {
-  const actions: StoreAction[] = [];
-  if (infos.dataStories.length) {
-    actions.push({ type: 'SET_USERS_STORIES', value: infos.dataStories });
-  }
-  const last = infos.pendingInvitations.at(-1);
-  const held = mainReducer.tovreGameInvitations;
-  if (last && !held) {
-    const { idUser, profile_img, infos_game, ...invitation } = last;
-    const value = {
-      ...invitation,
-      answer: -1,
-      idUserSession: idUser,
-      idElseUser: session.idUserSession,
-      userProfileImg: profile_img,
-      dataQuizz: infos_game,
-    };
-    actions.push({ type: 'SET_TOVREGAME_INVIT', value });
-  } else if (!last && held) {
-    actions.push({ type: 'SET_TOVREGAME_INVIT', value: null });
   }
   return actions;
 }

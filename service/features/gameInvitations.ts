@@ -1,0 +1,149 @@
+import type { Call, Feature, LiveEvent } from '../feature';
+import { notAllowed, refuse } from '../feature';
+import { areApart, isSample } from '../parties/lobby';
+import { dataOf, isOwn, recordOf, signed } from '../relays';
+import { playedWith } from '../records/gameResults';
+import { perWorld } from '../world/perWorld';
+import type { World } from '../world/world';
+import { favouriteUsers } from './whoAnswered';
+
+/** Invitations that nobody has answered yet. */
+const invitations = perWorld(() => [] as Invitation[]);
+
+interface Invitation {
+  from: number;
+  to: number;
+  game: string;
+  /** The quiz or blind test, as JSON text. */
+  infos: string;
+}
+
+/** Members who invite each other to a game, and the lobby where they come together. */
+export const gameInvitations: Feature = {
+  members: {
+    '/app/games/tovregameShow.php?showInfosInvitPlayer'(call) {
+      const { member, world } = call;
+      const favourites = favouriteUsers(world).get(member.id) ?? new Set();
+      const isThere = (id: number) => !areApart(world, member.id, id);
+      return {
+        statusCode: 1,
+        dataFriends: [...member.follows]
+          .filter(isThere)
+          .map((id) => world.members.get(id)!)
+          .map((friend) => ({
+            id: friend.id,
+            pseudo: friend.pseudo,
+            nom: friend.name,
+            profile_img: friend.picture,
+            lastOnline: world.isOnline(friend) ? 'online' : '',
+            favorite: Number(favourites.has(friend.id)),
+          }))
+          .sort(
+            (one, other) =>
+              other.favorite - one.favorite || other.lastOnline.localeCompare(one.lastOnline),
+          ),
+        dataLastPlayed: playedWith(call).filter(({ id }) => isThere(id)),
+        referralCode: `${member.pseudo.slice(0, 4).toUpperCase()}${member.id}`,
+      };
+    },
+
+    '/app/games/tovregameActions.php?action=invitToPlay'(call) {
+      const { fields, member, world } = call;
+      const to = fields.number('idElseUser');
+      const game = fields.text('game');
+      if (to === member.id || areApart(world, member.id, to)) return notAllowed();
+      forget(world, member.id, to, game);
+      invitations(world).push({ from: member.id, to, game, infos: fields.text('infosGame') });
+      if (isSample(world, to)) {
+        world.timers.after(2000 * world.switches.pace, () => join(world, to, member.id, game));
+      }
+      return undefined;
+    },
+
+    '/app/games/tovregameActions.php?action=acceptInvitation'({ fields, member, world }) {
+      const host = world.members.get(fields.number('idElseUser'));
+      if (!host || !forget(world, host.id, member.id, fields.text('game'))) {
+        return refuse(404, 'Cette invitation n’est plus valable', 'This invitation is over');
+      }
+      const { id, pseudo, name, picture } = host;
+      return { statusCode: 1, userSelected: { id, pseudo, nom: name, profile_img: picture } };
+    },
+
+    /** By either of the two. */
+    '/app/games/tovregameActions.php?action=cancelInvit'({ fields, member, world }) {
+      const other = fields.number('idElseUser');
+      forget(world, member.id, other, fields.text('game'));
+      forget(world, other, member.id, fields.text('game'));
+    },
+  },
+
+  events: {
+    tovregame_user_invit: toAll,
+    tovregame_user_online(event) {
+      toAll(event);
+      chooseTeam(event);
+    },
+    tovregame_user_params: toAll,
+    tovregame_user_ask_lobby_infos: toAll,
+    tovregame_user_receive_lobby_infos: toAll,
+    tovregame_party_launch: toAll,
+    tovregame_online_confirm: toAll,
+    /** Sample members are always there. */
+    tovregame_ask_online_confirm(event) {
+      toAll(event);
+      const { usersConcernedID } = recordOf(dataOf(event.payload));
+      if (!Array.isArray(usersConcernedID)) return;
+      for (const idUserSession of usersConcernedID.map(Number)) {
+        if (!isSample(event.world, idUserSession)) continue;
+        event.toSender('tovregame_online_confirm', { idUserSession, idElseUser: event.from });
+      }
+    },
+  },
+};
+
+/** What waits for an answer of the member, the latest last. */
+export function pendingInvitations({ member, world }: Pick<Call, 'member' | 'world'>) {
+  return invitations(world)
+    .filter(({ from, to }) => to === member.id && !areApart(world, to, from))
+    .map(({ from, game, infos }) => {
+      const { pseudo, picture } = world.members.get(from)!;
+      return { idUser: from, game, gameFR: game, pseudo, profile_img: picture, infos_game: infos };
+    });
+}
+
+/** Every lobby hears everything, its own words too, and keeps what concerns it. */
+function toAll(event: LiveEvent): void {
+  const data = dataOf(event.payload);
+  if (event.from && isOwn(event, data)) event.toAll(event.event, signed(event, data));
+}
+
+/** True if there was one. */
+function forget(world: World, from: number, to: number, game: string): boolean {
+  const all = invitations(world);
+  const place = all.findIndex((each) => each.from === from && each.to === to && each.game === game);
+  if (place >= 0) all.splice(place, 1);
+  return place >= 0;
+}
+
+/** A sample member takes their seat, unless they are no longer wanted. */
+function join(world: World, sample: number, host: number, game: string): void {
+  if (!forget(world, host, sample, game)) return;
+  const { pseudo, picture: profileImg } = world.members.get(sample)!;
+  world.connected.toMember(host, 'tovregame_user_online', {
+    idUserSession: sample,
+    idElseUser: host,
+    pseudo,
+    profileImg,
+  });
+}
+
+/** Once the host has let a sample member in, they take the team that needs them most. */
+function chooseTeam({ payload, world, toAll }: LiveEvent): void {
+  const { idElseUser, partyType, game, playersInfos } = recordOf(dataOf(payload));
+  const sample = Number(idElseUser);
+  if (Number(partyType) !== 2 || !Array.isArray(playersInfos) || !isSample(world, sample)) return;
+  const teams = playersInfos.map((player) => recordOf(player).team);
+  const strength = (team: string) => teams.filter((each) => each === team).length;
+  const [team] = ['A', 'B'].sort((one, other) => strength(one) - strength(other));
+  toAll('tovregame_user_params', { idUser: sample, game, type: 'chooseTeam', action: 1, team });
+}

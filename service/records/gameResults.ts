@@ -1,0 +1,94 @@
+import { DAY, HOUR } from '../time';
+import { perWorld } from '../world/perWorld';
+import { Luck } from '../world/random';
+import type { World } from '../world/world';
+import type { View } from './view';
+import { ago } from './view';
+
+/** A party that has ended. */
+interface Result {
+  game: string;
+  players: readonly number[];
+  winners: readonly number[];
+  date: number;
+}
+
+const results = perWorld((world) => sampleResults(world));
+
+export function keepResult(world: World, result: Omit<Result, 'date'>): void {
+  results(world).push({ ...result, date: Date.now() });
+}
+
+/** Those with whom the member played last, and what. */
+export function playedWith(view: View) {
+  const { world, member } = view;
+  const met = new Map<number, Result>();
+  for (const result of results(world).toReversed()) {
+    if (!result.players.includes(member.id)) continue;
+    for (const id of result.players) if (id !== member.id && !met.has(id)) met.set(id, result);
+  }
+  return [...met].slice(0, 20).map(([id, { game, date }]) => {
+    const other = world.members.get(id)!;
+    const age = ago(date, view);
+    return {
+      id,
+      pseudo: other.pseudo,
+      nom: other.name,
+      profile_img: other.picture,
+      name_color: other.nameColor,
+      gameName: nameOf(game),
+      datePlayed: member.lang === 'FR' ? `il y a ${age}` : `${age} ago`,
+    };
+  });
+}
+
+/** Who has won most since then: ten points for each party. */
+export function ranksSince({ world }: View, game: string, since: number) {
+  const points = new Map<number, number>();
+  for (const result of results(world)) {
+    if (result.game !== game || result.date < since) continue;
+    for (const id of result.winners) points.set(id, (points.get(id) ?? 0) + 10);
+  }
+  return [...points]
+    .sort(([, one], [, other]) => other - one)
+    .slice(0, 50)
+    .map(([id, score], place) => {
+      const { pseudo, picture } = world.members.get(id)!;
+      return { id: place + 1, id_user: id, place: place + 1, pseudo, profile_img: picture, score };
+    });
+}
+
+const names: Record<string, string> = {
+  connectfour: 'Puissance 4',
+  tictactoe: 'TicTacToe',
+  rockpaperscissors: 'Pierre Feuille Ciseaux',
+  battleship: 'Bataille Navale',
+  uno: 'Uno',
+  president: 'President',
+  memo: 'Memo',
+  veva: 'Veva',
+};
+const nameOf = (game: string) => names[game] ?? game;
+
+/** What the sample members have played over the last weeks. */
+function sampleResults(world: World): Result[] {
+  const luck = new Luck(412);
+  const everybody = [...world.members.keys()].filter((id) => id !== 1);
+  const camille = world.memberNamed('camille')!.id;
+  const others = everybody.filter((id) => id !== camille);
+  const games = [...Object.keys(names), 'quizz_day'];
+  const played = games.flatMap((game) =>
+    Array.from({ length: 220 }, (): Result => {
+      const players = luck.some(everybody.slice(0, 28), 2);
+      const date = Date.now() - luck.next() ** 3 * 60 * DAY;
+      return { game, players, winners: players.slice(0, 1), date };
+    }),
+  );
+  const own = others.slice(0, 7).map((id, place): Result => ({
+    game: games[place]!,
+    players: [camille, id],
+    winners: [id],
+    date: Date.now() - (place + 1) * 5 * HOUR,
+  }));
+  return [...played, ...own].sort((one, other) => one.date - other.date);
+}

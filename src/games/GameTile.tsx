@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Gradient } from '../platform/Gradient';
+import { Orbs } from '../shared/ui/Orbs';
+import { Picture } from '../shared/ui/pictures/Picture';
+import { Squeeze } from '../shared/ui/Squeeze';
+import { Text } from '../shared/ui/Text';
+import { useLanguage } from '../shared/words/texts';
+import type { GameKey } from './catalogue';
+import { gameName, games } from './catalogue';
+
+interface TileProps {
+  label: string;
+  colors: readonly [string, string, ...string[]];
+  band: string;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** What stands over its name. */
+  children: ReactNode;
+}
+
+/** A coloured way to a game. */
+export function Tile({ label, colors, band, onPress, style, children }: TileProps) {
+  return (
+    <Squeeze accessibilityLabel={label} onPress={onPress} style={[styles.tile, style]}>
+      <Gradient
+        colors={colors}
+        angle={colors.length > 3 ? 180 : 135}
+        style={StyleSheet.absoluteFill}
+      />
+      <Orbs />
+      <View style={styles.picture}>{children}</View>
+      <View style={[styles.band, { backgroundColor: band }]}>
+        <Text weight="semi" numberOfLines={1} style={styles.label}>
+          {label}
+        </Text>
+      </View>
+    </Squeeze>
+  );
+}
+
+interface GameTileProps {
+  game: GameKey;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The tile of a game of the catalogue. */
+export function GameTile({ game, ...rest }: GameTileProps) {
+  const { tile, band, logo } = games[game];
+  return (
+    <Tile label={gameName(game, useLanguage())} colors={tile} band={band} {...rest}>
+      <Picture name={logo} size={56} />
+    </Tile>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { flex: 1, height: 100, borderRadius: 15, overflow: 'hidden' },
+  picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  band: { height: 27, justifyContent: 'center', paddingHorizontal: 8 },
+  label: { color: 'white', lineHeight: 18, textAlign: 'center' },
+});

@@ -1,0 +1,153 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Gradient } from '../../platform/Gradient';
+import { useAppEvent } from '../../shared/ask/appSocket';
+import { isMe } from '../../shared/net/session';
+import { id, list, number, orNull, record, text } from '../../shared/net/shapes';
+import { closeSheet } from '../../shared/open/openSheet';
+import type { GameInvitation } from '../../shared/state/main';
+import { dispatch, getState, useStore } from '../../shared/state/store';
+import { Above } from '../../shared/ui/Above';
+import { Face } from '../../shared/ui/Face';
+import { Motion } from '../../shared/ui/Motion';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
+import { useLanguage, useTexts } from '../../shared/words/texts';
+import { gameName, games } from '../catalogue';
+import { Invited } from '../texts';
+import { acceptInvitation, QuizNamed, refuseInvitation } from './invitation';
+
+const Answer = record({
+  answer: number,
+  idUserSession: id,
+  idElseUser: text,
+  game: text,
+  gameFR: text,
+  pseudo: text,
+  userProfileImg: text,
+  dataQuizz: orNull(QuizNamed),
+  concernedUsers: list(id),
+});
+
+const invites = -1;
+const withdraws = -2;
+
+/** Keeps the invitation that others have sent last, and shows it over any screen. */
+export default function PopupTovreGame() {
+  useAppEvent('tovregame_user_invit', Answer, ({ concernedUsers, ...invitation }) => {
+    const { mainReducer, profileUpdate } = getState();
+    const { answer, idUserSession: inviter, idElseUser } = invitation;
+    if (profileUpdate.allBlockedAndBlockerUsers.includes(inviter)) return;
+    if (answer === invites && isMe(idElseUser)) {
+      dispatch({ type: 'SET_TOVREGAME_INVIT', value: invitation });
+    } else if (
+      answer === withdraws &&
+      concernedUsers.some(isMe) &&
+      mainReducer.tovreGameInvitations?.idUserSession === inviter
+    ) {
+      dispatch({ type: 'SET_TOVREGAME_INVIT', value: null });
+    }
+  });
+
+  const pending = useStore((state) => state.mainReducer.tovreGameInvitations);
+  const mayShow = useStore((state) => state.mainReducer.canShowAds);
+  const [shown, show] = useState<GameInvitation | null>(null);
+  if (pending !== shown && (pending ? mayShow : shown)) show(pending);
+
+  if (!shown) return null;
+  return (
+    <Above>
+      <Invitation
+        invitation={shown}
+        onAnswer={(answer) => {
+          show(null);
+          answer(shown);
+        }}
+      />
+    </Above>
+  );
+}
+
+interface InvitationProps {
+  invitation: GameInvitation;
+  onAnswer: (answer: (invitation: GameInvitation) => void) => void;
+}
+
+function Invitation({ invitation, onAnswer }: InvitationProps) {
+  const { accept, refuse } = useTexts(Main);
+  const { invitesYou } = useTexts(Invited);
+  const language = useLanguage();
+  const { bottom } = useSafeAreaInsets();
+  const { game, pseudo, userProfileImg, dataQuizz } = invitation;
+  const isPolls = game === 'poll_duo';
+  // Once: what the member opens while it stands there stays.
+  useEffect(closeSheet, []);
+
+  return (
+    <Motion motion="rise" style={[styles.place, { bottom: bottom + 62 }]}>
+      <Gradient
+        role="alert"
+        colors={isPolls ? games.poll_duo.tile : ['rgb(104, 0, 110)', 'rgb(178, 0, 130)']}
+        angle={90}
+        style={styles.bar}
+      >
+        <Face picture={userProfileImg} size={35} />
+        <Text weight="medium" numberOfLines={2} style={styles.words}>
+          <Text weight="bold" style={styles.white}>
+            {pseudo}
+          </Text>
+          {invitesYou}
+          {gameName(game, language, dataQuizz?.title)}
+        </Text>
+        <View style={styles.answers}>
+          <RoundButton
+            icon="check-bold"
+            label={accept}
+            size={20}
+            color="white"
+            onPress={() => onAnswer(acceptInvitation)}
+          />
+          <View
+            style={[
+              styles.line,
+              { backgroundColor: isPolls ? 'rgba(0,0,0,0.1)' : 'rgb(168, 0, 127)' },
+            ]}
+          />
+          <RoundButton
+            icon="close-thick"
+            label={refuse}
+            size={18}
+            color="white"
+            onPress={() => onAnswer(refuseInvitation)}
+          />
+        </View>
+      </Gradient>
+    </Motion>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 15, right: 15, alignItems: 'center' },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    width: '100%',
+    maxWidth: 480,
+    minHeight: 60,
+    paddingHorizontal: 10,
+    borderRadius: 15,
+    boxShadow: '0px 8px 24px rgba(40,0,60,.3)',
+  },
+  words: { flex: 1, fontSize: 14, lineHeight: 18, color: 'white' },
+  white: { fontSize: 14, lineHeight: 18, color: 'white' },
+  answers: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 7,
+    backgroundColor: 'rgba(0,0,0,0.1)',
+  },
+  line: { width: 3, height: 35 },
+});

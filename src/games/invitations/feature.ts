@@ -1,0 +1,3 @@
+import { feature } from '../../shared/open/feature';
+
+export default feature({ behind: [() => import('./PopupTovreGame')] });

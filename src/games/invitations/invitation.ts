@@ -1,0 +1,92 @@
+import { sendToAll } from '../../shared/ask/appSocket';
+import { postForm } from '../../shared/net/requests';
+import { session } from '../../shared/net/session';
+import { id, json, list, orNull, record, text } from '../../shared/net/shapes';
+import { pushScreen } from '../../shared/open/navigation';
+import type { GameInvitation } from '../../shared/state/main';
+import { dispatch, getState } from '../../shared/state/store';
+import type { Read } from '../../shared/net/shapes';
+
+/** A quiz or blind test of the community, as far as an invitation names it. */
+export const QuizNamed = record({ id, title: text, icon: text });
+export type QuizNamed = Read<typeof QuizNamed>;
+
+/** Invitations that the service has kept for the member, the latest last. */
+export const PendingInvitations = list(
+  record({
+    idUser: id,
+    game: text,
+    gameFR: text,
+    pseudo: text,
+    profile_img: text,
+    infos_game: orNull(json(QuizNamed)),
+  }),
+);
+
+/** What the service has kept takes effect here: an invitation missed, or one withdrawn meanwhile. */
+export function followPending(pending: Read<typeof PendingInvitations>): void {
+  const held = getState().mainReducer.tovreGameInvitations;
+  const last = pending.at(-1);
+  if (!last && held) forgetInvitation(held);
+  if (!last || held) return;
+  const { idUser, profile_img, infos_game, ...invitation } = last;
+  const value = {
+    ...invitation,
+    answer: -1,
+    idUserSession: idUser,
+    idElseUser: session.idUserSession,
+    userProfileImg: profile_img,
+    dataQuizz: infos_game,
+  };
+  dispatch({ type: 'SET_TOVREGAME_INVIT', value });
+}
+
+/** The member comes: the game's lobby opens, or the duel of polls. */
+export function acceptInvitation(invitation: GameInvitation): void {
+  const { game, idUserSession: idElseUser, pseudo, userProfileImg, dataQuizz } = invitation;
+  forgetInvitation(invitation);
+  if (game === 'poll_duo') {
+    const userElseInfos = {
+      idElseUser,
+      pseudoElseUser: pseudo,
+      profileImgElseUser: userProfileImg,
+    };
+    pushScreen('PollsGame', { hasBeenInvited: true, userElseInfos });
+  } else {
+    const params = { typeContent: game, hasBeenInvited: true, idElseUser, dataQuizz };
+    pushScreen('TovreGameInvit', params);
+  }
+}
+
+/** The member doesn't come: who invited them hears it, and the service forgets the invitation. */
+export function refuseInvitation(invitation: GameInvitation): void {
+  const { game, idUserSession: idElseUser } = invitation;
+  const { userInfos } = getState().profileUpdate;
+  const data = {
+    answer: 0,
+    idUserSession: session.idUserSession,
+    idElseUser,
+    game: '',
+    gameFR: '',
+    pseudo: session.pseudoUserSession,
+    userProfileImg: userInfos.profile_img,
+  };
+  sendToAll('tovregame_user_invit', { data });
+  forgetInvitation(invitation);
+  cancelInvitation(idElseUser, game);
+}
+
+/** By either of the two, whoever has invited the other. */
+function cancelInvitation(idElseUser: string, game: string): void {
+  void postForm({
+    path: '/app/games/tovregameActions.php',
+    fields: { action: 'cancelInvit', idElseUser, game },
+  });
+}
+
+/** Another one may have come meanwhile: it stays. */
+function forgetInvitation(invitation: GameInvitation): void {
+  if (getState().mainReducer.tovreGameInvitations === invitation) {
+    dispatch({ type: 'SET_TOVREGAME_INVIT', value: null });
+  }
+}

@@ -1,0 +1,137 @@
+import { StackActions } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Blur } from '../../platform/Blur';
+import { getMediaURL } from '../../shared/net/medias';
+import type { ScreenProps } from '../../shared/open/names';
+import type { WaitingPlayer } from '../../shared/state/home';
+import { useStore } from '../../shared/state/store';
+import { Face } from '../../shared/ui/Face';
+import { Motion } from '../../shared/ui/Motion';
+import { Photo } from '../../shared/ui/Photo';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { Touchable } from '../../shared/ui/Touchable';
+import { Main } from '../../shared/words/common';
+import { useLanguage, useTexts } from '../../shared/words/texts';
+import { gameOf } from '../catalogue';
+import { partyName } from './partyName';
+import * as texts from './texts';
+
+/** Members who wait alone for a party: a touch joins them. */
+export default function TovreGameLobby({ navigation }: ScreenProps<'TovreGameLobby'>) {
+  const { desc, noGame } = useTexts(texts.TovreGameLobby);
+  const { close } = useTexts(Main);
+  const { backgroundColor } = useColors();
+  const players = useStore((state) => state.homeReducers.dataTovreGameSearchUsers);
+
+  function play({ game, quizzID, partyType }: WaitingPlayer) {
+    const screen = gameOf(game)?.screen;
+    if (!screen) return;
+    const params = { launchInstantly: true, quizzID, blindtestID: quizzID, partyType };
+    navigation.dispatch(StackActions.replace(screen, params));
+  }
+
+  return (
+    <View style={styles.fill}>
+      <Blur style={[StyleSheet.absoluteFill, styles.shade]} />
+      <Touchable
+        accessibilityLabel={close}
+        activeOpacity={1}
+        onPress={() => navigation.goBack()}
+        style={StyleSheet.absoluteFill}
+      />
+      <Text color="quiet" center style={[styles.about, { backgroundColor }]}>
+        {desc}
+      </Text>
+      <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
+        {players.length === 0 && (
+          <Text size="heading" center style={styles.nobody}>
+            {noGame}
+          </Text>
+        )}
+        {players.map((player) => (
+          <Motion key={`${player.idUser} ${player.game}`} motion="rise">
+            <Row player={player} onPress={() => play(player)} />
+          </Motion>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+function Row({ player, onPress }: { player: WaitingPlayer; onPress: () => void }) {
+  const colors = useColors();
+  const language = useLanguage();
+  const game = gameOf(player.game);
+  if (!game) return null;
+  const name = partyName(player, language);
+  const { dataQuizz, nom, profileImg, pseudo } = player;
+  const icons = player.game === 'quizz' ? 'quizz_community_medias' : 'blindtest_medias';
+  return (
+    <Squeeze
+      accessibilityLabel={`${pseudo}, ${name}`}
+      onPress={onPress}
+      style={[
+        styles.row,
+        { backgroundColor: colors.backgroundColor, boxShadow: colors.cardShadow },
+      ]}
+    >
+      <View style={[styles.disc, { backgroundColor: game.listColor }]}>
+        <Face picture={profileImg} size={49} />
+      </View>
+      <View style={styles.fill}>
+        <Text size="name" numberOfLines={1}>
+          {nom || pseudo}
+        </Text>
+        <Text size="username" color="quiet" numberOfLines={1}>{`@${pseudo}`}</Text>
+      </View>
+      <View style={styles.game}>
+        <Text size="option" numberOfLines={2} center>
+          {name}
+        </Text>
+        {dataQuizz ? (
+          <Photo
+            source={getMediaURL(`games/${icons}/icons/`, dataQuizz.icon)}
+            style={styles.logo}
+          />
+        ) : (
+          <Picture name={game.logo} size={44} />
+        )}
+      </View>
+    </Squeeze>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  shade: { backgroundColor: 'rgba(20,6,30,.55)' },
+  about: { paddingHorizontal: 16, paddingBottom: 12 },
+  list: { flexGrow: 0, flexShrink: 1 },
+  rows: { gap: 12, padding: 10, paddingTop: 16 },
+  nobody: {
+    padding: 32,
+    color: 'white',
+    textShadowColor: 'rgba(0,0,0,.6)',
+    textShadowRadius: 6,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 84,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: 15,
+  },
+  disc: {
+    width: 57,
+    height: 57,
+    borderRadius: 29,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  game: { width: 126, alignItems: 'center', gap: 4 },
+  logo: { width: 44, height: 44, borderRadius: 10 },
+});
