@@ -47,7 +47,8 @@ declare global {
     modalAskBFF: { user: Someone; onAsked: () => void };
     /** Answers a request to be best friends; `name` is what the pair would be called. */
     modalTreatBFF: { user: Someone; name: string };
-    modalBlockUser: { user: Someone };
+    /** `leaves`: what was open is about them alone, and closes too. */
+    modalBlockUser: { user: Someone; leaves?: boolean };
     modalFollowBlocked: undefined;
   }
 }

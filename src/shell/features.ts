@@ -13,7 +13,9 @@ import gameInvitations from '../games/invitations/feature';
 import gameRanks from '../games/ranks/feature';
 import gameRooms from '../games/rooms/feature';
 import conversation from '../messaging/conversation/feature';
+import infos from '../messaging/infos/feature';
 import conversations from '../messaging/list/feature';
+import share from '../messaging/share/feature';
 import edit from '../mine/edit/feature';
 import pick from '../mine/pick/feature';
 import notifications from '../notifications/feature';
@@ -55,6 +57,8 @@ add([
   search,
   conversations,
   conversation,
+  infos,
+  share,
   notifications,
   stories,
   gamesHub,

@@ -7,8 +7,6 @@ import type { ScreenLook } from '../shared/open/feature';
 export const plannedScreens = {
   // Messages and calls
   Call: { header: false, still: true },
-  ContentShare: {},
-  MessagesInfos: { flat: true, title: '', align: 'system' },
   // Stories
   StoriesProfileCreate: { flat: true, title: 'Story à la une' },
   StoryCreate: { swipe: false, align: 'system' },

@@ -11,9 +11,10 @@ import type { PrivateMessage, QuotedMessage } from '../../shared/state/conversat
 import { changeMessages, messagesOf } from '../../shared/state/conversations';
 import { hasGrade } from '../../shared/state/grades';
 import { DataConversation } from '../../shared/state/messages';
-import { dispatch, getState } from '../../shared/state/store';
+import { getState } from '../../shared/state/store';
 import { textsNow } from '../../shared/words/texts';
 import { settings } from '../../platform/settings';
+import { moveUp } from '../moveUp';
 import { Refreshed } from './records';
 import { MessagesContent } from './texts';
 import type { Talk } from './talk';
@@ -147,11 +148,7 @@ function taken(talk: Talk, message: PrivateMessage, reply: Taken, onward: Onward
   takeIn(talk, [there]);
   if (reply.conversationID) onward.tellMessage(asRow(talk, there, reply.conversationID));
   if (isSupiciousDetected) onward.onSuspicious(finalID, isSupiciousDetected, message.message);
-
-  const isBestFriend = getState().profileUpdate.BFF?.BFF_idUser === talk.other;
-  if (homeMessage && !isBestFriend && !talk.staffKey) {
-    dispatch({ type: 'SEND_MESSAGE_CONVERSATION', value: homeMessage });
-  }
+  if (homeMessage && !talk.staffKey) moveUp(homeMessage);
 }
 
 /** The message as the other member's app takes it: for the conversation, and as a row of their list. */

@@ -135,7 +135,8 @@ export function useConversation(talk: Talk, onRefused: () => void): OpenConversa
   }, []);
 
   return {
-    messages,
+    // Deleted while it is open, it begins anew.
+    messages: messages ?? (about ? [] : undefined),
     about,
     failed: failed && !messages,
     catchingUp,

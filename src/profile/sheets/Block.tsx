@@ -1,3 +1,5 @@
+import { StackActions } from '@react-navigation/native';
+import { navigationRef } from '../../shared/open/navigation';
 import { setBlocked } from '../../shared/people/blocking';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useSheet } from '../../shared/open/openSheet';
@@ -8,7 +10,7 @@ import { TwoFaces } from '../../shared/people/TwoFaces';
 import type { SheetProps } from '../../shared/open/names';
 
 /** Asks before somebody is blocked. */
-export default function Block({ user }: SheetProps<'modalBlockUser'>) {
+export default function Block({ user, leaves }: SheetProps<'modalBlockUser'>) {
   const words = useTexts(texts.Block);
   const { close } = useSheet();
   const [send] = useRequest(() => setBlocked(user, true));
@@ -22,7 +24,8 @@ export default function Block({ user }: SheetProps<'modalBlockUser'>) {
       action={{
         label: words.block,
         onPress() {
-          close();
+          if (leaves) navigationRef.dispatch(StackActions.popToTop());
+          else close();
           void send();
         },
       }}

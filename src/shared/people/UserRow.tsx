@@ -26,6 +26,8 @@ interface UserRowProps {
   /** By default the member's profile opens. */
   onPress?: () => void;
   onLongPress?: () => void;
+  /** Where the row itself doesn't lead to them, their picture may. */
+  onFace?: () => void;
   /** On the bright pages outside the app itself, from which nothing else can be opened. */
   ground?: 'loggedOut';
 }
@@ -38,6 +40,7 @@ export function UserRow({
   right,
   onPress = () => pushScreen('Profile', { id: user.id }),
   onLongPress,
+  onFace,
   ground,
 }: UserRowProps) {
   const colors = useColors();
@@ -62,7 +65,7 @@ export function UserRow({
         stories={!bright}
         anonymous={isHidden}
         markAction={still ? undefined : openContest}
-        onPress={hasStories && !still ? () => pushScreen('StoriesShow', { idUser: id }) : undefined}
+        onPress={hasStories && !still ? () => pushScreen('StoriesShow', { idUser: id }) : onFace}
       />
       {liked_type > 0 && (
         <Box style={[styles.reaction, { backgroundColor: colors.backgroundColor }]}>

@@ -5,7 +5,7 @@ import { SwitchMark } from './Switch';
 
 export interface CheckRowProps extends Pick<
   OptionRowProps,
-  'icon' | 'label' | 'description' | 'busy' | 'disabled'
+  'icon' | 'disc' | 'label' | 'description' | 'busy' | 'disabled'
 > {
   checked: boolean;
   onChange: (checked: boolean) => void;

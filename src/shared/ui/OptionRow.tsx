@@ -11,6 +11,8 @@ import { useColors } from './theme';
 
 export interface OptionRowProps {
   icon?: Drawable;
+  /** On a page rather than in a sheet: the icon stands on a disc. */
+  disc?: boolean;
   label: string;
   /** A second, quieter line. */
   description?: string;
@@ -31,6 +33,7 @@ export interface OptionRowProps {
 /** One line of an option sheet or of a menu. */
 export function OptionRow({
   icon,
+  disc,
   label,
   description,
   onPress,
@@ -45,6 +48,7 @@ export function OptionRow({
   const colors = useColors();
   const named: Partial<Record<string, string>> = colors;
   const ink = color ? (named[color] ?? color) : danger ? colors.danger : colors.secondTextColor;
+  const ground = danger ? 'rgba(214,28,60,.08)' : colors.tint;
 
   return (
     <TouchHighlight
@@ -53,15 +57,19 @@ export function OptionRow({
       aria-busy={busy}
       disabled={disabled || busy}
       onPress={onPress}
-      style={[styles.row, disabled && styles.disabled]}
+      style={[styles.row, disc && styles.wide, disabled && styles.disabled]}
     >
       {icon && (
-        <View style={styles.icon}>
-          <Drawn icon={icon} size={24} color={ink} />
+        <View style={disc ? [styles.disc, { backgroundColor: ground }] : styles.icon}>
+          <Drawn
+            icon={icon}
+            size={disc ? 22 : 24}
+            color={disc && !danger ? colors.mainTextColor : ink}
+          />
         </View>
       )}
       <View style={styles.words}>
-        <Text size="option" style={{ color: ink }}>
+        <Text size={disc ? 'message' : 'option'} weight="semi" style={{ color: ink }}>
           {label}
         </Text>
         {description && (
@@ -86,7 +94,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 5,
     borderRadius: 10,
   },
+  wide: { gap: 14, minHeight: 56, paddingHorizontal: 0 },
   icon: { minWidth: 25, alignItems: 'center' },
+  disc: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   words: { flex: 1 },
   spinner: { margin: 0 },
   disabled: { opacity: 0.4 },

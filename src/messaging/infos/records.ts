@@ -1,0 +1,19 @@
+import type { Read } from '../../shared/net/shapes';
+import { flag, id, kind, list, number, record, text } from '../../shared/net/shapes';
+
+/** A photo's file, or the address of a video's folder. */
+const SharedMedia = record({ id, type: kind('image', 'video'), source: text });
+export type SharedMedia = Read<typeof SharedMedia>;
+
+const Infos = record({
+  profileImg: text,
+  nameUser: text,
+  pseudoUser: text,
+  nbMessages: number,
+  /** The member is told of new messages. */
+  contentNotifications: flag,
+  medias: list(SharedMedia),
+});
+export type Infos = Read<typeof Infos>;
+
+export const Loaded = record({ infos: Infos });

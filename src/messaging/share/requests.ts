@@ -1,0 +1,88 @@
+import type { Request } from '../../shared/ask/useRequest';
+import { isMe } from '../../shared/net/session';
+import type { Read } from '../../shared/net/shapes';
+import { changed, list, number, record } from '../../shared/net/shapes';
+import { DataConversation } from '../../shared/state/messages';
+import type { DataUser } from '../../shared/state/records';
+import { showToast } from '../../shared/ui/Toast';
+import { textsNow } from '../../shared/words/texts';
+import { moveUp } from '../moveUp';
+import { ContentShare } from './texts';
+
+/** A content, by its kind, or a profile. */
+export interface Shared {
+  typeContent: string;
+  idContent: string;
+}
+
+const Taken = record({ countUsersShare: number, homeMessage: list(DataConversation) });
+const Conversations = record({ messages: list(DataConversation) });
+const idsOf = (users: readonly DataUser[]) => users.map(({ id }) => id);
+
+/** A message of its own to each of them. */
+export function share(
+  { typeContent, idContent }: Shared,
+  users: readonly DataUser[],
+  param: string,
+  onDone: () => void,
+) {
+  const type = typeContent === 'profile' ? 'profile' : 'content';
+  const message = `${typeContent}=${idContent}`;
+  const ids = idsOf(users);
+  const isIt = (row: DataConversation) =>
+    row.message === message && isMe(row.id_expediteur) && ids.includes(row.idElseUser);
+  return {
+    path: '/app/social/messages/MessageSend.php',
+    fields: { type, usersSelected: ids, message, param },
+    shape: Taken,
+    arrival: {
+      look: {
+        path: '/app/social/messages/MessagesShow.php',
+        fields: { getMessages: 1, limitNbContents: 0, indexAlreadyLoaded: '' },
+        bare: true,
+        shape: changed(Conversations, ({ messages }) => {
+          const homeMessage = messages.filter(isIt);
+          return homeMessage.length > 0
+            ? { countUsersShare: homeMessage.length, homeMessage }
+            : null;
+        }),
+      },
+    },
+    onDone({ countUsersShare, homeMessage }) {
+      const texts = textsNow(ContentShare);
+      const [toOne, toMany] =
+        type === 'profile'
+          ? [texts.sendedProfile, texts.sendedProfile2]
+          : [texts.sended, texts.sended2];
+      showToast(
+        users.length === 1
+          ? `${toOne} ${users[0]!.pseudo}`
+          : `${toMany} ${countUsersShare} / ${users.length} ${texts.users}`,
+      );
+      homeMessage.forEach(moveUp);
+      onDone();
+    },
+  } satisfies Request<Read<typeof Taken>>;
+}
+
+export interface Room {
+  roomID: string;
+  roomPseudo: string;
+  subject: string;
+}
+
+/** Asks them into the live in which the member is. */
+export function invite(
+  { roomID, roomPseudo, subject }: Room,
+  users: readonly DataUser[],
+  onDone: () => void,
+): Request<unknown> {
+  return {
+    path: '/app/contents/lives/tovreLiveActions.php',
+    fields: { invitUsers: 'true', usersSelected: idsOf(users), roomID, roomPseudo, subject },
+    onDone() {
+      showToast(textsNow(ContentShare).invitedLive);
+      onDone();
+    },
+  };
+}

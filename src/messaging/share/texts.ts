@@ -1,0 +1,36 @@
+import { section } from '../../shared/words/texts';
+
+export const ContentShare = section(
+  {
+    searchUsers: 'Rechercher des utilisateurs...',
+    selectedUsers: 'Utilisateurs séléctionnés',
+    noUsers: 'Aucun utilisateur',
+    noUsersDesc: 'Cherche quelqu’un par son nom',
+    addMsg: 'Ajouter un message',
+    selectUser: 'Selectionne au moins un utilisateur pour envoyer le contenu',
+    maxUsers: 'Le nombre maximum d’utilisateurs selectionnés à été atteint',
+    sended: 'Contenu envoyé avec succès à',
+    sended2: 'Contenu envoyé à',
+    sendedProfile: 'Profil envoyé avec succès à',
+    sendedProfile2: 'Profil envoyé à',
+    users: 'utilisateurs',
+    invit: 'Inviter',
+    invitedLive: 'Invitations envoyées',
+  },
+  {
+    searchUsers: 'Find users...',
+    selectedUsers: 'Selected users',
+    noUsers: 'No user',
+    noUsersDesc: 'Look for someone by their name',
+    addMsg: 'Add message',
+    selectUser: 'Select at least one user to send content',
+    maxUsers: 'The maximum number of selected users has been reached',
+    sended: 'Content successfully sent to',
+    sended2: 'Content sent to',
+    sendedProfile: 'Profile successfully sent to',
+    sendedProfile2: 'Profile sent to',
+    users: 'users',
+    invit: 'Invit',
+    invitedLive: 'Invitations sended',
+  },
+);

@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useLiveSearch } from '../../shared/ask/useLiveSearch';
+import type { ListView } from '../../shared/lists/usePagedList';
+import { changed, list, record } from '../../shared/net/shapes';
+import { DataUser } from '../../shared/state/records';
+
+const path = '/app/utils/searchShow.php';
+const Users = list(DataUser);
+const Found = changed(record({ users: Users }), ({ users }) => users);
+
+interface People {
+  list: ListView<DataUser>;
+  text: string;
+  search: (text: string) => void;
+  searching: boolean;
+}
+
+/** Those with whom the member wrote last, or whom they look for. */
+export function usePeople(): People {
+  const { text, rows, status, search } = useLiveSearch({
+    least: 0,
+    ask: (searchText) =>
+      searchText.trim()
+        ? { path, fields: { searchUserNewMsg: 1, searchText }, shape: Found, bare: true }
+        : { path, fields: { lastContactedUsers: 1 }, shape: Users, bare: true },
+    rows: (users) => users,
+  });
+  const begin = useEffectEvent(() => search(''));
+  useEffect(() => begin(), []);
+
+  const isComing = status === 'idle' || (status === 'searching' && rows.length === 0);
+  return {
+    text,
+    search,
+    searching: status === 'searching',
+    list: {
+      rows: status === 'failed' ? [] : rows,
+      status: status === 'failed' ? 'failed' : isComing ? 'loading' : 'ready',
+      refreshing: false,
+      loadingMore: false,
+      atEnd: true,
+      refresh: () => search(text),
+      more() {},
+    },
+  };
+}
