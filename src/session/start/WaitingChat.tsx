@@ -3,9 +3,9 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { randomInt } from '../../shared/basics/chance';
 import { session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
-import { id, number, record, text } from '../../shared/net/shapes';
-import { hear } from '../../shared/net/socket';
-import { useLine } from '../../shared/ask/useLine';
+import { changed, id, number, record, text } from '../../shared/net/shapes';
+import type { LineEvent, Step } from '../../shared/ask/useParty';
+import { heard, useParty } from '../../shared/ask/useParty';
 import { Input } from '../../shared/ui/Input';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
@@ -14,43 +14,63 @@ import { useTexts } from '../../shared/words/texts';
 import { WindowMaintenance } from './texts';
 
 const Message = record({ id, idUser: text, pseudo: text, message: text });
-type Message = Read<typeof Message>;
+const Said = heard('said', Message);
+const Seen = changed(record({ idUser: id, status: number }), ({ idUser, status }) => ({
+  type: status === 1 ? ('came' as const) : ('left' as const),
+  idUser,
+}));
 
-const Presence = record({ idUser: id, status: number });
+interface Chat {
+  /** The newest first. */
+  messages: readonly Read<typeof Message>[];
+  /** Who else is here. */
+  present: readonly string[];
+}
+
+type Event = Read<typeof Said | typeof Seen> | { type: 'says'; id: number; message: string };
+
+function step(chat: Chat, event: Event | LineEvent): Step<Chat, Event> {
+  const { idUserSession: idUser, pseudoUserSession: pseudo } = session;
+  const status = (status: 0 | 1) => ({
+    send: 'setOnlineStatus',
+    data: { idUser, status },
+  });
+  switch (event.type) {
+    case 'connected':
+      return [chat, status(1)];
+    case 'said':
+      return [{ ...chat, messages: [event, ...chat.messages.filter(({ id }) => id !== event.id)] }];
+    case 'came':
+      if (chat.present.includes(event.idUser)) return [chat];
+      // So that the newcomer learns of this member too.
+      return [{ ...chat, present: [...chat.present, event.idUser] }, status(1)];
+    case 'left':
+      return [{ ...chat, present: chat.present.filter((each) => each !== event.idUser) }];
+    case 'says': {
+      const { id, message } = event;
+      return [chat, { send: 'MaintenanceChat', data: { id, idUser, pseudo, message } }];
+    }
+    case 'closed':
+      return [chat, status(0)];
+    default:
+      return [chat];
+  }
+}
 
 /** Members who wait for the service talk to each other here. */
 export function WaitingChat() {
   const words = useTexts(WindowMaintenance);
   const colors = useColors();
-  const [messages, setMessages] = useState<Message[]>([]);
-  const [present, setPresent] = useState<string[]>([]);
   const [message, setMessage] = useState('');
-  const { idUserSession: idUser } = session;
-  const here = { data: { idUser, status: 1 } };
-
-  const line = useLine({
-    onConnect: (send) => send('setOnlineStatus', here),
-    events: {
-      MaintenanceChat: hear(Message, (received) =>
-        setMessages((now) => [received, ...now.filter(({ id }) => id !== received.id)]),
-      ),
-      setOnlineStatus: hear(Presence, ({ idUser: other, status }) => {
-        if (status !== 1) {
-          setPresent((now) => now.filter((each) => each !== other));
-        } else if (!present.includes(other)) {
-          setPresent((now) => [...now.filter((each) => each !== other), other]);
-          // So that the newcomer learns of this member too.
-          line.send('setOnlineStatus', here);
-        }
-      }),
-    },
-    onClose: (send) => send('setOnlineStatus', { data: { idUser, status: 0 } }),
+  const [{ messages, present }, tell] = useParty({
+    start: { messages: [], present: [] } as Chat,
+    step,
+    hears: { MaintenanceChat: Said, setOnlineStatus: Seen },
   });
 
   function say() {
     if (!message.trim()) return;
-    const pseudo = session.pseudoUserSession;
-    line.send('MaintenanceChat', { data: { id: randomInt(9_999_999), idUser, pseudo, message } });
+    tell({ type: 'says', id: randomInt(9_999_999), message });
     setMessage('');
   }
 

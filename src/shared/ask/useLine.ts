@@ -6,7 +6,9 @@ import { openLine } from '../net/socket';
 export interface ScreenLine {
   page?: string;
   extras?: () => Record<string, unknown>;
-  events: Record<string, Listener>;
+  events?: Record<string, Listener>;
+  /** Hears them all in one place. */
+  onEvent?: (event: string, payload: unknown) => void;
   onConnect?: (send: Send) => void;
   onDisconnect?: (reason: string) => void;
   onError?: () => void;
@@ -20,7 +22,9 @@ export interface ScreenLine {
 export function useLine(line: ScreenLine): Pick<OpenLine, 'send' | 'ask'> {
   const open = useRef<OpenLine | null>(null);
   const onEvent = useEffectEvent((event: string, payload: unknown) => {
-    if (Object.hasOwn(line.events, event)) line.events[event]?.(payload);
+    const { events = {} } = line;
+    if (Object.hasOwn(events, event)) events[event]?.(payload);
+    line.onEvent?.(event, payload);
   });
   const onConnect = useEffectEvent((send: Send) => line.onConnect?.(send));
   const onDisconnect = useEffectEvent((reason: string) => line.onDisconnect?.(reason));
