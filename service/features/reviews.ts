@@ -2,6 +2,7 @@ import type { Call, Feature } from '../feature';
 import { notAllowed, refuse, unlessSuspended } from '../feature';
 import { face, hiddenFace } from '../records/members';
 import { ago } from '../records/view';
+import { pay } from '../trades';
 import { DAY } from '../time';
 import { perWorld } from '../world/perWorld';
 import { Luck } from '../world/random';
@@ -43,6 +44,8 @@ const reviews = perWorld((world) => {
     }),
   );
 });
+
+const ANONYMITY_PRICE = 50;
 
 /** Marks that members give each other. */
 export const profileReviews: Feature = {
@@ -87,6 +90,8 @@ export const profileReviews: Feature = {
       }
       const note = noteIn(call);
       if (!note) return noNote();
+      const refusal = fields.flag('anonymous') && pay(call, ANONYMITY_PRICE);
+      if (refusal) return refusal;
       const review: Review = {
         id: world.nextId('review'),
         author: member.id,
@@ -111,8 +116,11 @@ export const profileReviews: Feature = {
       const note = noteIn(call);
       if (!review) return notAllowed();
       if (!note) return noNote();
-      review.history.unshift({ note: review.note, comment: review.comment, date: review.date });
-      Object.assign(review, { note, comment: fields.text('comment').trim(), date: Date.now() });
+      const comment = fields.text('comment').trim();
+      if (note !== review.note || comment !== review.comment) {
+        review.history.unshift({ note: review.note, comment: review.comment, date: review.date });
+        Object.assign(review, { note, comment, date: Date.now() });
+      }
       return { statusCode: 1, lastInsertID: review.id, ...averageOf(world, review.about) };
     }),
 
@@ -148,10 +156,11 @@ function noteIn({ fields }: Call): number | undefined {
 function show(review: Review, call: Call) {
   const { world, member } = call;
   const author = world.members.get(review.author);
-  const isHidden = !author || (review.anonymous && author !== member && !member.staff);
+  const isHidden = !author || (review.anonymous && !member.staff);
   return {
     id: review.id,
-    id_user: isHidden ? 0 : review.author,
+    // Authors recognise what they wrote.
+    id_user: isHidden && author !== member ? 0 : review.author,
     ...(isHidden ? hiddenFace : face(author, call)),
     anonymous: Number(review.anonymous),
     date: ago(review.date, call),

@@ -18,6 +18,7 @@ import conversations from '../messaging/list/feature';
 import share from '../messaging/share/feature';
 import edit from '../mine/edit/feature';
 import pick from '../mine/pick/feature';
+import reviews from '../mine/reviews/feature';
 import notifications from '../notifications/feature';
 import profile from '../profile/feature';
 import start from '../session/start/feature';
@@ -68,4 +69,5 @@ add([
   settings,
   edit,
   pick,
+  reviews,
 ]);

@@ -84,7 +84,6 @@ export const plannedScreens = {
   // Profile editing and statistics
   Analytics: { flat: true },
   PremiumProfileVisit: { flat: true },
-  ProfileReview: { flat: true, title: 'Notes de profil' },
   ProfileVerification: { flat: true, title: '' },
   // Settings and reports
   UserBanChat: { header: false },
@@ -243,7 +242,6 @@ export const plannedSheets = [
   'modalBadgeBuy',
   'modalHatBuy',
   // Profile editing, verification and visitor statistics
-  'modalShowHistoryProfileReview',
   'modalAvertVerificationProfile',
   // Moderation dashboard and user administration
   'modalAdminAvert',
