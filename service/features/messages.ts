@@ -9,7 +9,7 @@ import {
   showMessage,
 } from '../records/conversations';
 import { ageOf } from '../records/members';
-import { ownGroup } from '../records/social';
+import { ownGroup } from '../records/groups';
 import type { Member } from '../world/types';
 import { favouriteUsers } from './whoAnswered';
 

@@ -1,8 +1,9 @@
 import type { Call, Feature } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
-import { activityOf, bestFriendOf, bonds, dayOf, groupInfoOf, pairOf } from '../records/bonds';
 import { showcaseOf } from '../records/showcase';
 import { pay } from '../trades';
+import { activityOf, bestFriendOf, bonds, dayOf, pairOf } from '../records/bonds';
+import { groupInfoOf } from '../records/groups';
 import type { Member } from '../world/types';
 import { averageOf } from './reviews';
 import { favouriteUsers } from './whoAnswered';

@@ -1,6 +1,7 @@
 import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
-import { activityOf, bestFriendOf, groupInfoOf } from '../records/bonds';
+import { activityOf, bestFriendOf } from '../records/bonds';
+import { groupInfoOf } from '../records/groups';
 import { showContent } from '../records/contents';
 import { face } from '../records/members';
 import { entryRecord, showcaseOf } from '../records/showcase';

@@ -210,6 +210,7 @@ function forget(world: World, { id }: Member): void {
   world.games = world.games.filter((game) => game.author !== id);
   for (const group of world.groups.values()) {
     group.members.delete(id);
+    group.requests.delete(id);
     if (group.owner === id) world.groups.delete(group.id);
   }
 }

@@ -10,6 +10,7 @@ import { gameInvitations } from './gameInvitations';
 import { gameRanks } from './gameRanks';
 import { games } from './games';
 import { gifs } from './gifs';
+import { groups } from './groups';
 import { hashtags } from './hashtags';
 import { live } from './live';
 import { messages } from './messages';
@@ -61,6 +62,7 @@ export const features: Record<string, Feature> = {
   gameRanks,
   games,
   gifs,
+  groups,
   hashtags,
   live,
   messages,

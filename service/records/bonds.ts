@@ -73,13 +73,5 @@ export function bestFriendOf(member: Member, { world, member: viewer }: View) {
   };
 }
 
-/** The group that a member's profile leads to. */
-export function groupInfoOf({ id: member }: Member, { world }: View) {
-  for (const { id, icon, title, members } of world.groups.values()) {
-    if (members.has(member)) return { id, icon, title };
-  }
-  return false;
-}
-
 export const dayOf = (date: number, { lang }: Member) =>
   new Intl.DateTimeFormat(lang === 'FR' ? 'fr-FR' : 'en-GB', { dateStyle: 'long' }).format(date);

@@ -1,4 +1,4 @@
-import type { CommunityGame, Group, Notice, Story } from '../world/types';
+import type { CommunityGame, Notice, Story } from '../world/types';
 import type { View } from './view';
 import { addressOf, ago } from './view';
 
@@ -101,33 +101,6 @@ export function showNotice(notice: Notice, view: View) {
 }
 
 const shortened = (text: string) => (text.length > 60 ? `${text.slice(0, 59).trim()}…` : text);
-
-/** A group in a list; the feed shows it as a card. */
-export function groupCard(group: Group, { world }: View) {
-  const owner = world.members.get(group.owner)!;
-  return {
-    id: group.id,
-    index: `group-${group.id}`,
-    typeContent: 'group',
-    title: group.title,
-    description: group.description,
-    icon: group.icon,
-    score: String(group.score),
-    nbParticipants: group.members.size,
-    id_user: owner.id,
-    pseudo: owner.pseudo,
-    profile_img: owner.picture,
-    descContentHeader: null,
-  };
-}
-
-/** The member's own group above their conversations; an empty list says that there is none. */
-export function ownGroup({ world, member }: View) {
-  for (const { id, title, icon, members } of world.groups.values()) {
-    if (members.has(member.id)) return { id, title, icon, unreadMsg: 0 };
-  }
-  return [];
-}
 
 export function gameCard(game: CommunityGame, { world }: View) {
   const author = world.members.get(game.author)!;

@@ -260,7 +260,23 @@ export interface Group {
   /** 0 member, 1 moderator, 2 owner. */
   members: Map<number, number>;
   requests: Set<number>;
-  messages: { id: number; author: number; type: string; text: string; date: number }[];
+  /** Oldest first. */
+  messages: GroupMessage[];
+  /** The last message that each member has read. */
+  read: Map<number, number>;
+  /** Who wants no notifications. */
+  muted: Set<number>;
+  /** What sample members say when somebody writes. */
+  answers: string[];
+}
+
+export interface GroupMessage {
+  id: number;
+  author: number;
+  type: string;
+  /** Words, or the name of a file. */
+  text: string;
+  date: number;
 }
 
 /** A quiz or blind test made by a member. */

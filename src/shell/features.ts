@@ -12,6 +12,7 @@ import gamesHub from '../games/hub/feature';
 import gameInvitations from '../games/invitations/feature';
 import gameRanks from '../games/ranks/feature';
 import gameRooms from '../games/rooms/feature';
+import groups from '../groups/feature';
 import conversation from '../messaging/conversation/feature';
 import infos from '../messaging/infos/feature';
 import conversations from '../messaging/list/feature';
@@ -60,6 +61,7 @@ add([
   conversation,
   infos,
   share,
+  groups,
   notifications,
   stories,
   gamesHub,

@@ -12,9 +12,7 @@ export const plannedScreens = {
   StoryCreate: { swipe: false, align: 'system' },
   // Groups
   GroupCreate: { flat: true, title: 'Créer mon groupe' },
-  GroupHome: {},
   GroupOptions: {},
-  GroupsExplore: { flat: true, title: 'Explorer les groupes' },
   // Games
   TovreGameInvit: { flat: true, title: 'Invitations de jeu' },
   // Duel games
@@ -153,7 +151,6 @@ export const plannedSheets = [
   'modalStoryTextCreate',
   // Groups
   'modalApprovedGigsOffer',
-  'modalMediaChooseGroup',
   'modalGroupStatus',
   'modalGroupAsk',
   'modalGroupLeave',

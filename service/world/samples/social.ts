@@ -67,36 +67,36 @@ function addConversations({ world, byKey }: Cast): void {
 }
 
 function addGroups({ world, byKey }: Cast): void {
+  const idOf = (key: string) => byKey.get(key)!.id;
   paragraphs('groups.txt').forEach(([head = '', title = '', description = '', ...lines]) => {
-    const [owner = '', icon = '', score, ...words] = head.split(' ');
-    const ids = (keys: string) => keys.split(' ').map((key) => byKey.get(key)!.id);
-    const [members = '', ...chat] = lines;
+    const [key = '', icon = '', score, ...words] = head.split(' ');
+    const listed = (name: string) =>
+      lines.find((line) => line.startsWith(`${name} `))?.slice(name.length + 1) ?? '';
+    const ids = (name: string) => listed(name).split(' ').filter(Boolean).map(idOf);
+    const chat = lines.filter((line) => line.startsWith('> '));
+    const owner = idOf(key);
     const id = world.nextId('group');
     world.groups.set(id, {
       id,
       title,
       description,
-      icon: emojiFile(icon),
+      icon: icon.endsWith('.svg') ? icon : emojiFile(icon),
       isClosed: 'closed' in marksOf(words),
       score: Number(score),
-      owner: byKey.get(owner)!.id,
+      owner,
       members: new Map([
-        [byKey.get(owner)!.id, 2],
-        ...ids(members.replace('members ', '')).map(
-          (member, index) => [member, index ? 0 : 1] as [number, number],
-        ),
+        [owner, 2],
+        ...ids('members').map((member, index) => [member, index ? 0 : 1] as [number, number]),
       ]),
-      requests: new Set(),
+      requests: new Set(ids('asks')),
       messages: chat.map((line, index) => {
-        const [, key = '', text = ''] = /^> (\w+) (.*)/.exec(line)!;
-        return {
-          id: world.nextId('group message'),
-          author: byKey.get(key)!.id,
-          type: 'text',
-          text,
-          date: Date.now() - (chat.length - index) * 17 * MINUTE,
-        };
+        const [, author = '', type = 'text', text = ''] = /^> (\w+) (?:\/(\w+) )?(.*)/.exec(line)!;
+        const date = Date.now() - (chat.length - index) * 17 * MINUTE;
+        return { id: world.nextId('group message'), author: idOf(author), type, text, date };
       }),
+      read: new Map(),
+      muted: new Set(),
+      answers: listed('says').split(' | '),
     });
   });
 }

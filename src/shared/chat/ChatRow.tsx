@@ -35,7 +35,7 @@ export function ChatRow({ own, face, name, enters = false, label, children }: Ch
       )}
       <Box style={[styles.column, own && styles.ownColumn]}>
         {name && (
-          <Words lines={1} style={looks.label}>
+          <Words lines={1} style={looks.name}>
             {name}
           </Words>
         )}

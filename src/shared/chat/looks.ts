@@ -31,6 +31,13 @@ export const chatLooks = themed((colors) => {
     },
     ownWords: { ...sizes.message, color: 'white' },
     theirWords: { ...sizes.message, color: theirInk },
+    name: {
+      ...sizes.username,
+      ...fonts.semi,
+      marginLeft: 2,
+      marginBottom: 4,
+      color: colors.quiet,
+    },
     label: { ...sizes.date, color: colors.quiet },
     seen: { ...sizes.date, ...fonts.semi, color: colors.active },
   };

@@ -14,7 +14,7 @@ export interface HeaderProps {
   align?: 'left' | 'center';
   /** Without the line below it; a ground of its own needs none. */
   flat?: boolean;
-  /** Over the screen, without a ground. */
+  /** Over the screen, without a ground unless it has one of its own. */
   clear?: boolean;
   ground?: string;
   /** Colour of the arrow and the title. */
@@ -44,7 +44,7 @@ export function Header({
       style={[
         styles.header,
         { paddingTop: top },
-        !clear && { backgroundColor: ground ?? colors.backgroundColor },
+        { backgroundColor: ground ?? (clear ? undefined : colors.backgroundColor) },
         !clear &&
           !flat &&
           !ground && { borderBottomWidth: 1, borderBottomColor: colors.borderColor },

@@ -6,6 +6,8 @@ export interface PhotoProps {
   /** What it shows, for those who can't see it; a picture without one is decoration. */
   label?: string;
   fit?: 'cover' | 'contain';
+  /** How far its colours run into each other. */
+  blur?: number;
   /** It doesn't come. */
   onMissing?: () => void;
 }

@@ -1,0 +1,409 @@
+import type { Call, Feature, Line, LiveEvent } from '../feature';
+import { notAllowed, refuse, unlessSuspended } from '../feature';
+import { keepFile } from '../medias';
+import { groupOf, groupTile, showGroup, showGroupMessage } from '../records/groups';
+import { dataOf, isOwn, recordOf } from '../relays';
+import { perWorld } from '../world/perWorld';
+import { anyOf } from '../world/random';
+import type { Group, GroupMessage, Member } from '../world/types';
+import type { World } from '../world/world';
+
+const MOST_MEMBERS = 50;
+const TITLE = 25;
+const DESCRIPTION = 250;
+const LEAST_SCORE = 30;
+
+/** Groups: finding one, belonging to it, its chat, and running it. */
+export const groups: Feature = {
+  members: {
+    '/app/contents/groups/groupShow.php?type=explore'({ member, world }) {
+      const all = [...world.groups.values()];
+      const by = (value: (group: Group) => number) =>
+        all.toSorted((one, other) => value(other) - value(one)).map(groupTile);
+      const known = ({ members }: Group) =>
+        [...members.keys()].filter((id) => member.follows.has(id));
+      return {
+        statusCode: 1,
+        dataTrendsContents: by(({ messages }) => messages.at(-1)?.date ?? 0),
+        dataRecommendedContents: by((group) => known(group).length).slice(0, 6),
+        dataRecentsContents: by(({ id }) => id),
+        dataRanksContents: by(({ score }) => score).map((tile, place) => ({
+          ...tile,
+          nb: place + 1,
+        })),
+      };
+    },
+
+    '/app/contents/groups/groupShow.php?type=searchGroup'({ fields, world }) {
+      const searchText = fields.text('searchText');
+      const wanted = plain(searchText);
+      const dataSearched = [...world.groups.values()]
+        .filter(({ title, description }) => plain(`${title} ${description}`).includes(wanted))
+        .map(groupTile);
+      return { statusCode: 1, searchText, dataSearched };
+    },
+
+    '/app/contents/groups/groupShow.php?type=showHome'(call) {
+      const group = findGroup(call);
+      if (!group) return gone();
+      const asStaff = call.fields.flag('fromAdmin') && call.member.staff > 0;
+      const home = showGroup(group, call, (other) => isHere(other, group, call.world), asStaff);
+      return { statusCode: 1, ...home };
+    },
+
+    /** What is newer than the newest message that the app has. */
+    '/app/contents/groups/groupShow.php?type=refresh': within((call, group) => {
+      const last = call.fields.number('lastContentID');
+      const newer = group.messages.filter(({ id }) => id > last).reverse();
+      return {
+        statusCode: 1,
+        dataMessages: newer.map((message) => showGroupMessage(message, call)),
+        lastContentID: newer[0]?.id ?? last,
+      };
+    }, 'staff'),
+
+    '/app/contents/groups/groupActions.php?action=join'(call) {
+      const { fields, member, world } = call;
+      const group = findGroup(call);
+      if (!group) return gone();
+      const status = (currentMemberStatus: number) => ({ statusCode: 1, currentMemberStatus });
+      if (fields.flag('fromAdmin')) return member.staff > 0 ? status(1) : notAllowed();
+      if (group.members.has(member.id)) return status(1);
+      if (group.requests.has(member.id)) return status(0);
+      const refusal = member.gates.suspension ? notAllowed() : whyNot(member, group, call);
+      if (refusal) return { ...refusal, currentMemberStatus: 2 };
+      if (!group.isClosed) {
+        group.members.set(member.id, 0);
+        return status(1);
+      }
+      group.requests.add(member.id);
+      for (const [to, permission] of group.members) {
+        if (permission > 0) {
+          world.notify({ to, from: member.id, type: 'group_ask', about: group.id });
+        }
+      }
+      return status(0);
+    },
+
+    '/app/contents/groups/groupActions.php?action=sendMessage': unlessSuspended(
+      within((call, group) => {
+        const { fields, files, world } = call;
+        const type = fields.text('type');
+        const folder = { image: 'groups_media', audio: 'groups_audio' }[type];
+        const text = folder
+          ? keepFile(world, files.media ?? files.audio, `contents/groups/${folder}`)
+          : fields.text('message').trim();
+        if (text === null)
+          return refuse(4, 'Ce fichier ne peut pas être lu', 'This file can’t be read');
+        if (!text || !(folder || type === 'text')) return notAllowed();
+        const message = write(group, call.member, { type, text }, world);
+        answerNowAndThen(group, call);
+        return {
+          statusCode: 1,
+          tempID: fields.number('tempID'),
+          finalID: message.id,
+          ...(folder && { [type === 'audio' ? 'audioSrc' : 'mediaSrc']: text }),
+        };
+      }),
+    ),
+
+    '/app/contents/groups/groupActions.php?action=updateLastSeen'(call) {
+      const group = findGroup(call);
+      if (group?.members.has(call.member.id)) {
+        group.read.set(call.member.id, group.messages.at(-1)?.id ?? 0);
+      }
+    },
+
+    '/app/contents/groups/groupActions.php?action=setNotifications': within((call, group) => {
+      if (call.fields.flag('valueNotif')) group.muted.delete(call.member.id);
+      else group.muted.add(call.member.id);
+      return undefined;
+    }),
+
+    '/app/contents/groups/groupActions.php?action=setStatus': within((call, group) => {
+      group.isClosed = call.fields.flag('value');
+      return undefined;
+    }, 'moderator'),
+
+    '/app/contents/groups/groupActions.php?action=treatRequest': within((call, group) => {
+      const { fields, member, world } = call;
+      const asker = world.members.get(fields.number('idElseUser'));
+      if (!asker || !group.requests.has(asker.id))
+        return refuse(4, 'Cette demande a déjà reçu une réponse', 'This request has been answered');
+      if (fields.flag('value')) {
+        const refusal = whyNot(asker, group, call);
+        if (refusal) return refusal;
+        group.members.set(asker.id, 0);
+        world.notify({ to: asker.id, from: member.id, type: 'group_accept', about: group.id });
+      }
+      group.requests.delete(asker.id);
+      return undefined;
+    }, 'moderator'),
+
+    '/app/contents/groups/groupActions.php?action=deleteMember': within((call, group) => {
+      const other = call.fields.number('idElseUser');
+      if (!group.members.has(other)) return left();
+      if (other === group.owner || other === call.member.id) return notAllowed();
+      leave(group, other);
+      return undefined;
+    }, 'moderator'),
+
+    '/app/contents/groups/groupActions.php?action=setPermission': within((call, group) => {
+      const other = call.fields.number('idElseUser');
+      if (!group.members.has(other)) return left();
+      if (other === group.owner) return notAllowed();
+      group.members.set(other, call.fields.flag('newPermission') ? 1 : 0);
+      return undefined;
+    }, 'owner'),
+
+    /** The higher the group's score, the more its members may give each other at once. */
+    '/app/contents/groups/groupActions.php?action=giveGigs': within((call, group) => {
+      const { fields, member, world } = call;
+      const other = world.members.get(fields.number('idElseUser'));
+      if (!other || !group.members.has(other.id)) return left();
+      if (other === member) return notAllowed();
+      const most = Math.round(group.score / 10);
+      const value = amountIn(call, 1);
+      if (typeof value !== 'number') return value;
+      if (value > most)
+        return refuse(
+          4,
+          `Tu peux donner ${most} Doro au plus`,
+          `You can give ${most} Doro at most`,
+        );
+      member.gigs -= value;
+      other.gigs += value;
+      return undefined;
+    }),
+
+    '/app/contents/groups/groupActions.php?action=addScore': within((call, group) => {
+      const value = amountIn(call, LEAST_SCORE);
+      if (typeof value !== 'number') return value;
+      const addScore = Math.round(value / 3);
+      call.member.gigs -= value;
+      group.score += addScore;
+      return { statusCode: 1, addScore };
+    }),
+
+    '/app/contents/groups/groupActions.php?action=leaveGroup': within((call, group) => {
+      if (call.member.id === group.owner) return notAllowed();
+      leave(group, call.member.id);
+      return undefined;
+    }),
+
+    '/app/contents/contentDelete.php?type=group'({ fields, member, world }) {
+      const group = world.groups.get(fields.number('idContent'));
+      if (!group) return gone();
+      if (group.owner !== member.id) return notAllowed();
+      world.groups.delete(group.id);
+      return undefined;
+    },
+
+    '/app/contents/groups/groupCreate.php?type=title': (call) =>
+      wrongTitle(call.fields.text('value'), call),
+    '/app/contents/groups/groupCreate.php?type=description': ({ fields }) =>
+      wrongDescription(fields.text('value')),
+    '/app/contents/groups/groupCreate.php?type=icon': ({ files, world }) =>
+      keepFile(world, files.icon, 'contents/groups/groups_icon') ? undefined : unreadable(),
+
+    '/app/contents/groups/groupCreate.php?type=create': unlessSuspended((call) => {
+      const { fields, files, member, world } = call;
+      const title = fields.text('title').trim();
+      const description = fields.words('description').trim();
+      const wrong =
+        (groupOf(call, member) && alreadyIn()) ??
+        wrongTitle(title, call) ??
+        wrongDescription(description);
+      if (wrong) return wrong;
+      const icon = keepFile(world, files.icon, 'contents/groups/groups_icon');
+      if (!icon) return unreadable();
+      const id = world.nextId('group');
+      world.groups.set(id, {
+        id,
+        title,
+        description,
+        icon,
+        isClosed: fields.flag('statusGroup'),
+        score: 0,
+        owner: member.id,
+        members: new Map([[member.id, 2]]),
+        requests: new Set(),
+        messages: [],
+        read: new Map(),
+        muted: new Set(),
+        answers: [],
+      });
+      return { statusCode: 1, IDGroupCreated: id };
+    }),
+  },
+
+  events: {
+    /** Who opens the chat, and who leaves it: told to the others who look at it. */
+    GroupConnect(event) {
+      const group = groupNamed(event, 'groupConnect');
+      if (!group) return;
+      present(event.world).set(event.connection, { group: group.id, member: event.from! });
+      tell(event, group, `groupConnect-${group.id}`, { idUser: event.from });
+    },
+
+    GroupDisconnect: goAway,
+    disconnect: goAway,
+
+    /** Only what has been sent, as it was sent. */
+    GroupMessage(event) {
+      const group = groupNamed(event, 'groupMessage');
+      const said = recordOf(recordOf(dataOf(event.payload)).idUser);
+      const message = group?.messages.find(({ id }) => id === Number(said.id));
+      if (group && message && message.author === event.from) tellMessage(event, group, message);
+    },
+  },
+};
+
+const ranks = { staff: -1, member: 0, moderator: 1, owner: 2 };
+
+/** For those who belong to the group, and have so much to say in it. */
+function within(act: (call: Call, group: Group) => unknown, least: keyof typeof ranks = 'member') {
+  return (call: Call) => {
+    const group = findGroup(call);
+    if (!group) return gone();
+    const role = group.members.get(call.member.id) ?? (call.member.staff > 0 ? -1 : -2);
+    return role >= ranks[least] ? act(call, group) : notAllowed();
+  };
+}
+
+const findGroup = ({ fields, world }: Call) => world.groups.get(fields.number('idGroup'));
+
+const gone = () => refuse(404, 'Ce groupe n’existe plus', 'This group is gone');
+const left = () => refuse(4, 'Ce membre a quitté le groupe', 'This member has left the group');
+const unreadable = () => refuse(4, 'Cette photo ne peut pas être lue', 'This photo can’t be read');
+const alreadyIn = () => refuse(4, 'Tu as déjà un groupe', 'You already have a group');
+
+/** Why somebody can't come in. */
+function whyNot(member: Member, group: Group, call: Call) {
+  if (group.members.size >= MOST_MEMBERS)
+    return refuse(4, 'Le groupe est complet', 'The group is full');
+  if (!groupOf(call, member)) return undefined;
+  return member === call.member
+    ? refuse(4, 'Quitte d’abord ton groupe', 'Leave your own group first')
+    : refuse(4, 'Ce membre a rejoint un autre groupe', 'This member has joined another group');
+}
+
+function leave(group: Group, id: number): void {
+  group.members.delete(id);
+  group.read.delete(id);
+  group.muted.delete(id);
+}
+
+/** A whole number of gigs that the member has; otherwise why not. */
+function amountIn({ fields, member }: Call, least: number) {
+  const value = Number(fields.text('value'));
+  if (!Number.isInteger(value) || value < least)
+    return refuse(4, `Il faut au moins ${least} Doro`, `At least ${least} Doro are needed`);
+  return value <= member.gigs
+    ? value
+    : refuse(4, 'Tu n’as pas assez de Doro', 'You don’t have enough Doro');
+}
+
+const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase().trim();
+
+function wrongTitle(title: string, { world }: Call) {
+  if (!title.trim() || title.length > TITLE)
+    return refuse(
+      4,
+      `Un titre a de 1 à ${TITLE} caractères`,
+      `A title has 1 to ${TITLE} characters`,
+    );
+  const isTaken = [...world.groups.values()].some((group) => plain(group.title) === plain(title));
+  return isTaken ? refuse(4, 'Ce titre est déjà pris', 'This title is taken') : undefined;
+}
+
+function wrongDescription(text: string) {
+  return text.trim() && text.length <= DESCRIPTION
+    ? undefined
+    : refuse(
+        4,
+        `Une description a de 1 à ${DESCRIPTION} caractères`,
+        `A description has 1 to ${DESCRIPTION} characters`,
+      );
+}
+
+/** Who looks at which chat, by connection. */
+const present = perWorld(() => new Map<string, { group: number; member: number }>());
+
+/** Sample members whose phone nobody holds look on, if they are there at all. */
+function isHere({ id, alwaysOnline }: Member, group: Group, world: World): boolean {
+  if (!world.connected.present.has(id)) return alwaysOnline;
+  return [...present(world).values()].some((each) => each.group === group.id && each.member === id);
+}
+
+/** The group that an event is about, if its sender may say so: "groupConnect-7". */
+function groupNamed(event: LiveEvent, name: string): Group | undefined {
+  const { id, data } = recordOf(event.payload);
+  const [, group] = new RegExp(`^${name}-(\\d+)$`).exec(String(id)) ?? [];
+  const found = event.world.groups.get(Number(group));
+  const sender = event.world.members.get(event.from ?? 0);
+  if (!found || !sender) return undefined;
+  const mayLook = found.members.has(sender.id) || sender.staff > 0;
+  const isSigned = name === 'groupMessage' || isOwn(event, data);
+  return mayLook && isSigned ? found : undefined;
+}
+
+/** To all who look at the chat and still may. */
+function tell(
+  { toMember, world }: Pick<Line, 'toMember'> & { world: World },
+  group: Group,
+  event: string,
+  data: object,
+): void {
+  const readers = [...present(world).values()].filter((each) => each.group === group.id);
+  for (const id of new Set(readers.map(({ member }) => member))) {
+    if (group.members.has(id) || world.members.get(id)!.staff > 0) toMember(id, event, data);
+  }
+}
+
+function goAway(event: LiveEvent): void {
+  const was = present(event.world).get(event.connection);
+  const group = was && event.world.groups.get(was.group);
+  if (!group) return;
+  present(event.world).delete(event.connection);
+  tell(event, group, `groupDisconnect-${group.id}`, { idUser: was.member });
+}
+
+function write(
+  group: Group,
+  { id: author }: Member,
+  said: Pick<GroupMessage, 'type' | 'text'>,
+  world: World,
+): GroupMessage {
+  const message = { id: world.nextId('group message'), author, date: Date.now(), ...said };
+  group.messages.push(message);
+  return message;
+}
+
+function tellMessage(
+  event: Pick<Line, 'toMember'> & { world: World; here: string },
+  group: Group,
+  message: GroupMessage,
+): void {
+  const { world, here } = event;
+  const view = { world, here, member: world.members.get(message.author)! };
+  tell(event, group, `groupMessage-${group.id}`, { idUser: showGroupMessage(message, view) });
+}
+
+/** Sample members who are there say something too, after a while. */
+function answerNowAndThen(group: Group, { world, here, toMember }: Call): void {
+  if (Math.random() < 0.5) return;
+  world.timers.after((2 + Math.random() * 5) * 1000, () => {
+    const there = [...group.members.keys()]
+      .map((id) => world.members.get(id)!)
+      .filter(({ id, alwaysOnline }) => alwaysOnline && !world.connected.present.has(id));
+    const author = anyOf(there);
+    const text = anyOf(group.answers);
+    if (!author || !text || !world.groups.has(group.id)) return;
+    tellMessage(
+      { world, here, toMember },
+      group,
+      write(group, author, { type: 'text', text }, world),
+    );
+  });
+}

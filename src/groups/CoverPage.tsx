@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getMediaURL } from '../shared/net/medias';
+import { useHeader } from '../shared/stack/useHeader';
+import { BlurredCover } from '../shared/ui/BlurredCover';
+import { headerHeight } from '../shared/ui/headerHeight';
+import { Photo } from '../shared/ui/Photo';
+import { Text } from '../shared/ui/Text';
+import { useColors } from '../shared/ui/theme';
+import { GroupName } from './GroupName';
+import type { GroupInfo } from './records';
+import { ScoreBadge } from './ScoreBadge';
+
+interface CoverPageProps {
+  group: GroupInfo;
+  /** Shows the group's badge at its picture. */
+  badge?: boolean;
+  /** Buttons opposite the way back, in the colour of the ground that they stand on. */
+  right?: (ink: string) => ReactNode;
+  /** Room at the end of the page for what lies over it. */
+  room?: number;
+  children: ReactNode;
+}
+
+/**
+ * A group's cover over a panel that begins on it. Both scroll as one; once the cover is gone, the header
+ * has the page's own ground.
+ */
+export function CoverPage({ group, badge, right, room = 24, children }: CoverPageProps) {
+  const colors = useColors();
+  const { top, bottom } = useSafeAreaInsets();
+  const [isPast, setPast] = useState(false);
+  const ink = isPast ? colors.secondTextColor : 'white';
+  const icon = getMediaURL('contents/groups/groups_icon/', group.icon);
+  useHeader({
+    title: isPast ? <GroupName group={group} /> : <View />,
+    tint: ink,
+    ground: isPast ? colors.backgroundColor : 'transparent',
+    right: right?.(ink),
+  });
+
+  return (
+    <ScrollView
+      scrollEventThrottle={32}
+      onScroll={({ nativeEvent }) => setPast(nativeEvent.contentOffset.y > 170)}
+      contentContainerStyle={styles.page}
+    >
+      <View style={[styles.cover, { paddingTop: top + (badge ? 36 : 8) }]}>
+        <BlurredCover source={icon} />
+        <View>
+          <Photo source={icon} style={styles.icon} />
+          {badge && (
+            <View style={styles.badge}>
+              <ScoreBadge score={group.score} />
+            </View>
+          )}
+        </View>
+        <Text size="screen" role="heading" center style={styles.title}>
+          {group.title}
+        </Text>
+        <Text center numberOfLines={3} style={styles.description}>
+          {group.description}
+        </Text>
+      </View>
+      <View
+        style={[
+          styles.panel,
+          { backgroundColor: colors.backgroundColor, paddingBottom: bottom + room },
+        ]}
+      >
+        {children}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  // The panel begins on it.
+  cover: { alignItems: 'center', paddingHorizontal: headerHeight, paddingBottom: 44 },
+  icon: { width: 120, height: 120, borderRadius: 60, borderWidth: 3, borderColor: 'white' },
+  badge: { position: 'absolute', right: -22, bottom: -10 },
+  title: { marginTop: 12, color: 'white' },
+  description: { marginTop: 4, color: 'white' },
+  panel: {
+    flexGrow: 1,
+    marginTop: -20,
+    paddingTop: 10,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+  },
+});

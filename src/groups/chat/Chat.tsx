@@ -1,0 +1,136 @@
+import { useEffect, useRef } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ChatList } from '../../shared/chat/ChatList';
+import type { ListHandle } from '../../shared/lists/LongList.types';
+import { chooseMedia } from '../../shared/media/chooseMedia';
+import { Composer } from '../../shared/media/Composer';
+import { pushScreen } from '../../shared/open/navigation';
+import { openSheet } from '../../shared/open/openSheet';
+import { useHeader } from '../../shared/stack/useHeader';
+import { newestID } from '../../shared/state/mergeMessages';
+import { headerHeight } from '../../shared/ui/headerHeight';
+import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { StateView } from '../../shared/ui/StateView';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
+import { GroupName } from '../GroupName';
+import { reportGroup } from '../home/report';
+import type { GroupInfo } from '../records';
+import { ScoreBadge } from '../ScoreBadge';
+import { chatOf, useChat } from '../state';
+import * as texts from '../texts';
+import { markRead } from '../useGroup';
+import { Message } from './Message';
+import { People } from './People';
+import type { Said } from './send';
+import { send } from './send';
+import { usePresence } from './usePresence';
+
+interface ChatProps {
+  group: GroupInfo;
+  isInFront: boolean;
+  /** Asks for the whole group anew. */
+  refresh: () => void;
+}
+
+/** What the members of a group write to each other. */
+export function Chat({ group, isInFront, refresh }: ChatProps) {
+  const words = useTexts(texts.GroupHome);
+  const colors = useColors();
+  const { top, bottom } = useSafeAreaInsets();
+  const list = useRef<ListHandle>(null);
+  const { id, icon, isMember } = group;
+  const messages = useChat(id);
+  usePresence(group, isInFront, refresh);
+  useEffect(() => (isMember ? () => markRead(id) : undefined), [id, isMember]);
+
+  useHeader({
+    title: <GroupName group={group} />,
+    tint: colors.secondTextColor,
+    ground: colors.backgroundColor,
+    right: (
+      <>
+        <RoundButton icon="flag-outline" label={words.report} onPress={() => reportGroup(group)} />
+        {isMember && (
+          <RoundButton
+            icon="dots-vertical"
+            label={words.options}
+            color={colors.secondTextColor}
+            onPress={() => pushScreen('GroupOptions', { idGroup: id, groupIcon: icon })}
+          />
+        )}
+      </>
+    ),
+  });
+
+  function say(said: Said) {
+    const reply = send(id, said);
+    list.current?.scrollToOffset({ offset: 0, animated: true });
+    return reply;
+  }
+
+  async function sendPhoto() {
+    Keyboard.dismiss();
+    const media = await chooseMedia();
+    if (!media) return;
+    openSheet('modalMediaChooseGroup', {
+      media,
+      onSend: (file) => void say({ type: 'image', file }),
+    });
+  }
+
+  return (
+    <KeyboardSpace style={[styles.page, { paddingTop: top + headerHeight }]}>
+      <People members={group.nbMembers} />
+      {messages.length > 0 ? (
+        <ChatList ref={list} messages={messages}>
+          {(message, enters) => (
+            <Message
+              group={id}
+              message={message}
+              enters={enters}
+              isNewest={message === messages[0]}
+            />
+          )}
+        </ChatList>
+      ) : (
+        <StateView
+          icon={<ScoreBadge score={group.score} size={90} />}
+          sticker="👋"
+          title={words.firstMsg}
+          text={words.firstMsgDesc}
+          style={styles.page}
+        />
+      )}
+      {isMember ? (
+        <Composer
+          chat
+          label={words.sendMsg}
+          place={`group ${id}`}
+          carries={['voice']}
+          tools={
+            <RoundButton
+              icon="image-outline"
+              label={words.addPhoto}
+              color={colors.mainTextColor}
+              onPress={() => void sendPhoto()}
+            />
+          }
+          newest={() => newestID(chatOf(id))}
+          onSend={({ text, voice }) =>
+            say(voice ? { type: 'audio', file: voice } : { type: 'text', message: text })
+          }
+        />
+      ) : (
+        <Text center color="quiet" style={{ padding: 16, paddingBottom: bottom + 16 }}>
+          {words.staffLooks}
+        </Text>
+      )}
+    </KeyboardSpace>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Loaded } from '../../shared/ask/Loaded';
+import type { ScreenProps } from '../../shared/open/names';
+import { useInFront } from '../../shared/open/useInFront';
+import { dispatch } from '../../shared/state/store';
+import { Chat } from '../chat/Chat';
+import { useGroup } from '../useGroup';
+import { Coming } from './Coming';
+import { Preview } from './Preview';
+
+/** A group: its chat for those who belong to it, a preview for all others. */
+export default function GroupHome({ route }: ScreenProps<'GroupHome'>) {
+  const idGroup = String(route.params.idGroup);
+  const [asStaff, setAsStaff] = useState(false);
+  const group = useGroup(idGroup, asStaff);
+  const isInFront = useInFront();
+  useFocus(isInFront);
+
+  // Somebody may have let the member in meanwhile, or somebody else.
+  const comeBack = useEffectEvent(() => {
+    if (group.status === 'ready') group.refresh();
+  });
+  useEffect(() => {
+    if (isInFront) comeBack();
+  }, [isInFront]);
+
+  return (
+    <Loaded of={group} skeleton={<Coming />}>
+      {(info) =>
+        info.getStatusMember === 1 ? (
+          <Chat group={info} isInFront={isInFront} refresh={group.refresh} />
+        ) : (
+          <Preview
+            group={info}
+            refresh={group.refresh}
+            refreshing={group.refreshing || group.status === 'loading'}
+            lookAsStaff={() => setAsStaff(true)}
+          />
+        )
+      }
+    </Loaded>
+  );
+}
+
+/** Pages of groups in front: one may open another. */
+let inFront = 0;
+
+/** While a group is looked at, nothing of groups is announced. */
+function useFocus(isInFront: boolean): void {
+  useEffect(() => {
+    if (!isInFront) return;
+    inFront += 1;
+    dispatch({ type: 'SET_GROUP_NOTIF', value: false });
+    dispatch({ type: 'SET_GROUP_FOCUS_STATUS', value: true });
+    return () => {
+      inFront -= 1;
+      dispatch({ type: 'SET_GROUP_FOCUS_STATUS', value: inFront > 0 });
+    };
+  }, [isInFront]);
+}

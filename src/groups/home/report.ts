@@ -1,0 +1,26 @@
+import { pushScreen } from '../../shared/open/navigation';
+import { Main } from '../../shared/words/common';
+import { textsNow } from '../../shared/words/texts';
+import type { GroupInfo, GroupMessage } from '../records';
+import { GroupHome } from '../texts';
+
+export function reportGroup({ id, id_user, nbMembers }: GroupInfo): void {
+  const pseudoUser = nbMembers.find((member) => member.id === id_user)?.pseudo ?? '';
+  report('group', id, id_user, pseudoUser);
+}
+
+export function reportMessage({ id, id_user, pseudo }: GroupMessage): void {
+  report('groupMsg', id, id_user, pseudo);
+}
+
+const kinds = { group: 'group', groupMsg: 'group_msg' };
+
+function report(
+  what: keyof typeof kinds,
+  idContent: string,
+  idUser: string,
+  pseudoUser: string,
+): void {
+  const title = `${textsNow(GroupHome)[what]} ${textsNow(Main).from} ${pseudoUser}`;
+  pushScreen('ContentReport', { title, typeContent: kinds[what], idContent, idUser, pseudoUser });
+}

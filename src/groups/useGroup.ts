@@ -1,0 +1,56 @@
+import type { LoadedState } from '../shared/ask/useLoaded';
+import { useLoaded } from '../shared/ask/useLoaded';
+import type { Form } from '../shared/net/requests';
+import { postForm } from '../shared/net/requests';
+import { mustList, record } from '../shared/net/shapes';
+import { newestID } from '../shared/state/mergeMessages';
+import { GroupInfo, GroupMessage } from './records';
+import { chatOf, setGroup, takeIn, useGroupInfo } from './state';
+
+const path = '/app/contents/groups/groupShow.php';
+export const actions = '/app/contents/groups/groupActions.php';
+
+const Home = record({ groupInfo: GroupInfo, dataMessages: mustList(GroupMessage) });
+export const Newer = record({ dataMessages: mustList(GroupMessage) });
+
+/**
+ * A group and the newest messages of its chat: at once what is known of it, then as the service has it.
+ * `asStaff`: as the staff see it from outside.
+ */
+export function useGroup(idGroup: string, asStaff = false): Omit<LoadedState<GroupInfo>, 'change'> {
+  const group = useGroupInfo(idGroup) ?? null;
+  const loaded = useLoaded({
+    of: `${idGroup} ${asStaff}`,
+    path,
+    fields: { type: 'showHome', idGroup, ...(asStaff && { fromAdmin: 1 }) },
+    shape: Home,
+    onLoaded({ groupInfo, dataMessages }) {
+      takeIn(idGroup, dataMessages, newestID(dataMessages));
+      setGroup(idGroup, groupInfo);
+      if (groupInfo.isMember) markRead(idGroup);
+    },
+    // It is gone, or closed to the member.
+    onRefused: () => setGroup(idGroup, undefined),
+  });
+  return { ...loaded, data: group };
+}
+
+/** Asks for what has been written after a message. */
+export function newerThan(idGroup: string, lastContentID: number): Pick<Form, 'path' | 'fields'> {
+  return { path, fields: { type: 'refresh', idGroup, lastContentID } };
+}
+
+/** Brings what was written while the member wasn't there; false when the chat is closed to them. */
+export async function catchUp(idGroup: string): Promise<boolean> {
+  const form = newerThan(idGroup, newestID(chatOf(idGroup)));
+  const reply = await postForm({ ...form, shape: Newer });
+  if (reply.outcome === 'done') {
+    takeIn(idGroup, reply.data.dataMessages);
+    markRead(idGroup);
+  }
+  return reply.outcome !== 'refused';
+}
+
+export function markRead(idGroup: string): void {
+  void postForm({ path: actions, fields: { action: 'updateLastSeen', idGroup } });
+}
