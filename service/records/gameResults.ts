@@ -80,7 +80,7 @@ function sampleResults(world: World): Result[] {
   const played = games.flatMap((game) =>
     Array.from({ length: 220 }, (): Result => {
       const players = luck.some(everybody.slice(0, 28), 2);
-      const date = Date.now() - luck.next() ** 3 * 60 * DAY;
+      const date = Date.now() - HOUR - luck.next() ** 2 * 60 * DAY;
       return { game, players, winners: players.slice(0, 1), date };
     }),
   );

@@ -164,9 +164,9 @@ export const games = {
 export type GameKey = keyof typeof games;
 
 /** What others send may name a game that this version of the app doesn't know. */
-export function gameOf(key: string): Game | undefined {
-  return Object.hasOwn(games, key) ? games[key as GameKey] : undefined;
-}
+export const isKnown = (key: string): key is GameKey => Object.hasOwn(games, key);
+
+export const gameOf = (key: string): Game | undefined => (isKnown(key) ? games[key] : undefined);
 
 /** A game's name; for a quiz or a blind test with its title. */
 export function gameName(key: string, language: Language, title = ''): string {

@@ -10,6 +10,7 @@ import explore from '../feed/explore/feature';
 import home from '../feed/home/feature';
 import gamesHub from '../games/hub/feature';
 import gameInvitations from '../games/invitations/feature';
+import gameLobby from '../games/lobby/feature';
 import gameRanks from '../games/ranks/feature';
 import gameRooms from '../games/rooms/feature';
 import groups from '../groups/feature';
@@ -66,6 +67,7 @@ add([
   stories,
   gamesHub,
   gameInvitations,
+  gameLobby,
   gameRanks,
   gameRooms,
   settings,

@@ -14,7 +14,6 @@ export const plannedScreens = {
   GroupCreate: { flat: true, title: 'Créer mon groupe' },
   GroupOptions: {},
   // Games
-  TovreGameInvit: { flat: true, title: 'Invitations de jeu' },
   // Duel games
   Battleship: { header: false },
   ConnectFour: { header: false },

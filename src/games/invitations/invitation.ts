@@ -6,6 +6,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import type { GameInvitation } from '../../shared/state/main';
 import { dispatch, getState } from '../../shared/state/store';
 import type { Read } from '../../shared/net/shapes';
+import { isKnown } from '../catalogue';
 
 /** A quiz or blind test of the community, as far as an invitation names it. */
 export const QuizNamed = record({ id, title: text, icon: text });
@@ -52,8 +53,8 @@ export function acceptInvitation(invitation: GameInvitation): void {
       profileImgElseUser: userProfileImg,
     };
     pushScreen('PollsGame', { hasBeenInvited: true, userElseInfos });
-  } else {
-    const params = { typeContent: game, hasBeenInvited: true, idElseUser, dataQuizz };
+  } else if (isKnown(game)) {
+    const params = { typeContent: game, hasBeenInvited: true, idElseUser, dataQuizz } as const;
     pushScreen('TovreGameInvit', params);
   }
 }
@@ -77,7 +78,7 @@ export function refuseInvitation(invitation: GameInvitation): void {
 }
 
 /** By either of the two, whoever has invited the other. */
-function cancelInvitation(idElseUser: string, game: string): void {
+export function cancelInvitation(idElseUser: string, game: string): void {
   void postForm({
     path: '/app/games/tovregameActions.php',
     fields: { action: 'cancelInvit', idElseUser, game },

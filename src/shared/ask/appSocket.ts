@@ -69,6 +69,10 @@ export function sendToAll(event: string, payload: unknown): void {
   line?.send(event, payload);
 }
 
+/** Sends and waits for the answer; null when none comes. */
+export const askAll = (event: string, payload: unknown): Promise<unknown> =>
+  line?.ask(event, payload) ?? Promise.resolve(null);
+
 /** Keeps the connection while the component is mounted; it rests in the background, unless the
  * member is in a live room or a call. */
 export function useAppSocket(): void {

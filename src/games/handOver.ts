@@ -1,0 +1,59 @@
+import type { Read } from '../shared/net/shapes';
+import { flag, id, list, numberOr, record, text } from '../shared/net/shapes';
+
+/** A member in the friends' lobby, as the host's device keeps them and tells the others. */
+export const LobbyPlayer = record({
+  idUser: id,
+  pseudo: text,
+  profileImg: text,
+  /** Has the lobby open too. */
+  isPresent: flag,
+  /** "A", "B" or "C" in a party of teams; empty until chosen. */
+  team: text,
+});
+export type LobbyPlayer = Read<typeof LobbyPlayer>;
+
+/** How a party of Baccalauréat is played. */
+export const BacSettings = record({
+  /** Its categories are drawn, not chosen. */
+  random: flag,
+  /** The five categories. */
+  words: list(text),
+  rounds: numberOr(1),
+  letter: text,
+  partyID: text,
+});
+export type BacSettings = Read<typeof BacSettings>;
+
+/** The opponent of a friends' duel. */
+export interface Opponent {
+  idUser: string;
+  profileImg: string;
+  pseudoUser: string;
+}
+
+/**
+ * What the screen of a game for two is opened with when the friends' lobby launches a party. Without
+ * `launchWith` it is an ordinary visit.
+ */
+export interface DuelHandOver {
+  /** The opponent's id. */
+  launchWith: string;
+  /** On the device that opens the party. */
+  hostParty: boolean;
+  userSelected: Opponent;
+}
+
+/** The same for the games of a room. */
+export interface RoomHandOver {
+  /** The host's id. */
+  launchWith: string;
+  hostParty: boolean;
+  /** In the order in which they joined. */
+  players: string[];
+  /** Teams stand together: first A, then B, then C. */
+  playersInfos: LobbyPlayer[];
+  /** 1 each for themselves, 2 in teams. */
+  partyType?: number;
+  partySettings?: BacSettings;
+}

@@ -1,0 +1,190 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { download } from '../../platform/files';
+import { share } from '../../platform/share';
+import { Loaded } from '../../shared/ask/Loaded';
+import { useLiveSearch } from '../../shared/ask/useLiveSearch';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { session } from '../../shared/net/session';
+import { flag, id, list, record, text, textOrNull } from '../../shared/net/shapes';
+import { openSheet } from '../../shared/open/openSheet';
+import { useStore } from '../../shared/state/store';
+import { Button } from '../../shared/ui/Button';
+import { SearchField } from '../../shared/ui/SearchField';
+import { RowShapes } from '../../shared/ui/Skeleton';
+import { StateView } from '../../shared/ui/StateView';
+import { Text } from '../../shared/ui/Text';
+import { isDark, useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
+import { games } from '../catalogue';
+import { deep } from '../colors';
+import { Friends } from './Friends';
+import { GameSettings } from './GameSettings';
+import { Panel } from './Panel';
+import { PlayerRow } from './PlayerRow';
+import { TovreGameInvit } from './texts';
+import type { LobbyProps } from './Waiting';
+
+const Known = record({
+  id,
+  pseudo: text,
+  nom: text,
+  profile_img: text,
+  name_color: textOrNull,
+  /** What they have played with the member, and when. */
+  gameName: text,
+  datePlayed: text,
+});
+
+const Circle = record({
+  dataFriends: list(
+    record({ id, pseudo: text, profile_img: text, lastOnline: text, favorite: flag }),
+  ),
+  dataLastPlayed: list(Known),
+  referralCode: text,
+});
+
+/** Whom the host may invite: friends, those they have played with, or anybody they find. */
+export function Choice({ lobby, tell }: LobbyProps) {
+  const words = useTexts(TovreGameInvit);
+  const colors = useColors();
+  const { game, liveRoom, partySettings } = lobby;
+  const [isTyping, setTyping] = useState(false);
+  const live = useStore((state) => state.tovreLiveReducer.currentLiveData);
+  const circle = useLoaded({
+    path: '/app/games/tovregameShow.php',
+    fields: { showInfosInvitPlayer: 1, game },
+    shape: Circle,
+  });
+  const found = useLiveSearch({
+    ask: (searchText: string) => ({
+      path: '/app/utils/searchShow.php',
+      fields: { typeContent: 'users', limitNbContents: 0, limitNbUsers: 0, searchText },
+      shape: record({ usersResults: list(Known) }),
+      bare: true,
+    }),
+    rows: ({ usersResults }) => usersResults,
+  });
+  const isInLive = (member: string) =>
+    liveRoom !== null && !!live?.dataUsers.some(({ idUser }) => idUser === member);
+  const color = deep(games[game].color);
+  const rim = isDark(colors) ? styles.rim : undefined;
+  const rows = (people: typeof found.rows) =>
+    people.map((person) => (
+      <PlayerRow
+        key={person.id}
+        person={person}
+        player={lobby.players.find(({ idUser }) => idUser === person.id)}
+        isInvited={isInLive(person.id)}
+        color={color}
+        tell={tell}
+      />
+    ));
+
+  async function shareCode(code: string) {
+    const file = await download(`${session.serverURL}/icons/promoGame.jpg`);
+    await share({
+      title: words.share,
+      message: `${words.shareMsg} ${code}`,
+      file: file ?? undefined,
+    });
+  }
+
+  if (partySettings) {
+    return (
+      <>
+        <View style={styles.settings}>
+          <View style={[styles.card, { backgroundColor: color }]}>
+            <GameSettings settings={partySettings} />
+          </View>
+        </View>
+        <Panel lobby={lobby} tell={tell} />
+      </>
+    );
+  }
+  return (
+    <>
+      <SearchField
+        label={words.searchUser}
+        value={found.text}
+        onChangeText={found.search}
+        busy={found.status === 'searching'}
+        onFocus={() => setTyping(true)}
+        onBlur={() => setTyping(false)}
+        style={styles.field}
+      />
+      {found.text.trim() ? (
+        <ScrollView style={styles.fill} keyboardShouldPersistTaps="handled">
+          {found.rows.length || found.status === 'searching' ? (
+            rows(found.rows)
+          ) : (
+            <Text center color="quiet" role="status" style={styles.nobody}>
+              {words.noUser}
+            </Text>
+          )}
+        </ScrollView>
+      ) : (
+        <Loaded of={circle} skeleton={<RowShapes />}>
+          {({ dataFriends, dataLastPlayed, referralCode }) => (
+            <ScrollView style={styles.fill} keyboardShouldPersistTaps="handled">
+              {!liveRoom && (
+                <Button
+                  full
+                  color={color}
+                  icon="share-variant"
+                  label={words.invitExtern}
+                  onPress={() =>
+                    openSheet('modalShareRedeemCode', {
+                      referralCode,
+                      _share: () => void shareCode(referralCode),
+                    })
+                  }
+                  style={[styles.extern, rim]}
+                />
+              )}
+              {!dataFriends.length && !dataLastPlayed.length && (
+                <StateView
+                  icon="account-search"
+                  title={words.nobodyYet}
+                  text={words.nobodyYetDesc}
+                />
+              )}
+              {dataFriends.length > 0 && (
+                <>
+                  <Text size="heading" role="heading" style={styles.heading}>
+                    {words.friends}
+                  </Text>
+                  <Friends
+                    friends={dataFriends.filter((friend) => !isInLive(friend.id))}
+                    players={lobby.players}
+                    onInvite={(person) => tell({ type: 'invite', person })}
+                  />
+                </>
+              )}
+              {dataLastPlayed.length > 0 && (
+                <>
+                  <Text size="heading" role="heading" style={styles.heading}>
+                    {words.playedRecently}
+                  </Text>
+                  {rows(dataLastPlayed)}
+                </>
+              )}
+            </ScrollView>
+          )}
+        </Loaded>
+      )}
+      {!isTyping && <Panel lobby={lobby} tell={tell} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  settings: { flex: 1, justifyContent: 'center', padding: 16 },
+  card: { borderRadius: 15 },
+  field: { marginTop: 4, marginHorizontal: 10, height: 48, borderRadius: 24 },
+  extern: { minHeight: 46, marginTop: 10, marginHorizontal: 10 },
+  rim: { boxShadow: 'inset 0px 0px 0px 1px rgba(255,255,255,.24)' },
+  heading: { marginTop: 14, marginBottom: 8, marginHorizontal: 16 },
+  nobody: { padding: 32 },
+});

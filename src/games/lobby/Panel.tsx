@@ -1,0 +1,118 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getMediaURL } from '../../shared/net/medias';
+import { OnColor } from '../../shared/ui/OnColor';
+import { Photo } from '../../shared/ui/Photo';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { useLanguage, useTexts } from '../../shared/words/texts';
+import { gameName, games } from '../catalogue';
+import { deep } from '../colors';
+import { isForTwo, isQuiz, presentIn, seatsOf } from './lobby';
+import { Seats } from './Seats';
+import { Teams } from './Teams';
+import { TovreGameInvit } from './texts';
+import type { LobbyProps } from './Waiting';
+
+/** The foot of the lobby: the game, who sits there, and for the host the way in. */
+export function Panel({ lobby, tell }: LobbyProps) {
+  const { launch, liveInvited } = useTexts(TovreGameInvit);
+  const language = useLanguage();
+  const { bottom } = useSafeAreaInsets();
+  const { game, isHost, stage, dataQuizz, partyType } = lobby;
+  const present = presentIn(lobby).length;
+  const color = deep(games[game].color);
+  const forTwo = isForTwo(lobby);
+  const icons = game === 'quizz' ? 'quizz_community_medias' : 'blindtest_medias';
+  const emblem = forTwo ? 50 : 75;
+
+  return (
+    <OnColor>
+      <View style={[styles.panel, { backgroundColor: color, paddingBottom: Math.max(bottom, 16) }]}>
+        <View aria-hidden style={[styles.orb, styles.first]} />
+        <View aria-hidden style={[styles.orb, styles.second]} />
+        {isHost && lobby.liveRoom && lobby.players.length === 1 && (
+          <Text size="username" center>
+            {liveInvited}
+          </Text>
+        )}
+        {stage !== 'open'
+          ? !forTwo && <LaunchingPill />
+          : isHost &&
+            !forTwo &&
+            present > 1 && (
+              <Squeeze onPress={() => tell({ type: 'launch' })} style={styles.launch}>
+                <Text size="button">{`${launch} ${present} / ${seatsOf(lobby)}`}</Text>
+              </Squeeze>
+            )}
+        {partyType === 2 && <Teams lobby={lobby} tell={tell} />}
+        <View style={styles.row}>
+          <View style={forTwo ? styles.named : styles.game}>
+            {dataQuizz && isQuiz(game) ? (
+              <Photo
+                source={getMediaURL(`games/${icons}/icons/`, dataQuizz.icon)}
+                style={[styles.icon, { width: emblem, height: emblem }]}
+              />
+            ) : (
+              <Picture name={games[game].logo} size={emblem} />
+            )}
+            <Text size="option" numberOfLines={2} center={!forTwo}>
+              {dataQuizz?.title ?? gameName(game, language)}
+            </Text>
+          </View>
+          {!forTwo && <Seats lobby={lobby} color={color} />}
+        </View>
+      </View>
+    </OnColor>
+  );
+}
+
+/** All players are asked whether they are there. */
+export function LaunchingPill() {
+  const { launching } = useTexts(TovreGameInvit);
+  return (
+    <View role="status" style={styles.launch}>
+      <Spinner size={20} color="white" style={styles.spinner} />
+      <Text size="button">{launching}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    alignItems: 'center',
+    gap: 16,
+    paddingTop: 16,
+    paddingHorizontal: 20,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    // On a ground of the same colour its edge shows, too.
+    boxShadow:
+      'inset 0px 0px 0px 1px rgba(255,255,255,.14), inset 0px 0px 400px rgba(255,255,255,.08)',
+    overflow: 'hidden',
+  },
+  orb: { position: 'absolute', borderRadius: 150, backgroundColor: 'rgba(255,255,255,.08)' },
+  first: { width: 300, height: 300, right: -110, top: -150 },
+  second: { width: 220, height: 220, left: -110, top: 90 },
+  launch: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    minWidth: 180,
+    minHeight: 48,
+    paddingHorizontal: 18,
+    borderRadius: 15,
+    borderWidth: 1,
+    borderColor: 'rgba(255,255,255,.4)',
+    backgroundColor: 'rgba(255,255,255,.24)',
+    boxShadow: '0px 0px 0px 7px rgba(255,255,255,.08)',
+  },
+  spinner: { margin: 0 },
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 16 },
+  game: { width: 92, alignItems: 'center', gap: 5 },
+  named: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  icon: { borderRadius: 15 },
+});

@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native';
+import { Face } from '../../shared/ui/Face';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
+import type { LobbyPlayer } from '../handOver';
+import { Dots } from './Dots';
+import type { Lobby } from './lobby';
+import { seatsOf } from './lobby';
+import { TovreGameInvit } from './texts';
+
+/** Who is there, who is still to come, and what is free. */
+export function Seats({ lobby, color }: { lobby: Lobby; color: string }) {
+  const { players } = lobby;
+  const seats = Math.max(seatsOf(lobby), players.length);
+  const size = seats > 6 ? 36 : 45;
+  const columns = seats > 6 ? 5 : seats > 4 ? 3 : 2;
+  return (
+    <View role="list" style={styles.seats}>
+      {Array.from({ length: seats }, (_, place) => (
+        <View key={place} role="listitem" style={[styles.place, { width: `${100 / columns}%` }]}>
+          <Seat player={players[place]} isHost={place === 0} size={size} color={color} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+interface SeatProps {
+  player: LobbyPlayer | undefined;
+  isHost: boolean;
+  size: number;
+  color: string;
+}
+
+function Seat({ player, isHost, size, color }: SeatProps) {
+  const { freeSeat, invited, present } = useTexts(TovreGameInvit);
+  if (!player) {
+    return (
+      <View
+        aria-label={freeSeat}
+        style={[styles.free, { width: size, height: size, borderRadius: size / 2 }]}
+      >
+        <Dots size={5} />
+      </View>
+    );
+  }
+  const { pseudo, profileImg, isPresent, team } = player;
+  return (
+    <View
+      aria-label={`${pseudo}, ${isPresent ? present : invited}`}
+      style={!isPresent && styles.coming}
+    >
+      <Face picture={profileImg} size={size} />
+      {(!isHost || team !== '') && (
+        <View style={[styles.badge, { backgroundColor: color }]}>
+          {team ? (
+            <Text size="date" weight="bold">
+              {team}
+            </Text>
+          ) : (
+            <Icon name={isPresent ? 'check-bold' : 'dots-horizontal'} size={12} color="white" />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  seats: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', rowGap: 14 },
+  place: { alignItems: 'center' },
+  free: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255,255,255,.2)',
+  },
+  coming: { opacity: 0.5 },
+  badge: {
+    position: 'absolute',
+    right: -6,
+    bottom: -4,
+    width: 21,
+    height: 21,
+    borderRadius: 11,
+    borderWidth: 1.5,
+    borderColor: 'rgba(255,255,255,.6)',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '../../shared/open/names';
+import { useHeader } from '../../shared/stack/useHeader';
+import { headerHeight } from '../../shared/ui/headerHeight';
+import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
+import { OnColor } from '../../shared/ui/OnColor';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
+import { games } from '../catalogue';
+import { deep } from '../colors';
+import { Choice } from './Choice';
+import { isForTwo } from './lobby';
+import { Panel } from './Panel';
+import { TovreGameInvit as texts } from './texts';
+import { useLobby } from './useLobby';
+import { Waiting } from './Waiting';
+
+/** Where a member gathers friends for a game, or waits for the one who has invited them. */
+export default function TovreGameInvit({ route }: ScreenProps<'TovreGameInvit'>) {
+  const { typeContent, withLive } = route.params;
+  const words = useTexts(texts);
+  const colors = useColors();
+  const { top } = useSafeAreaInsets();
+  const [lobby, tell] = useLobby(route.params);
+  // A host sees whom to invite, unless the only other player is.
+  const isWaiting = !lobby.isHost || (isForTwo(lobby) && lobby.players.length > 1);
+  const color = deep(games[typeContent].color);
+  useHeader({
+    title: withLive ? `${words.title} Live` : words.title,
+    tint: isWaiting ? 'white' : colors.secondTextColor,
+  });
+
+  return (
+    <KeyboardSpace
+      style={[
+        styles.fill,
+        { paddingTop: top + headerHeight },
+        { backgroundColor: isWaiting ? color : colors.backgroundColor },
+      ]}
+    >
+      {isWaiting ? (
+        <OnColor>
+          <View aria-hidden style={styles.orbs}>
+            <View style={[styles.orb, styles.first]} />
+            <View style={[styles.orb, styles.second]} />
+          </View>
+          <Waiting lobby={lobby} tell={tell} />
+          <Panel lobby={lobby} tell={tell} />
+        </OnColor>
+      ) : (
+        <Choice lobby={lobby} tell={tell} />
+      )}
+      {lobby.isReconnecting && (
+        <View role="status" style={styles.reconnecting}>
+          <View>
+            <Text size="dialog" center style={styles.white}>
+              {words.reconnecting}
+            </Text>
+            <Spinner size={44} color="white" style={styles.spinner} />
+          </View>
+        </View>
+      )}
+    </KeyboardSpace>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  orbs: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' } as object,
+  orb: { position: 'absolute', borderRadius: 210, backgroundColor: 'rgba(255,255,255,.05)' },
+  first: { width: 420, height: 420, left: -190, top: -150 },
+  second: { width: 360, height: 360, right: -160, bottom: -90 },
+  reconnecting: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,.8)',
+  } as object,
+  white: { color: 'white' },
+  spinner: { marginTop: 20 },
+});

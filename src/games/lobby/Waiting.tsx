@@ -1,0 +1,150 @@
+import { StyleSheet, View } from 'react-native';
+import { Face } from '../../shared/ui/Face';
+import { Motion } from '../../shared/ui/Motion';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { games } from '../catalogue';
+import { deep } from '../colors';
+import { Dots } from './Dots';
+import { GameSettings } from './GameSettings';
+import type { Lobby, LobbyEvent } from './lobby';
+import { LaunchingPill } from './Panel';
+import { TovreGameInvit } from './texts';
+
+export interface LobbyProps {
+  lobby: Lobby;
+  tell: (event: LobbyEvent) => void;
+}
+
+/** Two who wait for each other: the host for the only one they have invited, or a guest for the host. */
+export function Waiting(props: LobbyProps) {
+  return (
+    <View style={styles.page}>
+      {props.lobby.isHost ? <Opponent {...props} /> : <Host {...props} />}
+    </View>
+  );
+}
+
+function Host({ lobby: { host, partySettings } }: LobbyProps) {
+  const words = useTexts(TovreGameInvit);
+  if (!host.pseudo) return <Spinner size={44} color="white" />;
+  return (
+    <>
+      <Person picture={host.profile_img} pseudo={host.pseudo} name={host.nom} />
+      <Text size="dialog" center>
+        {host.pseudo} {words.host}
+      </Text>
+      <Dots size={12} />
+      {partySettings && <GameSettings settings={partySettings} />}
+      <Text size="message" center color="quiet">
+        {words.dontLeave} {host.pseudo} {words.willLaunch}
+      </Text>
+    </>
+  );
+}
+
+function Opponent({ lobby, tell }: LobbyProps) {
+  const words = useTexts(TovreGameInvit);
+  const { dontLeaveCancel } = useTexts(Main);
+  const { idUser: id, pseudo, profileImg, isPresent } = lobby.players[1]!;
+  const color = deep(games[lobby.game].color);
+  return (
+    <>
+      <Person picture={profileImg} pseudo={pseudo} isPresent={isPresent} />
+      <View style={styles.words}>
+        <Text size="dialog" role="status" center>
+          {isPresent ? `${pseudo} ${words.isActive}` : `${words.inWaiting} ${pseudo}`}
+        </Text>
+        {!isPresent && <Dots size={12} />}
+        <Text size="message" center color="quiet">
+          {isPresent ? words.launchPartyDesc : dontLeaveCancel}
+        </Text>
+      </View>
+      <View style={styles.action}>
+        {lobby.stage !== 'open' ? (
+          <LaunchingPill />
+        ) : isPresent ? (
+          <View style={styles.halo}>
+            <Motion motion="pulse" style={styles.wave} />
+            <Squeeze onPress={() => tell({ type: 'launch' })} style={styles.disc}>
+              <Text size="heading" style={{ color }}>
+                {words.launch2}
+              </Text>
+            </Squeeze>
+          </View>
+        ) : (
+          <Squeeze onPress={() => tell({ type: 'cancel', id })} style={styles.cancel}>
+            <Text size="button">{words.cancelInvit2}</Text>
+          </Squeeze>
+        )}
+      </View>
+    </>
+  );
+}
+
+interface PersonProps {
+  picture: string;
+  pseudo: string;
+  name?: string;
+  isPresent?: boolean;
+}
+
+function Person({ picture, pseudo, name, isPresent }: PersonProps) {
+  return (
+    <View style={styles.person}>
+      <View>
+        <Face picture={picture} size={80} />
+        {isPresent && <View style={styles.online} />}
+      </View>
+      <View style={styles.names}>
+        <Text size="dialog" numberOfLines={1}>
+          {name || pseudo}
+        </Text>
+        {!!name && <Text color="quiet" numberOfLines={1}>{`@${pseudo}`}</Text>}
+      </View>
+    </View>
+  );
+}
+
+const round = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 16, maxWidth: '100%' },
+  names: { flexShrink: 1 },
+  online: {
+    ...round(18),
+    position: 'absolute',
+    right: 2,
+    bottom: 2,
+    borderWidth: 3,
+    borderColor: 'rgba(0,0,0,.5)',
+    backgroundColor: 'rgb(17, 161, 37)',
+  },
+  words: { alignItems: 'center', gap: 6 },
+  action: { height: 190, alignItems: 'center', justifyContent: 'center' },
+  halo: {
+    ...round(190),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255,255,255,.05)',
+  },
+  wave: { ...round(135), position: 'absolute', backgroundColor: 'rgba(255,255,255,.2)' },
+  disc: {
+    ...round(100),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+    boxShadow: '0px 4px 20px rgba(0,0,0,.4)',
+  },
+  cancel: {
+    minHeight: 48,
+    paddingHorizontal: 24,
+    borderRadius: 24,
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,.24)',
+  },
+});

@@ -1,0 +1,103 @@
+import type { Shape } from '../../shared/net/shapes';
+import {
+  changed,
+  flag,
+  id,
+  kind,
+  list,
+  number,
+  numberOr,
+  orNull,
+  record,
+  text,
+  twofold,
+} from '../../shared/net/shapes';
+import { getState } from '../../shared/state/store';
+import { BacSettings, LobbyPlayer } from '../handOver';
+import { QuizNamed } from '../invitations/invitation';
+import type { LobbyEvent } from './lobby';
+
+/** What others in the lobby say, as its events. */
+export const lobbyHears: Record<string, Shape<LobbyEvent>> = {
+  tovregame_user_online: changed(
+    record({
+      idUserSession: id,
+      idElseUser: text,
+      pseudo: text,
+      profileImg: text,
+      /** From the host alone. */
+      playersInfos: list(LobbyPlayer),
+      partyType: numberOr(1),
+      dataQuizz: orNull(QuizNamed),
+      partySettings: orNull(BacSettings),
+    }),
+    ({ idUserSession, idElseUser: to, pseudo, profileImg, playersInfos: players, ...more }) => ({
+      type: 'online',
+      from: { id: idUserSession, pseudo, profile_img: profileImg },
+      to,
+      isInLive: isInLive(idUserSession),
+      told: players.length ? { players, ...more } : null,
+    }),
+  ),
+
+  tovregame_user_invit: (value) => {
+    const said = Answer(value);
+    if (!said) return undefined;
+    const { answer, idUserSession: from, concernedUsers: concerned, isFull } = said;
+    if (answer === 0) return { type: 'left', from };
+    return answer === -2 ? { type: 'withdrawn', from, concerned, isFull } : undefined;
+  },
+
+  tovregame_user_params: changed(
+    record({ idUser: id, type: kind('chooseTeam'), action: number, team: text }),
+    ({ idUser: from, action, team }) => ({ type: 'team', from, team: action === 1 ? team : '' }),
+  ),
+
+  tovregame_ask_online_confirm: changed(
+    record({ idUserSession: id, usersConcernedID: list(id) }),
+    ({ idUserSession: from, usersConcernedID: concerned }) => ({ type: 'asked', from, concerned }),
+  ),
+  tovregame_online_confirm: changed(
+    record({ idUserSession: id, idElseUser: id }),
+    ({ idUserSession: from, idElseUser: to }) => ({ type: 'confirmed', from, to }),
+  ),
+  tovregame_party_launch: changed(
+    record({ idUserSession: id, usersConcerned: list(LobbyPlayer), partyType: numberOr(1) }),
+    ({ idUserSession: from, usersConcerned: players, partyType }) => ({
+      type: 'launched',
+      from,
+      players,
+      partyType,
+    }),
+  ),
+
+  GameQuizBTestEvent: changed(
+    record({
+      type: kind('launchPrivateParty'),
+      idUserHost: id,
+      dataParty: twofold(record({ typeContent: text, idContent: id }), anything),
+    }),
+    ({ idUserHost: host, dataParty: [named, dataParty] }) => ({
+      type: 'partyCreated',
+      host,
+      party: { ...named, dataParty },
+    }),
+  ),
+};
+
+const Answer = record({
+  answer: number,
+  idUserSession: id,
+  concernedUsers: list(id),
+  isFull: flag,
+});
+
+/** The quiz's own screen reads it. */
+function anything(value: unknown): object | undefined {
+  return typeof value === 'object' && value !== null ? value : undefined;
+}
+
+function isInLive(member: string): boolean {
+  const live = getState().tovreLiveReducer.currentLiveData;
+  return !!live?.dataUsers.some(({ idUser }) => idUser === member);
+}

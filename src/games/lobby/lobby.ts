@@ -1,0 +1,457 @@
+import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
+import type { GameKey } from '../catalogue';
+import { games } from '../catalogue';
+import type { BacSettings, DuelHandOver, LobbyPlayer, RoomHandOver } from '../handOver';
+import type { QuizNamed } from '../invitations/invitation';
+
+/** A member who may be invited, or who has invited. */
+export interface Person {
+  id: string;
+  pseudo: string;
+  profile_img: string;
+  nom?: string;
+}
+
+/** What the lobby is opened with: by who invites, or by who comes. */
+export type LobbyParams = {
+  typeContent: GameKey;
+  /** The quiz or blind test to play. */
+  dataQuizz?: QuizNamed | null;
+  /** It belongs to the live room that the member is in, whose members may come by themselves. */
+  withLive?: boolean;
+  partyType?: number;
+} & (
+  | {
+      isHost: true;
+      /** Is invited at once. */
+      invitPlayer?: Person;
+      partySettings?: BacSettings;
+    }
+  | {
+      isHost?: false;
+      hasBeenInvited: true;
+      /** Who has invited the member. */
+      idElseUser: string;
+    }
+);
+
+/** Where friends gather before a party. The host's device decides; the others keep a copy. */
+export interface Lobby {
+  game: GameKey;
+  /** 1 each for themselves, 2 in teams. */
+  partyType: number;
+  me: LobbyPlayer;
+  isHost: boolean;
+  /** Known by name once the service has let the member in. */
+  host: Person;
+  /** The host first. Those who are invited stand here too, until they join or refuse. */
+  players: LobbyPlayer[];
+  /** `asking` all whether they are there; `launching` the quiz's party; `over` once it begins. */
+  stage: 'open' | 'asking' | 'launching' | 'over';
+  /** Who has answered. */
+  confirmed: string[];
+  /** Whether the host has heard of the member; always true for the host. */
+  isHeard: boolean;
+  /** Back from the background, it isn't known yet what has happened. */
+  isReconnecting: boolean;
+  /** The live room whose members may come by themselves. */
+  liveRoom: string | null;
+  dataQuizz: QuizNamed | null;
+  partySettings: BacSettings | null;
+}
+
+/** The host's lists, as everybody else takes them over. */
+export type Told = Pick<Lobby, 'players' | 'partyType' | 'dataQuizz' | 'partySettings'>;
+
+export type LobbyEvent =
+  // What others say
+  | { type: 'online'; from: Person; to: string; isInLive: boolean; told: Told | null }
+  | { type: 'left'; from: string }
+  | { type: 'withdrawn'; from: string; concerned: string[]; isFull: boolean }
+  | { type: 'team'; from: string; team: string }
+  | { type: 'asked'; from: string; concerned: string[] }
+  | { type: 'confirmed'; from: string; to: string }
+  | { type: 'launched'; from: string; players: LobbyPlayer[]; partyType: number }
+  | { type: 'partyCreated'; host: string; party: QuizParty }
+  // What the service answers
+  | { type: 'accepted'; host: Person }
+  | { type: 'invited'; person: Person }
+  | { type: 'uninvited'; person: Person }
+  | { type: 'partyRefused' }
+  // What the member does
+  | { type: 'invite'; person: Person }
+  | { type: 'cancel'; id: string }
+  | { type: 'choose'; team: string }
+  | { type: 'launch' }
+  // What time brings
+  | { type: 'announce' }
+  | { type: 'counted' }
+  | { type: 'unheard' };
+
+/** The party of a quiz or blind test, which its own screen joins. */
+export interface QuizParty {
+  typeContent: string;
+  idContent: string;
+  dataParty: object;
+}
+
+export type LobbyAct =
+  | { do: 'invite'; person: Person }
+  /** The service has noted the invitation: now they hear of it. */
+  | { do: 'tell'; person: Person }
+  /** The service forgets the invitation. */
+  | { do: 'withdraw'; id: string }
+  | { do: 'say'; words: Saying; names?: string[] }
+  /** Somebody has come. */
+  | { do: 'greet' }
+  | { do: 'leave' }
+  | { do: 'open'; handOver: DuelHandOver | RoomHandOver }
+  | { do: 'openQuiz'; party: QuizParty }
+  | { do: 'createParty'; players: LobbyPlayer[] };
+
+export type Saying =
+  | 'maxUsers'
+  | 'alreadyInvit'
+  | 'leave'
+  | 'leave2'
+  | 'cancelInvit'
+  | 'fullParty'
+  | 'lost'
+  | 'vevaTeams'
+  | 'vovuvorTeams'
+  | 'chooseTeams'
+  | 'missing'
+  | 'missingMany';
+
+type LobbyStep = Step<Lobby, LobbyEvent, LobbyAct>;
+type Consequence = Effect<LobbyEvent, LobbyAct>;
+
+/** How long players have to say that they are there. */
+const round = 1500;
+/** How often a member says that they are there, until the host has heard it. */
+const patience = 3000;
+/** How long they wait for that after the app was in the background. */
+const returning = 5000;
+
+/** With the host. One against one there are two, whatever the game holds. */
+export const seatsOf = ({ game, partyType }: Pick<Lobby, 'game' | 'partyType'>): number =>
+  game === 'vovuvoraded' && partyType !== 2 ? 2 : games[game].seats;
+
+export const isForTwo = (lobby: Pick<Lobby, 'game' | 'partyType'>): boolean => seatsOf(lobby) === 2;
+
+export const isQuiz = (game: GameKey) => game === 'quizz' || game === 'blindtest';
+
+export const presentIn = ({ players }: Lobby) => players.filter(({ isPresent }) => isPresent);
+
+/** Everything that can happen in a lobby, and what follows from it. */
+export function lobbyStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
+  if (lobby.stage === 'over') return [lobby];
+  return lobby.isHost ? hostStep(lobby, event) : guestStep(lobby, event);
+}
+
+function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
+  const { game, me, players, stage, liveRoom } = lobby;
+  const player = (id: string) => players.find(({ idUser }) => idUser === id);
+  const without = (id: string): Lobby => ({
+    ...lobby,
+    players: players.filter(({ idUser }) => idUser !== id),
+  });
+  const updated = (id: string, changes: Partial<LobbyPlayer>): Lobby => ({
+    ...lobby,
+    players: players.map((each) => (each.idUser === id ? { ...each, ...changes } : each)),
+  });
+
+  switch (event.type) {
+    case 'connected':
+      return [{ ...lobby, isReconnecting: false }, ...offerInLive(lobby, true)];
+    case 'back':
+      return [{ ...lobby, isReconnecting: true }];
+
+    case 'invite': {
+      const { id, pseudo, profile_img: profileImg } = event.person;
+      if (players.length >= seatsOf(lobby)) return [lobby, { do: 'say', words: 'maxUsers' }];
+      if (player(id)) return [lobby, { do: 'say', words: 'alreadyInvit', names: [pseudo] }];
+      const invited = { idUser: id, pseudo, profileImg, isPresent: false, team: '' };
+      return [
+        { ...lobby, players: [...players, invited] },
+        { do: 'invite', person: event.person },
+      ];
+    }
+    case 'invited': {
+      const { person } = event;
+      // Cancelled meanwhile.
+      if (!player(person.id)) return [lobby, { do: 'withdraw', id: person.id }];
+      return [lobby, { do: 'tell', person }];
+    }
+    case 'cancel':
+    case 'uninvited': {
+      const id = event.type === 'cancel' ? event.id : event.person.id;
+      return player(id) ? [without(id), ...withdraw(lobby, [id])] : [lobby];
+    }
+
+    case 'online': {
+      const { from, to, isInLive } = event;
+      const known = player(from.id);
+      if (to !== me.idUser || !(known || (liveRoom && isInLive))) return [lobby];
+      if (!known && players.length >= seatsOf(lobby)) {
+        const concernedUsers = [from.id];
+        const data = { answer: -2, idUserSession: me.idUser, concernedUsers, isFull: true };
+        return [lobby, { send: 'tovregame_user_invit', data }];
+      }
+      const { id: idUser, pseudo, profile_img: profileImg } = from;
+      const next = known
+        ? updated(from.id, { isPresent: true })
+        : {
+            ...lobby,
+            players: [...players, { idUser, pseudo, profileImg, isPresent: true, team: '' }],
+          };
+      const { partyType, dataQuizz, partySettings } = lobby;
+      const told = { playersInfos: next.players, partyType, dataQuizz, partySettings, game };
+      const data = { ...presence(lobby, from.id), ...told };
+      const answer: Consequence = { send: 'tovregame_user_online', data };
+      return known?.isPresent ? [next, answer] : [next, answer, { do: 'greet' }];
+    }
+    case 'left': {
+      const gone = player(event.from);
+      if (!gone) return [lobby];
+      const words = gone.isPresent ? 'leave' : 'leave2';
+      return [without(gone.idUser), { do: 'say', words, names: [gone.pseudo] }];
+    }
+    case 'team':
+      return [updated(event.from, { team: event.team })];
+    case 'choose':
+      return [updated(me.idUser, { team: event.team }), chosen(lobby, event.team)];
+
+    case 'launch': {
+      const present = presentIn(lobby);
+      const trouble = teamTrouble(lobby, present);
+      if (stage !== 'open' || present.length < 2) return [lobby];
+      if (trouble) return [lobby, { do: 'say', words: trouble }];
+      const usersConcernedID = present.map(({ idUser }) => idUser);
+      const data = { idUserSession: me.idUser, usersConcernedID };
+      return [
+        { ...lobby, stage: 'asking', confirmed: [me.idUser] },
+        { send: 'tovregame_ask_online_confirm', data },
+        { after: round, tell: { type: 'counted' }, as: 'round' },
+      ];
+    }
+    case 'confirmed':
+      return event.to === me.idUser
+        ? [{ ...lobby, confirmed: [...lobby.confirmed, event.from] }]
+        : [lobby];
+    case 'counted': {
+      const isMissing = ({ idUser, isPresent }: LobbyPlayer) =>
+        isPresent && !lobby.confirmed.includes(idUser);
+      const missing = players.filter(isMissing);
+      if (!missing.length) return launch(lobby);
+      // They are there again as soon as their phone says so.
+      const next = players.map((each) => (isMissing(each) ? { ...each, isPresent: false } : each));
+      const names = missing.map(({ pseudo }) => pseudo);
+      return [
+        { ...lobby, stage: 'open', players: next },
+        { do: 'say', words: names.length > 1 ? 'missingMany' : 'missing', names },
+      ];
+    }
+    case 'partyCreated':
+      return event.host === me.idUser && stage === 'launching'
+        ? [{ ...lobby, stage: 'over' }, ...farewell(lobby), { do: 'openQuiz', party: event.party }]
+        : [lobby];
+    case 'partyRefused':
+      return [{ ...lobby, stage: 'open' }];
+
+    case 'closed': {
+      const others = players.map(({ idUser }) => idUser).filter((id) => id !== me.idUser);
+      return [lobby, ...withdraw(lobby, others), ...offerInLive(lobby, false)];
+    }
+    default:
+      return [lobby];
+  }
+}
+
+/** The party begins with those who are there; the invitations of the others end. */
+function launch(lobby: Lobby): LobbyStep {
+  const { game, me, partyType } = lobby;
+  const present = presentIn(lobby);
+  if (isQuiz(game)) {
+    return [
+      { ...lobby, stage: 'launching' },
+      { do: 'createParty', players: present },
+    ];
+  }
+  const data = {
+    idUserSession: me.idUser,
+    game,
+    partyType,
+    usersConcerned: present,
+    usersConcernedID: present.map(({ idUser }) => idUser),
+  };
+  return [
+    { ...lobby, stage: 'over' },
+    { send: 'tovregame_party_launch', data },
+    ...farewell(lobby),
+    { do: 'open', handOver: handOver(lobby, present) },
+  ];
+}
+
+function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
+  const { me, host, players, isHeard } = lobby;
+  const isIn = (concerned: string[]) => concerned.includes(me.idUser);
+  // Only the host is to be believed.
+  if ('from' in event && event.type !== 'team' && event.type !== 'left') {
+    const from = typeof event.from === 'string' ? event.from : event.from.id;
+    if (from !== host.id) return [lobby];
+  }
+
+  switch (event.type) {
+    case 'accepted':
+      return announce({ ...lobby, host: event.host });
+    case 'connected':
+      return host.pseudo || lobby.liveRoom ? announce(lobby) : [lobby];
+    case 'announce':
+      return isHeard ? [lobby] : announce(lobby);
+    case 'back':
+      return [
+        { ...lobby, isReconnecting: true, isHeard: false },
+        { after: returning, tell: { type: 'unheard' }, as: 'return' },
+      ];
+    case 'unheard':
+      return [lobby, { do: 'say', words: 'lost' }, { do: 'leave' }];
+
+    case 'online': {
+      const { told, from } = event;
+      if (!told || !isIn(told.players.map(({ idUser }) => idUser))) return [lobby];
+      const known = { isHeard: true, isReconnecting: false, host: host.pseudo ? host : from };
+      return [{ ...lobby, ...told, ...known }, { stop: 'return' }, { stop: 'announce' }];
+    }
+    case 'withdrawn':
+      if (!isIn(event.concerned)) return [lobby];
+      return [
+        { ...lobby, stage: 'over' },
+        { do: 'say', words: event.isFull ? 'fullParty' : 'cancelInvit' },
+        { do: 'leave' },
+      ];
+    case 'left':
+      return [{ ...lobby, players: players.filter(({ idUser }) => idUser !== event.from) }];
+    case 'team':
+    case 'choose': {
+      const from = event.type === 'team' ? event.from : me.idUser;
+      const next = players.map((each) =>
+        each.idUser === from ? { ...each, team: event.team } : each,
+      );
+      const said = event.type === 'choose' ? [chosen(lobby, event.team)] : [];
+      return [{ ...lobby, players: next }, ...said];
+    }
+
+    case 'asked': {
+      const data = { idUserSession: me.idUser, idElseUser: host.id };
+      return isIn(event.concerned) ? [lobby, { send: 'tovregame_online_confirm', data }] : [lobby];
+    }
+    case 'launched': {
+      if (!isIn(event.players.map(({ idUser }) => idUser))) return [lobby];
+      const next = { ...lobby, partyType: event.partyType, stage: 'over' as const };
+      return [next, { do: 'open', handOver: handOver(next, event.players) }];
+    }
+    case 'partyCreated':
+      return event.host === host.id
+        ? [
+            { ...lobby, stage: 'over' },
+            { do: 'openQuiz', party: event.party },
+          ]
+        : [lobby];
+
+    case 'closed': {
+      const data = { answer: 0, idUserSession: me.idUser, idElseUser: host.id };
+      return [lobby, { send: 'tovregame_user_invit', data }, { do: 'withdraw', id: host.id }];
+    }
+    default:
+      return [lobby];
+  }
+}
+
+/** The guest is there. Who doesn't answer may come later. */
+function announce(lobby: Lobby): LobbyStep {
+  return [
+    { ...lobby, isHeard: false },
+    { send: 'tovregame_user_online', data: presence(lobby, lobby.host.id) },
+    { after: patience, tell: { type: 'announce' }, as: 'announce' },
+  ];
+}
+
+const presence = ({ me }: Lobby, idElseUser: string) => ({
+  idUserSession: me.idUser,
+  idElseUser,
+  pseudo: me.pseudo,
+  profileImg: me.profileImg,
+});
+
+const chosen = ({ me, game }: Lobby, team: string): Consequence => ({
+  send: 'tovregame_user_params',
+  data: { idUser: me.idUser, game, type: 'chooseTeam', action: Number(team !== ''), team },
+});
+
+/** Invitations end; those who have come already are sent away. */
+function withdraw({ me, players }: Lobby, ids: string[]): Consequence[] {
+  if (!ids.length) return [];
+  const data = { answer: -2, idUserSession: me.idUser, concernedUsers: ids };
+  const waiting = players.filter(({ idUser, isPresent }) => ids.includes(idUser) && !isPresent);
+  return [
+    { send: 'tovregame_user_invit', data },
+    ...waiting.map(({ idUser: id }): Consequence => ({ do: 'withdraw', id })),
+  ];
+}
+
+function farewell(lobby: Lobby): Consequence[] {
+  const absent = lobby.players.filter(({ isPresent }) => !isPresent);
+  return [
+    ...withdraw(
+      lobby,
+      absent.map(({ idUser }) => idUser),
+    ),
+    ...offerInLive(lobby, false),
+  ];
+}
+
+/** The members of the host's live room see the lobby, and may come in. */
+function offerInLive({ liveRoom, me, game, dataQuizz }: Lobby, isOpen: boolean): Consequence[] {
+  if (!liveRoom) return [];
+  const { idUser, pseudo: pseudoUser, profileImg: profileImgUser } = me;
+  const title = titleInLive(game, dataQuizz);
+  const partyData = isOpen ? { game, idUser, pseudoUser, profileImgUser, title } : { game, idUser };
+  const data = { idUser, roomID: liveRoom, type: Number(isOpen), partyData };
+  return [{ send: 'TovreLive_setLobbyGame', data }];
+}
+
+function titleInLive(game: GameKey, quiz: QuizNamed | null): string {
+  const { name, ...more } = games[game];
+  const title = 'listedAs' in more ? more.listedAs : name;
+  const french = typeof title === 'string' ? title : title.FR;
+  return quiz ? `${french} "${quiz.title}"` : french;
+}
+
+/** Why teams can't begin yet. */
+function teamTrouble({ game, partyType }: Lobby, players: LobbyPlayer[]): Saying | undefined {
+  if (partyType !== 2) return undefined;
+  if (game === 'veva' && ![4, 6].includes(players.length)) return 'vevaTeams';
+  if (game === 'vovuvoraded' && players.length !== 4) return 'vovuvorTeams';
+  return players.every(({ team }) => teamsOf(game).includes(team)) ? undefined : 'chooseTeams';
+}
+
+export const teamsOf = (game: GameKey) => (game === 'veva' ? ['A', 'B', 'C'] : ['A', 'B']);
+
+/** What the game's screen is opened with. */
+export function handOver(lobby: Lobby, players: LobbyPlayer[]): DuelHandOver | RoomHandOver {
+  const { game, isHost, me, host, partyType, partySettings } = lobby;
+  if (games[game].seats === 2) {
+    const { idUser, profileImg, pseudo } = players.find(({ idUser }) => idUser !== me.idUser)!;
+    const userSelected = { idUser, profileImg, pseudoUser: pseudo };
+    return { launchWith: idUser, hostParty: isHost, userSelected };
+  }
+  return {
+    launchWith: host.id,
+    hostParty: isHost,
+    players: players.map(({ idUser }) => idUser),
+    playersInfos: players.toSorted((one, other) => one.team.localeCompare(other.team)),
+    partyType,
+    ...(partySettings && { partySettings }),
+  };
+}

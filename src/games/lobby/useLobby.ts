@@ -1,0 +1,175 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { CommonActions } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { vibrate } from '../../platform/haptics';
+import { askAll, sendToAll } from '../../shared/ask/appSocket';
+import { useParty } from '../../shared/ask/useParty';
+import { sendRequest } from '../../shared/ask/useRequest';
+import { useQuiet } from '../../shared/media/useQuiet';
+import { session } from '../../shared/net/session';
+import { id, number, record, text } from '../../shared/net/shapes';
+import type { ScreenName } from '../../shared/open/names';
+import { useNavigation } from '../../shared/open/navigation';
+import { getState } from '../../shared/state/store';
+import { playSound } from '../../shared/ui/sounds';
+import { showToast } from '../../shared/ui/Toast';
+import { useLanguage, useTexts } from '../../shared/words/texts';
+import { gameName, games } from '../catalogue';
+import type { LobbyPlayer } from '../handOver';
+import { cancelInvitation } from '../invitations/invitation';
+import { lobbyHears } from './heard';
+import type { Lobby, LobbyAct, LobbyEvent, LobbyParams, Person } from './lobby';
+import { lobbyStep } from './lobby';
+import { TovreGameInvit } from './texts';
+
+const path = '/app/games/tovregameActions.php';
+
+/** The lobby as this device knows it, and a way to tell it what the member does. */
+export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => void] {
+  const { typeContent: game, dataQuizz } = params;
+  const navigation = useNavigation();
+  const words = useTexts(TovreGameInvit);
+  const language = useLanguage();
+  useQuiet();
+
+  const [lobby, tell] = useParty<Lobby, LobbyEvent, LobbyAct>({
+    start: () => firstLobby(params),
+    step: lobbyStep,
+    hears: lobbyHears,
+    rests: true,
+    act(act) {
+      switch (act.do) {
+        case 'invite':
+          return invite(act.person);
+        case 'tell':
+          return tellInvited(act.person);
+        case 'withdraw':
+          return cancelInvitation(act.id, game);
+        case 'say':
+          return showToast(words[act.words].replace('…', act.names?.join(', ') ?? ''), 'long');
+        case 'greet':
+          vibrate(300);
+          return playSound('user_online');
+        case 'leave':
+          return navigation.goBack();
+        case 'open':
+          return openGame(games[game].screen, act.handOver);
+        case 'openQuiz': {
+          const { typeContent, idContent, dataParty } = act.party;
+          const quiz = typeContent === 'quiz' ? 'QuizzCommunityShow' : 'BlindTestCommunityShow';
+          const ids = { quizzID: idContent, blindtestID: idContent };
+          return openGame(quiz, { ...ids, dataParty, launchInstantly: true });
+        }
+        case 'createParty':
+          return void createParty(act.players);
+      }
+    },
+  });
+
+  const enter = useEffectEvent(() => {
+    if (params.isHost) {
+      if (params.invitPlayer) tell({ type: 'invite', person: params.invitPlayer });
+    } else if (!params.withLive) {
+      sendRequest({
+        path,
+        fields: { action: 'acceptInvitation', game, idElseUser: params.idElseUser },
+        shape: record({ userSelected: Inviter }),
+        onDone: ({ userSelected: host }) => tell({ type: 'accepted', host }),
+        undo: () => navigation.goBack(),
+      });
+    }
+  });
+  useEffect(() => enter(), []);
+
+  function invite(person: Person) {
+    const isQuiz = dataQuizz != null;
+    sendRequest({
+      path,
+      fields: {
+        action: 'invitToPlay',
+        idElseUser: person.id,
+        game,
+        quizzTitle: isQuiz ? dataQuizz.title : '',
+        infosGame: JSON.stringify(dataQuizz ?? null),
+      },
+      onDone: () => tell({ type: 'invited', person }),
+      undo: () => tell({ type: 'uninvited', person }),
+    });
+  }
+
+  function tellInvited({ id: idElseUser }: Person) {
+    const data = {
+      answer: -1,
+      idUserSession: session.idUserSession,
+      idElseUser,
+      game,
+      gameFR: gameName(game, language, dataQuizz?.title),
+      pseudo: session.pseudoUserSession,
+      userProfileImg: getState().profileUpdate.userInfos.profile_img,
+      dataQuizz: dataQuizz ?? [],
+    };
+    sendToAll('tovregame_user_invit', { data });
+  }
+
+  async function createParty(players: LobbyPlayer[]) {
+    const userInfos = players.map(({ idUser, pseudo, profileImg }) => ({
+      idUser,
+      pseudo,
+      profile_img: profileImg,
+      socketID: null,
+    }));
+    const answer = Created(
+      await askAll('GameQuizBTestEvent', {
+        type: 'createLobby',
+        gameType: 'private',
+        idUserHost: session.idUserSession,
+        dataContent: dataQuizz,
+        userInfos,
+        idContent: dataQuizz?.id,
+        typeContent: game === 'quizz' ? 'quiz' : 'blindtest',
+      }),
+    );
+    if (answer?.statusCode === 1) return;
+    showToast(answer ? answer.error || words.noParty : words.noConnection, 'long');
+    tell({ type: 'partyRefused' });
+  }
+
+  /** Nothing that led here stays under the game. */
+  function openGame(name: ScreenName, handOver: object) {
+    navigation.dispatch(({ routes: [tabs] }) => {
+      const routes = [tabs, { name, params: handOver }];
+      return CommonActions.reset({ index: 1, routes } as PartialState<NavigationState>);
+    });
+  }
+
+  return [lobby, tell];
+}
+
+const Inviter = record({ id, pseudo: text, nom: text, profile_img: text });
+const Created = record({ statusCode: number, error: text });
+
+function firstLobby(params: LobbyParams): Lobby {
+  const { typeContent: game, partyType = 1, dataQuizz = null, withLive } = params;
+  const { idUserSession: idUser, pseudoUserSession: pseudo } = session;
+  const { profileUpdate, tovreLiveReducer } = getState();
+  const { profile_img } = profileUpdate.userInfos;
+  const me = { idUser, pseudo, profileImg: profile_img, isPresent: true, team: '' };
+  const live = withLive ? tovreLiveReducer.currentLiveData : null;
+  return {
+    game,
+    partyType,
+    me,
+    isHost: !!params.isHost,
+    host: params.isHost
+      ? { id: idUser, pseudo, profile_img }
+      : { id: params.idElseUser, pseudo: '', profile_img: '' },
+    players: [me],
+    stage: 'open',
+    confirmed: [],
+    isHeard: !!params.isHost,
+    isReconnecting: false,
+    liveRoom: live?.roomID ?? null,
+    dataQuizz,
+    partySettings: (params.isHost && params.partySettings) || null,
+  };
+}
