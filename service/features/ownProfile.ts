@@ -33,27 +33,6 @@ export const ownProfile: Feature = {
       nameColors: nameColors.map((color, place) => ({ id: place + 1, color })),
       userNameColors: ownNameColors(member.id).map((place) => ({ id_color: place + 1 })),
     }),
-
-    '/app/economy/gigsActions.php?action=buyOutlineColor'(call) {
-      const { fields, member } = call;
-      const id = fields.number('colorID');
-      const outline = outlines[id];
-      if (!outline || outline === 'white' || id === 47) {
-        return refuse(404, 'Ce contour n’existe pas', 'There is no such outline');
-      }
-      if (member.outlines.includes(id)) {
-        return refuse(4, 'Ce contour est déjà à toi', 'This outline is yours already');
-      }
-      if (member.grade !== 'vip') {
-        return refuse(5, 'Tu dois posséder le grade V.I.P', 'You need the V.I.P grade');
-      }
-      const price = [0, 2500, 4000, 7500, 10_000][outline.rarity]!;
-      const refusal = pay(call, price);
-      if (refusal) return refusal;
-      member.outlines.push(id);
-      member.outline = id;
-      return { statusCode: 1, outlineColorPrice: price };
-    },
   },
 };
 

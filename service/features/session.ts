@@ -7,6 +7,7 @@ import { perWorld } from '../world/perWorld';
 import { newMember } from '../world/create';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
+import { refer } from './referral';
 
 /** Codes sent by e-mail to set a new password. */
 const codes = perWorld(() => new Map<number, string>());
@@ -161,12 +162,8 @@ function register({ fields, world }: OpenCall) {
     provider: hasProvider(provider) ? provider : null,
   };
   const referrer = referrerOf(world, fields.text('referralCode'));
-  if (referrer) {
-    member.gigs += 500;
-    member.grade = 'premium';
-    referrer.gigs += 500;
-  }
   world.members.set(member.id, member);
+  if (referrer) refer(world, referrer, member);
   return {
     statusCode: 1,
     idUser: member.id,

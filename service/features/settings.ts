@@ -2,6 +2,7 @@ import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
 import { showcaseOf } from '../records/showcase';
 import { perWorld } from '../world/perWorld';
+import { hasBonusOfToday } from './bonus';
 import { shopOfTheDay } from './startUp';
 import { favouriteUsers } from './whoAnswered';
 
@@ -82,8 +83,9 @@ export const settings: Feature = {
       };
     },
 
-    /** Visits aren't counted, and nobody has claimed a bonus yet. */
-    '/app/users/userInfos.php?getInfosMenu'({ member, world }) {
+    /** Visits aren't counted. */
+    '/app/users/userInfos.php?getInfosMenu'(call) {
+      const { member, world } = call;
       return {
         statusCode: 1,
         dataUsers: [],
@@ -93,7 +95,7 @@ export const settings: Feature = {
           const lastOnline = world.isOnline(user) ? 'En ligne' : null;
           return [{ id, profile_img: user.picture, lastOnline }];
         }),
-        gotDailyBonus: 0,
+        gotDailyBonus: Number(hasBonusOfToday(call)),
       };
     },
 

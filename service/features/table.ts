@@ -1,8 +1,10 @@
 import type { Feature } from '../feature';
 import { account } from './account';
+import { bid } from './bid';
+import { bonus } from './bonus';
+import { chests } from './chests';
 import { contentOptions } from './contentOptions';
 import { contentWindow } from './contentWindow';
-import { economy } from './economy';
 import { explorer } from './explorer';
 import { feed } from './feed';
 import { friends } from './friends';
@@ -11,6 +13,7 @@ import { gameRanks } from './gameRanks';
 import { games } from './games';
 import { gifs } from './gifs';
 import { groups } from './groups';
+import { grades } from './grades';
 import { hashtags } from './hashtags';
 import { live } from './live';
 import { messages } from './messages';
@@ -19,17 +22,21 @@ import { ownProfile } from './ownProfile';
 import { people } from './people';
 import { profileActions } from './profileActions';
 import { profiles } from './profiles';
-import { ranks } from './ranks';
-import { profileReviews } from './reviews';
+import { promotion } from './promotion';
 import { publishing } from './publishing';
 import { questions } from './questions';
+import { ranks } from './ranks';
+import { referral } from './referral';
 import { reports } from './reports';
+import { profileReviews } from './reviews';
 import { search } from './search';
 import { session } from './session';
 import { settings } from './settings';
+import { shop } from './shop';
 import { soundBox } from './soundBox';
 import { startUp } from './startUp';
 import { stories } from './stories';
+import { suspension } from './suspension';
 import { talking } from './talking';
 import { ticTacToe } from './ticTacToe';
 import { userLists } from './userLists';
@@ -52,9 +59,11 @@ import { whoAnswered } from './whoAnswered';
  */
 export const features: Record<string, Feature> = {
   account,
+  bid,
+  bonus,
+  chests,
   contentOptions,
   contentWindow,
-  economy,
   explorer,
   feed,
   friends,
@@ -63,6 +72,7 @@ export const features: Record<string, Feature> = {
   games,
   gifs,
   groups,
+  grades,
   hashtags,
   live,
   messages,
@@ -72,16 +82,20 @@ export const features: Record<string, Feature> = {
   profileActions,
   profileReviews,
   profiles,
+  promotion,
   publishing,
   questions,
   ranks,
+  referral,
   reports,
   search,
   session,
   settings,
+  shop,
   soundBox,
   startUp,
   stories,
+  suspension,
   talking,
   ticTacToe,
   userLists,

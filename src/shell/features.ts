@@ -6,6 +6,8 @@ import options from '../content/options/feature';
 import questions from '../content/questions/feature';
 import soundBox from '../content/soundBox/feature';
 import video from '../content/video/feature';
+import bonus from '../economy/bonus/feature';
+import shop from '../economy/shop/feature';
 import explore from '../feed/explore/feature';
 import home from '../feed/home/feature';
 import gamesHub from '../games/hub/feature';
@@ -70,6 +72,8 @@ add([
   gameLobby,
   gameRanks,
   gameRooms,
+  shop,
+  bonus,
   settings,
   edit,
   pick,

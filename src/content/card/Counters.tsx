@@ -8,6 +8,7 @@ import { Sign } from '../../shared/ui/Sign';
 import { fonts, sizes } from '../../shared/ui/Text';
 import type { Colors } from '../../shared/ui/theme';
 import { themed } from '../../shared/ui/themed';
+import { grouped } from '../../shared/words/counts';
 import { textsNow, useTexts } from '../../shared/words/texts';
 import { openRepostOptions } from '../options/openOptions';
 import { pageColor } from './cardColors';
@@ -116,11 +117,6 @@ function openVotes(type: 'poll' | 'poll_photos', idContent: string): void {
     const title = textsNow(Card).voteOnPollPhotos;
     pushScreen('UserShowContent', { of: idContent, title, type: 'pollPhotosVotes' });
   }
-}
-
-/** 1 248 */
-function grouped(count: number): string {
-  return String(count).replace(/\B(?=(\d{3})+$)/g, '\u202f');
 }
 
 const counterLook = themed((colors) => ({

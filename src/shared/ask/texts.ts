@@ -2,6 +2,8 @@ import { section } from '../words/texts';
 
 export const Trading = section(
   {
+    getGigs: 'Obtenir des Doro',
+    lack: 'Il te manque',
     nothingSpent: 'Pas de réponse : aucun Doro n’a été dépensé',
     unsure: 'Pas de réponse... Tu peux réessayer : tu ne paieras pas deux fois',
     priceChanged: 'Le prix a changé',
@@ -9,6 +11,8 @@ export const Trading = section(
     payNewPrice: 'Continuer pour',
   },
   {
+    getGigs: 'Get Doro',
+    lack: 'You still need',
     nothingSpent: 'No answer: no Doro has been spent',
     unsure: "No answer... You can try again: you won't pay twice",
     priceChanged: 'The price has changed',

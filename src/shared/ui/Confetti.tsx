@@ -1,5 +1,7 @@
+import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { wantsCalm } from '../../platform/reducedMotion';
 import { randomBetween } from '../basics/chance';
 import { useSteps } from '../basics/useSteps';
 import { Moving } from './Moving';
@@ -8,14 +10,26 @@ import { Text } from './Text';
 /** There above the screen, then on their way, then gone. */
 const moments = [50, 6050];
 
-/** Falls once over the whole screen: somebody's birthday. */
-export function Confetti() {
+interface ConfettiProps {
+  count?: number;
+  /** One of them, 25 wide; without it a party popper. */
+  piece?: ReactNode;
+  /** How many milliseconds they fall, from the fastest to the slowest. */
+  over?: readonly [number, number];
+}
+
+/** Falls once over the whole screen: somebody's birthday, or what they have won. */
+export function Confetti({
+  count = 30,
+  piece = <Text style={styles.emoji}>🎉</Text>,
+  over: [least, most] = [3500, 6000],
+}: ConfettiProps) {
   const { width, height } = useWindowDimensions();
   const step = useSteps(moments);
   const [pieces] = useState(() =>
-    Array.from({ length: 30 }, () => ({
+    Array.from({ length: wantsCalm() ? 0 : count }, () => ({
       left: randomBetween(0, width - 20),
-      time: randomBetween(3500, 6000),
+      time: randomBetween(least, most),
     })),
   );
   if (step === moments.length) return null;
@@ -27,7 +41,7 @@ export function Confetti() {
           over={time}
           style={[styles.piece, { left, transform: [{ translateY: step === 0 ? -100 : height }] }]}
         >
-          <Text style={styles.emoji}>🎉</Text>
+          {piece}
         </Moving>
       ))}
     </View>

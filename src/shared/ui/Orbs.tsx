@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 export interface OrbsProps {
   /** How large the area is that they lie in. */
-  on?: 'tile' | 'banner' | 'page';
+  on?: keyof typeof orbs;
 }
 
 /** Pale circles on a large coloured area, which cuts them at its edge. */
@@ -28,6 +28,10 @@ const orbs = {
   banner: [
     { size: 210, right: -50, top: -60, color: 'rgba(255,255,255,.09)' },
     { size: 130, left: 120, top: 0, color: 'rgba(255,255,255,.09)' },
+  ],
+  shop: [
+    { size: 330, right: -130, top: -120, color: 'rgba(255,255,255,.06)' },
+    { size: 300, left: -150, top: 380, color: 'rgba(255,255,255,.05)' },
   ],
   page: [
     { size: 420, left: -170, top: -130, color: 'rgba(255,255,255,.045)' },

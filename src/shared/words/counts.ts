@@ -27,6 +27,11 @@ export function tooLong(text: string, atMost: number, language: Language): strin
   return over > 0 ? counted(over, excess[language], language) : null;
 }
 
+/** 12380 is "12 380", for what is counted to the last one. */
+export function grouped(count: number): string {
+  return String(count).replace(/\B(?=(\d{3})+$)/g, '\u00a0');
+}
+
 /** 8950 is "8 950", 12380 is "12,4 k"; not every phone has this built in. */
 export function shortCount(count: number, language: Language): string {
   const [point, gap] = language === 'FR' ? [',', nbsp] : ['.', ''];

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PayButton } from '../../../shared/ask/PayButton';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { useSheet } from '../../../shared/open/openSheet';
 import { Face } from '../../../shared/ui/Face';
@@ -8,7 +9,6 @@ import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { useTexts } from '../../../shared/words/texts';
 import { Glance } from '../Glance';
-import { PayToSee } from '../PayToSee';
 import { answerPrice, seeAnswer } from '../seeAnswer';
 import { SeeAnswer } from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
@@ -39,7 +39,7 @@ export default function DiscoverAnswer({ voter, ...content }: SheetProps<'modalD
         {busy ? (
           <Spinner size={44} color="rgb(0, 185, 255)" />
         ) : answer === null ? (
-          <PayToSee
+          <PayButton
             label={texts.seeAnswerBtn}
             price={answerPrice}
             lack={`${texts.noGigs} ${voter.pseudo}`}

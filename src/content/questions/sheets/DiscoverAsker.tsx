@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { id, record, text } from '../../../shared/net/shapes';
 import { isMe } from '../../../shared/net/session';
 import { trade } from '../../../shared/ask/trade';
+import { PayButton } from '../../../shared/ask/PayButton';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { pushScreen } from '../../../shared/open/navigation';
 import { useSheet, closeSheet } from '../../../shared/open/openSheet';
@@ -17,7 +18,6 @@ import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { useTexts } from '../../../shared/words/texts';
 import { Glance } from '../../answered/Glance';
-import { PayToSee } from '../../answered/PayToSee';
 import type { Asker } from '../feature';
 import { DiscoverAsker as Texts } from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
@@ -102,7 +102,7 @@ export default function DiscoverAsker({
         {busy || found ? (
           <Spinner size={44} />
         ) : (
-          <PayToSee
+          <PayButton
             label={texts.discoverBtn}
             price={isFree ? 0 : price}
             lack={texts.noGigs}

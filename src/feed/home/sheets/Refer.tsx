@@ -3,7 +3,7 @@ import { useSheet } from '../../../shared/open/openSheet';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { useTexts } from '../../../shared/words/texts';
 import { Home } from '../texts';
-import { PromptCard } from './PromptCard';
+import { PromptCard } from '../../../shared/ui/PromptCard';
 
 /** Invites the member to bring friends. */
 export default function Refer() {

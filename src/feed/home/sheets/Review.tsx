@@ -8,7 +8,7 @@ import { textsNow, useTexts } from '../../../shared/words/texts';
 import { deviceFacts } from '../../../platform/device';
 import { openStorePage } from '../../../platform/review';
 import { Home } from '../texts';
-import { PromptCard } from './PromptCard';
+import { PromptCard } from '../../../shared/ui/PromptCard';
 
 /** Asks the member to rate the app in its store. */
 export default function Review() {

@@ -4,7 +4,7 @@ import { useSheet } from '../../../shared/open/openSheet';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { useTexts } from '../../../shared/words/texts';
 import { Home } from '../texts';
-import { PromptCard } from './PromptCard';
+import { PromptCard } from '../../../shared/ui/PromptCard';
 
 const popup = 31;
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Main } from '../../../shared/words/common';
-import { Button } from '../../../shared/ui/Button';
-import { Text } from '../../../shared/ui/Text';
-import { useColors } from '../../../shared/ui/theme';
-import { useTexts } from '../../../shared/words/texts';
-import { Gradient } from '../../../platform/Gradient';
+import { Main } from '../words/common';
+import { Button } from './Button';
+import { Text } from './Text';
+import { useColors } from './theme';
+import { useTexts } from '../words/texts';
+import { Gradient } from '../../platform/Gradient';
 
 interface PromptCardProps {
   picture: ReactNode;

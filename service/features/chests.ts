@@ -1,0 +1,179 @@
+import type { Call, Feature } from '../feature';
+import { refuse } from '../feature';
+import { grantGrade } from '../records/grades';
+import { badges, contentColors, hats, outlines } from '../world/catalogues';
+import { perWorld } from '../world/perWorld';
+import { anyOf } from '../world/random';
+import type { Grade } from '../world/types';
+import { addBoost } from './promotion';
+
+const kinds = ['common', 'rare', 'legendary', 'simple'] as const;
+
+/** Chests that members took to open: "member kind". */
+const taken = perWorld(() => new Map<string, number>());
+
+/** How many prizes for achievements each member has had, and whether one waits to be opened. */
+const prizes = perWorld(() => new Map<number, { had: number; waits: boolean }>());
+
+/** A prize for so many achievements. */
+const PRIZE_EVERY = 10;
+
+/** Chests, what comes out of them, and the achievements that bring one. */
+export const chests: Feature = {
+  members: {
+    '/app/economy/chestBuy.php?action=openChestInventory'({ fields, member, world }) {
+      const number = fields.number('type');
+      const kind = kinds[number - 1];
+      if (!kind || member.chests[kind] < 1) return refuse(3, 'Tu n’as plus ce coffre', 'None left');
+      member.chests[kind] -= 1;
+      const key = `${member.id} ${number}`;
+      taken(world).set(key, (taken(world).get(key) ?? 0) + 1);
+      const prize = prizes(world).get(member.id);
+      if (kind === 'rare' && prize) prize.waits = false;
+      return undefined;
+    },
+
+    '/app/economy/purchaseActions.php'(call) {
+      const { fields, member, world } = call;
+      const number = chestIn(fields.text('purchaseInfoProps'));
+      const key = `${member.id} ${number}`;
+      const left = taken(world).get(key) ?? 0;
+      if (left < 1) return refuse(2, 'Ce coffre n’est pas à toi', 'This chest isn’t yours');
+      taken(world).set(key, left - 1);
+      const what = contents[kinds[number - 1]!];
+      return { statusCode: 1, rewards: what.map((draw) => draw(call)) };
+    },
+
+    '/app/economy/gigsShow.php?getSuccessInfos'(call) {
+      const { member, world } = call;
+      const userSuccess = achievementsOf(call);
+      const prize = prizes(world).get(member.id) ?? { had: 0, waits: false };
+      prizes(world).set(member.id, prize);
+      if (Math.floor(userSuccess.length / PRIZE_EVERY) > prize.had) {
+        prize.had += 1;
+        prize.waits = true;
+        member.chests.rare += 1;
+      }
+      return { statusCode: 1, userSuccess, isUserHasChestToOpen: Number(prize.waits) };
+    },
+  },
+};
+
+function chestIn(props: string): number {
+  try {
+    const { chestID } = JSON.parse(props) as { chestID?: unknown };
+    return Number(chestID) || 0;
+  } catch {
+    return 0;
+  }
+}
+
+type Draw = (call: Call) => object;
+
+const gigs =
+  (value: number): Draw =>
+  ({ member }) => {
+    member.gigs += value;
+    return { type: 'gigs', value, titleFR: `${value.toLocaleString('fr-FR')} Doro` };
+  };
+
+const grade =
+  (value: Grade, days: number): Draw =>
+  ({ member, world }) => {
+    grantGrade(world, member, value, days);
+    const name = { premium: 'Premium', detective: 'Detective', vip: 'V.I.P' }[value];
+    return { type: 'grade', value, titleFR: `${name} ${days} jours` };
+  };
+
+const wearable =
+  (type: 'badge' | 'hat', rarity: number): Draw =>
+  (call) => {
+    const { member } = call;
+    const own = type === 'badge' ? member.badges : member.hats;
+    const ware = anyOf(
+      (type === 'badge' ? badges : hats).filter(
+        (each) => each.rarity <= rarity && !own.includes(each.id),
+      ),
+    );
+    if (!ware) return gigs(300)(call);
+    own.push(ware.id);
+    member[type] = ware.id;
+    const { id: value, name: titleFR, icon } = ware;
+    const infos = { icon, rarity: ware.rarity };
+    return { type, value, titleFR, [type === 'badge' ? 'badgeInfo' : 'hatInfos']: infos };
+  };
+
+const outline =
+  (rarity: number): Draw =>
+  (call) => {
+    const { member } = call;
+    const found = anyOf(
+      outlines.filter(
+        (each) =>
+          typeof each === 'object' && each.rarity === rarity && !member.outlines.includes(each.id),
+      ),
+    );
+    if (typeof found !== 'object') return gigs(500)(call);
+    member.outlines.push(found.id);
+    member.outline = found.id;
+    return {
+      type: 'outline',
+      value: found.id,
+      titleFR: 'Contour de profil',
+      outlineInfos: { id: found.id },
+    };
+  };
+
+const colors =
+  (count: number): Draw =>
+  ({ member }) => {
+    const ids = Array.from({ length: count }, () => 1 + Math.floor(Math.random() * 36));
+    for (const id of ids) member.colors.set(id, (member.colors.get(id) ?? 0) + 1);
+    const values = ids.map((id) => ({ id, value: contentColors[id] }));
+    return { type: 'content_colors', value: count, titleFR: `${count} couleurs`, values };
+  };
+
+const boost: Draw = (call) => {
+  addBoost(call);
+  return { type: 'tovreboost', value: 1, titleFR: '1 TovreBoost' };
+};
+
+const contents: Record<(typeof kinds)[number], Draw[]> = {
+  common: [gigs(500), colors(5)],
+  rare: [outline(2), gigs(1000)],
+  legendary: [outline(3), gigs(3000), wearable('hat', 3), grade('detective', 7)],
+  simple: [(call) => anyOf([wearable('badge', 2), boost, gigs(250), colors(3)])!(call)],
+};
+
+/** The names of what a member has achieved, as far as this service looks. */
+export function achievementsOf({ member, world }: Call): string[] {
+  const own = world.contents.filter(({ author }) => author === member.id);
+  const votes = (content: object) =>
+    'votes' in content ? (content.votes as Map<number, number>) : null;
+  const given = world.contents.filter((content) => votes(content)?.has(member.id)).length;
+  const followers = member.moreFollowers + world.followersOf(member).length;
+  const sent = world.messages.filter(({ from }) => from === member.id);
+  const most = Math.max(0, ...own.map((content) => votes(content)?.size ?? 0));
+  const done: Record<string, boolean> = {
+    polls_create_media: own.some(({ kind, file }) => kind === 'poll_photos' || file !== null),
+    polls_sub_10: followers >= 10,
+    polls_sub_100: followers >= 100,
+    polls_votes_50: most >= 50,
+    polls_votes_100: most >= 100,
+    himself_votes_20: given >= 20,
+    all_profile_infos: Boolean(member.bio && member.city && member.birthDate && member.sex),
+    private_msg: sent.length > 0,
+    color_buy: member.colors.size > 0,
+    content_repost: world.contents.some(({ reposts }) =>
+      reposts.some((repost) => repost.member === member.id),
+    ),
+    content_pin: own.some(({ isPinnedToProfile }) => isPinnedToProfile),
+    user_ask_question: own.some(({ kind }) => kind === 'question_received'),
+    user_favorite: member.favourites.size > 0,
+    content_hashtag_create: own.some(({ hashtags }) => hashtags.length > 0),
+    group_join: [...world.groups.values()].some(({ members }) => members.has(member.id)),
+    story_create: world.stories.some(({ author }) => author === member.id),
+    story_vote: world.stories.some(({ poll }) => poll?.votes.has(member.id)),
+  };
+  return Object.keys(done).filter((name) => done[name]);
+}

@@ -1,0 +1,45 @@
+import { DAY } from '../time';
+import { perWorld } from '../world/perWorld';
+import type { Grade, Member } from '../world/types';
+import type { World } from '../world/world';
+
+/** What a grade lets its holder choose. */
+interface GradeSettings {
+  /** When the grade ends. */
+  until: number;
+  isGhost: boolean;
+  isBadgeHidden: boolean;
+  isToldOfVisits: boolean;
+  /** The name colour that came with V.I.P and hasn't been shown yet. */
+  wonColor: string | null;
+}
+
+const all = perWorld(() => new Map<number, GradeSettings>());
+
+export function gradeSettings(world: World, { id }: Member): GradeSettings {
+  const own = all(world).get(id) ?? {
+    until: Date.now() + 23 * DAY,
+    isGhost: false,
+    isBadgeHidden: false,
+    isToldOfVisits: true,
+    wonColor: null,
+  };
+  all(world).set(id, own);
+  return own;
+}
+
+const order: (Grade | null)[] = [null, 'premium', 'detective', 'vip'];
+const nameColors = ['#e7005f', '#0097a7', '#7e57c2', '#ff5722', '#43a047', '#1e88e5'];
+
+/** Gives a grade, or more days of the one that is held. A higher one stays. */
+export function grantGrade(world: World, member: Member, grade: Grade, days: number): void {
+  const settings = gradeSettings(world, member);
+  if (order.indexOf(grade) < order.indexOf(member.grade)) return;
+  const from = member.grade === grade ? Math.max(settings.until, Date.now()) : Date.now();
+  settings.until = from + days * DAY;
+  if (grade === 'vip' && member.grade !== 'vip') {
+    settings.wonColor = nameColors[member.id % nameColors.length]!;
+    member.nameColor = settings.wonColor;
+  }
+  member.grade = grade;
+}

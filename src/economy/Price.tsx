@@ -1,0 +1,36 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Picture } from '../shared/ui/pictures/Picture';
+import { Text } from '../shared/ui/Text';
+import { grouped } from '../shared/words/counts';
+
+interface PriceProps {
+  price: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What something costs in Doro. */
+export function Price({ price, style }: PriceProps) {
+  return (
+    <View style={[styles.pill, style]}>
+      <Text size="name" style={styles.number}>
+        {grouped(price)}
+      </Text>
+      <Picture name="gigs" size={16} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 5,
+    minHeight: 32,
+    paddingHorizontal: 11,
+    borderRadius: 16,
+    backgroundColor: 'white',
+  },
+  number: { color: 'rgb(88,0,93)' },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { getMediaURL } from '../shared/net/medias';
+import type { BadgeInfo } from '../shared/state/records';
+import { Photo } from '../shared/ui/Photo';
+import { Text } from '../shared/ui/Text';
+import { textShadow } from '../shared/ui/textShadow';
+import { useTexts } from '../shared/words/texts';
+import { Rarity } from './texts';
+import { badgeColors, hatColors, wearableRarity } from './wares';
+
+export type WareKind = 'badge' | 'hat';
+
+export const wareURL = (kind: WareKind, icon: string) =>
+  getMediaURL(kind === 'badge' ? 'users/badges_icons/' : 'users/hats_icons/', icon);
+
+/** A badge or a hat, with its name and how rare it is. */
+export function WareCard({ kind, ware }: { kind: WareKind; ware: BadgeInfo }) {
+  const rarities = useTexts(Rarity);
+  const rarity = wearableRarity(ware.rarity);
+  const colors = kind === 'badge' ? badgeColors : hatColors;
+  return (
+    <>
+      <Photo source={wareURL(kind, ware.icon)} fit="contain" style={styles.picture} />
+      <Text size="heading" center>
+        {ware.name}
+      </Text>
+      {rarity && (
+        <View style={[styles.rarity, { backgroundColor: colors[ware.rarity - 1] }]}>
+          <Text size="username" weight="bold" style={styles.label}>
+            {rarities[rarity]}
+          </Text>
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: 90, height: 90 },
+  rarity: { paddingHorizontal: 12, paddingVertical: 3, borderRadius: 12 },
+  label: { color: 'white', ...textShadow(0, 1, 2, 'rgba(0,0,0,.5)') },
+});

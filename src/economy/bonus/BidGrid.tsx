@@ -1,0 +1,152 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { trade } from '../../shared/ask/trade';
+import { useRequest } from '../../shared/ask/useRequest';
+import type { Read } from '../../shared/net/shapes';
+import { id, number, record, text } from '../../shared/net/shapes';
+import { Motion } from '../../shared/ui/Motion';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { grouped } from '../../shared/words/counts';
+import { useTexts } from '../../shared/words/texts';
+import { shopOutdated } from '../shop/records';
+import { GigsBet } from './texts';
+
+/** `color`: red, green and blue, with commas between them. */
+export const Cell = record({ number: id, gigs: number, color: text });
+type Cell = Read<typeof Cell>;
+
+export interface Bid {
+  grid: readonly Cell[];
+  stake: number;
+}
+
+interface BidGridProps extends Bid {
+  /** A cell has been pressed, whatever came of it. */
+  onTried: () => void;
+}
+
+/** The cells, which show what they hold once one of them has been picked. */
+export function BidGrid({ grid, stake, onTried }: BidGridProps) {
+  const texts = useTexts(GigsBet);
+  const [tried, setTried] = useState<string | null>(null);
+  const [picked, setPicked] = useState<Cell | null>(null);
+  const [pick, isPicking] = useRequest((cell: Cell) =>
+    trade({
+      path: '/app/economy/gigsBid.php',
+      fields: { action: 'getGigsBid', caseNumberBidChoosen: cell.number },
+      gain: cell.gigs,
+      onDone() {
+        setPicked(cell);
+        shopOutdated.send();
+      },
+    }),
+  );
+
+  async function press(cell: Cell) {
+    setTried(cell.number);
+    await pick(cell);
+    onTried();
+  }
+
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Text size="screen" center>
+        {picked ? `${texts.brought} ${grouped(stake)} Doro` : texts.betYourGigs}
+      </Text>
+      {!picked && (
+        <Text color="quiet" center>
+          {texts.betYourGigsDesc}
+        </Text>
+      )}
+      <Motion motion="grow" style={styles.grid}>
+        {grid.map((cell) => (
+          <Squeeze
+            key={cell.number}
+            accessibilityLabel={
+              picked ? `${grouped(cell.gigs)} Doro` : `${texts.cell} ${cell.number}`
+            }
+            disabled={isPicking || picked !== null}
+            onPress={() => void press(cell)}
+            style={[styles.cell, picked && cell !== picked && styles.other]}
+          >
+            {isPicking && tried === cell.number ? (
+              <Spinner size={24} color="rgb(0, 112, 146)" />
+            ) : (
+              <>
+                <Text size="heading" style={{ color: `rgb(${cell.color})` }}>
+                  {picked ? grouped(cell.gigs) : cell.number}
+                </Text>
+                {picked && <Picture name="gigs" size={15} />}
+              </>
+            )}
+          </Squeeze>
+        ))}
+      </Motion>
+      {picked ? (
+        <Verdict stake={stake} gigs={picked.gigs} />
+      ) : (
+        <Text size="dialog" center>{`🙈 ${texts.goodLuck} !`}</Text>
+      )}
+    </ScrollView>
+  );
+}
+
+function Verdict({ stake, gigs }: { stake: number; gigs: number }) {
+  const texts = useTexts(GigsBet);
+  return (
+    <Motion motion="rise" style={styles.verdict}>
+      <View style={styles.figures}>
+        <Figure label={texts.amount} gigs={stake} />
+        <Figure label={texts.gain} gigs={gigs} />
+      </View>
+      <Text size="button" center style={gigs < stake ? styles.loss : styles.win}>
+        {`${stake >= gigs ? texts.lost : texts.won} ${grouped(Math.abs(stake - gigs))} Doro`}
+      </Text>
+    </Motion>
+  );
+}
+
+function Figure({ label, gigs }: { label: string; gigs: number }) {
+  return (
+    <View style={styles.figure}>
+      <Text style={styles.grey}>{label}</Text>
+      <Text size="name" style={styles.blue}>
+        {grouped(gigs)}
+      </Text>
+      <Picture name="gigs" size={16} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 16 },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: 10,
+    marginVertical: 12,
+  },
+  cell: {
+    width: '22%',
+    maxWidth: 80,
+    aspectRatio: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 3,
+    borderRadius: 15,
+    backgroundColor: 'white',
+  },
+  other: { backgroundColor: 'rgb(190, 214, 226)' },
+  verdict: { gap: 12, padding: 16, borderRadius: 15, backgroundColor: 'white' },
+  figures: { flexDirection: 'row', justifyContent: 'space-around', gap: 12 },
+  figure: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  grey: { color: 'rgb(104,98,112)' },
+  blue: { color: 'rgb(0, 112, 146)' },
+  loss: { color: 'rgb(214,28,60)' },
+  win: { color: 'rgb(24,128,44)' },
+});

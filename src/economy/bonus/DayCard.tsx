@@ -1,0 +1,143 @@
+import { StyleSheet, View } from 'react-native';
+import { Gradient } from '../../platform/Gradient';
+import type { Grade } from '../../shared/state/grades';
+import { gradeIn } from '../../shared/state/grades';
+import { useStore } from '../../shared/state/store';
+import { Orbs } from '../../shared/ui/Orbs';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { bonusOf, lastDay } from './bonuses';
+import { night, paleBlue } from './night';
+import { GigsBuy } from './texts';
+
+export const cardWidth = 210;
+
+interface DayCardProps {
+  day: number;
+  state: 'past' | 'got' | 'open' | 'ahead';
+  /** The last day's grade has been had once: now it brings a colour. */
+  hadGrade: boolean;
+  isClaiming: boolean;
+  onClaim: () => void;
+}
+
+const grades: readonly Grade[] = ['premium', 'detective', 'vip'];
+
+/** What one of the seven days brings; today's is to be pressed. */
+export function DayCard({ day, state, hadGrade, isClaiming, onClaim }: DayCardProps) {
+  const texts = useTexts(GigsBuy);
+  const { days } = useTexts(Main);
+  const colors = useColors();
+  const own = useStore(gradeIn);
+  const isOpen = state === 'open';
+
+  /** In words: a number of Doro, or what the last day brings. */
+  function bringing(grade: Grade | null): string {
+    if (day !== lastDay) return String(bonusOf(day, grade));
+    return hadGrade ? texts.rareColor : grade ? `+7 ${days}` : `3 ${days}`;
+  }
+  const coin = (size: number) => day !== lastDay && <Picture name="gigs" size={size} />;
+
+  return (
+    <Squeeze
+      accessibilityLabel={`${texts.day} ${day} : ${bringing(own)}${day === lastDay ? '' : ' Doro'}, ${
+        isOpen ? texts.get : state === 'ahead' ? '' : texts.got
+      }`}
+      aria-busy={isClaiming && isOpen}
+      disabled={!isOpen || isClaiming}
+      onPress={onClaim}
+      style={[
+        styles.card,
+        { borderColor: colors.borderColor, backgroundColor: colors.borderColor },
+        isOpen || state === 'got' ? { borderColor: paleBlue } : styles.aside,
+      ]}
+    >
+      <Gradient colors={night} angle={160} style={styles.top}>
+        <Orbs />
+        <View style={styles.amount}>
+          {day === lastDay && !hadGrade && <Picture name={own ?? 'premium'} size={22} />}
+          <Text size="dialog" style={styles.blue}>
+            {bringing(own)}
+          </Text>
+          {coin(22)}
+        </View>
+        {state !== 'got' && (
+          <View style={styles.grades}>
+            {grades.map((grade) => (
+              <View key={grade} style={[styles.grade, grade === own && styles.own]}>
+                <Picture name={grade} size={17} />
+                <Text
+                  size={day === lastDay ? 'date' : 'option'}
+                  numberOfLines={1}
+                  style={styles.blue}
+                >
+                  {bringing(grade)}
+                </Text>
+                {coin(14)}
+              </View>
+            ))}
+          </View>
+        )}
+      </Gradient>
+      <View style={[styles.foot, isOpen && styles.open]}>
+        {isOpen && isClaiming ? (
+          <Spinner size={20} color={night[1]} />
+        ) : (
+          <View style={styles.status}>
+            {(state === 'got' || state === 'past') && (
+              <Icon name="check-circle" size={18} color="online" />
+            )}
+            <Text weight="medium" color="quiet" style={isOpen && styles.dark}>
+              {isOpen ? texts.get : state === 'ahead' ? '' : texts.got}
+            </Text>
+          </View>
+        )}
+        <Text size="name" style={isOpen && styles.dark}>{`${texts.day} ${day}`}</Text>
+      </View>
+    </Squeeze>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: cardWidth, minHeight: 140, borderWidth: 1, borderRadius: 15, overflow: 'hidden' },
+  aside: { opacity: 0.55 },
+  top: { flex: 1, minHeight: 98, overflow: 'hidden' },
+  amount: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 7,
+  },
+  blue: { color: paleBlue },
+  grades: {
+    flexDirection: 'row',
+    minHeight: 38,
+    borderTopWidth: 1,
+    borderTopColor: 'rgba(131,207,227,.25)',
+  },
+  grade: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 3,
+  },
+  own: { backgroundColor: 'rgba(131,207,227,.16)' },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    paddingHorizontal: 14,
+  },
+  open: { backgroundColor: paleBlue },
+  dark: { color: night[1] },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+});

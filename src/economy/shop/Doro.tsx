@@ -1,0 +1,88 @@
+import { useRef } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { useSignal } from '../../shared/basics/signal';
+import { useDeviceId } from '../../shared/basics/useDeviceId';
+import type { ScreenProps } from '../../shared/open/names';
+import { openSheet } from '../../shared/open/openSheet';
+import { useHeader } from '../../shared/stack/useHeader';
+import { dispatch } from '../../shared/state/store';
+import { Failed } from '../../shared/ui/Failed';
+import { achieved } from '../achievements';
+import { Festive } from '../Festive';
+import { Achieved } from './Achieved';
+import { Chests } from './Chests';
+import { Colors } from './Colors';
+import { Packs } from './Packs';
+import { Purse } from './Purse';
+import type { Shop } from './records';
+import { Shop as ShopShape, shopOutdated } from './records';
+import { ShopShapes } from './ShopShapes';
+import { Wares } from './Wares';
+
+/** What the member has to spend, and what there is to buy today. */
+export default function Doro({ route, navigation }: ScreenProps<'Doro'>) {
+  const { goToEmojiPacks, launchBet, goToBuy } = route.params ?? {};
+  const { bottom } = useSafeAreaInsets();
+  const deviceID = useDeviceId();
+  const page = useRef<ScrollView>(null);
+  const hasArrived = useRef(false);
+  const hasScrolled = useRef(false);
+  const shop = useLoaded({
+    path: '/app/economy/gigsShow.php',
+    fields: { deviceID },
+    of: deviceID,
+    shape: ShopShape,
+    onLoaded(loaded) {
+      dispatch({ type: 'SET_USER_CHEST', value: loaded.userChest });
+      if (!hasArrived.current) arrive(loaded);
+      hasArrived.current = true;
+    },
+  });
+  useSignal(shopOutdated, shop.refresh);
+
+  /** Where the member was going; once, since a reload must not take them there again. */
+  function arrive({ isUserFirstVisit }: Shop) {
+    if (isUserFirstVisit && !launchBet) openSheet('modalWelcomeGigs');
+    if (goToBuy) navigation.navigate('GigsBuy', {});
+    if (launchBet) navigation.navigate('GigsBet');
+  }
+
+  /** Once, too: a later change above would take the member back there. */
+  function showPacks(y: number) {
+    if (goToEmojiPacks && !hasScrolled.current) page.current?.scrollTo({ y, animated: false });
+    hasScrolled.current = true;
+  }
+
+  const { data } = shop;
+  useHeader({ right: data && <Achieved count={achieved(data.userSuccess).length} /> });
+
+  return (
+    <Festive>
+      {data ? (
+        <ScrollView ref={page} contentContainerStyle={{ paddingBottom: bottom + 24 }}>
+          <Purse mayBid={data.userBid} />
+          <Colors shop={data} />
+          <Wares shop={data} />
+          <View onLayout={({ nativeEvent }) => showPacks(nativeEvent.layout.y)}>
+            <Packs
+              owned={data.userPackOpinionEmojis}
+              onBought={(pack) =>
+                shop.change((now) => ({
+                  ...now,
+                  userPackOpinionEmojis: [...now.userPackOpinionEmojis, String(pack)],
+                }))
+              }
+            />
+          </View>
+          <Chests />
+        </ScrollView>
+      ) : shop.status === 'failed' ? (
+        <Failed error={shop.error} onRetry={shop.refresh} />
+      ) : (
+        <ShopShapes />
+      )}
+    </Festive>
+  );
+}

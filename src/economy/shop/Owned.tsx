@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
+import { Doro } from './texts';
+
+/** In the price's place: the member has it. */
+export function Owned() {
+  const { owned } = useTexts(Doro);
+  return (
+    <View style={styles.row}>
+      <Icon name="check-circle" size={18} color="white" />
+      <Text size="username" weight="semi">
+        {owned}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 5, minHeight: 32 },
+});

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import { useNavigation } from '../../shared/open/navigation';
+import { balanceIn } from '../../shared/state/balance';
+import { useStore } from '../../shared/state/store';
+import { Button } from '../../shared/ui/Button';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { grouped } from '../../shared/words/counts';
+import { useTexts } from '../../shared/words/texts';
+import { Doro } from './texts';
+
+/** The balance, and the two ways to raise it. */
+export function Purse({ mayBid }: { mayBid: boolean }) {
+  const texts = useTexts(Doro);
+  const navigation = useNavigation();
+  const gigs = useStore(balanceIn);
+  const balance = grouped(gigs);
+
+  return (
+    <View style={styles.row}>
+      <Picture name="gigs" size={56} />
+      <View style={styles.balance} accessible accessibilityLabel={`${balance} Doro`}>
+        <Text
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          weight="bold"
+          style={[styles.number, gigs >= 1_000_000 && styles.long]}
+        >
+          {balance}
+        </Text>
+        <Text size="counter" color="quiet">
+          Doro
+        </Text>
+      </View>
+      <Button
+        label={texts.bet.toUpperCase()}
+        color="rgb(46, 127, 188)"
+        onPress={() => navigation.navigate('GigsBet')}
+        style={[styles.bid, !mayBid && styles.done]}
+      />
+      <Squeeze
+        accessibilityLabel={texts.bonus}
+        onPress={() => navigation.navigate('GigsBuy', {})}
+        style={styles.bonus}
+      >
+        <Picture name="gift" size={30} />
+      </Squeeze>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 72,
+    marginTop: 4,
+    paddingHorizontal: 16,
+  },
+  balance: { flex: 1 },
+  number: { fontSize: 34, lineHeight: 38 },
+  long: { fontSize: 26, lineHeight: 32 },
+  bid: { minWidth: 92, paddingHorizontal: 12, borderRadius: 15 },
+  done: { opacity: 0.6 },
+  bonus: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    backgroundColor: 'white',
+  },
+});

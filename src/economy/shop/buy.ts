@@ -1,0 +1,25 @@
+import { trade } from '../../shared/ask/trade';
+import type { Request } from '../../shared/ask/useRequest';
+import type { Fields } from '../../shared/net/requests';
+import { showToast } from '../../shared/ui/Toast';
+
+interface Purchase {
+  fields: Fields;
+  price: number;
+  /** Told once it is the member's. */
+  bought: string;
+  onBought: () => void;
+}
+
+/** From its sheet, which then closes. */
+export const buy = ({ fields, price, bought, onBought }: Purchase): Request<unknown> =>
+  trade({
+    path: '/app/economy/gigsActions.php',
+    fields,
+    price,
+    sheet: 'closesWhenDone',
+    onDone() {
+      onBought();
+      showToast(bought, 'long');
+    },
+  });

@@ -1,0 +1,61 @@
+import { StackActions } from '@react-navigation/native';
+import { useNavigation } from '../open/navigation';
+import { balanceIn } from '../state/balance';
+import { useStore } from '../state/store';
+import { Button } from '../ui/Button';
+import { Picture } from '../ui/pictures/Picture';
+import { Text } from '../ui/Text';
+import { Main } from '../words/common';
+import { grouped } from '../words/counts';
+import { useTexts } from '../words/texts';
+import { Trading } from './texts';
+
+interface PayButtonProps {
+  label: string;
+  /** In Doro; 0 is free. */
+  price: number;
+  /** Told to who can't pay, where there is more to say than how much is missing. */
+  lack?: string;
+  color?: string;
+  busy?: boolean;
+  onPay: () => void;
+}
+
+/** The last button before something is paid for; without enough Doro, the way to more of them. */
+export function PayButton({
+  label,
+  price,
+  lack,
+  color = 'rgb(0, 125, 190)',
+  busy = false,
+  onPay,
+}: PayButtonProps) {
+  const navigation = useNavigation();
+  const { free } = useTexts(Main);
+  const texts = useTexts(Trading);
+  const gigs = useStore(balanceIn);
+
+  // While it is being paid, the price has left the balance already.
+  if (gigs < price && !busy) {
+    return (
+      <>
+        <Text center>{lack ?? `${texts.lack} ${grouped(price - gigs)} Doro`}</Text>
+        <Button
+          full
+          label={texts.getGigs}
+          onPress={() => navigation.dispatch(StackActions.replace('GigsBuy'))}
+        />
+      </>
+    );
+  }
+  return (
+    <Button
+      full
+      color={color}
+      busy={busy}
+      label={`${label} · ${price ? `${grouped(price)} Doro` : free}`}
+      iconAfter={price ? <Picture name="gigs" size={20} /> : undefined}
+      onPress={onPay}
+    />
+  );
+}
