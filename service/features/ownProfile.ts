@@ -1,10 +1,8 @@
 import type { Call, Feature } from '../feature';
-import { refuse } from '../feature';
 import { keepFile } from '../medias';
 import { ageOf, birthDayOf } from '../records/members';
 import { showcaseOf } from '../records/showcase';
-import { pay } from '../trades';
-import { cities, nameColors, outlines } from '../world/catalogues';
+import { cities, nameColors } from '../world/catalogues';
 import { birthDateIn } from './account';
 
 /** The member's profile, as they edit it. */
