@@ -42,4 +42,17 @@ export default defineConfig(
       ],
     },
   },
+  {
+    files: ['src/**/*.tsx'],
+    ignores: ['src/**/*.native.tsx'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'JSXAttribute[name.name=/Responder/]',
+          message: 'Our pages have no responders: take Followed of src/shared/ui/Followed.tsx.',
+        },
+      ],
+    },
+  },
 );

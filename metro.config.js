@@ -20,6 +20,7 @@ const unused =
 const inPlaceOf = [
   [/@react-navigation.+useLinking\.js/, 'noLinking.js'],
   [/react-native-web.+prefixStyles\/index\.js/, 'prefixStyles.js'],
+  [/react-native-web.+useResponderEvents\/index\.js/, 'noResponders.js'],
 ];
 
 config.resolver.resolveRequest = (context, name, platform) => {

@@ -1,4 +1,4 @@
-import { cardOf, expect, hold, scrolledTo, signIn, test } from './fixtures';
+import { cardOf, expect, hold, scrolledTo, signIn, swipe, test } from './fixtures';
 
 test('an answer shows at once, also where the service refuses it, and can be taken back @browser', async ({
   page,
@@ -42,7 +42,11 @@ test('a duel is decided at full size, an opinion by one emoji or a value @browse
   await expect(opinion.getByRole('button', { name: "J'aime" })).toHaveCount(0);
 
   const bar = await scrolledTo(page, 'Hier soir. Sans voix.');
-  await bar.getByRole('slider', { name: 'Ton avis' }).press('ArrowRight');
+  const slider = bar.getByRole('slider', { name: 'Ton avis' });
+  // A finger that scrolls the feed from here says nothing.
+  const { x, y } = (await slider.boundingBox())!;
+  await swipe(page, [x + 60, y + 15], [x + 65, y - 120]);
+  await slider.press('ArrowRight');
   await expect(bar).toContainText('En moyenne');
   await expect
     .poll(() => service.sent('/app/contents/opinions/opinionsActions.php'))

@@ -110,6 +110,19 @@ export async function hold(what: Locator, title: string): Promise<Locator> {
   return sheet;
 }
 
+/** A finger that goes from one place to another. */
+export async function swipe(page: Page, from: [number, number], to: [number, number]) {
+  const fingers = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: object[]) =>
+    fingers.send('Input.dispatchTouchEvent', { type, touchPoints: touchPoints as never });
+  await send('touchStart', [{ x: from[0], y: from[1] }]);
+  for (let step = 1; step <= 8; step += 1) {
+    const [x, y] = [0, 1].map((axis) => from[axis]! + ((to[axis]! - from[axis]!) * step) / 8);
+    await send('touchMove', [{ x, y }]);
+  }
+  await send('touchEnd', []);
+}
+
 /** Holds the microphone button for a while. */
 export async function record(page: Page, milliseconds: number) {
   await page.getByRole('button', { name: 'Enregistrer un vocal' }).hover();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './fixtures';
+import { expect, signIn, swipe, test } from './fixtures';
 
 const poll = "Le meilleur goûter d'enfance, débat définitif";
 
@@ -66,7 +66,7 @@ test('pulled down, each feed is loaded anew @browser', async ({ page, service })
     const first = page.getByRole('article').first();
     await expect(first).toBeVisible();
     await service.change('lea.mrtn', { name: `Léa de ${feed}` });
-    await pull(page);
+    await swipe(page, [195, 300], [195, 540]);
     await expect(page.getByText(`Léa de ${feed}`).first()).toBeVisible();
     const asked = await service.sent(path);
     expect(asked.map(({ limitNbContents }) => limitNbContents)).toEqual(['0', '0']);
@@ -91,17 +91,6 @@ async function scroll(page: Page, distance: number) {
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, distance);
   await page.waitForTimeout(300);
-}
-
-/** A finger goes down from the top of the feed. */
-async function pull(page: Page) {
-  const touch = await page.context().newCDPSession(page);
-  const at = (y: number) => ({ touchPoints: [{ x: 195, y }] });
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', ...at(300) });
-  for (const y of [340, 420, 500, 540]) {
-    await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', ...at(y) });
-  }
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 }
 
 /** The first card below the tabs, and how high it stands. */

@@ -1,20 +1,6 @@
-import type { Page } from '@playwright/test';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, risen, signIn, swipe, test } from './fixtures';
 
 const actions = '/app/contents/stories/storiesActions.php';
-
-/** A finger that goes from one place to another. */
-async function swipe(page: Page, from: [number, number], to: [number, number]) {
-  const fingers = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: object[]) =>
-    fingers.send('Input.dispatchTouchEvent', { type, touchPoints: touchPoints as never });
-  await send('touchStart', [{ x: from[0], y: from[1] }]);
-  for (let step = 1; step <= 8; step += 1) {
-    const [x, y] = [0, 1].map((axis) => from[axis]! + ((to[axis]! - from[axis]!) * step) / 8);
-    await send('touchMove', [{ x, y }]);
-  }
-  await send('touchEnd', []);
-}
 
 test('stories are tapped through, answered and swiped away; their author sees it @browser', async ({
   page,

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { GestureResponderEvent, StyleProp, ViewStyle } from 'react-native';
-import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { Main } from '../words/common';
+import { Followed } from '../ui/Followed';
 import { Motion } from '../ui/Motion';
 import { Moving } from '../ui/Moving';
 import { Icon } from '../ui/pictures/Icon';
@@ -40,7 +41,7 @@ export function RecordButton({ recorder, size = 24, color, disabled, style }: Re
   });
   useEffect(() => end, []);
 
-  function press({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) {
+  function press(x: number, y: number) {
     const timer = setTimeout(() => {
       touch.current.records = true;
       setHeld(true);
@@ -49,9 +50,9 @@ export function RecordButton({ recorder, size = 24, color, disabled, style }: Re
     touch.current = { x, y, records: false, timer };
   }
 
-  function slide({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
-    const { x, y, records } = touch.current;
-    setLeaves(records && Math.hypot(pageX - x, pageY - y) > away);
+  function slide(x: number, y: number) {
+    const { x: x0, y: y0, records } = touch.current;
+    setLeaves(records && Math.hypot(x - x0, y - y0) > away);
   }
 
   function letGo() {
@@ -64,7 +65,7 @@ export function RecordButton({ recorder, size = 24, color, disabled, style }: Re
   }
 
   return (
-    <View
+    <Followed
       role="button"
       aria-label={texts.record}
       aria-disabled={disabled}
@@ -73,15 +74,14 @@ export function RecordButton({ recorder, size = 24, color, disabled, style }: Re
       accessible
       accessibilityActions={[{ name: 'activate' }]}
       onAccessibilityAction={recorder.recording ? recorder.stop : recorder.start}
-      onStartShouldSetResponder={() => !disabled}
-      onResponderTerminationRequest={() => false}
-      onResponderGrant={press}
-      onResponderMove={slide}
-      onResponderRelease={() => {
+      disabled={disabled}
+      onDown={press}
+      onMove={slide}
+      onUp={() => {
         if (!touch.current.records) showToast(holdAudio);
         letGo();
       }}
-      onResponderTerminate={letGo}
+      onLost={letGo}
       {...noMenu}
       style={[styles.area, disabled && styles.disabled, style]}
     >
@@ -101,7 +101,7 @@ export function RecordButton({ recorder, size = 24, color, disabled, style }: Re
           color={held ? 'white' : (color ?? colors.quiet)}
         />
       </Moving>
-    </View>
+    </Followed>
   );
 }
 

@@ -1,27 +1,23 @@
 import { useRef } from 'react';
-import { View } from 'react-native';
+import type { View } from 'react-native';
+import { Followed } from './Followed';
 import type { PulledProps } from './Pulled.types';
 
-/** Follows a finger that taps on it or moves sideways. */
-export function Pulled({ onGrab, onPull, onDone, onLost, disabled, ...rest }: PulledProps) {
-  const left = useRef(0);
+/** Follows a finger that taps on it or moves sideways; up and down it scrolls the page. */
+export function Pulled({ onGrab, onPull, onDone, onLost, ...rest }: PulledProps) {
+  const area = useRef<View>(null);
+  const place = (x: number) => {
+    const element = area.current as unknown as HTMLElement;
+    return x - element.getBoundingClientRect().left;
+  };
   return (
-    <View
+    <Followed
       {...rest}
-      // Whoever moves it doesn't hold the row that it lies on.
-      onPointerDown={(event) => event.stopPropagation()}
-      {...(!disabled && {
-        onStartShouldSetResponder: () => true,
-        onMoveShouldSetResponder: () => true,
-        onResponderTerminationRequest: () => false,
-        onResponderGrant({ nativeEvent: { pageX, locationX } }) {
-          left.current = pageX - locationX;
-          onGrab(locationX);
-        },
-        onResponderMove: ({ nativeEvent }) => onPull(nativeEvent.pageX - left.current),
-        onResponderRelease: onDone,
-        onResponderTerminate: onLost,
-      })}
+      ref={area}
+      onDown={(x) => onGrab(place(x))}
+      onMove={(x) => onPull(place(x))}
+      onUp={onDone}
+      onLost={onLost}
     />
   );
 }
