@@ -87,6 +87,33 @@ test('a message says nothing of its sender, and counts once', async ({ page, ser
   await expect(page.getByText('Rozider', { exact: true })).toBeHidden();
 });
 
+test('a new message is told over any screen, and leads to the answer', async ({
+  page,
+  service,
+}) => {
+  const { idUser } = await (await signIn(page, 'camille')).evaluate(() => ({ ...localStorage }));
+  const tab = page.getByRole('tab', { name: 'Messages' }).last();
+  await expect(tab).toContainText('3');
+  await page.getByRole('tab', { name: 'Recherche' }).tap();
+  const lea = await writer(service, 'lea.mrtn', idUser!);
+  const banner = page.getByRole('status').filter({ hasText: 'lea.mrtn' });
+  await expect(async () => {
+    await lea.write('Tu viens ?');
+    await expect(banner).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await expect(tab).toContainText('4');
+
+  // An answer that was asked for before the conversation was read doesn't count it once more.
+  await banner.getByRole('button', { name: 'Répondre' }).tap();
+  await expect(page.getByText('Tu viens ?').first()).toBeVisible();
+  await lea.write('Alors ?');
+  await expect(page.getByText('Alors ?')).toBeVisible();
+  await expect(banner).toBeHidden();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await expect(tab).toContainText('3');
+  lea.leave();
+});
+
 test('a member without conversations is led to people to write to', async ({ page, service }) => {
   await service.fault('/app/social/messages/MessagesShow.php?getMessages', 'garble', { times: 1 });
   await signIn(page, 'enzo.gg');

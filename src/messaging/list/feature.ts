@@ -24,7 +24,7 @@ declare global {
 }
 
 export default feature({
-  behind: [() => import('../Incoming')],
+  behind: [() => import('../Incoming'), () => import('../Popup')],
   screens: { Messages: screen(() => import('./Messages')) },
   sheets: {
     modalDeleteConversation: dialog(() => import('./sheets/DeleteConversation')),

@@ -12,6 +12,8 @@ export const Messages = section(
     noUsers: 'Personne à découvrir',
     noUsersDesc: 'Tire vers le bas pour chercher à nouveau',
 
+    sentMessage: 't’a envoyé un message',
+    answer: 'Répondre',
     newMessage: 'nouveau message',
     newMessages: 'nouveaux messages',
     voice: 'vocal',
@@ -50,6 +52,8 @@ export const Messages = section(
     noUsers: 'Nobody to discover',
     noUsersDesc: 'Pull down to look again',
 
+    sentMessage: 'has sent you a message',
+    answer: 'Answer',
     newMessage: 'new message',
     newMessages: 'new messages',
     voice: 'voice',

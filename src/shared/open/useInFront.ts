@@ -1,7 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { watchFront } from '../../platform/appState';
-import { useNavigation } from './navigation';
+import { navigationRef, useNavigation } from './navigation';
 
 /** Lie over a screen without leading away from it. */
 const over = ['Modal', 'Pictures'];
@@ -17,4 +17,12 @@ export function useInFront(): boolean {
     () => navigation.getState().routes.findLast(({ name }) => !over.includes(name))?.key === key,
   );
   return appInFront && isOpen;
+}
+
+/** The name of the screen that the member looks at, for what lies over all of them. */
+export function useScreenInFront(): string | undefined {
+  return useSyncExternalStore(
+    (changed) => navigationRef.addListener('state', changed),
+    () => navigationRef.getRootState()?.routes.findLast(({ name }) => !over.includes(name))?.name,
+  );
 }

@@ -103,7 +103,7 @@ export function useAccountNews(): void {
 async function poll(first: boolean, refreshing: boolean): Promise<void> {
   const deviceID = await deviceId();
   if (!isSignedIn()) return;
-  const { profileUpdate, tovreLiveReducer } = getState();
+  const { profileUpdate, tovreLiveReducer, badgeCount } = getState();
   const reply: Reply<Infos> = await postForm({
     path: '/app/mainInfos.php',
     fields: {
@@ -125,8 +125,13 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
 
   const known = getState();
   const events = eventChanges(known.mainReducer, infos);
+  // What has come or been read since it was asked for, the answer doesn't know yet.
+  const hasMoved = known.badgeCount.messagesCount !== badgeCount.messagesCount;
+  const unread = hasMoved ? [] : unreadChange(known, infos);
   const isFresh = (first || refreshing) && infos.statusCode === fine;
-  [...gradeGranted(known, infos), ...events.actions, ...changesIn(known, infos)].forEach(dispatch);
+  [...gradeGranted(known, infos), ...events.actions, ...unread, ...changesIn(known, infos)].forEach(
+    dispatch,
+  );
   if (isFresh) {
     const { dataStories, pendingInvitations } = infos;
     if (dataStories.length) dispatch({ type: 'SET_USERS_STORIES', value: dataStories });
@@ -189,14 +194,18 @@ function gradeGranted(known: StoreState, infos: Infos): StoreAction[] {
   return [{ type, value: true }];
 }
 
+/** Who has written; the conversation that is open is being read. */
+function unreadChange({ badgeCount, messages }: StoreState, infos: Infos): StoreAction[] {
+  const usersID = infos.msgUnreadCount.filter((id) => id !== messages.idUserCurrent);
+  if (sameIds(usersID, badgeCount.messagesCount)) return [];
+  return [{ type: 'SET_MESSAGES', value: { type: 'set', usersID } }];
+}
+
 function changesIn(known: StoreState, infos: Infos): StoreAction[] {
-  const { mainReducer, homeReducers, badgeCount, tovreLiveReducer } = known;
+  const { mainReducer, homeReducers, tovreLiveReducer } = known;
   const actions: StoreAction[] = [];
   if (infos.dataShopDay || homeReducers.dataShopDay === undefined) {
     actions.push({ type: 'SET_SHOP_DAY', value: infos.dataShopDay });
-  }
-  if (!sameIds(infos.msgUnreadCount, badgeCount.messagesCount)) {
-    actions.push({ type: 'SET_MESSAGES', value: { type: 'set', usersID: infos.msgUnreadCount } });
   }
   const { tovrelive_appid: appID, tovrelive_appsign: appSign } = infos;
   if (appID && appID !== tovreLiveReducer.appID) {

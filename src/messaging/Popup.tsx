@@ -1,0 +1,114 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useScreenInFront } from '../shared/open/useInFront';
+import type { DataConversation } from '../shared/state/messages';
+import { dispatch, useStore } from '../shared/state/store';
+import { Above } from '../shared/ui/Above';
+import { Button } from '../shared/ui/Button';
+import { Face } from '../shared/ui/Face';
+import { Motion } from '../shared/ui/Motion';
+import { RoundButton } from '../shared/ui/RoundButton';
+import { Text } from '../shared/ui/Text';
+import { useColors } from '../shared/ui/theme';
+import { Main } from '../shared/words/common';
+import { useTexts } from '../shared/words/texts';
+import { openConversation } from './list/open';
+import { Messages } from './list/texts';
+
+const stays = 7000;
+
+/** Says over any screen that somebody has written, and leads to the answer. */
+export default function Popup() {
+  const received = useStore((state) => state.messages.messageReceived);
+  const mayShow = useStore((state) => state.mainReducer.canShowAds);
+  const talks = useScreenInFront() === 'MessagesContent';
+  const [latest, setLatest] = useState(received);
+  const [shown, show] = useState<DataConversation | null>(null);
+
+  if (received !== latest) {
+    setLatest(received);
+    // What comes while one stands there, or during a game, is told by the badge alone.
+    if (!received) show(null);
+    else if (!shown && mayShow && !talks) show(received);
+  }
+  useEffect(() => {
+    if (!shown) return;
+    const end = setTimeout(() => {
+      dispatch({ type: 'SET_NEW_MESSAGE_RECEIVED_POPUP', value: null });
+      show(null);
+    }, stays);
+    return () => clearTimeout(end);
+  }, [shown]);
+
+  if (!shown?.pseudoUser || talks) return null;
+  return (
+    <Above>
+      <Banner conversation={shown} onClose={() => show(null)} />
+    </Above>
+  );
+}
+
+interface BannerProps {
+  conversation: DataConversation;
+  onClose: () => void;
+}
+
+function Banner({ conversation, onClose }: BannerProps) {
+  const texts = useTexts(Messages);
+  const main = useTexts(Main);
+  const colors = useColors();
+  const { top } = useSafeAreaInsets();
+  const { idElseUser: id, pseudoUser: pseudo, profile_img } = conversation;
+  return (
+    <View style={[styles.place, { top: top + 8 }]}>
+      <Motion
+        role="status"
+        motion="drop"
+        style={[
+          styles.banner,
+          { backgroundColor: colors.backgroundColorModal, boxShadow: colors.dialogShadow },
+        ]}
+      >
+        <Face picture={profile_img} size={38} />
+        <Text size="option" numberOfLines={2} style={styles.words}>
+          <Text size="option" color="mainTextColor">
+            {pseudo}
+          </Text>
+          {` ${texts.sentMessage}`}
+        </Text>
+        <Button
+          small
+          label={texts.answer}
+          onPress={() => {
+            onClose();
+            openConversation({ id, pseudo, profile_img });
+          }}
+        />
+        <RoundButton icon="close" label={main.close} size={20} onPress={onClose} />
+      </Motion>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    left: 12,
+    right: 12,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    width: '100%',
+    maxWidth: 480,
+    minHeight: 62,
+    paddingVertical: 8,
+    paddingLeft: 12,
+    borderRadius: 20,
+  },
+  words: { flex: 1 },
+});
