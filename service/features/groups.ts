@@ -3,6 +3,7 @@ import { notAllowed, refuse, unlessSuspended } from '../feature';
 import { keepFile } from '../medias';
 import { groupOf, groupTile, showGroup, showGroupMessage } from '../records/groups';
 import { dataOf, isOwn, recordOf } from '../relays';
+import { pay } from '../trades';
 import { perWorld } from '../world/perWorld';
 import { anyOf } from '../world/random';
 import type { Group, GroupMessage, Member } from '../world/types';
@@ -132,7 +133,10 @@ export const groups: Feature = {
         return refuse(4, 'Cette demande a déjà reçu une réponse', 'This request has been answered');
       if (fields.flag('value')) {
         const refusal = whyNot(asker, group, call);
-        if (refusal) return refusal;
+        if (refusal) {
+          if (groupOf(call, asker)) group.requests.delete(asker.id);
+          return refusal;
+        }
         group.members.set(asker.id, 0);
         world.notify({ to: asker.id, from: member.id, type: 'group_accept', about: group.id });
       }
@@ -168,19 +172,20 @@ export const groups: Feature = {
       if (value > most)
         return refuse(
           4,
-          `Tu peux donner ${most} Doro au plus`,
+          `Tu peux offrir ${most} Doro au plus`,
           `You can give ${most} Doro at most`,
         );
-      member.gigs -= value;
-      other.gigs += value;
-      return undefined;
+      const refusal = pay(call, value);
+      if (!refusal) other.gigs += value;
+      return refusal;
     }),
 
     '/app/contents/groups/groupActions.php?action=addScore': within((call, group) => {
       const value = amountIn(call, LEAST_SCORE);
       if (typeof value !== 'number') return value;
+      const refusal = pay(call, value);
+      if (refusal) return refusal;
       const addScore = Math.round(value / 3);
-      call.member.gigs -= value;
       group.score += addScore;
       return { statusCode: 1, addScore };
     }),
@@ -243,7 +248,9 @@ export const groups: Feature = {
       const group = groupNamed(event, 'groupConnect');
       if (!group) return;
       present(event.world).set(event.connection, { group: group.id, member: event.from! });
-      tell(event, group, `groupConnect-${group.id}`, { idUser: event.from });
+      // Staff may look on from outside: nobody hears of them.
+      if (group.members.has(event.from!))
+        tell(event, group, `groupConnect-${group.id}`, { idUser: event.from });
     },
 
     GroupDisconnect: goAway,
@@ -294,14 +301,12 @@ function leave(group: Group, id: number): void {
   group.muted.delete(id);
 }
 
-/** A whole number of gigs that the member has; otherwise why not. */
-function amountIn({ fields, member }: Call, least: number) {
+/** What the member offers, if it is a whole number and enough; otherwise why not. */
+function amountIn({ fields }: Call, least: number) {
   const value = Number(fields.text('value'));
-  if (!Number.isInteger(value) || value < least)
-    return refuse(4, `Il faut au moins ${least} Doro`, `At least ${least} Doro are needed`);
-  return value <= member.gigs
+  return Number.isInteger(value) && value >= least
     ? value
-    : refuse(4, 'Tu n’as pas assez de Doro', 'You don’t have enough Doro');
+    : refuse(4, `Il faut au moins ${least} Doro`, `At least ${least} Doro are needed`);
 }
 
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase().trim();

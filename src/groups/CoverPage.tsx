@@ -2,14 +2,13 @@ import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { getMediaURL } from '../shared/net/medias';
 import { useHeader } from '../shared/stack/useHeader';
 import { BlurredCover } from '../shared/ui/BlurredCover';
 import { headerHeight } from '../shared/ui/headerHeight';
-import { Photo } from '../shared/ui/Photo';
 import { Text } from '../shared/ui/Text';
 import { useColors } from '../shared/ui/theme';
 import { GroupName } from './GroupName';
+import { GroupPicture, iconURL } from './GroupPicture';
 import type { GroupInfo } from './records';
 import { ScoreBadge } from './ScoreBadge';
 
@@ -33,7 +32,6 @@ export function CoverPage({ group, badge, right, room = 24, children }: CoverPag
   const { top, bottom } = useSafeAreaInsets();
   const [isPast, setPast] = useState(false);
   const ink = isPast ? colors.secondTextColor : 'white';
-  const icon = getMediaURL('contents/groups/groups_icon/', group.icon);
   useHeader({
     title: isPast ? <GroupName group={group} /> : <View />,
     tint: ink,
@@ -48,9 +46,9 @@ export function CoverPage({ group, badge, right, room = 24, children }: CoverPag
       contentContainerStyle={styles.page}
     >
       <View style={[styles.cover, { paddingTop: top + (badge ? 36 : 8) }]}>
-        <BlurredCover source={icon} />
+        <BlurredCover source={iconURL(group.icon)} />
         <View>
-          <Photo source={icon} style={styles.icon} />
+          <GroupPicture icon={group.icon} size={120} style={styles.icon} />
           {badge && (
             <View style={styles.badge}>
               <ScoreBadge score={group.score} />
@@ -80,7 +78,7 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   // The panel begins on it.
   cover: { alignItems: 'center', paddingHorizontal: headerHeight, paddingBottom: 44 },
-  icon: { width: 120, height: 120, borderRadius: 60, borderWidth: 3, borderColor: 'white' },
+  icon: { borderWidth: 3, borderColor: 'white' },
   badge: { position: 'absolute', right: -22, bottom: -10 },
   title: { marginTop: 12, color: 'white' },
   description: { marginTop: 4, color: 'white' },

@@ -1,5 +1,6 @@
 import type { Media } from '../platform/media.types';
-import { bottomSheet, feature, screen } from '../shared/open/feature';
+import { bottomSheet, dialog, feature, screen } from '../shared/open/feature';
+import type { GroupInfo, GroupMember } from './records';
 
 declare global {
   interface Screens {
@@ -7,8 +8,6 @@ declare global {
     GroupHome: { idGroup: string };
     GroupOptions: {
       idGroup: string;
-      /** The picture to show while the group is still to come. */
-      groupIcon?: string;
       /** 1: opens on the requests to join. */
       goSeeRequest?: 1;
     };
@@ -16,6 +15,19 @@ declare global {
   }
   interface Sheets {
     modalMediaChooseGroup: { media: Media; onSend: (media: Media) => void };
+    modalGroupOptions: { group: GroupInfo; member: GroupMember };
+    modalGroupGiveGigs: { idGroup: string; member: GroupMember };
+    /** Tells who got how many Doro from the member. */
+    modalApprovedGigsOffer: {
+      userToOffer: Pick<GroupMember, 'pseudo' | 'profile_img'>;
+      gigsNB: number;
+    };
+    /** Who asks to join. */
+    modalGroupAsk: { idGroup: string };
+    modalGroupStatus: { idGroup: string };
+    modalGroupAddScore: { idGroup: string };
+    modalGroupLeave: { group: GroupInfo };
+    modalGroupDelete: { group: GroupInfo };
   }
 }
 
@@ -26,8 +38,21 @@ export default feature({
       title: { FR: 'Explorer les groupes', EN: 'Explore groups' },
     }),
     GroupHome: screen(() => import('./home/GroupHome'), { clear: true, title: '' }),
+    GroupOptions: screen(() => import('./options/GroupOptions'), { clear: true, title: '' }),
+    GroupCreate: screen(() => import('./create/GroupCreate'), {
+      flat: true,
+      title: { FR: 'Créer mon groupe', EN: 'Create my group' },
+    }),
   },
   sheets: {
     modalMediaChooseGroup: bottomSheet(() => import('./chat/ChosenPhoto')),
+    modalGroupOptions: bottomSheet(() => import('./sheets/MemberOptions')),
+    modalGroupGiveGigs: bottomSheet(() => import('./sheets/GiveGigs')),
+    modalApprovedGigsOffer: dialog(() => import('./sheets/ApprovedGift')),
+    modalGroupAsk: bottomSheet(() => import('./sheets/Requests')),
+    modalGroupStatus: bottomSheet(() => import('./sheets/Status')),
+    modalGroupAddScore: bottomSheet(() => import('./sheets/AddScore')),
+    modalGroupLeave: dialog(() => import('./sheets/Leave')),
+    modalGroupDelete: dialog(() => import('./sheets/Delete')),
   },
 });

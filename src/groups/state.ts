@@ -1,6 +1,7 @@
 import { sharedValues } from '../shared/basics/sharedValue';
 import { currentStay, isMe } from '../shared/net/session';
 import { mergeMessages } from '../shared/state/mergeMessages';
+import { dispatch, getState } from '../shared/state/store';
 import type { GroupInfo, GroupMember, GroupMessage } from './records';
 
 /** The groups that have been opened: a page, its options and its chat show the same one. */
@@ -16,10 +17,23 @@ export const useGroupInfo = (idGroup: string) => groups.useValue(keyOf(idGroup))
 export const useChat = (idGroup: string) => chats.useValue(keyOf(idGroup)) ?? none;
 export const chatOf = (idGroup: string) => chats.get(keyOf(idGroup)) ?? none;
 
-/** undefined: the member has left it, or it is gone. */
-export function setGroup(idGroup: string, info: GroupInfo | undefined): void {
-  groups.set(keyOf(idGroup), info);
-  if (!info) chats.set(keyOf(idGroup), undefined);
+/** As the service has it; a member's own group also stands above their conversations. */
+export function setGroup(info: GroupInfo): void {
+  const { id, title, icon, isMember } = info;
+  groups.set(keyOf(id), info);
+  if (isMember) dispatch({ type: 'SET_GROUP', value: { id, title, icon, unreadMsg: 0 } });
+  else leaveOwn(id);
+}
+
+/** The member has left it, or it is gone. */
+export function forgetGroup(idGroup: string): void {
+  groups.set(keyOf(idGroup), undefined);
+  chats.set(keyOf(idGroup), undefined);
+  leaveOwn(idGroup);
+}
+
+function leaveOwn(idGroup: string): void {
+  if (getState().messages.group?.id === idGroup) dispatch({ type: 'SET_GROUP', value: null });
 }
 
 export function changeGroup(

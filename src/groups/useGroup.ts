@@ -1,11 +1,12 @@
 import type { LoadedState } from '../shared/ask/useLoaded';
 import { useLoaded } from '../shared/ask/useLoaded';
 import type { Form } from '../shared/net/requests';
+import type { Read } from '../shared/net/shapes';
 import { postForm } from '../shared/net/requests';
 import { mustList, record } from '../shared/net/shapes';
 import { newestID } from '../shared/state/mergeMessages';
 import { GroupInfo, GroupMessage } from './records';
-import { chatOf, setGroup, takeIn, useGroupInfo } from './state';
+import { chatOf, forgetGroup, setGroup, takeIn, useGroupInfo } from './state';
 
 const path = '/app/contents/groups/groupShow.php';
 export const actions = '/app/contents/groups/groupActions.php';
@@ -24,15 +25,23 @@ export function useGroup(idGroup: string, asStaff = false): Omit<LoadedState<Gro
     path,
     fields: { type: 'showHome', idGroup, ...(asStaff && { fromAdmin: 1 }) },
     shape: Home,
-    onLoaded({ groupInfo, dataMessages }) {
-      takeIn(idGroup, dataMessages, newestID(dataMessages));
-      setGroup(idGroup, groupInfo);
-      if (groupInfo.isMember) markRead(idGroup);
-    },
-    // It is gone, or closed to the member.
-    onRefused: () => setGroup(idGroup, undefined),
+    onLoaded: takeHome,
+    // It is gone.
+    onRefused: () => forgetGroup(idGroup),
   });
   return { ...loaded, data: group };
+}
+
+/** Asks for a group anew, beside the pages that show it. */
+export async function reload(idGroup: string): Promise<void> {
+  const reply = await postForm({ path, fields: { type: 'showHome', idGroup }, shape: Home });
+  if (reply.outcome === 'done') takeHome(reply.data);
+}
+
+function takeHome({ groupInfo, dataMessages }: Read<typeof Home>): void {
+  takeIn(groupInfo.id, dataMessages, newestID(dataMessages));
+  setGroup(groupInfo);
+  if (groupInfo.isMember) markRead(groupInfo.id);
 }
 
 /** Asks for what has been written after a message. */

@@ -10,9 +10,6 @@ export const plannedScreens = {
   // Stories
   StoriesProfileCreate: { flat: true, title: 'Story à la une' },
   StoryCreate: { swipe: false, align: 'system' },
-  // Groups
-  GroupCreate: { flat: true, title: 'Créer mon groupe' },
-  GroupOptions: {},
   // Games
   // Duel games
   Battleship: { header: false },
@@ -145,15 +142,6 @@ export const plannedSheets = [
   // Stories
   'modalStoryPollCreate',
   'modalStoryTextCreate',
-  // Groups
-  'modalApprovedGigsOffer',
-  'modalGroupStatus',
-  'modalGroupAsk',
-  'modalGroupLeave',
-  'modalGroupDelete',
-  'modalGroupOptions',
-  'modalGroupGiveGigs',
-  'modalGroupAddScore',
   // Games hub, invitations and game frames
   'modalMsgPlayGames',
   'modalCurrentParties',

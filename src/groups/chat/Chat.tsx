@@ -42,7 +42,7 @@ export function Chat({ group, isInFront, refresh }: ChatProps) {
   const colors = useColors();
   const { top, bottom } = useSafeAreaInsets();
   const list = useRef<ListHandle>(null);
-  const { id, icon, isMember } = group;
+  const { id, isMember } = group;
   const messages = useChat(id);
   usePresence(group, isInFront, refresh);
   useEffect(() => (isMember ? () => markRead(id) : undefined), [id, isMember]);
@@ -59,7 +59,7 @@ export function Chat({ group, isInFront, refresh }: ChatProps) {
             icon="dots-vertical"
             label={words.options}
             color={colors.secondTextColor}
-            onPress={() => pushScreen('GroupOptions', { idGroup: id, groupIcon: icon })}
+            onPress={() => pushScreen('GroupOptions', { idGroup: id })}
           />
         )}
       </>

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
-import { getMediaURL } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import { Photo } from '../../shared/ui/Photo';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -8,6 +7,7 @@ import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
+import { iconURL } from '../GroupPicture';
 import type { GroupTile } from '../records';
 import { ScoreBadge } from '../ScoreBadge';
 import { GroupsExplore } from '../texts';
@@ -24,7 +24,7 @@ export function Tile({ group }: { group: GroupTile }) {
       onPress={() => pushScreen('GroupHome', { idGroup: id })}
       style={styles.tile}
     >
-      <Photo source={getMediaURL('contents/groups/groups_icon/', icon)} style={styles.photo} />
+      <Photo source={iconURL(icon)} style={styles.photo} />
       <Gradient colors={shade} style={StyleSheet.absoluteFill} />
       <View style={styles.top}>
         {nb !== null && (

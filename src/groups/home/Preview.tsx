@@ -4,7 +4,6 @@ import { Gradient } from '../../platform/Gradient';
 import { useRequest } from '../../shared/ask/useRequest';
 import { number, record } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
-import { dispatch } from '../../shared/state/store';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
@@ -37,7 +36,7 @@ export function Preview({ group, refresh, refreshing, lookAsStaff }: PreviewProp
   const { backgroundColor } = useColors();
   const { bottom } = useSafeAreaInsets();
   const isStaff = useStore(({ profileUpdate }) => profileUpdate.userStatus > 0);
-  const { id, title, icon, nbMembers, status, getStatusMember } = group;
+  const { id, nbMembers, status, getStatusMember } = group;
   const isFull = nbMembers.length >= mostMembers;
   const hasAsked = getStatusMember === 0;
 
@@ -50,7 +49,6 @@ export function Preview({ group, refresh, refreshing, lookAsStaff }: PreviewProp
       if (currentMemberStatus !== 1) {
         return changeGroup(id, () => ({ getStatusMember: currentMemberStatus }));
       }
-      dispatch({ type: 'SET_GROUP', value: { id, title, icon, unreadMsg: 0 } });
       refresh();
     },
     // It may be full by now, or gone.

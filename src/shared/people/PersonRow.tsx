@@ -12,23 +12,42 @@ interface PersonRowProps {
   /** Empty: the username stands for it. */
   name: string;
   picture: string;
+  /** Of their name. */
+  color?: string | null;
+  /** Laid over the corner of the picture. */
+  mark?: ReactNode;
   disabled?: boolean;
+  /** By default their profile opens. */
+  onPress?: () => void;
   /** What can be done about them. */
   children: ReactNode;
 }
 
 /** Somebody of whom little is known, in a short list. For members as lists bring them: `UserRow`. */
-export function PersonRow({ id, pseudo, name, picture, disabled, children }: PersonRowProps) {
+export function PersonRow({
+  id,
+  pseudo,
+  name,
+  picture,
+  color,
+  mark,
+  disabled,
+  onPress = () => pushScreen('Profile', { id }),
+  children,
+}: PersonRowProps) {
   return (
     <TouchHighlight
       accessibilityLabel={pseudo}
       disabled={disabled}
-      onPress={() => pushScreen('Profile', { id })}
+      onPress={onPress}
       style={personRow}
     >
-      <Face picture={picture} size={50} />
+      <View>
+        <Face picture={picture} size={50} />
+        {mark}
+      </View>
       <View style={styles.words}>
-        <Text size="message" weight="semi" numberOfLines={1}>
+        <Text size="message" weight="semi" numberOfLines={1} style={color ? { color } : undefined}>
           {name || pseudo}
         </Text>
         <Text size="username" color="quiet" numberOfLines={1}>{`@${pseudo}`}</Text>

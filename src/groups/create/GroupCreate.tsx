@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Media } from '../../platform/media.types';
+import { useRequest } from '../../shared/ask/useRequest';
+import type { AnyForm } from '../../shared/net/requests';
+import { useHeader } from '../../shared/stack/useHeader';
+import { Button } from '../../shared/ui/Button';
+import { Field } from '../../shared/ui/Field';
+import { Motion } from '../../shared/ui/Motion';
+import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { StatusChoice } from '../options/StatusChoice';
+import * as texts from '../texts';
+import { Icon } from './Icon';
+import { Intro } from './Intro';
+import { path } from './newGroup';
+import { Step } from './Step';
+import { Summary } from './Summary';
+
+const longest = { title: 25, description: 250 };
+
+/** Makes a group in six pages. The service looks at each answer before the next page comes. */
+export default function GroupCreate() {
+  const words = useTexts(texts.GroupCreate);
+  const main = useTexts(Main);
+  const [page, setPage] = useState(0);
+  const [title, setTitle] = useState('');
+  const [description, setDescription] = useState('');
+  const [icon, setIcon] = useState<Media | null>(null);
+  const [isClosed, setClosed] = useState(false);
+  const next = () => setPage((now) => now + 1);
+
+  const [check, checking] = useRequest((form: Pick<AnyForm, 'fields' | 'files'>) => ({
+    ...form,
+    path,
+    onDone: next,
+  }));
+
+  function submitText(type: 'title' | 'description', value: string, missing: string) {
+    if (!value.trim()) showToast(missing, 'long');
+    else if (value.length <= longest[type]) void check({ fields: { type, value } });
+  }
+  const submitTitle = () => submitText('title', title, words.addTitle);
+
+  const pages = [
+    { body: <Intro onNext={next} /> },
+    {
+      body: (
+        <Step title={words.titleGroup} text={words.titleDesc}>
+          <Field
+            autoFocus
+            label={words.titleGroup}
+            atMost={longest.title}
+            returnKeyType="send"
+            value={title}
+            onChangeText={setTitle}
+            editable={!checking}
+            onSubmitEditing={submitTitle}
+          />
+        </Step>
+      ),
+      onNext: title ? submitTitle : null,
+    },
+    {
+      body: (
+        <Step title={words.descGroup} text={words.descDesc}>
+          <Field
+            autoFocus
+            multiline
+            label={words.descGroup}
+            atMost={longest.description}
+            value={description}
+            onChangeText={setDescription}
+            editable={!checking}
+          />
+        </Step>
+      ),
+      onNext: description
+        ? () => submitText('description', description, words.addDescription)
+        : null,
+    },
+    {
+      body: <Icon icon={icon} onChange={setIcon} />,
+      onNext: icon && (() => void check({ fields: { type: 'icon' }, files: { icon } })),
+    },
+    {
+      body: (
+        <Step title={words.groupStatus} text={isClosed ? words.onASKDesc : words.openedDesc}>
+          <StatusChoice isClosed={isClosed} onChoose={setClosed} />
+        </Step>
+      ),
+      onNext: next,
+    },
+    { body: icon && <Summary group={{ title, description, icon, isClosed }} /> },
+  ];
+  const { body, onNext } = pages[page]!;
+
+  useHeader({
+    title: page > 1 ? title : words.title,
+    right: onNext && (
+      <Button kind="quiet" label={main.next} busy={checking} onPress={onNext} style={styles.next} />
+    ),
+  });
+
+  return (
+    <View style={styles.page}>
+      <Motion key={page} motion="rise" style={styles.page}>
+        {body}
+      </Motion>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, next: { marginRight: 8 } });
