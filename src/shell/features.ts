@@ -16,6 +16,7 @@ import gameLobby from '../games/lobby/feature';
 import gameRanks from '../games/ranks/feature';
 import gameRooms from '../games/rooms/feature';
 import groups from '../groups/feature';
+import ticTacToe from '../games/ticTacToe/feature';
 import conversation from '../messaging/conversation/feature';
 import infos from '../messaging/infos/feature';
 import conversations from '../messaging/list/feature';
@@ -74,6 +75,7 @@ add([
   gameRooms,
   shop,
   bonus,
+  ticTacToe,
   settings,
   edit,
   pick,

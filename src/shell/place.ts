@@ -26,10 +26,10 @@ keepOwnForReload('place', () => {
 const shownIn = (state: NavigationState | PartialState<NavigationState> | undefined) =>
   state?.routes[state.index ?? 0]?.name;
 
-/** A screen that its parameters alone can open again. Games, calls and the like have no header. */
+/** A screen that its parameters alone can open again. Calls and the like have no header. */
 function isPage(name: string, params: object = {}): boolean {
   const look = added.screens[name];
   const isPlain = (value: unknown) => typeof value !== 'object' && typeof value !== 'function';
-  if (!look || look.header === false || look.over) return false;
+  if (!look || look.over || (look.header === false && !look.again)) return false;
   return Object.values(params).every(isPlain);
 }

@@ -17,7 +17,6 @@ export const plannedScreens = {
   InterestSearch: {},
   PollsGame: { header: false },
   RockPaperScissors: { header: false },
-  TicTacToe: { header: false },
   // Card games
   President: { header: false },
   Uno: { header: false },
@@ -149,7 +148,6 @@ export const plannedSheets = [
   'modalRulesBattleship',
   'modalRulesConnectFour',
   'modalRulesRockPaperScissors',
-  'modalRulesTicTacToe',
   // Card games
   'modalRulesPresident',
   'modalRulesUNO',

@@ -1,0 +1,39 @@
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { GameEnd } from '../frame/GameEnd';
+import type { Duel, DuelGame } from './game';
+
+interface EndProps<Board, Move extends object> {
+  game: DuelGame<Board, Move>;
+  duel: Duel<Board>;
+  onHome: () => void;
+}
+
+/** Who has won, and what the two have done in this game so far. */
+export function End<Board, Move extends object>({ game, duel, onHome }: EndProps<Board, Move>) {
+  const words = useTexts(Main);
+  const { me, other, result, figures } = duel;
+  const winner = result?.winner ?? null;
+  const hasWon = winner === me.idUser;
+  const name = other.pseudoUser;
+  const left = hasWon
+    ? `${name} ${words.has}${words.leavePartySo} ${words.youWin2}${words.thisGame}`
+    : `${words.youHave}${words.leavePartySo} ${name} ${words.win} ${words.thisGame}`;
+  return (
+    <GameEnd
+      look={game.look}
+      hasWon={winner === null ? null : hasWon}
+      title={winner === null ? words.nullParty2 : hasWon ? words.youWin : words.youLost}
+      text={result?.left && left}
+      players={[
+        { ...me, figures: figures?.statsUserSession },
+        { ...other, figures: figures?.statsElseUser },
+      ].map(({ pseudoUser, ...player }) => ({
+        ...player,
+        pseudo: pseudoUser,
+        hasWon: player.idUser === winner,
+      }))}
+      onHome={onHome}
+    />
+  );
+}

@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { Face } from '../../shared/ui/Face';
+import { Motion } from '../../shared/ui/Motion';
+import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import type { Duel, DuelGame } from './game';
+
+interface VersusProps<Board, Move extends object> {
+  game: DuelGame<Board, Move>;
+  duel: Duel<Board>;
+}
+
+/** Presents the two to each other. */
+export function Versus<Board, Move extends object>({ game, duel }: VersusProps<Board, Move>) {
+  const { playAgainst } = useTexts(Main);
+  const { me, other, userStartToPlay } = duel;
+  const [first, second] = game.tints;
+  const isFirst = userStartToPlay === me.idUser;
+  return (
+    <View style={styles.middle}>
+      <Motion motion="fade" style={[styles.pill, { backgroundColor: game.look.ink }]}>
+        <Text role="status" center numberOfLines={2} style={styles.words}>
+          {playAgainst} {other.pseudoUser}
+        </Text>
+      </Motion>
+      <View style={styles.players}>
+        <Motion motion="grow" style={[styles.face, { backgroundColor: isFirst ? first : second }]}>
+          <Face picture={me.profileImg} size={110} />
+        </Motion>
+        <Motion motion="grow" style={styles.versus}>
+          <Text style={[styles.sign, { color: game.look.ink }]}>VS</Text>
+        </Motion>
+        <Motion motion="grow" style={[styles.face, { backgroundColor: isFirst ? second : first }]}>
+          <Face picture={other.profileImg} size={110} />
+        </Motion>
+      </View>
+    </View>
+  );
+}
+
+/** The ground of that page: each has half of it, in their colour. */
+export function Halves({ tints, isFirst }: { tints: readonly [string, string]; isFirst: boolean }) {
+  const [own, other] = isFirst ? tints : [tints[1], tints[0]];
+  return (
+    <View aria-hidden style={styles.ground}>
+      <View style={styles.slant}>
+        <View style={[styles.half, { backgroundColor: own }]} />
+        <View style={styles.line} />
+        <View style={[styles.half, { backgroundColor: other }]} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 56, paddingBottom: 60 },
+  pill: { maxWidth: '90%', paddingHorizontal: 24, paddingVertical: 12, borderRadius: 26 },
+  words: { fontSize: 22, lineHeight: 28, fontFamily: 'SignikaNegative-Bold' },
+  players: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  face: { padding: 5, borderRadius: 60 },
+  versus: {
+    width: 60,
+    height: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginHorizontal: 7,
+    borderRadius: 30,
+    backgroundColor: 'white',
+    boxShadow: '0px 0px 0px 8px rgba(255,255,255,.2)',
+  },
+  sign: { fontSize: 24, lineHeight: 30, fontFamily: 'SignikaNegative-Bold' },
+  ground: { ...StyleSheet.absoluteFill, alignItems: 'center', overflow: 'hidden' } as object,
+  slant: {
+    position: 'absolute',
+    top: '-20%',
+    bottom: '-20%',
+    flexDirection: 'row',
+    transform: [{ rotate: '9deg' }],
+  },
+  half: { width: 900, opacity: 0.36 },
+  line: { width: 3, backgroundColor: 'rgba(255,255,255,.85)' },
+});

@@ -1,0 +1,216 @@
+import type { ComponentType, ReactElement } from 'react';
+import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
+import type { Read, Shape } from '../../shared/net/shapes';
+import { flag, id, number, record, text, textOrNull } from '../../shared/net/shapes';
+import type { SheetName } from '../../shared/open/names';
+import type { SoundName } from '../../shared/ui/soundFiles';
+import type { Section } from '../../shared/words/texts';
+import type { GameKey } from '../catalogue';
+import type { Chat, ChatEvent } from '../frame/chat';
+import type { GameLook } from '../frame/GamePlace';
+import type { Opponent } from '../handOver';
+import type { Heard } from '../room/heard';
+
+/** The game's home; on the way to an opponent; both presented; playing; how it ended. */
+export type Stage = 'home' | 'search' | 'versus' | 'playing' | 'end';
+
+/** Players and who has won go by the ids of members; `turn` may also be everybody's or nobody's. */
+export type Turn = string | 'both' | null;
+
+/** A game for two as a member sees it, whichever it is. `board` is the game's own part. */
+export interface Duel<Board> {
+  stage: Stage;
+  me: Opponent & { nom: string };
+  isConnected: boolean;
+  /** Whoever gave up has to wait before they meet strangers again. */
+  hasPenality: boolean;
+  /** The member came to play at once. */
+  launchInstantly: boolean;
+  /** The friend whom the member plays with, and whether this device opens the party. */
+  friend: (Opponent & { isGuest: boolean }) | null;
+  /** With whom the service has brought the member together. */
+  met: string | null;
+  /** This device opens a party. */
+  isOpening: boolean;
+
+  partyID: string;
+  /** Nobody before there is a party. */
+  other: Opponent;
+  /** Who has the first move. */
+  userStartToPlay: string;
+  turn: Turn;
+  /** Seconds left for it. */
+  timer: number;
+  board: Board;
+  /** Once it is decided; a winner of null is a draw. */
+  result: { winner: string | null; left?: string } | null;
+  /** Since when the app is in the background, in milliseconds. */
+  awaySince: number | null;
+  /** The opponent is gone, but may come back. */
+  isOtherAway: boolean;
+  /** Back from somewhere, the member waits to hear how the party stands. */
+  isAsking: boolean;
+  figures: Figures | null;
+
+  /** What the players show each other above their faces. */
+  emojis: Record<string, string>;
+  cantUseEmoji: boolean;
+  chat: Chat;
+}
+
+const Figure = record({ totalWin: number, nbParties: number, rank: number, winAgainst: number });
+export const Figures = record({ statsUserSession: Figure, statsElseUser: Figure });
+export type Figures = Read<typeof Figures>;
+
+const Card = record({ idUser: id, pseudoUser: text, profileImg: text });
+const Pair = record({ idUser: id, idElseUser: id });
+const Alive = record({ partyID: id, idUserSend: id, idUserReceive: id });
+
+/** What every game for two hears; the shapes read the game's own part. */
+export function duelEvents<Board, Move>(board: Shape<Board>, move: Shape<Move>) {
+  return {
+    RECEIVE_PLAYER_TO_PLAY: Pair,
+    ASK_TO_PLAY: record({ idElseUser: id, dataUser: Card }),
+    set_party: record({
+      idUserSend: id,
+      idElseUser: id,
+      partyID: id,
+      pseudoUser: text,
+      profileImg: text,
+    }),
+    send_user_is_active: Alive,
+    confirm_user_is_active: Alive,
+    play: (value: unknown) => {
+      const sent = record({ idUser: id, partyID: id, isEmoji: flag, emoji: text })(value);
+      const read = sent && !sent.isEmoji ? move(value) : undefined;
+      return sent && (sent.isEmoji || read !== undefined) ? { ...sent, move: read } : undefined;
+    },
+    ASK_INFOS_CURRENT_PARTY: Pair,
+    SENDED_INFOS_CURRENT_PARTY: (value: unknown) => {
+      const read = record({
+        idUser: id,
+        idElseUser: id,
+        infosParty: record({
+          isUserTurn: flag,
+          turn: text,
+          timer: number,
+          partyStatus: number,
+          partyWinnerID: textOrNull,
+        }),
+      })(value);
+      const told = board((value as { infosParty?: unknown } | null)?.infosParty);
+      return read && told !== undefined ? { ...read, board: told } : undefined;
+    },
+    /** `giveUp`: they won't be back. */
+    DELETE_PLAYER: record({ idUser: id, giveUp: flag }),
+  };
+}
+
+export type DuelEvent<Board, Move> =
+  | LineEvent
+  | ChatEvent
+  | Heard<ReturnType<typeof duelEvents<Board, Move>>>
+  /** The service has told what it keeps of the game. */
+  | { type: 'loaded'; hasPenality: boolean }
+  /** The member looks for a stranger, or goes to meet the friend they came with. */
+  | { type: 'find'; atOnce?: boolean }
+  | { type: 'queue' }
+  /** Nobody has been found yet. */
+  | { type: 'alone' }
+  /** Opens a party with the friend; the service has done so, or hasn't. */
+  | { type: 'open' }
+  | { type: 'opened'; partyID: string; other: Opponent }
+  | { type: 'unopened' }
+  /** Calls the opponent until they answer; they don't. */
+  | { type: 'call'; again: number }
+  | { type: 'unheard' }
+  /** The players have been presented. */
+  | { type: 'start' }
+  | { type: 'tick' }
+  /** The member moves; `goesOn`: what follows from a move by itself, on both devices. */
+  | { type: 'move'; move: Move }
+  | { type: 'goesOn'; move: Move; by: string }
+  /** Nobody has told the member how the party stands; they were away for too long. */
+  | { type: 'silent' }
+  | { type: 'lost' }
+  /** The opponent has left for good. */
+  | { type: 'gone' }
+  | { type: 'end' }
+  | { type: 'askFigures' }
+  | { type: 'figures'; figures: Figures }
+  | { type: 'home' }
+  | { type: 'emoji'; emoji: string }
+  | { type: 'emojiOver'; idUser: string }
+  | { type: 'emojiFree' };
+
+export type DuelAct =
+  /** Opens the party with an opponent. */
+  | { do: 'open'; other: Opponent; hasInvited: boolean }
+  /** Tells the service how it has ended; asks what both have done so far. */
+  | { do: 'report'; fields: Record<string, string | number> }
+  | { do: 'askFigures'; idElseUser: string }
+  | {
+      do: 'say';
+      words:
+        'hasPenality' | 'notificationParty' | 'interrompedParty' | 'noYourTurn' | 'errorOccured';
+    }
+  | { do: 'vibrate'; time: number }
+  | { do: 'play'; sound: SoundName };
+
+export type DuelEffect<Board, Move> = Effect<DuelEvent<Board, Move>, DuelAct>;
+export type DuelStep<Board, Move> = Step<Duel<Board>, DuelEvent<Board, Move>, DuelAct>;
+
+/** What a move makes of the party. */
+export interface Played<Board, Move> {
+  board: Board;
+  /** Whose turn it is now: the other player's, unless said. */
+  turn?: Turn;
+  /** Seconds for it. A new turn has the game's own; null stops the clock. */
+  timer?: number | null;
+  /** It is decided; null: nobody has won. */
+  winner?: string | null;
+  /** Who has lost by not playing. */
+  left?: string;
+  /** What happens next by itself, after so many milliseconds. */
+  then?: { after: number; move: Move };
+  /** What the member hears and feels. */
+  acts?: readonly DuelAct[];
+}
+
+/** A game for two: its rules, its board, and a few values. */
+export interface DuelGame<Board, Move extends object> {
+  key: GameKey;
+  /** What its events begin with. */
+  prefix: string;
+  /** What its scripts are called by, and the name by which its screen announces itself. */
+  script: string;
+  page: string;
+  look: GameLook;
+  /** Behind either player: first whoever has the first move. */
+  tints: readonly [string, string];
+  /** What they play with, in the same order. */
+  marks?: readonly [ReactElement, ReactElement];
+  texts: Section<'welcome'>;
+  /** Things of the game, around its logo and while an opponent is looked for. */
+  pieces: readonly ReactElement[];
+  rulesSheet: SheetName;
+  /** Seconds for a move. */
+  time: number;
+  /** Milliseconds that a player may be away from a party; then it is lost. */
+  away: number;
+  /** The same between the last move and the page that tells how it ended. */
+  pause: number;
+  hasChat: boolean;
+  /** Reads a move of the opponent, and the board as they tell it to a player who was away. */
+  move: Shape<Move>;
+  board: Shape<Board>;
+  /** The board before the first move. */
+  empty: Board;
+  /** The rules: what a move makes of the board; null if it isn't allowed. */
+  play: (duel: Duel<Board>, move: Move, by: string) => Played<Board, Move> | null;
+  /** When the time is up, unless whose turn it is has lost then. */
+  timeUp?: (duel: Duel<Board>) => Played<Board, Move>;
+  /** The board as the opponent's device keeps it, where that isn't the same. */
+  told?: (duel: Duel<Board>) => object;
+  Board: ComponentType<{ duel: Duel<Board>; onMove: (move: Move) => void }>;
+}

@@ -1,0 +1,189 @@
+import { noChat } from '../frame/chat';
+import type { Opponent } from '../handOver';
+import type { Duel, DuelEffect, DuelEvent, DuelGame, DuelStep } from './game';
+
+const nobody: Opponent = { idUser: '', pseudoUser: '', profileImg: '' };
+
+/** Before a party, and once the member has turned to something else. */
+export function noParty<Board>({ empty, time }: { empty: Board; time: number }) {
+  return {
+    met: null,
+    isOpening: false,
+    partyID: '',
+    other: nobody,
+    userStartToPlay: '',
+    turn: null,
+    timer: time,
+    board: empty,
+    result: null,
+    awaySince: null,
+    isOtherAway: false,
+    isAsking: false,
+    figures: null,
+    emojis: {},
+    cantUseEmoji: false,
+    chat: noChat,
+  };
+}
+
+/** How two members come to a party: strangers by the service, friends by their lobby. */
+export function meet<Board, Move extends object>(
+  game: DuelGame<Board, Move>,
+  duel: Duel<Board>,
+  event: DuelEvent<Board, Move>,
+): DuelStep<Board, Move> {
+  const { me, stage, friend, met, partyID, other } = duel;
+  const { nom, ...card } = me;
+  const name = (event: string) => `${game.prefix}_${event}`;
+  const isSearching = stage === 'search' && !duel.isAsking;
+  const isFree = isSearching && !friend && !partyID && !duel.isOpening;
+  const queue = (after: number): DuelEffect<Board, Move> => ({
+    after,
+    tell: { type: 'queue' },
+    as: 'queue',
+  });
+
+  switch (event.type) {
+    case 'loaded': {
+      const next = { ...duel, hasPenality: event.hasPenality, launchInstantly: false };
+      if (stage !== 'home' || !(friend || duel.launchInstantly)) return [next];
+      return [next, { after: 500, tell: { type: 'find', atOnce: true }, as: 'queue' }];
+    }
+
+    case 'find': {
+      if (stage !== 'home') return [duel];
+      if (!friend && duel.hasPenality) return [duel, { do: 'say', words: 'hasPenality' }];
+      const next: Duel<Board> = { ...duel, ...noParty(game), stage: 'search' };
+      if (friend?.isGuest) {
+        return [next, { after: 40_000, tell: { type: 'unheard' }, as: 'unheard' }];
+      }
+      if (friend) return [next, { after: 1000, tell: { type: 'open' }, as: 'queue' }];
+      return [
+        next,
+        queue(event.atOnce ? 100 : 3000),
+        { after: 6000, tell: { type: 'alone' }, as: 'alone' },
+      ];
+    }
+
+    // Strangers
+    case 'queue':
+      return isFree ? [duel, { send: name('SET_NEW_PLAYER_LOBBY'), data: card }] : [duel];
+    case 'alone':
+      if (!isFree || met) return [duel];
+      return [duel, { do: 'say', words: 'notificationParty' }, notice(game, duel, 'add')];
+    case 'RECEIVE_PLAYER_TO_PLAY': {
+      const { idUser, idElseUser } = event;
+      if (!isFree || ![idUser, idElseUser].includes(me.idUser)) return [duel];
+      const accepts = idUser === me.idUser;
+      const ready = { idUser, idElseUser, dataUser: card };
+      return [
+        { ...duel, met: accepts ? idElseUser : idUser },
+        // Unless a party comes of it.
+        queue(5000),
+        ...(accepts ? [{ send: name('SEND_READY_TO_PLAY'), bare: ready }] : []),
+      ];
+    }
+    case 'ASK_TO_PLAY':
+      if (!isFree || event.idElseUser !== met) return [duel];
+      return [
+        { ...duel, isOpening: true },
+        { do: 'open', other: { ...event.dataUser, idUser: met }, hasInvited: false },
+      ];
+
+    // A party is opened on one device, which calls the other until it answers.
+    case 'open':
+      if (!isSearching || !friend) return [duel];
+      return [
+        { ...duel, isOpening: true },
+        { do: 'open', other: friend, hasInvited: true },
+      ];
+    case 'unopened':
+      if (!isSearching) return [duel];
+      if (friend) return [goHome(game, duel), { do: 'say', words: 'errorOccured' }];
+      return [{ ...duel, isOpening: false }, queue(2000)];
+    case 'opened': {
+      if (!isSearching) return [duel];
+      const { partyID, other } = event;
+      const next = { ...duel, isOpening: false, partyID, other };
+      return meet(game, next, { type: 'call', again: friend ? 15 : 4 });
+    }
+    case 'call': {
+      if (!isSearching || !partyID) return [duel];
+      if (event.again === 0) return meet(game, duel, { type: 'unheard' });
+      const pair = { idUserSend: me.idUser, partyID };
+      const { pseudoUser, profileImg } = me;
+      const about = { newVersion: 1, pseudoUser, profileImg, withFriend: !!friend };
+      const next = { type: 'call', again: event.again - 1 } as const;
+      return [
+        duel,
+        { send: name('set_party'), data: { ...pair, idElseUser: other.idUser, ...about } },
+        { send: name('send_user_is_active'), data: { ...pair, idUserReceive: other.idUser } },
+        { after: 2000, tell: next, as: 'call' },
+      ];
+    }
+    case 'unheard':
+      if (!isSearching) return [duel];
+      if (friend) return [goHome(game, duel), { do: 'say', words: 'interrompedParty' }];
+      return [{ ...duel, ...noParty(game) }, queue(0)];
+
+    case 'set_party': {
+      const { idUserSend: idUser, idElseUser, pseudoUser, profileImg } = event;
+      const isExpected = idUser === (friend ? friend.idUser : met) && !partyID;
+      if (!isSearching || idElseUser !== me.idUser || !isExpected) return [duel];
+      const next = { ...duel, partyID: event.partyID, other: { idUser, pseudoUser, profileImg } };
+      const { partyID: opened } = event;
+      const asked = { partyID: opened, idUserSend: me.idUser, idUserReceive: idUser };
+      return [
+        ...present(game, next, me.idUser),
+        { send: name('send_user_is_active'), data: asked },
+        { after: 5000, tell: { type: 'unheard' }, as: 'unheard' },
+      ];
+    }
+    case 'send_user_is_active':
+    case 'confirm_user_is_active': {
+      const isOurs = event.partyID === partyID && event.idUserSend === other.idUser;
+      if (!isOurs || event.idUserReceive !== me.idUser || stage === 'end') return [duel];
+      const answer = { partyID, idUserSend: me.idUser, idUserReceive: other.idUser };
+      const answers =
+        event.type === 'send_user_is_active'
+          ? [{ send: name('confirm_user_is_active'), data: answer }]
+          : [];
+      if (!isSearching) return [duel, { stop: 'unheard' }, ...answers];
+      return [...present(game, duel, other.idUser), ...answers];
+    }
+
+    default:
+      return [duel];
+  }
+}
+
+/** Both are there: whoever didn't open the party begins. */
+function present<Board, Move extends object>(
+  game: DuelGame<Board, Move>,
+  duel: Duel<Board>,
+  first: string,
+): DuelStep<Board, Move> {
+  return [
+    { ...duel, stage: 'versus', userStartToPlay: first, turn: first },
+    ...['queue', 'alone', 'call', 'unheard'].map((stop) => ({ stop })),
+    notice(game, duel, 'delete'),
+    { after: 4000, tell: { type: 'start' }, as: 'start' },
+  ];
+}
+
+export function goHome<Board>(
+  game: { empty: Board; time: number },
+  duel: Duel<Board>,
+): Duel<Board> {
+  return { ...duel, ...noParty(game), stage: 'home', friend: null };
+}
+
+/** Others learn that the member waits alone for an opponent, or no longer. */
+export function notice<Board>(
+  { key }: { key: string },
+  { me: { idUser, pseudoUser, profileImg, nom } }: Duel<Board>,
+  type: 'add' | 'delete',
+) {
+  const data = { idUser, type, game: key, profileImg, pseudo: pseudoUser, nom };
+  return { send: 'tovregame_user_search_party', data };
+}

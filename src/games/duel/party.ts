@@ -1,0 +1,269 @@
+import { chatStep } from '../frame/chat';
+import type { Duel, DuelEffect, DuelEvent, DuelGame, DuelStep, Played, Turn } from './game';
+import { goHome, notice } from './meet';
+
+/** The opponent's last move may still be on its way: so many seconds. */
+const delay = 2;
+
+/** A party from its first move to its end, whoever is away meanwhile. */
+export function party<Board, Move extends object>(
+  game: DuelGame<Board, Move>,
+  duel: Duel<Board>,
+  event: DuelEvent<Board, Move>,
+): DuelStep<Board, Move> {
+  const { me, other, stage, partyID, result, turn, timer } = duel;
+  const isOn = partyID !== '' && stage !== 'end' && !result;
+  const isPlaying = isOn && stage === 'playing';
+  const say = (name: string, data: object) => ({
+    send: `${game.prefix}_${name}`,
+    data: { idUser: me.idUser, ...data },
+  });
+  const rivals = (from: { idUser: string; idElseUser?: string }) =>
+    from.idUser === other.idUser && (from.idElseUser ?? me.idUser) === me.idUser;
+
+  switch (event.type) {
+    case 'start':
+      if (stage !== 'versus') return [duel];
+      return [{ ...duel, stage: 'playing', timer: game.time }, tick];
+
+    case 'move': {
+      const played = isPlaying ? game.play(duel, event.move, me.idUser) : null;
+      if (!played) return [duel];
+      if (!isTurnOf(me.idUser, turn)) return [duel, { do: 'say', words: 'noYourTurn' }];
+      if (!duel.isConnected || duel.isAsking) return [duel, { do: 'say', words: 'errorOccured' }];
+      return [
+        ...settle(game, duel, played, me.idUser),
+        say('play', { idColumn: 1, ...event.move, partyID }),
+        { do: 'vibrate', time: 50 },
+      ];
+    }
+    case 'play': {
+      if (!isOn || !rivals(event) || event.partyID !== partyID) return [duel];
+      if (event.isEmoji) return show(duel, event.idUser, event.emoji);
+      // The other device may have been quicker through the introduction.
+      const [now, ...effects] = party(game, duel, { type: 'start' });
+      const isTheirs = now.stage === 'playing' && isTurnOf(other.idUser, turn);
+      const played = isTheirs && event.move ? game.play(now, event.move, other.idUser) : null;
+      if (!played) return [duel];
+      const [next, ...more] = settle(game, now, played, other.idUser);
+      return [next, { stop: 'start' }, ...effects, ...more];
+    }
+    case 'goesOn': {
+      const played = isPlaying ? game.play(duel, event.move, event.by) : null;
+      return played ? settle(game, duel, played, event.by) : [duel];
+    }
+    case 'tick': {
+      if (!isPlaying || turn === null) return [duel];
+      const isOwn = isTurnOf(me.idUser, turn);
+      const hurry = isOwn && timer < 5 ? [{ do: 'vibrate', time: 50 } as const] : [];
+      if (timer > (isOwn ? 0 : -delay)) return [{ ...duel, timer: timer - 1 }, tick, ...hurry];
+      const played = game.timeUp?.(duel) ?? {
+        board: duel.board,
+        winner: turn === me.idUser ? other.idUser : me.idUser,
+        left: turn,
+      };
+      return [...settle(game, duel, played, turn), { do: 'vibrate', time: 200 }];
+    }
+
+    // Somebody is away
+    case 'connected': {
+      const next = { ...duel, isConnected: true };
+      if (!isOn || duel.isOpening || (stage === 'search' && !duel.isAsking)) {
+        return [next, ...(stage === 'search' ? [{ after: 0, tell: queue, as: 'queue' }] : [])];
+      }
+      return [
+        { ...next, isAsking: true },
+        { stop: 'lost' },
+        say('ASK_INFOS_CURRENT_PARTY', { idElseUser: other.idUser }),
+        { after: 5000, tell: { type: 'silent' }, as: 'silent' },
+      ];
+    }
+    case 'cut': {
+      const next = { ...duel, isConnected: false };
+      if (!isOn || stage === 'search') return [next];
+      return [next, { stop: 'tick' }, { after: game.away, tell: { type: 'lost' }, as: 'lost' }];
+    }
+    case 'away':
+      if (stage === 'search') return [duel, say('DELETE_PLAYER', {}), notice(game, duel, 'delete')];
+      return [{ ...duel, awaySince: event.at }];
+    case 'back': {
+      if (stage === 'search') return [goHome(game, duel), { stop: 'all' }];
+      const isTooLate = duel.awaySince !== null && event.at - duel.awaySince > game.away;
+      return isTooLate ? party(game, duel, { type: 'lost' }) : [{ ...duel, awaySince: null }];
+    }
+    case 'lost':
+      return isOn ? leave(duel, me.idUser) : [duel];
+    case 'ASK_INFOS_CURRENT_PARTY': {
+      if (!partyID || !rivals(event)) return [duel];
+      const infosParty = {
+        ...(game.told?.(duel) ?? duel.board),
+        isUserTurn: isTurnOf(other.idUser, turn),
+        turn,
+        timer: Math.max(0, timer),
+        partyStatus: isOn ? (stage === 'playing' ? 2 : 1) : -1,
+        partyWinnerID: result ? (result.winner ?? '0') : null,
+      };
+      return [
+        { ...duel, isOtherAway: false },
+        { stop: 'gone' },
+        say('SENDED_INFOS_CURRENT_PARTY', { idElseUser: other.idUser, infosParty }),
+      ];
+    }
+    case 'SENDED_INFOS_CURRENT_PARTY': {
+      if (!isOn || !duel.isAsking || !rivals(event)) return [duel];
+      const { isUserTurn, timer, partyStatus, partyWinnerID } = event.infosParty;
+      const heard = { ...duel, isAsking: false, isOtherAway: false, board: event.board };
+      const stops = [{ stop: 'silent' }, { stop: 'gone' }];
+      if (partyStatus < 1) {
+        const winner = partyWinnerID === '0' ? null : (partyWinnerID ?? other.idUser);
+        return [...decide(heard, { winner }, 0), ...stops];
+      }
+      const turn = event.infosParty.turn || (isUserTurn ? me.idUser : other.idUser);
+      return [{ ...heard, stage: 'playing', turn, timer }, tick, { stop: 'start' }, ...stops];
+    }
+    case 'silent':
+      if (!isOn || !duel.isAsking) return [duel];
+      return party(game, duel, { type: 'DELETE_PLAYER', idUser: other.idUser, giveUp: false });
+    case 'DELETE_PLAYER': {
+      if (!isOn || !rivals(event)) return [duel];
+      if (event.giveUp) return party(game, duel, { type: 'gone' });
+      return [
+        { ...duel, isOtherAway: true },
+        { after: game.away, tell: { type: 'gone' }, as: 'gone' },
+      ];
+    }
+    case 'gone':
+      return isOn ? leave(duel, other.idUser) : [duel];
+    case 'unheard':
+      if (!isOn) return [duel];
+      return [...decide(duel, { winner: null }, 0), { do: 'say', words: 'interrompedParty' }];
+    case 'closed':
+      return [duel, say('DELETE_PLAYER', { giveUp: isOn }), notice(game, duel, 'delete')];
+
+    // It is over
+    case 'end':
+      return [
+        { ...duel, stage: 'end' },
+        // Once the winner's report has arrived.
+        { after: 1500, tell: { type: 'askFigures' }, as: 'end' },
+      ];
+    case 'askFigures':
+      return [duel, { do: 'askFigures', idElseUser: other.idUser }];
+    case 'figures':
+      return stage === 'end' ? [{ ...duel, figures: event.figures }] : [duel];
+    case 'home':
+      return [
+        goHome(game, duel),
+        { stop: 'all' },
+        say('DELETE_PLAYER', {}),
+        notice(game, duel, 'delete'),
+      ];
+
+    // What they tell each other
+    case 'emoji': {
+      if (!isPlaying || duel.cantUseEmoji) return [duel];
+      const { emoji } = event;
+      return [
+        ...show({ ...duel, cantUseEmoji: true }, me.idUser, emoji),
+        say('play', { idColumn: 1, idRow: 1, emoji, isEmoji: 1, partyID }),
+        { after: 15_000, tell: { type: 'emojiFree' }, as: 'emojis' },
+      ];
+    }
+    case 'emojiOver':
+      return [{ ...duel, emojis: { ...duel.emojis, [event.idUser]: '' } }];
+    case 'emojiFree':
+      return [{ ...duel, cantUseEmoji: false }];
+    case 'gameChat':
+    case 'says':
+    case 'reads': {
+      const { idUser, pseudoUser: pseudo, profileImg } = me;
+      const about = { game: game.key, me: { idUser, pseudo, profileImg }, others: [other.idUser] };
+      const [chat, ...effects] = chatStep(duel.chat, event, about);
+      return [{ ...duel, chat }, ...effects];
+    }
+
+    default:
+      return [duel];
+  }
+}
+
+const tick = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
+const queue = { type: 'queue' } as const;
+
+const isTurnOf = (player: string, turn: Turn) => turn === player || turn === 'both';
+
+/** What a move has made of the board takes effect. */
+function settle<Board, Move extends object>(
+  game: DuelGame<Board, Move>,
+  duel: Duel<Board>,
+  { board, timer, winner, left, then, acts = [], ...played }: Played<Board, Move>,
+  by: string,
+): DuelStep<Board, Move> {
+  const { me, other } = duel;
+  if (winner !== undefined) {
+    const pause = left ? 0 : game.pause;
+    return [...decide({ ...duel, board }, { winner, left }, pause), ...acts];
+  }
+  const turn = played.turn === undefined ? (by === me.idUser ? other : me).idUser : played.turn;
+  const isNew = turn !== duel.turn || timer !== undefined;
+  const clock: DuelEffect<Board, Move> = timer === null || turn === null ? { stop: 'tick' } : tick;
+  return [
+    { ...duel, board, turn, timer: isNew ? (timer ?? game.time) : duel.timer },
+    ...(isNew ? [clock] : []),
+    ...(then
+      ? [
+          {
+            after: then.after,
+            tell: { type: 'goesOn', move: then.move, by },
+            as: 'goesOn',
+          } as const,
+        ]
+      : []),
+    ...acts,
+  ];
+}
+
+type Ended<Board> = [Duel<Board>, ...DuelEffect<never, never>[]];
+
+/** Whoever leaves has lost. */
+function leave<Board>(duel: Duel<Board>, left: string): Ended<Board> {
+  const { me, other } = duel;
+  const winner = left === me.idUser ? other.idUser : me.idUser;
+  return decide(duel, { winner, left }, 0);
+}
+
+/** Both devices judge for themselves; the winner's tells the service, and both tell of a draw. */
+function decide<Board>(
+  duel: Duel<Board>,
+  result: NonNullable<Duel<Board>['result']>,
+  pause: number,
+): Ended<Board> {
+  const { me, other, partyID, friend } = duel;
+  const { winner, left } = result;
+  const fields =
+    winner === null
+      ? { idElseUser: me.idUser, partyID, id_winner: 0, giveUp: 0 }
+      : {
+          idElseUser: other.idUser,
+          partyID,
+          id_winner: winner,
+          giveUp: Number(left !== undefined && !friend),
+        };
+  return [
+    { ...duel, result, turn: null, isAsking: false, isOtherAway: false },
+    { stop: 'all' },
+    ...(winner === null || winner === me.idUser ? [{ do: 'report', fields } as const] : []),
+    { after: pause, tell: { type: 'end' }, as: 'end' },
+  ];
+}
+
+function show<Board>(
+  duel: Duel<Board>,
+  idUser: string,
+  emoji: string,
+): [Duel<Board>, DuelEffect<never, never>] {
+  return [
+    { ...duel, emojis: { ...duel.emojis, [idUser]: emoji } },
+    { after: 5000, tell: { type: 'emojiOver', idUser }, as: `emoji ${idUser}` },
+  ];
+}

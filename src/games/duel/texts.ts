@@ -1,0 +1,16 @@
+import { section } from '../../shared/words/texts';
+
+export const Duel = section(
+  {
+    turnOf: 'C’est au tour de',
+    reconnecting: 'Reconnexion en cours...',
+    waitingFor: 'On attend le retour de',
+    seconds: 'secondes',
+  },
+  {
+    turnOf: 'It’s the turn of',
+    reconnecting: 'Reconnecting...',
+    waitingFor: 'Waiting for',
+    seconds: 'seconds',
+  },
+);

@@ -1,0 +1,140 @@
+import { useEffect } from 'react';
+import { vibrate } from '../../platform/haptics';
+import type { LoadedState } from '../../shared/ask/useLoaded';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import type { LineEvent } from '../../shared/ask/useParty';
+import { useParty } from '../../shared/ask/useParty';
+import { postForm } from '../../shared/net/requests';
+import { session } from '../../shared/net/session';
+import type { Read } from '../../shared/net/shapes';
+import { flag, id, record } from '../../shared/net/shapes';
+import { useNavigation } from '../../shared/open/navigation';
+import { getState } from '../../shared/state/store';
+import { playSound } from '../../shared/ui/sounds';
+import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { chatEvents } from '../frame/chat';
+import type { DuelHandOver } from '../handOver';
+import { heard } from '../room/heard';
+import type { Duel, DuelAct, DuelEvent, DuelGame, DuelStep } from './game';
+import { duelEvents, Figures } from './game';
+import { meet, noParty } from './meet';
+import { party } from './party';
+import { remember, resumed } from './resume';
+
+/** What the screen of a game for two is opened with; `launchInstantly`: somebody waits already. */
+export type DuelParams = (Partial<DuelHandOver> & { launchInstantly?: boolean }) | undefined;
+
+const Home = record({ hasPenality: flag });
+const Opened = record({ partyID: id });
+
+/** A game for two, from its home to the end of a party: how it stands, and what can happen. */
+export function useDuel<Board, Move extends object>(
+  game: DuelGame<Board, Move>,
+  params: DuelParams,
+): {
+  home: LoadedState<Read<typeof Home>>;
+  duel: Duel<Board>;
+  tell: (event: DuelEvent<Board, Move>) => void;
+} {
+  const words = useTexts(Main);
+  const path = `/app/games/${game.script}`;
+  const actions = `${path}Actions.php`;
+
+  const [duel, tell] = useParty<Duel<Board>, DuelEvent<Board, Move>, DuelAct>({
+    start: () => opened(game, params),
+    step: (now, event) => step(game, now, event),
+    hears: { ...heard(game.prefix, duelEvents(game.board, game.move)), ...chatEvents },
+    act,
+    page: game.page,
+    rests: true,
+  });
+
+  const home = useLoaded({
+    path: `${path}Show.php`,
+    fields: { action: 'loadHome' },
+    shape: Home,
+    onLoaded: ({ hasPenality }) => tell({ type: 'loaded', hasPenality }),
+  });
+
+  // What it was opened with happens once, whatever opens it again.
+  const navigation = useNavigation();
+  useEffect(() => {
+    const { launchWith, hostParty, userSelected, launchInstantly } = {} as NonNullable<DuelParams>;
+    navigation.setParams({ launchWith, hostParty, userSelected, launchInstantly });
+  }, [navigation]);
+
+  useEffect(() => remember(game.key, duel), [game.key, duel]);
+  useEffect(() => () => remember('', null), []);
+
+  function act(act: DuelAct): void {
+    if (act.do === 'vibrate') vibrate(act.time);
+    else if (act.do === 'play') playSound(act.sound);
+    else if (act.do === 'say') showToast(words[act.words], 'long');
+    else if (act.do === 'open') void open(act);
+    else if (act.do === 'report') void report(act);
+    else void askFigures(act);
+  }
+
+  async function open({ other, hasInvited }: DuelAct & { do: 'open' }): Promise<void> {
+    const reply = await postForm({
+      path: actions,
+      fields: { action: 'setParty', idElseUser: other.idUser, hasInvited: Number(hasInvited) },
+      shape: Opened,
+    });
+    if (reply.outcome === 'done') tell({ type: 'opened', partyID: reply.data.partyID, other });
+    else tell({ type: 'unopened' });
+  }
+
+  async function report({ fields }: DuelAct & { do: 'report' }): Promise<void> {
+    const reply = await postForm({
+      path: actions,
+      fields: { action: 'setPartyWinner', ...fields },
+    });
+    if (reply.outcome !== 'done') showToast(words.errorOccured);
+  }
+
+  async function askFigures({ idElseUser }: DuelAct & { do: 'askFigures' }): Promise<void> {
+    const fields = { action: 'getStatsUsers', idElseUser };
+    const reply = await postForm({ path: actions, fields, shape: Figures });
+    if (reply.outcome === 'done') tell({ type: 'figures', figures: reply.data });
+    else showToast(words.errorOccured);
+  }
+
+  return { home, duel, tell };
+}
+
+/** First how the two meet, then the party. */
+function step<Board, Move extends object>(
+  game: DuelGame<Board, Move>,
+  duel: Duel<Board>,
+  event: DuelEvent<Board, Move> | LineEvent,
+): DuelStep<Board, Move> {
+  const [met, ...first] = meet(game, duel, event);
+  const [next, ...second] = party(game, met, event);
+  return [next, ...first, ...second];
+}
+
+function opened<Board, Move extends object>(
+  game: DuelGame<Board, Move>,
+  params: DuelParams = {},
+): Duel<Board> {
+  const { userInfos } = getState().profileUpdate;
+  const { launchWith, hostParty, userSelected: friend, launchInstantly = false } = params;
+  return {
+    ...noParty(game),
+    stage: 'home',
+    me: {
+      idUser: session.idUserSession,
+      pseudoUser: session.pseudoUserSession,
+      profileImg: userInfos.profile_img,
+      nom: userInfos.nom,
+    },
+    isConnected: false,
+    hasPenality: false,
+    launchInstantly,
+    friend: launchWith && friend ? { ...friend, isGuest: !hostParty } : null,
+    ...(launchWith ? {} : resumed(game)),
+  };
+}

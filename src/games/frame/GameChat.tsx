@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Face } from '../../shared/ui/Face';
+import { Input } from '../../shared/ui/Input';
+import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
+import { Motion } from '../../shared/ui/Motion';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import type { Chat, ChatEvent } from './chat';
+import { GameChat as texts } from './texts';
+
+interface GameChatProps {
+  chat: Chat;
+  tell: (event: ChatEvent) => void;
+}
+
+/** Opens the chat, and tells how much of it is unread. */
+export function ChatButton({ chat: { unread }, tell }: GameChatProps) {
+  const { chat } = useTexts(texts);
+  return (
+    <Squeeze
+      accessibilityLabel={unread ? `${chat}, ${unread}` : chat}
+      onPress={() => tell({ type: 'reads', isOpen: true })}
+      style={styles.open}
+    >
+      <Icon name="message-text" size={24} color="white" />
+      {unread > 0 && (
+        <Motion key={unread} motion="grow">
+          <Text size="heading" style={styles.unread}>
+            {unread}
+          </Text>
+        </Motion>
+      )}
+    </Squeeze>
+  );
+}
+
+/** What players say to each other, over the party that goes on below. */
+export function GameChat({ chat: { messages }, tell }: GameChatProps) {
+  const { reduce, send } = useTexts(Main);
+  const { chat, message } = useTexts(texts);
+  const { top, bottom } = useSafeAreaInsets();
+  const [typed, type] = useState('');
+
+  function say() {
+    tell({ type: 'says', message: typed });
+    type('');
+  }
+
+  return (
+    <Motion motion="fade" role="dialog" aria-label={chat} style={styles.veil}>
+      <KeyboardSpace style={[styles.body, { paddingTop: top, paddingBottom: Math.max(bottom, 8) }]}>
+        <Touchable onPress={() => tell({ type: 'reads', isOpen: false })} style={styles.reduce}>
+          <Text size="button">{reduce}</Text>
+          <Icon name="chevron-down" size={24} color="white" />
+        </Touchable>
+        <FlatList
+          inverted
+          data={messages}
+          keyExtractor={({ key }) => String(key)}
+          contentContainerStyle={styles.lines}
+          renderItem={({ item: { pseudo, profileImg, message } }) => (
+            <View style={styles.line}>
+              <Face picture={profileImg} size={40} />
+              <View style={styles.said}>
+                <Text size="name">{pseudo}</Text>
+                <Text>{message}</Text>
+              </View>
+            </View>
+          )}
+        />
+        <View style={styles.bar}>
+          <Input
+            autoFocus
+            label={message}
+            placeholderTextColor="rgb(104,98,112)"
+            value={typed}
+            onChangeText={type}
+            onSubmitEditing={say}
+            submitBehavior="submit"
+            returnKeyType="send"
+            style={styles.input}
+          />
+          <RoundButton
+            icon="send"
+            label={send}
+            color="rgb(152,0,122)"
+            disabled={!typed.trim()}
+            onPress={say}
+          />
+        </View>
+      </KeyboardSpace>
+    </Motion>
+  );
+}
+
+const styles = StyleSheet.create({
+  open: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minWidth: 44,
+    height: 44,
+    paddingHorizontal: 10,
+  },
+  unread: { color: 'rgb(255,92,112)' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,.7)' } as object,
+  body: { flex: 1 },
+  reduce: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    minHeight: 56,
+  },
+  lines: { gap: 14, padding: 16 },
+  line: { flexDirection: 'row', gap: 10 },
+  said: { flex: 1 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    marginHorizontal: 12,
+    paddingLeft: 18,
+    borderRadius: 24,
+    backgroundColor: 'white',
+  },
+  input: { color: 'rgb(40,30,48)' },
+});

@@ -1,0 +1,139 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../shared/open/navigation';
+import { isMe } from '../../shared/net/session';
+import { Face } from '../../shared/ui/Face';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Motion } from '../../shared/ui/Motion';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { GameButton } from './GameButton';
+import type { GameLook } from './GamePlace';
+
+export interface EndPlayer {
+  idUser: string;
+  pseudo: string;
+  profileImg: string;
+  hasWon: boolean;
+  /** Once they are known. */
+  figures?: { totalWin: number; nbParties: number; rank: number; winAgainst?: number };
+}
+
+interface GameEndProps {
+  look: GameLook;
+  /** null: nobody has won, or the member only watched. */
+  hasWon: boolean | null;
+  title: string;
+  /** How it came to this, where somebody has left. */
+  text?: string;
+  players: readonly EndPlayer[];
+  onHome: () => void;
+}
+
+/** How a party has ended, and what its players have done in this game so far. */
+export function GameEnd({ look, hasWon, title, text, players, onHome }: GameEndProps) {
+  const { backHome } = useTexts(Main);
+  const color = hasWon === null ? 'white' : hasWon ? 'rgb(0,220,127)' : 'rgb(255,150,110)';
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.body}>
+        <Motion motion="rise">
+          <Text role="heading" center style={[styles.title, { color }]}>
+            {title}
+          </Text>
+        </Motion>
+        {text && (
+          <Text size="message" center style={styles.text}>
+            {text}
+          </Text>
+        )}
+        {players.length > 0 && (
+          <Motion motion="fade" style={styles.panel}>
+            {players.map((player) => (
+              <Player key={player.idUser} player={player} />
+            ))}
+          </Motion>
+        )}
+      </ScrollView>
+      <GameButton look={look} label={backHome} onPress={onHome} style={styles.foot} />
+    </>
+  );
+}
+
+function Player({ player }: { player: EndPlayer }) {
+  const { me, seeProfile, victory, parties, rank, WinAgainst } = useTexts(Main);
+  const { idUser, pseudo, profileImg, hasWon, figures } = player;
+  const own = isMe(idUser);
+  const lines = figures && [
+    ['🎉', victory, figures.totalWin],
+    ['🎲', parties, figures.nbParties],
+    ['🏆', rank, figures.rank],
+    ['🏅', WinAgainst, figures.winAgainst],
+  ];
+  return (
+    <View role="group" aria-label={own ? me : pseudo} style={styles.player}>
+      <View style={[styles.face, hasWon && styles.winner]}>
+        {hasWon && <Icon name="crown" size={44} color="rgb(255,216,77)" style={styles.crown} />}
+        <Face picture={profileImg} size={88} />
+      </View>
+      <Text size="dialog" numberOfLines={1} style={styles.name}>
+        {own ? me : pseudo}
+      </Text>
+      <View style={styles.below}>
+        {!own && (
+          <Touchable
+            accessibilityLabel={`${seeProfile} ${pseudo}`}
+            hitSlop={12}
+            onPress={() => pushScreen('Profile', { id: idUser })}
+          >
+            <Text weight="semi" style={styles.link}>
+              {seeProfile}
+            </Text>
+          </Touchable>
+        )}
+      </View>
+      <View style={styles.figures}>
+        {lines?.map(
+          ([sign, label, value]) =>
+            value !== undefined && (
+              <Text key={sign} style={styles.figure}>
+                {`${sign}  ${label} : `}
+                <Text weight="bold">{value}</Text>
+              </Text>
+            ),
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 10, paddingVertical: 16 },
+  title: { fontSize: 34, lineHeight: 42, fontFamily: 'SignikaNegative-Bold' },
+  text: { paddingTop: 6, paddingHorizontal: 16 },
+  panel: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    marginTop: 110,
+    rowGap: 76,
+    paddingBottom: 16,
+    borderRadius: 20,
+    backgroundColor: 'rgba(255,255,255,.1)',
+  },
+  player: { width: '50%', alignItems: 'center', marginTop: -52 },
+  face: { padding: 6, borderRadius: 50, backgroundColor: 'rgba(255,255,255,.22)' },
+  winner: {
+    backgroundColor: 'rgb(255,216,77)',
+    boxShadow: '0px 0px 0px 9px rgba(255,216,77,.24)',
+    transform: [{ translateY: -16 }],
+  },
+  crown: { position: 'absolute', top: -38, alignSelf: 'center' },
+  name: { maxWidth: 150, paddingTop: 8 },
+  below: { height: 20 },
+  link: { fontSize: 14, color: 'rgb(158,198,255)' },
+  figures: { paddingTop: 8 },
+  figure: { lineHeight: 32, color: 'lightgrey' },
+  foot: { marginHorizontal: 16 },
+});

@@ -1,0 +1,198 @@
+import type { ReactElement, ReactNode } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { GameInvitation } from '../../shared/state/main';
+import { useStore } from '../../shared/state/store';
+import { Face } from '../../shared/ui/Face';
+import type { IconName } from '../../shared/ui/pictures/glyphs';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { Main } from '../../shared/words/common';
+import { useLanguage, useTexts } from '../../shared/words/texts';
+import type { GameKey } from '../catalogue';
+import { gameName, games } from '../catalogue';
+import { acceptInvitation, refuseInvitation } from '../invitations/invitation';
+import { GameButton } from './GameButton';
+import type { GameLook } from './GamePlace';
+
+interface Action {
+  label: string;
+  icon: IconName;
+  onPress: () => void;
+}
+
+interface GameHomeProps {
+  game: GameKey;
+  look: GameLook;
+  welcome: string;
+  /** Things of the game, on the ring around its logo; at most six. */
+  pieces?: readonly ReactElement[];
+  /** The first one is meant most. */
+  actions: readonly Action[];
+  /** Side by side at the foot: the ranking, the rules. */
+  links?: readonly Action[];
+  /** Below the welcome, where there is more to see. */
+  children?: ReactNode;
+}
+
+/** Where a member finds a party, or answers the friend who has invited them to one. */
+export function GameHome({
+  game,
+  look,
+  welcome,
+  pieces = [],
+  actions,
+  links = [],
+  children,
+}: GameHomeProps) {
+  const language = useLanguage();
+  const invitation = useStore(({ mainReducer }) => mainReducer.tovreGameInvitations);
+  const isInvited = invitation?.game === game;
+
+  return (
+    <>
+      <ScrollView style={styles.body} contentContainerStyle={styles.top}>
+        <Emblem game={game} pieces={pieces} />
+        <Text role="heading" style={styles.title}>
+          {gameName(game, language)}
+        </Text>
+        <Text size="message" center style={styles.welcome}>
+          {welcome}
+        </Text>
+        {children}
+      </ScrollView>
+      <View style={styles.foot}>
+        {isInvited ? (
+          <Invited invitation={invitation} look={look} />
+        ) : (
+          <>
+            {actions.map((action, place) => (
+              <GameButton key={action.label} {...action} look={place ? undefined : look} />
+            ))}
+            {links.length > 0 && (
+              <View style={styles.links}>
+                {links.map(({ label, icon, onPress }, place) => (
+                  <Touchable
+                    key={label}
+                    onPress={onPress}
+                    style={[styles.link, place > 0 && styles.apart]}
+                  >
+                    <Icon name={icon} size={20} color={place ? 'white' : orange} />
+                    <Text weight="semi" size="button" style={{ color: place ? 'white' : orange }}>
+                      {label}
+                    </Text>
+                  </Touchable>
+                ))}
+              </View>
+            )}
+          </>
+        )}
+      </View>
+    </>
+  );
+}
+
+/** The logo on its discs. Where there is little room it stands alone. */
+function Emblem({ game, pieces }: { game: GameKey; pieces: readonly ReactElement[] }) {
+  const { height } = useWindowDimensions();
+  const isLow = height < 740;
+  const ring = isLow ? 220 : 320;
+  return (
+    <View aria-hidden style={[styles.emblem, { height: ring + 10 }]}>
+      <View style={[styles.disc, disc(ring), styles.ring]} />
+      {!isLow && <View style={[styles.disc, disc(236)]} />}
+      <View style={[styles.disc, disc(160)]} />
+      <Picture name={games[game].logo} size={isLow ? 110 : 140} />
+      {!isLow &&
+        pieces.map((piece, place) => (
+          <View key={place} style={[styles.piece, places[place]]}>
+            {piece}
+          </View>
+        ))}
+    </View>
+  );
+}
+
+function Invited({ invitation, look }: { invitation: GameInvitation; look: GameLook }) {
+  const { accept, refuse, invitToPlay } = useTexts(Main);
+  const { pseudo, userProfileImg } = invitation;
+  return (
+    <View role="alert" style={styles.invited}>
+      <View style={styles.inviter}>
+        <View style={styles.halo}>
+          <Face picture={userProfileImg} size={30} />
+        </View>
+        <Text size="message" style={styles.words}>
+          <Text size="message" weight="bold">
+            {pseudo}
+          </Text>
+          {` ${invitToPlay}`}
+        </Text>
+      </View>
+      <View style={styles.answers}>
+        <GameButton
+          label={refuse}
+          onPress={() => refuseInvitation(invitation)}
+          style={styles.answer}
+        />
+        <GameButton
+          label={accept}
+          look={{ ...look, strong: 'white' }}
+          onPress={() => acceptInvitation(invitation)}
+          style={styles.answer}
+        />
+      </View>
+    </View>
+  );
+}
+
+const orange = 'rgb(255,165,0)';
+const disc = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
+
+/** On the ring, from its middle. */
+const places = [
+  { left: -150, top: -100 },
+  { left: 118, top: -122 },
+  { left: -160, top: 42 },
+  { left: 128, top: 58 },
+  { left: -72, top: 122 },
+  { left: 34, top: -172 },
+];
+
+const styles = StyleSheet.create({
+  body: { flex: 1 },
+  top: { alignItems: 'center', paddingBottom: 16 },
+  emblem: { width: '100%', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  disc: { position: 'absolute', backgroundColor: 'rgba(255,255,255,.05)' },
+  ring: {
+    backgroundColor: 'transparent',
+    borderWidth: 1,
+    borderColor: 'rgba(255,255,255,.09)',
+  },
+  piece: { position: 'absolute', marginLeft: '50%', marginTop: 165 },
+  title: { fontSize: 34, lineHeight: 42, fontFamily: 'SignikaNegative-Bold', paddingTop: 8 },
+  welcome: { maxWidth: 340, paddingHorizontal: 16, paddingTop: 6, lineHeight: 22 },
+  foot: { gap: 10, paddingTop: 12, paddingHorizontal: 16 },
+  links: { flexDirection: 'row', alignItems: 'center' },
+  link: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 48,
+  },
+  apart: { borderLeftWidth: 1, borderLeftColor: 'rgba(255,255,255,.16)' },
+  invited: {
+    gap: 16,
+    padding: 16,
+    borderRadius: 20,
+    backgroundColor: 'rgba(0,0,0,.4)',
+  },
+  inviter: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  halo: { padding: 7, borderRadius: 22, backgroundColor: 'rgba(255,255,255,.16)' },
+  words: { flex: 1 },
+  answers: { flexDirection: 'row', gap: 10 },
+  answer: { flex: 1 },
+});

@@ -1,0 +1,63 @@
+import type { ReactElement } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Gradient } from '../../platform/Gradient';
+import { useSheet } from '../../shared/open/openSheet';
+import { OnColor } from '../../shared/ui/OnColor';
+import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { GameButton } from './GameButton';
+import type { GameLook } from './GamePlace';
+
+interface RulesProps {
+  look: GameLook;
+  title: string;
+  /** Paragraphs, and pictures between them. */
+  children: readonly (string | ReactElement)[];
+}
+
+/** How a game is played, on its own ground. */
+export function Rules({ look, title, children }: RulesProps) {
+  const { close: words } = useTexts(Main);
+  const { close } = useSheet();
+  const { height } = useWindowDimensions();
+  return (
+    <Gradient
+      role="dialog"
+      aria-label={title}
+      colors={look.ground}
+      angle={180}
+      style={[styles.sheet, { maxHeight: height * 0.85 }]}
+    >
+      <OnColor>
+        <ScrollView contentContainerStyle={styles.body}>
+          <Text role="heading" size="screen" center>
+            {title}
+          </Text>
+          {children.map((part, place) =>
+            typeof part === 'string' ? (
+              <Text key={place} size="message" center>
+                {part}
+              </Text>
+            ) : (
+              <View key={place}>{part}</View>
+            ),
+          )}
+        </ScrollView>
+        <GameButton look={look} label={words} onPress={close} />
+      </OnColor>
+    </Gradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    alignSelf: 'center',
+    width: '92%',
+    maxWidth: 420,
+    gap: 16,
+    padding: 20,
+    borderRadius: 20,
+  },
+  body: { alignItems: 'center', gap: 14 },
+});

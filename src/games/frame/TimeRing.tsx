@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Moving } from '../../shared/ui/Moving';
+import { Text } from '../../shared/ui/Text';
+
+interface TimeRingProps {
+  seconds: number;
+  /** All that there were. */
+  of: number;
+  label: string;
+}
+
+/** The time left for a move: a ring that empties, with its number. It turns orange, then red. */
+export function TimeRing({ seconds, of, label }: TimeRingProps) {
+  const color = seconds <= 5 ? 'rgb(255,92,112)' : seconds < 15 ? 'orange' : 'lightgrey';
+  // From the top, clockwise.
+  const turn = Math.min(1, seconds / of) * 360;
+  return (
+    <View role="timer" aria-label={`${seconds} ${label}`} style={styles.place}>
+      <View style={[styles.ring, styles.ground]} />
+      <Half color={color} turn={Math.min(turn, 180) - 135} style={styles.right} />
+      <Half color={color} turn={Math.max(turn, 180) - 135} style={styles.left} />
+      <Icon name="timer-outline" size={16} color="lightgrey" />
+      <Text style={[styles.number, { color }]}>{seconds}</Text>
+    </View>
+  );
+}
+
+interface HalfProps {
+  color: string;
+  /** Of the half ring, in degrees; its window shows what comes into it. */
+  turn: number;
+  style: object;
+}
+
+function Half({ color, turn, style }: HalfProps) {
+  return (
+    <View style={[styles.window, style]}>
+      <Moving
+        over={1000}
+        pace="even"
+        style={[
+          styles.ring,
+          style === styles.right && styles.shifted,
+          { borderTopColor: color, borderRightColor: color, transform: [{ rotate: `${turn}deg` }] },
+        ]}
+      />
+    </View>
+  );
+}
+
+const size = 70;
+const styles = StyleSheet.create({
+  place: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
+  ring: {
+    position: 'absolute',
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    borderWidth: 5,
+    borderColor: 'transparent',
+  },
+  ground: { borderColor: 'rgba(255,255,255,.16)' },
+  window: { position: 'absolute', top: 0, width: size / 2, height: size, overflow: 'hidden' },
+  left: { left: 0 },
+  right: { left: size / 2 },
+  shifted: { left: -size / 2 },
+  number: { fontSize: 24, lineHeight: 26, fontFamily: 'SignikaNegative-Bold' },
+});

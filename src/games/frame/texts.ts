@@ -1,0 +1,6 @@
+import { section } from '../../shared/words/texts';
+
+export const GameChat = section(
+  { chat: 'Discussion', message: 'Ton message…' },
+  { chat: 'Chat', message: 'Your message…' },
+);

@@ -1,0 +1,83 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Motion } from '../../shared/ui/Motion';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { useTexts } from '../../shared/words/texts';
+import type { Duel } from '../duel/game';
+import type { Board, Move } from './rules';
+import { lineOf } from './rules';
+import * as texts from './texts';
+
+interface CellsProps {
+  duel: Duel<Board>;
+  onMove: (move: Move) => void;
+}
+
+/** The nine cells. A mark springs up where it is set, and those that have won dance. */
+export function Cells({ duel: { me, other, board, userStartToPlay, turn }, onMove }: CellsProps) {
+  const words = useTexts(texts.TicTacToe);
+  const { width, height } = useWindowDimensions();
+  const size = Math.min(112, (width - 48) / 3, (height - 380) / 3);
+  const won = lineOf(board);
+
+  return (
+    <View style={styles.board}>
+      {board.dataCells.map((column, cellCol) => (
+        <View key={cellCol} style={styles.column}>
+          {column.map((owner, cellRow) => {
+            const isWon = won?.some((cell) => cell.cellCol === cellCol && cell.cellRow === cellRow);
+            const name = owner === me.idUser ? me.pseudoUser : other.pseudoUser;
+            const cell = `${words.cell} ${cellRow + 1}-${cellCol + 1}`;
+            return (
+              <Squeeze
+                key={cellRow}
+                accessibilityLabel={owner ? `${cell}, ${name}` : cell}
+                onPress={() => onMove({ cellCol, cellRow })}
+                style={[
+                  styles.cell,
+                  { width: size, height: size },
+                  !owner && turn === me.idUser && styles.free,
+                  isWon && styles.won,
+                ]}
+              >
+                {owner && (
+                  <Motion motion="grow">
+                    <Motion motion={isWon ? 'hop' : 'grow'}>
+                      <Picture
+                        name={
+                          owner === userStartToPlay
+                            ? 'Tovregame/tictactoe/cross'
+                            : 'Tovregame/tictactoe/circle'
+                        }
+                        size={size * 0.6}
+                      />
+                    </Motion>
+                  </Motion>
+                )}
+              </Squeeze>
+            );
+          })}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  board: {
+    flexDirection: 'row',
+    gap: 6,
+    padding: 6,
+    borderRadius: 20,
+    backgroundColor: 'rgba(255,255,255,.12)',
+  },
+  column: { gap: 6 },
+  cell: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    backgroundColor: 'rgba(30,14,60,.34)',
+  },
+  free: { backgroundColor: 'rgba(30,14,60,.2)' },
+  won: { backgroundColor: 'rgba(255,255,255,.3)' },
+});

@@ -1,0 +1,40 @@
+import type { ScreenProps } from '../../shared/open/names';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { DuelScreen } from '../duel/DuelScreen';
+import type { DuelGame } from '../duel/game';
+import { Cells } from './Cells';
+import { look } from './look';
+import { Board, Move, play } from './rules';
+import * as texts from './texts';
+
+const cross = 'Tovregame/tictactoe/cross';
+const circle = 'Tovregame/tictactoe/circle';
+
+const game: DuelGame<Board, Move> = {
+  key: 'tictactoe',
+  prefix: 'TTT',
+  script: 'tictactoe',
+  page: 'TicTacToe',
+  look,
+  tints: ['rgb(104, 125, 233)', 'rgb(255, 70, 205)'],
+  marks: [<Picture name={cross} size={26} />, <Picture name={circle} size={26} />],
+  pieces: [cross, circle, cross, circle, circle, cross].map((name, place) => (
+    <Picture key={place} name={name as typeof cross} size={place % 2 ? 30 : 44} />
+  )),
+  texts: texts.TicTacToe,
+  rulesSheet: 'modalRulesTicTacToe',
+  time: 30,
+  away: 15_000,
+  pause: 7000,
+  hasChat: true,
+  move: Move,
+  board: Board,
+  empty: Board({})!,
+  play,
+  Board: Cells,
+};
+
+/** Noughts and crosses. */
+export default function TicTacToe({ route }: ScreenProps<'TicTacToe'>) {
+  return <DuelScreen game={game} params={route.params} />;
+}
