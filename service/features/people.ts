@@ -2,6 +2,7 @@ import type { Feature } from '../feature';
 import { refuse } from '../feature';
 import { publicUser } from '../records/members';
 import { suggestions } from '../records/suggestions';
+import { leaveTrace, removeTrace } from '../records/traces';
 
 /** Following, hiding and finding other members. */
 export const people: Feature = {
@@ -24,12 +25,13 @@ export const people: Feature = {
         const isAsked = other.isPrivate && !member.follows.has(other.id);
         if (isAsked) other.followRequests.add(member.id);
         else member.follows.add(other.id);
+        removeTrace(world, 'unfollow', member.id, other.id);
         const kind = isAsked ? 'user_follow_request' : 'user_follow';
         world.notify({ to: other.id, from: member.id, type: kind, about: member.id });
       } else if (type === 0 && fields.flag('deleteFollower')) {
         other.follows.delete(member.id);
       } else if (type === 0 || type === -1) {
-        member.follows.delete(other.id);
+        if (member.follows.delete(other.id)) leaveTrace(world, 'unfollow', member.id, other.id);
         other.followRequests.delete(member.id);
       } else if (member.followRequests.delete(other.id) && type === 2) {
         other.follows.add(member.id);

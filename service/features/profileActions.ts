@@ -1,6 +1,7 @@
 import type { Call, Feature } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
 import { showcaseOf } from '../records/showcase';
+import { leaveTrace, removeTrace } from '../records/traces';
 import { pay } from '../trades';
 import { activityOf, bestFriendOf, bonds, dayOf, pairOf } from '../records/bonds';
 import { groupInfoOf } from '../records/groups';
@@ -72,11 +73,15 @@ export const profileActions: Feature = {
 
     /** A toggle, like masking. */
     '/app/users/userActions.php?action=blockUser'(call) {
-      const { member } = call;
+      const { member, world } = call;
       const other = find(call);
       if (!other || other === member) return gone();
-      if (member.blocked.delete(other.id)) return { statusCode: 1, wasFollowing: 0 };
+      if (member.blocked.delete(other.id)) {
+        removeTrace(world, 'block', member.id, other.id);
+        return { statusCode: 1, wasFollowing: 0 };
+      }
       member.blocked.add(other.id);
+      leaveTrace(world, 'block', member.id, other.id);
       other.follows.delete(member.id);
       return { statusCode: 1, wasFollowing: Number(member.follows.delete(other.id)) };
     },
@@ -87,6 +92,7 @@ export const profileActions: Feature = {
       if (!other || other === member || world.areApart(member, other.id)) return gone();
       const { vovs } = bonds(world);
       vovs.set(other.id, (vovs.get(other.id) ?? 0) + 1);
+      leaveTrace(world, 'vov', member.id, other.id);
       world.notify({ to: other.id, from: member.id, type: 'user_vov', about: member.id });
       return undefined;
     }),

@@ -7,6 +7,7 @@ import { face } from '../records/members';
 import { entryRecord, showcaseOf } from '../records/showcase';
 import { mayRead } from '../records/readable';
 import { showStory } from '../records/social';
+import { leaveTrace } from '../records/traces';
 import type { View } from '../records/view';
 import { ago } from '../records/view';
 import { HOUR } from '../time';
@@ -26,6 +27,7 @@ export const profiles: Feature = {
         const refusal = refuse(120, 'Ce compte est suspendu', 'This account is suspended');
         return { ...refusal, isUserExist: true, isBanned };
       }
+      if (owner !== member) leaveTrace(call.world, 'visit', member.id, owner.id);
       return { statusCode: 0, isBanned: member.staff ? isBanned : 0, ...record(owner, call) };
     },
 
@@ -120,7 +122,10 @@ export const profiles: Feature = {
       return { statusCode: 1, dataUsers: strangers.slice(0, 12).map((other) => why(other, call)) };
     },
 
-    '/app/users/userActions.php?action=screenProfile'() {},
+    '/app/users/userActions.php?action=screenProfile'({ fields, member, world }) {
+      const owner = world.members.get(fields.number('idElseUser'));
+      if (owner && owner !== member) leaveTrace(world, 'screenshot', member.id, owner.id);
+    },
   },
 };
 

@@ -1,6 +1,7 @@
 import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
 import { showcaseOf } from '../records/showcase';
+import { newVisits } from '../records/traces';
 import { perWorld } from '../world/perWorld';
 import { hasBonusOfToday } from './bonus';
 import { shopOfTheDay } from './startUp';
@@ -83,12 +84,13 @@ export const settings: Feature = {
       };
     },
 
-    /** Visits aren't counted. */
     '/app/users/userInfos.php?getInfosMenu'(call) {
       const { member, world } = call;
       return {
         statusCode: 1,
-        dataUsers: [],
+        dataUsers: newVisits(world, member.id).flatMap(
+          ({ from }) => world.members.get(from)?.picture ?? [],
+        ),
         favUsers: [...(favouriteUsers(world).get(member.id) ?? [])].flatMap((id) => {
           const user = world.members.get(id);
           if (!user) return [];

@@ -5,6 +5,7 @@ import { messagePrivacyOf } from '../records/conversations';
 import { ownRecord } from '../records/members';
 import { seenStories, storyBar } from '../records/social';
 import { soundRecords } from '../records/sounds';
+import { newVisits } from '../records/traces';
 import { DAY, YEAR } from '../time';
 import { badges, contentColors, hats, outlines, profileColors } from '../world/catalogues';
 import type { Member } from '../world/types';
@@ -116,7 +117,7 @@ function mainInfos(seen: Seen) {
     userColors: ownedColors(member),
     allBlockedAndBlockerUsers: apart(world, member),
     BFF: pairOf(world, member) ? bestFriendOf(member, seen) : null,
-    newVisitedProfile: 0,
+    newVisitedProfile: newVisits(world, member.id).length,
     questionsReceivedNB: waitingQuestions(world, member),
     ...messagePrivacy,
     userTokenAccount: fields.text('token'),

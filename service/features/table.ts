@@ -35,6 +35,7 @@ import { settings } from './settings';
 import { shop } from './shop';
 import { soundBox } from './soundBox';
 import { startUp } from './startUp';
+import { statistics } from './statistics';
 import { stories } from './stories';
 import { suspension } from './suspension';
 import { talking } from './talking';
@@ -94,6 +95,7 @@ export const features: Record<string, Feature> = {
   shop,
   soundBox,
   startUp,
+  statistics,
   stories,
   suspension,
   talking,

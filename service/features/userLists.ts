@@ -4,6 +4,7 @@ import { followersOf } from '../records/hashtags';
 import { publicUser } from '../records/members';
 import { findContent, mayRead } from '../records/readable';
 import { showcaseOf } from '../records/showcase';
+import { tracesOf } from '../records/traces';
 import type { Member, Reply } from '../world/types';
 
 const PAGE = 20;
@@ -32,7 +33,7 @@ export const userLists: Feature = {
         noFollowerUserNB: [...member.follows].filter(
           (id) => !world.members.get(id)?.follows.has(member.id),
         ).length,
-        unfollowedNB: 0,
+        unfollowedNB: tracesOf(world, 'unfollow', { to: member.id }).length,
       };
     },
   },

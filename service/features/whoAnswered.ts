@@ -2,6 +2,7 @@ import type { Call, Feature } from '../feature';
 import { contentGone } from '../feature';
 import { showContent } from '../records/contents';
 import { findContent } from '../records/readable';
+import { leaveTrace, removeTrace } from '../records/traces';
 import { ago } from '../records/view';
 import { DAY } from '../time';
 import { pay } from '../trades';
@@ -112,7 +113,8 @@ export const whoAnswered: Feature = {
       const user = fields.number('value');
       if (!world.members.has(user)) return contentGone();
       const own = favouriteUsers(world).get(member.id) ?? new Set();
-      if (!own.delete(user)) own.add(user);
+      const isAdded = !own.delete(user) && own.add(user);
+      (isAdded ? leaveTrace : removeTrace)(world, 'favourite', member.id, user);
       favouriteUsers(world).set(member.id, own);
       return undefined;
     },

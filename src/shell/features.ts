@@ -24,6 +24,7 @@ import share from '../messaging/share/feature';
 import edit from '../mine/edit/feature';
 import pick from '../mine/pick/feature';
 import reviews from '../mine/reviews/feature';
+import visits from '../mine/visits/feature';
 import notifications from '../notifications/feature';
 import profile from '../profile/feature';
 import start from '../session/start/feature';
@@ -80,4 +81,5 @@ add([
   edit,
   pick,
   reviews,
+  visits,
 ]);

@@ -72,8 +72,6 @@ export const plannedScreens = {
   UserBadges: { still: true },
   UserHats: { still: true },
   // Profile editing and statistics
-  Analytics: { flat: true },
-  PremiumProfileVisit: { flat: true },
   ProfileVerification: { flat: true, title: '' },
   // Settings and reports
   UserBanChat: { header: false },

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Face } from '../../shared/ui/Face';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -15,6 +15,7 @@ export function Average({ member }: { member: Reviewed }) {
   const language = useLanguage();
   const { pseudo, profile_img, nbReview, avgReview } = member;
   const color = colorOf(avgReview);
+  const hasRoom = useWindowDimensions().width >= 360;
 
   return (
     <View style={styles.card}>
@@ -27,7 +28,7 @@ export function Average({ member }: { member: Reviewed }) {
           <Text numberOfLines={1} style={styles.white}>{`@${pseudo}`}</Text>
           {nbReview > 0 && (
             <View style={styles.average}>
-              <Icon name={faceOf(avgReview)} size={32} color={color as 'white'} />
+              {hasRoom && <Icon name={faceOf(avgReview)} size={32} color={color as 'white'} />}
               <Text size="screen" style={[styles.number, { color }]}>{`${avgReview} / 10`}</Text>
             </View>
           )}

@@ -1,0 +1,76 @@
+import { DAY, MINUTE } from '../time';
+import { perWorld } from '../world/perWorld';
+import { Luck } from '../world/random';
+import type { World } from '../world/world';
+
+/** What members do to each other without a word, and may learn of by a grade. */
+type TraceKind = 'visit' | 'unfollow' | 'block' | 'favourite' | 'screenshot' | 'vov';
+
+export interface Trace {
+  id: number;
+  kind: TraceKind;
+  from: number;
+  to: number;
+  /** Each time it happened, latest first. */
+  dates: number[];
+  isSeen: boolean;
+}
+
+/** How many of each kind the sample's main members find. */
+const sample: Record<TraceKind, number> = {
+  visit: 14,
+  unfollow: 4,
+  block: 1,
+  favourite: 6,
+  screenshot: 2,
+  vov: 9,
+};
+
+const traces = perWorld((world) => {
+  const luck = new Luck(61);
+  const others = [...world.members.keys()].filter((id) => id > 104);
+  return ['camille', 'hugo', 'nora', 'awa.officiel'].flatMap((pseudo) =>
+    Object.entries(sample).flatMap(([kind, count]) =>
+      luck.some(others, count).map((from): Trace => {
+        const times = kind === 'visit' || kind === 'vov' ? luck.between(1, 9) : 1;
+        const dates = Array.from({ length: times }, () => luck.between(0, 40 * DAY));
+        return {
+          id: world.nextId('trace'),
+          kind: kind as TraceKind,
+          from,
+          to: world.memberNamed(pseudo)!.id,
+          dates: dates.sort((one, other) => one - other).map((age) => Date.now() - age),
+          isSeen: true,
+        };
+      }),
+    ),
+  );
+});
+
+export function leaveTrace(world: World, kind: TraceKind, from: number, to: number): void {
+  const all = traces(world);
+  const same = all.find((each) => each.kind === kind && each.from === from && each.to === to);
+  const trace = same ?? { id: world.nextId('trace'), kind, from, to, dates: [], isSeen: false };
+  if (!same) all.push(trace);
+  // A profile that is loaded again is still the same visit.
+  if (kind === 'visit' && Date.now() - (trace.dates[0] ?? 0) < 10 * MINUTE) return;
+  trace.dates.unshift(Date.now());
+  trace.isSeen = false;
+}
+
+/** It has been taken back. */
+export function removeTrace(world: World, kind: TraceKind, from: number, to: number): void {
+  const all = traces(world);
+  const place = all.findIndex((each) => each.kind === kind && each.from === from && each.to === to);
+  if (place >= 0) all.splice(place, 1);
+}
+
+/** What was done to a member, or by one; the latest first. */
+export function tracesOf(world: World, kind: TraceKind, of: Partial<Pick<Trace, 'from' | 'to'>>) {
+  return traces(world)
+    .filter((each) => each.kind === kind && (each.from === of.from || each.to === of.to))
+    .sort((one, other) => other.dates[0]! - one.dates[0]!);
+}
+
+export const newVisits = (world: World, to: number) =>
+  tracesOf(world, 'visit', { to }).filter(({ isSeen }) => !isSeen);

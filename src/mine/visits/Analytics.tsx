@@ -1,0 +1,190 @@
+import type { ReactElement } from 'react';
+import { useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { ContentList } from '../../content/ContentList';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { PagedList } from '../../shared/lists/PagedList';
+import type { Shape } from '../../shared/net/shapes';
+import { changed, flag, list, record } from '../../shared/net/shapes';
+import type { ScreenProps } from '../../shared/open/names';
+import { useHeader } from '../../shared/stack/useHeader';
+import { keepContents } from '../../shared/state/contents';
+import { hasGrade } from '../../shared/state/grades';
+import { DataContent } from '../../shared/state/records';
+import { dispatch, getState } from '../../shared/state/store';
+import { OnColor } from '../../shared/ui/OnColor';
+import { Orbs } from '../../shared/ui/Orbs';
+import { PageTabs } from '../../shared/ui/PageTabs';
+import { Pager } from '../../shared/ui/Pager';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
+import { Locked } from './Locked';
+import { PersonLine } from './PersonLine';
+import { Podium, RankRow } from './Podium';
+import { Person } from './records';
+import type { Statistic, StatisticName } from './statistics';
+import { statistics } from './statistics';
+import * as texts from './texts';
+
+/** Who is behind one of the member's figures. */
+export default function Analytics({ route }: ScreenProps<'Analytics'>) {
+  const { typeAnalytics: name } = route.params;
+  const names = useTexts(texts.Names);
+  const headings = useTexts(texts.Headings);
+  const statistic: Statistic = statistics[name];
+  const { kind, ground, icon } = statistic;
+  useHeader({ title: names[name], ground });
+
+  const heading = (
+    <View style={styles.heading}>
+      <Icon name={icon} size={75} color="white" />
+      <Text size="heading" weight="semi" center style={styles.white}>
+        {headings[name]}
+      </Text>
+    </View>
+  );
+  return (
+    <View style={[styles.page, { backgroundColor: ground }]}>
+      <StatusBar barStyle="light-content" />
+      <Orbs on="page" />
+      {kind === 'contents' ? (
+        <TopContents statistic={statistic} heading={heading} />
+      ) : (
+        <OnColor>
+          {kind === 'visits' ? (
+            <Visits statistic={statistic} />
+          ) : (
+            <People name={name} statistic={statistic} heading={heading} />
+          )}
+        </OnColor>
+      )}
+    </View>
+  );
+}
+
+interface BodyProps {
+  statistic: Statistic;
+  heading: ReactElement;
+}
+
+/** The lists that belong to a statistic, if the member's grade shows them. */
+function useLists<Row>(
+  { flag: asked, lists }: Statistic,
+  row: Shape<Row>,
+  onLoaded?: (loaded: { lists: Row[][] }) => void,
+) {
+  return useLoaded({
+    path: '/app/economy/premiumLoad.php',
+    fields: { [asked]: 1 },
+    shape: changed(
+      record({ canSee: flag, ...Object.fromEntries(lists.map((each) => [each, list(row)])) }),
+      (reply) => ({
+        canSee: reply.canSee,
+        lists: lists.map((each) => (reply as Record<string, unknown>)[each] as Row[]),
+      }),
+    ),
+    onLoaded,
+  });
+}
+
+/** A list that comes as a whole. */
+const whole = { loadingMore: false, atEnd: true, more() {} };
+
+function People({ name, statistic, heading }: BodyProps & { name: StatisticName }) {
+  const words = useTexts(texts.Analytics);
+  const loaded = useLists(statistic, Person);
+  const { kind, grade, icon } = statistic;
+  const people = loaded.data?.lists[0] ?? [];
+  const unit = words[name as 'loadMoreVotes'];
+  if (loaded.data?.canSee === false) return <Locked grade={grade} />;
+  return (
+    <PagedList
+      list={{ ...loaded, ...whole, rows: kind === 'ranking' ? people.slice(3) : people }}
+      header={
+        <>
+          {heading}
+          {kind === 'ranking' && <Podium people={people} unit={unit} />}
+        </>
+      }
+      empty={people.length ? <View /> : { icon, title: words.stats }}
+    >
+      {(person, place) =>
+        kind === 'ranking' ? (
+          <RankRow person={person} rank={place + 4} unit={unit} />
+        ) : (
+          <PersonLine person={person} />
+        )
+      }
+    </PagedList>
+  );
+}
+
+/** Who came to see the member: the latest, and the most faithful. */
+function Visits({ statistic }: { statistic: Statistic }) {
+  const words = useTexts(texts.Analytics);
+  const [page, setPage] = useState(0);
+  const loaded = useLists(statistic, Person, () => {
+    if (hasGrade(getState())) dispatch({ type: 'SET_NB_PROFILE_VISITED', value: 0 });
+  });
+  if (loaded.data?.canSee === false) return <Locked grade={statistic.grade} />;
+  const empty = { icon: statistic.icon, title: words.stats };
+  const lists = loaded.data?.lists ?? [[], [], []];
+  return (
+    <>
+      <PageTabs
+        page={page}
+        onChange={setPage}
+        tabs={[{ title: words.recents }, { title: words.topWeek }, { title: words.main }]}
+        ink="white"
+        style={styles.tabs}
+      />
+      <Pager page={page} onChange={setPage}>
+        {lists.map((people, place) =>
+          place === 0 ? (
+            <PagedList key={place} list={{ ...loaded, ...whole, rows: people }} empty={empty}>
+              {(person) => <PersonLine person={person} />}
+            </PagedList>
+          ) : (
+            <PagedList
+              key={place}
+              list={{ ...loaded, ...whole, rows: people.slice(3) }}
+              header={<Podium people={people} unit={words.visits} />}
+              empty={people.length ? <View /> : empty}
+            >
+              {(person, row) => <RankRow person={person} rank={row + 4} unit={words.visits} />}
+            </PagedList>
+          ),
+        )}
+      </Pager>
+    </>
+  );
+}
+
+function TopContents({ statistic, heading }: BodyProps) {
+  const words = useTexts(texts.Analytics);
+  const loaded = useLists(statistic, DataContent, ({ lists: [contents = []] }) =>
+    keepContents(contents),
+  );
+  if (loaded.data?.canSee === false) return <Locked grade={statistic.grade} />;
+  return (
+    <ContentList
+      list={{ ...loaded, ...whole, rows: loaded.data?.lists[0] ?? [] }}
+      header={heading}
+      empty={{ icon: statistic.icon, title: words.stats }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  heading: {
+    alignItems: 'center',
+    gap: 10,
+    paddingTop: 14,
+    paddingBottom: 16,
+    paddingHorizontal: 40,
+  },
+  white: { color: 'white' },
+  tabs: { borderBottomColor: 'rgba(255,255,255,.2)' },
+});

@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useNavigation } from '../../shared/open/navigation';
+import type { Grade } from '../../shared/state/grades';
+import { Button } from '../../shared/ui/Button';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Bone } from '../../shared/ui/Skeleton';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
+import * as texts from './texts';
+
+/** Names that only a grade shows, and the way to it. */
+export function Locked({ grade }: { grade: Grade }) {
+  const words = useTexts(texts.Analytics);
+  const colors = useColors();
+  const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
+  const { name, color } = grades[grade];
+
+  return (
+    <View style={styles.page}>
+      <View aria-hidden style={styles.rows}>
+        {[0.6, 0.45, 0.7, 0.5].map((width) => (
+          <View key={width} style={styles.row}>
+            <Bone width={50} height={50} style={styles.veiled} />
+            <Bone width={`${width * 100}%`} style={styles.veiled} />
+          </View>
+        ))}
+      </View>
+      <View
+        style={[
+          styles.panel,
+          { paddingBottom: bottom + 20, backgroundColor: colors.backgroundColorModal },
+        ]}
+      >
+        <Picture name={grade} size={65} />
+        <Text size="dialog" center>
+          {`${words.only} ${name}`}
+        </Text>
+        <Text color="quiet" center>
+          {words[grade]}
+        </Text>
+        <Button
+          color={color}
+          label={`${words.obtain} ${name}`}
+          onPress={() => navigation.navigate('Badges', { goTo: grade })}
+          style={styles.button}
+        />
+      </View>
+    </View>
+  );
+}
+
+const grades = {
+  premium: { name: 'Premium', color: 'rgb(196,70,52)' },
+  detective: { name: 'Detective', color: 'rgb(34,100,170)' },
+  vip: { name: 'V.I.P', color: 'rgb(148,108,0)' },
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'space-between', overflow: 'hidden' },
+  rows: { flexShrink: 1, gap: 16, padding: 20, overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  veiled: { backgroundColor: 'rgba(255,255,255,.18)' },
+  panel: {
+    alignItems: 'center',
+    gap: 8,
+    padding: 20,
+    borderTopLeftRadius: 25,
+    borderTopRightRadius: 25,
+  },
+  button: { marginTop: 8 },
+});
