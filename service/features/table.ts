@@ -16,6 +16,7 @@ import { groups } from './groups';
 import { grades } from './grades';
 import { hashtags } from './hashtags';
 import { live } from './live';
+import { memo } from './memo';
 import { messages } from './messages';
 import { notifications } from './notifications';
 import { ownProfile } from './ownProfile';
@@ -76,6 +77,7 @@ export const features: Record<string, Feature> = {
   grades,
   hashtags,
   live,
+  memo,
   messages,
   notifications,
   ownProfile,

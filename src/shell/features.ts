@@ -13,6 +13,7 @@ import home from '../feed/home/feature';
 import gamesHub from '../games/hub/feature';
 import gameInvitations from '../games/invitations/feature';
 import gameLobby from '../games/lobby/feature';
+import memo from '../games/memo/feature';
 import gameRanks from '../games/ranks/feature';
 import gameRooms from '../games/rooms/feature';
 import groups from '../groups/feature';
@@ -77,6 +78,7 @@ add([
   shop,
   bonus,
   ticTacToe,
+  memo,
   settings,
   edit,
   pick,

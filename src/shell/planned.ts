@@ -22,7 +22,6 @@ export const plannedScreens = {
   Uno: { header: false },
   // Word and memory games
   Baccalaureat: { header: false },
-  Memo: { header: false },
   Veroz: { header: false },
   // Arcade games
   Veva: { header: false, swipe: false },

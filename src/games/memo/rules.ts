@@ -1,0 +1,211 @@
+import { randomInt } from '../../shared/basics/chance';
+import type { Shape } from '../../shared/net/shapes';
+import { changed, flag, id, list, number, record, text } from '../../shared/net/shapes';
+import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
+import type { Heard } from '../room/heard';
+import { heard } from '../room/heard';
+import { enter } from '../room/lobby';
+import { win } from '../room/party';
+
+/** Colours light up in an order, one more each round, and everybody repeats them. */
+export interface Memo {
+  currentRound: number;
+  /** The colours of this round by their numbers, and those that the member has pressed. */
+  suite: readonly number[];
+  suitePlayed: readonly number[];
+  /** The colours have been shown: the member may press. */
+  userTurn: boolean;
+  goodAnswer: boolean;
+  /** Seconds left to repeat them, and how many there were. */
+  timer: number;
+  initalTimer: number;
+  /** The colour that lights up now. */
+  lit: number | null;
+  /** The last round that each player has completed. */
+  finishedRound: Readonly<Record<string, number>>;
+  eliminated: readonly string[];
+}
+
+/** Each colour has its note. */
+export const pads = [
+  { number: 1, name: 'yellow', color: 'rgb(255,183,0)', sound: 'memo_do' },
+  { number: 2, name: 'blue', color: 'rgb(42,120,255)', sound: 'memo_re' },
+  { number: 3, name: 'red', color: 'rgb(235,32,72)', sound: 'memo_mi' },
+  { number: 4, name: 'green', color: 'rgb(22,170,92)', sound: 'memo_fa' },
+] as const;
+
+/** A party that begins tells nothing of this yet. */
+export const memoTable: Shape<Memo> = changed(
+  record({
+    currentRound: number,
+    suite: list(number),
+    timer: number,
+    playersInfos: list(record({ idUser: id, finishedRound: number, eliminated: flag })),
+  }),
+  ({ playersInfos, timer, ...told }) => ({
+    ...told,
+    suitePlayed: [],
+    userTurn: false,
+    goodAnswer: false,
+    timer,
+    initalTimer: timer,
+    lit: null,
+    finishedRound: Object.fromEntries(
+      playersInfos.map(({ idUser, finishedRound }) => [idUser, finishedRound]),
+    ),
+    eliminated: playersInfos.filter(({ eliminated }) => eliminated).map(({ idUser }) => idUser),
+  }),
+);
+
+export function tellMemo({ playersInfos, table }: Room<Memo>): object {
+  const { currentRound, suite, timer, userTurn, finishedRound, eliminated } = table;
+  return {
+    ...{ currentRound, suite, timer, userTurn },
+    playersInfos: playersInfos.map((player) => ({
+      ...player,
+      finishedRound: finishedRound[player.idUser] ?? 0,
+      eliminated: eliminated.includes(player.idUser),
+    })),
+  };
+}
+
+const events = {
+  SERVER_NEXT_ROUND: record({
+    roomID: text,
+    suite: list(number),
+    currentRound: number,
+    timeToPlay: number,
+  }),
+  user_play: record({ roomID: text, idUser: id, eliminated: flag, currentRound: number }),
+  SET_END_PARTY: record({ roomID: text, userIDWinner: id }),
+};
+
+export const memoEvents = heard('MEMO', events);
+
+export type MemoPlay =
+  | Heard<typeof events>
+  /** The member plays for themselves. */
+  | { type: 'solo' }
+  | { type: 'press'; pad: number }
+  /** Shows the colour at this place. */
+  | { type: 'show'; place: number }
+  | { type: 'dim' }
+  | { type: 'second' };
+
+type Effects = RoomEffect<Memo, MemoPlay>[];
+
+/** The service counts in its first round the time in which the players are presented. */
+const presented = 8000;
+
+export function memoStep(
+  room: Room<Memo>,
+  event: MemoPlay | RoomEvent<Memo>,
+): RoomStep<Memo, MemoPlay> {
+  const { me, table } = room;
+  const { suite, suitePlayed, currentRound } = table;
+  const next = (change: Partial<Memo>): Room<Memo> => ({ ...room, table: { ...table, ...change } });
+  const isOut = table.eliminated.includes(me.idUser);
+  if ('roomID' in event && event.roomID !== room.roomID) return [room];
+
+  switch (event.type) {
+    case 'solo': {
+      if (room.stage !== 'home') return [room];
+      if (room.hasPenality) return [room, { do: 'say', words: 'hasPenality' }];
+      const { idUser, profileImg, pseudo } = me;
+      const roomID = drawRoom();
+      const userInfos = { idUser, profileImg, pseudo };
+      const data = { userInfos, roomID, playAlone: true };
+      return [
+        { ...enter(room, [me]), roomID },
+        { send: 'MEMO_SET_NEW_PLAYER_LOBBY', data },
+      ];
+    }
+
+    case 'SERVER_NEXT_ROUND': {
+      const isSilent = currentRound > 0 && !suitePlayed.length && !table.goodAnswer;
+      const time = event.timeToPlay - (event.currentRound === 1 ? presented : 0);
+      const timer = Math.round(time / 1000);
+      return [
+        next({
+          ...{ suite: event.suite, currentRound: event.currentRound },
+          ...{ suitePlayed: [], goodAnswer: false, userTurn: false, lit: null },
+          ...{ timer, initalTimer: timer },
+          eliminated: isSilent && !isOut ? [...table.eliminated, me.idUser] : table.eliminated,
+        }),
+        ...display,
+        { after: 1000, tell: { type: 'second' }, as: 'second' },
+      ];
+    }
+    // What the member missed is shown once more.
+    case 'caughtUp':
+      return [
+        next({ goodAnswer: table.finishedRound[me.idUser] === currentRound }),
+        ...display,
+        { after: 1000, tell: { type: 'second' }, as: 'second' },
+      ];
+
+    case 'show': {
+      const pad = suite[event.place];
+      if (!pad) return [room];
+      const place = event.place + 1;
+      const isLast = place === suite.length;
+      return [
+        next({ lit: pad, userTurn: isLast && !isOut && !table.goodAnswer }),
+        ...sounding(pad, 500),
+        { after: 1000, tell: { type: 'show', place }, as: 'show' },
+      ];
+    }
+    case 'dim':
+      return [next({ lit: null })];
+
+    case 'press': {
+      if (!table.userTurn) return [room];
+      const isRight = suite[suitePlayed.length] === event.pad;
+      const isDone = isRight && suitePlayed.length + 1 === suite.length;
+      const report = { idUser: me.idUser, roomID: room.roomID, currentRound };
+      const pressed = { suitePlayed: [...suitePlayed, event.pad], lit: event.pad };
+      const told = { ...report, eliminated: !isRight, ...(!isRight && { goodAnswer: false }) };
+      return [
+        next({ ...pressed, userTurn: isRight && !isDone, goodAnswer: isDone }),
+        ...sounding(event.pad, 250),
+        ...(isRight && !isDone ? [] : [{ send: 'MEMO_user_play', data: told }]),
+      ];
+    }
+    case 'user_play': {
+      const { idUser, eliminated } = event;
+      if (!room.playersInfos.some((player) => player.idUser === idUser)) return [room];
+      if (!eliminated) {
+        const finishedRound = { ...table.finishedRound, [idUser]: event.currentRound };
+        return [next({ finishedRound })];
+      }
+      const out = [...table.eliminated.filter((id) => id !== idUser), idUser];
+      return [next({ eliminated: out, userTurn: table.userTurn && idUser !== me.idUser })];
+    }
+
+    case 'second': {
+      const { timer, userTurn } = table;
+      const warning: Effects = timer < 5 && userTurn ? [{ do: 'vibrate', time: 50 }] : [];
+      if (timer <= 0) return [room, { do: 'vibrate', time: 200 }];
+      return [next({ timer: timer - 1 }), ...warning, { after: 1000, tell: event, as: 'second' }];
+    }
+
+    case 'SET_END_PARTY':
+      return win(room, event.userIDWinner, { round: currentRound });
+
+    default:
+      return [room];
+  }
+}
+
+const display: Effects = [{ after: 1000, tell: { type: 'show', place: 0 }, as: 'show' }];
+
+/** A colour lights up with its note. */
+function sounding(pad: number, time: number): Effects {
+  const { sound } = pads[pad - 1] ?? pads[0];
+  return [
+    { do: 'play', sound },
+    { after: time, tell: { type: 'dim' }, as: 'dim' },
+  ];
+}
+
+export const drawRoom = () => String(randomInt(999_999_999));

@@ -1,0 +1,38 @@
+import { section } from '../../shared/words/texts';
+
+export const Memo = section(
+  {
+    welcome: 'Regarde les couleurs s’allumer, puis refais la suite sans te tromper !',
+    round: 'Manche',
+    watch: 'Regarde bien…',
+    repeat: 'À toi !',
+    done: 'Bravo, attends les autres',
+    out: 'Tu es éliminé',
+    still: 'joueur en jeu|joueurs en jeu',
+    isOut: 'éliminé',
+    hasDone: 'a réussi',
+    isPlaying: 'joue encore',
+    time: 'Temps restant',
+    yellow: 'Jaune',
+    blue: 'Bleu',
+    red: 'Rouge',
+    green: 'Vert',
+  },
+  {
+    welcome: 'Watch the colours light up, then repeat them without a mistake!',
+    round: 'Round',
+    watch: 'Watch closely…',
+    repeat: 'Your turn!',
+    done: 'Well done, wait for the others',
+    out: 'You are out',
+    still: 'player left|players left',
+    isOut: 'is out',
+    hasDone: 'made it',
+    isPlaying: 'still playing',
+    time: 'Time left',
+    yellow: 'Yellow',
+    blue: 'Blue',
+    red: 'Red',
+    green: 'Green',
+  },
+);

@@ -1,0 +1,39 @@
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { GameEnd } from '../frame/GameEnd';
+import type { Room, RoomGame } from './game';
+import * as texts from './texts';
+
+interface EndProps<Table, Play extends { type: string }> {
+  game: RoomGame<Table, Play>;
+  room: Room<Table>;
+  onHome: () => void;
+}
+
+/** How the party has ended for this member, and what everybody has done so far. */
+export function End<Table, Play extends { type: string }>({
+  game,
+  room,
+  onHome,
+}: EndProps<Table, Play>) {
+  const { youWin, youLost, nullParty2 } = useTexts(Main);
+  const { youLeft, isOver } = useTexts(texts.Room);
+  const { me, players, playersInfos, partyWinnerID, isUserLeave, isSpectator, statsUsers } = room;
+  const isPlayer = !isSpectator && players.includes(me.idUser) && playersInfos.length > 1;
+  const hasWon = partyWinnerID === me.idUser;
+  const outcome = hasWon ? youWin : partyWinnerID || isUserLeave ? youLost : nullParty2;
+  return (
+    <GameEnd
+      look={game.look}
+      hasWon={isPlayer && (partyWinnerID || isUserLeave) ? hasWon : null}
+      title={isPlayer ? outcome : isOver}
+      text={isUserLeave ? youLeft : undefined}
+      players={playersInfos.map((player) => ({
+        ...player,
+        hasWon: player.idUser === partyWinnerID,
+        figures: statsUsers?.find(({ idUser }) => idUser === player.idUser),
+      }))}
+      onHome={onHome}
+    />
+  );
+}

@@ -1,0 +1,111 @@
+import type { ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Face } from '../../shared/ui/Face';
+import { Motion } from '../../shared/ui/Motion';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Text } from '../../shared/ui/Text';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
+import { games } from '../catalogue';
+import type { Room, RoomGame } from './game';
+import * as texts from './texts';
+
+interface PageProps<Table, Play extends { type: string }> {
+  game: RoomGame<Table, Play>;
+  room: Room<Table>;
+}
+
+/** Who is there already, and for how long others may still join. */
+export function Lobby<Table, Play extends { type: string }>({
+  game,
+  room,
+}: PageProps<Table, Play>) {
+  const { waitingPlayers, startIn, seconds, gathering, freeSeat } = useTexts(texts.Room);
+  const language = useLanguage();
+  const { timerBeforeStart, playersInfos, friends } = room;
+  const { seats, logo } = games[game.key];
+  const free = friends ? 0 : seats - playersInfos.length;
+  // More than four stand side by side.
+  const isWide = playersInfos.length + free > 4;
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <View style={styles.emblem}>
+        <Picture name={logo} size={100} />
+      </View>
+      <View role="status" style={[styles.words, { backgroundColor: game.look.pill }]}>
+        <Text size="dialog" center>
+          {friends ? gathering : waitingPlayers}
+        </Text>
+        {timerBeforeStart !== null && (
+          <Text center>{`${startIn} ${counted(timerBeforeStart, seconds, language)}`}</Text>
+        )}
+      </View>
+      <View style={[styles.seats, isWide && styles.wide]}>
+        {playersInfos.map(({ idUser, pseudo, profileImg }) => (
+          <Motion key={idUser} motion="grow" style={styles.seat}>
+            <Text size="name" numberOfLines={1} style={styles.name}>
+              {pseudo}
+            </Text>
+            <Face picture={profileImg} size={isWide ? 60 : 70} style={styles.face} />
+          </Motion>
+        ))}
+        {Array.from({ length: free }, (_, place) => (
+          <View key={place} aria-label={freeSeat} style={styles.seat}>
+            <View style={styles.dots}>
+              {['0ms', '250ms', '500ms'].map((animationDelay) => (
+                <Motion
+                  key={animationDelay}
+                  motion="pulse"
+                  style={[styles.dot, { animationDelay } as ViewStyle]}
+                />
+              ))}
+            </View>
+            <View style={[styles.empty, isWide && styles.small, game.look.pill && styles.bright]} />
+          </View>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', paddingBottom: 16 },
+  emblem: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 150,
+    height: 150,
+    borderRadius: 75,
+    backgroundColor: 'rgba(255,255,255,.08)',
+  },
+  words: { marginTop: 14, paddingVertical: 9, paddingHorizontal: 22, borderRadius: 20 },
+  seats: {
+    flexGrow: 1,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    gap: 10,
+    paddingTop: 16,
+  },
+  wide: {
+    flexGrow: 0,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    rowGap: 18,
+  },
+  seat: { alignItems: 'center', gap: 5, width: 104 },
+  name: { maxWidth: 104 },
+  face: { boxShadow: '0px 0px 0px 3px white' } as object,
+  dots: { flexDirection: 'row', alignItems: 'center', gap: 5, height: 20 },
+  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: 'white' },
+  empty: {
+    width: 70,
+    height: 70,
+    borderRadius: 35,
+    backgroundColor: 'rgba(255,255,255,.2)',
+  },
+  small: { width: 60, height: 60 },
+  bright: { backgroundColor: 'rgba(255,255,255,.5)' },
+});

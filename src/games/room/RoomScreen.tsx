@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native';
+import { Loaded } from '../../shared/ask/Loaded';
+import { useNavigation } from '../../shared/open/navigation';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { GamePlace } from '../frame/GamePlace';
+import { useLeaveGame } from '../frame/useLeaveGame';
+import { End } from './End';
+import type { RoomGame } from './game';
+import { Home } from './Home';
+import { Lobby } from './Lobby';
+import { Opening } from './Opening';
+import { isRunning } from './party';
+import type { RoomParams } from './useRoom';
+import { useRoom } from './useRoom';
+import { Winner } from './Winner';
+
+interface RoomScreenProps<Table, Play extends { type: string }> {
+  game: RoomGame<Table, Play>;
+  params: RoomParams;
+}
+
+/** The screen of a game for a room: its home, the lobby, the table, and how it ended. */
+export function RoomScreen<Table, Play extends { type: string }>({
+  game,
+  params,
+}: RoomScreenProps<Table, Play>) {
+  const { close } = useTexts(Main);
+  const navigation = useNavigation();
+  const { home, room, tell } = useRoom(game, params);
+  const { stage, spectators } = room;
+  const { Board, Header } = game;
+  useLeaveGame(stage === 'playing' && isRunning(room) && !room.isSpectator);
+
+  return (
+    <GamePlace look={game.look}>
+      <View style={styles.header}>
+        <RoundButton
+          icon="close"
+          label={close}
+          color="white"
+          ground={stage === 'home' ? undefined : 'shade'}
+          disc={44}
+          onPress={() => navigation.goBack()}
+        />
+        <View style={styles.middle}>{stage === 'playing' && Header && <Header room={room} />}</View>
+        {spectators.length > 0 && (
+          <View style={styles.viewers}>
+            <Icon name="eye" size={18} color="white" />
+            <Text weight="bold">{spectators.length}</Text>
+          </View>
+        )}
+      </View>
+      {stage === 'home' && (
+        <Loaded of={home}>{(told) => <Home game={game} home={told} tell={tell} />}</Loaded>
+      )}
+      {stage === 'lobby' && <Lobby game={game} room={room} />}
+      {stage === 'opening' && <Opening game={game} room={room} />}
+      {stage === 'playing' && <Board room={room} tell={tell} />}
+      {stage === 'playing' && room.partyWinnerID !== null && (
+        <Winner room={room} Result={game.Result} />
+      )}
+      {stage === 'end' && (
+        <End
+          game={game}
+          room={room}
+          onHome={() => {
+            tell({ type: 'home' });
+            home.refresh();
+          }}
+        />
+      )}
+    </GamePlace>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 50,
+    paddingHorizontal: 8,
+  },
+  middle: { flex: 1 },
+  viewers: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 44,
+    paddingHorizontal: 14,
+    borderRadius: 22,
+    backgroundColor: 'rgba(0,0,0,.4)',
+  },
+});

@@ -1,0 +1,193 @@
+import type { ComponentType, ReactElement } from 'react';
+import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
+import type { Read, Shape } from '../../shared/net/shapes';
+import { flag, id, list, number, numberOr, record, text, twofold } from '../../shared/net/shapes';
+import type { SheetName } from '../../shared/open/names';
+import type { SoundName } from '../../shared/ui/soundFiles';
+import type { Section } from '../../shared/words/texts';
+import type { GameKey } from '../catalogue';
+import type { GameLook } from '../frame/GamePlace';
+import type { RoomHandOver } from '../handOver';
+import type { Heard } from './heard';
+
+export const Player = record({ idUser: id, pseudo: text, profileImg: text });
+export type Player = Read<typeof Player>;
+
+/** Where the member is: at the game's home, waiting for others, among those presented, playing, done. */
+export type Stage = 'home' | 'lobby' | 'opening' | 'playing' | 'end';
+
+/** What a member sees of a game for up to ten, whichever it is. `table` is the game's own part. */
+export interface Room<Table> {
+  stage: Stage;
+  me: Player & { nom: string };
+  /** Whoever gave up has to wait before they meet strangers again. */
+  hasPenality: boolean;
+  /** The member came to play at once. */
+  launchInstantly: boolean;
+  /** Friends who came together, as their lobby has handed them over. */
+  friends: RoomHandOver | null;
+  /** Who plays, in their order. */
+  players: readonly string[];
+  /** The same with those who have left. */
+  playersInfos: readonly Player[];
+  partyID: string;
+  /** By this the service tells some games' rounds apart. */
+  roomID: string;
+  /** 1 each for themselves, 2 in teams. */
+  partyType: number;
+  /** Seconds for which others may still join; null while there are too few. */
+  timerBeforeStart: number | null;
+  /** This device opens the party. */
+  isFetching: boolean;
+  /** Parties that can be watched. */
+  currentParties: readonly { partyID: string; playersInfos: readonly Player[] }[];
+  /** The party that the member watches, or wants to. */
+  askSpectator: string | null;
+  isSpectator: boolean;
+  /** Who watches. */
+  spectators: readonly string[];
+  /** Since when the app is in the background, in milliseconds. */
+  dateWhenClosed: number | null;
+  /** Once there is a winner. */
+  partyWinnerID: string | null;
+  /** The member has left the party. */
+  isUserLeave: boolean;
+  statsUsers: readonly Figures[] | null;
+  table: Table;
+}
+
+/** What a player has done so far in this game. */
+export const Figures = record({ idUser: id, totalWin: number, nbParties: number, rank: number });
+export type Figures = Read<typeof Figures>;
+
+/** A party as devices tell it to each other: when it begins, to those who watch, to those who come back. */
+const Party = record({
+  idUserSend: text,
+  partyID: text,
+  roomID: text,
+  /** 1 the players are presented, 2 they play. */
+  partyStatus: number,
+  partyType: numberOr(1),
+  withFriend: flag,
+  players: list(id),
+  playersSort: list(id),
+  playersInfos: list(Player),
+});
+
+export type ToldParty<Table> = [Read<typeof Party>, Table];
+
+const Listed = record({ dataUsers: list(Player) });
+const Sent = record({ idUser: id });
+
+/** What every game of this kind hears; `table` reads the game's own part out of a party. */
+export function roomEvents<Table>(table: Shape<Table>) {
+  const Told = twofold(Party, table);
+  return {
+    SET_NEW_PLAYER_LOBBY: Listed,
+    SERVER_SEND_TIMER: record({ dataUsers: list(Player), timer: number }),
+    SERVER_DELETE_TIMER: Listed,
+    SERVER_ASK_IS_READY: record({ dataUsers: list(Player), roomID: text }),
+    SERVER_ASK_TO_LAUNCH_PARTY: Sent,
+    CANCEL_ROOM: Listed,
+    start_party: record({ data: Told, playersConcerned: list(id) }),
+    DELETE_PLAYER: Sent,
+    show_current_parties: Sent,
+    send_info_spectator_current_party: record({ partyID: id, playersInfos: list(Player) }),
+    ask_spectator: record({ idUser: id, partyID: id }),
+    send_spectator_infos: (value: unknown) => {
+      const asked = record({ idUserReceive: id })(value);
+      const infosParty = Told(value);
+      return asked && infosParty && { ...asked, infosParty };
+    },
+    ASK_INFOS_CURRENT_PARTY: record({ idUser: id, idElseUser: id }),
+    SENDED_INFOS_CURRENT_PARTY: record({ idUser: id, idElseUser: id, infosParty: Told }),
+  };
+}
+
+export type RoomEvent<Table> =
+  | LineEvent
+  | Heard<ReturnType<typeof roomEvents<Table>>>
+  /** The service has told what it keeps of the game. */
+  | { type: 'loaded'; hasPenality: boolean }
+  /** The member looks for strangers; `enter`: friends come in together. */
+  | { type: 'find'; partyType?: number }
+  | { type: 'enter' }
+  /** Nobody has joined yet. */
+  | { type: 'alone' }
+  /** A friend's device has missed the beginning. */
+  | { type: 'late' }
+  | { type: 'launch' }
+  /** The service has opened the party, or hasn't. */
+  | { type: 'opened'; partyID: string }
+  | { type: 'unopened' }
+  /** The players have been presented. */
+  | { type: 'play' }
+  /** A player has left for good. */
+  | { type: 'gone'; idUser: string }
+  /** The member wants to watch a party; nobody has answered. */
+  | { type: 'watch'; partyID: string }
+  | { type: 'notFound'; partyID: string }
+  /** Asks the next player for the state of the party. */
+  | { type: 'catchUp'; place: number }
+  /** Another player has told the party: it goes on from there. */
+  | { type: 'caughtUp' }
+  | { type: 'end' }
+  | { type: 'figures'; statsUsers: Figures[] }
+  | { type: 'home' };
+
+export type RoomAct =
+  /** Opens the party of the players who are there. */
+  | { do: 'open'; players: readonly string[]; withFriend: boolean }
+  /** Tells the service how a party has ended, or asks for figures; those of its answer are shown. */
+  | { do: 'post'; action: string; fields: Record<string, string | number> }
+  | { do: 'say'; words: 'hasPenality' | 'notificationParty' | 'notFound' }
+  /** The name of who has left. */
+  | { do: 'sayLeft'; pseudo: string }
+  | { do: 'vibrate'; time: number }
+  | { do: 'play'; sound: SoundName };
+
+/** What the rules of a game may do, too. */
+export type RoomEffect<Table, Play = never> = Effect<RoomEvent<Table> | Play, RoomAct>;
+export type RoomStep<Table, Play = never> = Step<Room<Table>, RoomEvent<Table> | Play, RoomAct>;
+
+/** A game for a room: its rules, its table, and a few values. */
+export interface RoomGame<Table, Play extends { type: string } = never> {
+  key: GameKey;
+  /** What its events begin with. */
+  prefix: string;
+  /** What its scripts are called by, and the name by which its screen announces itself. */
+  script: string;
+  page: string;
+  look: GameLook;
+  texts: Section<'welcome'>;
+  /** Things of the game that surround its logo. */
+  pieces?: readonly ReactElement[];
+  rulesSheet?: SheetName;
+  /** How a member plays for themselves, where that is possible. */
+  alone?: Play;
+  /** Milliseconds from the start of a party to the first move. */
+  opening: number;
+  /** Others may watch. */
+  hasSpectators: boolean;
+  /** Milliseconds for a player without connection to come back; without it the party goes on with them. */
+  grace?: number;
+  /** How long the member may be away from a party, in milliseconds. */
+  awayLimit?: number;
+  /** Whoever leaves strangers tells the service so. */
+  givesUp: boolean;
+  /** Reads the table: of a party that begins, and as another player tells it. */
+  table: Shape<Table>;
+  /** Tells the table, and whatever stands in a party besides, to those who watch or come back. */
+  told: (room: Room<Table>) => object;
+  /** What the device that launches the party hands out: cards, a board. */
+  deal?: (room: Room<Table>) => object;
+  /** Events of the game's own. */
+  hears: Record<string, Shape<Play>>;
+  /** The rules. They hear everything, after the frame has dealt with it. */
+  step: (room: Room<Table>, event: Play | RoomEvent<Table>) => RoomStep<Table, Play>;
+  Board: ComponentType<{ room: Room<Table>; tell: (event: Play | RoomEvent<Table>) => void }>;
+  /** Over the table, beside the cross: whose turn it is, the time left. */
+  Header?: ComponentType<{ room: Room<Table> }>;
+  /** Below the name of who has won: how far they came. */
+  Result?: ComponentType<{ room: Room<Table> }>;
+}

@@ -1,0 +1,180 @@
+import type { Player, Room, RoomEvent, RoomGame, RoomStep } from './game';
+
+/** What a party leaves nothing of. */
+export const noParty = {
+  players: [],
+  playersInfos: [],
+  partyID: '',
+  roomID: '',
+  timerBeforeStart: null,
+  isFetching: false,
+  askSpectator: null,
+  isSpectator: false,
+  spectators: [],
+  dateWhenClosed: null,
+  partyWinnerID: null,
+  isUserLeave: false,
+  statsUsers: null,
+} satisfies Partial<Room<never>>;
+
+/** From the game's home to the first move: waiting for others, launching, being presented. */
+export function lobbyStep<Table, Play extends { type: string }>(
+  game: RoomGame<Table, Play>,
+  room: Room<Table>,
+  event: RoomEvent<Table>,
+): RoomStep<Table> {
+  const { me, stage, friends } = room;
+  const isWaiting = stage === 'lobby';
+  const say = (name: string, data: object) => ({ send: `${game.prefix}_${name}`, data });
+  const isMine = (dataUsers: readonly Player[]) =>
+    isWaiting && dataUsers.some(({ idUser }) => idUser === me.idUser);
+
+  switch (event.type) {
+    case 'loaded': {
+      const next = { ...room, hasPenality: event.hasPenality, launchInstantly: false };
+      if (!friends && !room.launchInstantly) return [next];
+      const type = friends ? 'enter' : 'find';
+      return [next, { after: 500, tell: { type }, as: 'start' }];
+    }
+
+    case 'find': {
+      if (stage !== 'home') return [room];
+      if (room.hasPenality) return [room, { do: 'say', words: 'hasPenality' }];
+      const next = enter({ ...room, partyType: event.partyType ?? room.partyType }, [me]);
+      return [next, join(game, next), { after: 5000, tell: { type: 'alone' }, as: 'alone' }];
+    }
+    case 'alone':
+      if (!isWaiting || room.players.length > 1) return [room];
+      return [room, { do: 'say', words: 'notificationParty' }, notice(game, room, 'add')];
+
+    case 'connected':
+      return isWaiting && !friends ? [room, join(game, room)] : [room];
+
+    case 'enter':
+      if (!friends || stage !== 'home') return [room];
+      return [
+        enter({ ...room, partyType: friends.partyType ?? 1 }, friends.playersInfos),
+        friends.hostParty
+          ? { after: 3000, tell: { type: 'launch' }, as: 'launch' }
+          : { after: 7000, tell: { type: 'late' }, as: 'late' },
+      ];
+    case 'late':
+      if (!isWaiting || !friends) return [room];
+      return [
+        room,
+        say('ASK_INFOS_CURRENT_PARTY', { idUser: me.idUser, idElseUser: friends.launchWith }),
+        { after: 5000, tell: event, as: 'late' },
+      ];
+
+    case 'SET_NEW_PLAYER_LOBBY':
+      return [isMine(event.dataUsers) ? gathered(room, event.dataUsers) : room];
+    case 'SERVER_SEND_TIMER':
+      if (!isMine(event.dataUsers)) return [room];
+      return [{ ...gathered(room, event.dataUsers), timerBeforeStart: event.timer }];
+    case 'SERVER_DELETE_TIMER':
+      return [isMine(event.dataUsers) ? { ...room, timerBeforeStart: null } : room];
+    case 'SERVER_ASK_IS_READY': {
+      if (!isMine(event.dataUsers)) return [room];
+      const { roomID } = event;
+      const nbUserSessionParty = room.players.length;
+      return [
+        { ...room, roomID },
+        say('RECEIVE_CONFIRM_READY_FOR_PARTY', { idUser: me.idUser, roomID, nbUserSessionParty }),
+      ];
+    }
+    case 'CANCEL_ROOM': {
+      if (!isMine(event.dataUsers)) return [room];
+      const next = enter(room, [me]);
+      return [next, join(game, next)];
+    }
+    case 'DELETE_PLAYER':
+      if (!isWaiting) return [room];
+      return [
+        gathered(
+          room,
+          room.playersInfos.filter(({ idUser }) => idUser !== event.idUser),
+        ),
+      ];
+
+    case 'SERVER_ASK_TO_LAUNCH_PARTY':
+      return event.idUser === me.idUser ? launch(room) : [room];
+    case 'launch':
+      return launch(room);
+    case 'unopened':
+      return [{ ...room, isFetching: false }];
+    case 'opened': {
+      const { players: playersSort, playersInfos, roomID, partyType } = room;
+      const party = { partyID: event.partyID, playersSort, playersInfos, roomID, partyType };
+      const start = {
+        idUserSend: me.idUser,
+        withFriend: !!friends,
+        ...party,
+        ...game.deal?.(room),
+      };
+      return isWaiting ? [room, say('start_party', start)] : [room];
+    }
+    // The launcher, too, starts when its own message comes back: nobody is ahead.
+    case 'start_party': {
+      if (!isWaiting || !event.playersConcerned.includes(me.idUser)) return [room];
+      const [{ partyID, playersSort: players, playersInfos, ...party }, table] = event.data;
+      return [
+        {
+          ...room,
+          ...noParty,
+          ...{ partyID, players, playersInfos, table },
+          roomID: party.roomID,
+          partyType: party.partyType,
+          stage: 'opening',
+        },
+        { stop: 'all' },
+        notice(game, room, 'delete'),
+        { do: 'vibrate', time: 200 },
+        { after: game.opening, tell: { type: 'play' }, as: 'opening' },
+      ];
+    }
+    case 'play':
+      return [stage === 'opening' ? { ...room, stage: 'playing', spectators: [] } : room];
+
+    default:
+      return [room];
+  }
+}
+
+/** Waits with these players. */
+export function enter<Table>(room: Room<Table>, playersInfos: readonly Player[]): Room<Table> {
+  return { ...gathered({ ...room, ...noParty }, playersInfos), stage: 'lobby' };
+}
+
+const gathered = <Table>(room: Room<Table>, playersInfos: readonly Player[]): Room<Table> => ({
+  ...room,
+  playersInfos,
+  players: playersInfos.map(({ idUser }) => idUser),
+});
+
+function launch<Table>(room: Room<Table>): RoomStep<Table> {
+  if (room.stage !== 'lobby' || room.isFetching) return [room];
+  const { players, friends } = room;
+  return [
+    { ...room, isFetching: true },
+    { do: 'open', players, withFriend: !!friends },
+  ];
+}
+
+function join<Table, Play extends { type: string }>(
+  { prefix }: RoomGame<Table, Play>,
+  { me: { idUser, profileImg, pseudo }, partyType }: Room<Table>,
+) {
+  return {
+    send: `${prefix}_SET_NEW_PLAYER_LOBBY`,
+    data: { idUser, profileImg, pseudo, partyType },
+  };
+}
+
+/** Tells everybody that the member looks for a party, or no longer does. */
+export function notice<Table, Play extends { type: string }>(
+  { key: game }: RoomGame<Table, Play>,
+  { me, partyType }: Room<Table>,
+  type: 'add' | 'delete',
+) {
+  return { send: 'tovregame_user_search_party', data: { ...me, type, game, partyType } };
+}

@@ -1,0 +1,223 @@
+import { settings } from '../../platform/settings';
+import type { Room, RoomEffect, RoomEvent, RoomGame, RoomStep, ToldParty } from './game';
+import { noParty, notice } from './lobby';
+
+/** During a party and after it: who comes, goes, watches and comes back, and how it ends. */
+export function partyStep<Table, Play extends { type: string }>(
+  game: RoomGame<Table, Play>,
+  room: Room<Table>,
+  event: RoomEvent<Table>,
+): RoomStep<Table> {
+  const { me, stage, players, partyID } = room;
+  const isOn = isRunning(room);
+  const isFirst = isOn && players[0] === me.idUser;
+  const say = (name: string, data: object) => ({
+    send: `${game.prefix}_${name}`,
+    data: { idUser: me.idUser, ...data },
+  });
+
+  const watch = (party: string): RoomEffect<Table>[] => [
+    say('ask_spectator', { partyID: party }),
+    { after: 5000, tell: { type: 'notFound', partyID: party }, as: 'watch' },
+  ];
+
+  switch (event.type) {
+    case 'connected':
+      return [
+        room,
+        ...(game.hasSpectators ? [say('show_current_parties', {})] : []),
+        ...(room.askSpectator ? watch(room.askSpectator) : []),
+        ...(isOn
+          ? [{ after: 0, tell: { type: 'catchUp', place: 0 }, as: 'catchUp' } as const]
+          : []),
+      ];
+
+    // Others watch
+    case 'show_current_parties':
+      if (!isFirst || stage !== 'playing' || event.idUser === me.idUser) return [room];
+      return [
+        room,
+        say('send_info_spectator_current_party', { playersInfos: room.playersInfos, partyID }),
+      ];
+    case 'ask_spectator': {
+      if (!isOn || event.partyID !== partyID) return [room];
+      const others = room.spectators.filter((id) => id !== event.idUser);
+      const isSeen = !settings.superAdminUsers.includes(event.idUser);
+      const next = isSeen ? { ...room, spectators: [...others, event.idUser] } : room;
+      if (!isFirst) return [next];
+      const told = { idUserSend: me.idUser, idUserReceive: event.idUser, ...tellParty(game, room) };
+      return [next, { send: `${game.prefix}_send_spectator_infos`, data: told }];
+    }
+
+    // The member watches
+    case 'send_info_spectator_current_party': {
+      if (stage !== 'home') return [room];
+      const others = room.currentParties.filter((party) => party.partyID !== event.partyID);
+      const { playersInfos } = event;
+      return [{ ...room, currentParties: [...others, { partyID: event.partyID, playersInfos }] }];
+    }
+    case 'watch':
+      if (stage !== 'home' || room.askSpectator) return [room];
+      return [{ ...room, askSpectator: event.partyID }, ...watch(event.partyID)];
+    case 'notFound':
+      if (stage !== 'home') return [room];
+      return [
+        {
+          ...room,
+          askSpectator: null,
+          currentParties: room.currentParties.filter((party) => party.partyID !== event.partyID),
+        },
+        { do: 'say', words: 'notFound' },
+      ];
+    case 'send_spectator_infos': {
+      const [{ partyID }] = event.infosParty;
+      const isAsked = event.idUserReceive === me.idUser && partyID === room.askSpectator;
+      if (!isAsked || !(stage === 'home' || room.isSpectator)) return [room];
+      const watching = { ...room, isSpectator: true };
+      return [...adopt(game, watching, event.infosParty), { stop: 'watch' }];
+    }
+
+    // A player was away
+    case 'catchUp': {
+      const asked = players.filter((id) => id !== me.idUser)[event.place];
+      if (!isOn || room.isSpectator || !asked) return [room];
+      const next = { ...event, place: event.place + 1 };
+      return [
+        room,
+        say('ASK_INFOS_CURRENT_PARTY', { idElseUser: asked }),
+        { after: 4000, tell: next, as: 'catchUp' },
+      ];
+    }
+    case 'ASK_INFOS_CURRENT_PARTY': {
+      const { idUser, idElseUser } = event;
+      const isBack = { stop: `gone ${idUser}` };
+      if (!isOn || !players.includes(idUser)) return [room];
+      if (idElseUser !== me.idUser) return [room, isBack];
+      const infosParty = tellParty(game, room);
+      return [room, isBack, say('SENDED_INFOS_CURRENT_PARTY', { idElseUser: idUser, infosParty })];
+    }
+    case 'SENDED_INFOS_CURRENT_PARTY': {
+      const [{ partyStatus }] = event.infosParty;
+      const isForMe = event.idElseUser === me.idUser && players.includes(event.idUser);
+      const isLate = stage === 'lobby' && !!room.friends;
+      if (!isForMe || partyStatus < 1 || !(isOn || isLate)) return [room];
+      return [...adopt(game, room, event.infosParty), { stop: 'catchUp' }, { stop: 'late' }];
+    }
+
+    // Somebody leaves
+    case 'DELETE_PLAYER': {
+      const { idUser } = event;
+      const next = { ...room, spectators: room.spectators.filter((id) => id !== idUser) };
+      if (!isOn || game.grace === undefined || !players.includes(idUser)) return [next];
+      return [next, { after: game.grace, tell: { type: 'gone', idUser }, as: `gone ${idUser}` }];
+    }
+    case 'gone': {
+      if (!isOn || !players.includes(event.idUser)) return [room];
+      const { pseudo = '' } = playerOf(room, event.idUser) ?? {};
+      return [
+        { ...room, players: players.filter((id) => id !== event.idUser) },
+        { do: 'sayLeft', pseudo },
+      ];
+    }
+
+    case 'away':
+      return [
+        stage === 'home' || stage === 'end' ? room : { ...room, dateWhenClosed: event.at },
+        notice(game, room, 'delete'),
+      ];
+    case 'back': {
+      const { dateWhenClosed } = room;
+      if (stage === 'lobby') return [goHome(room), { stop: 'all' }];
+      if (!isOn || dateWhenClosed === null) return [room];
+      const isTooLate = game.awayLimit !== undefined && event.at - dateWhenClosed > game.awayLimit;
+      if (!isTooLate) return [{ ...room, dateWhenClosed: null }];
+      return [{ ...room, stage: 'end', isUserLeave: true }, { stop: 'all' }, ...giveUp(game, room)];
+    }
+    case 'closed':
+      return [room, notice(game, room, 'delete'), say('DELETE_PLAYER', {}), ...giveUp(game, room)];
+
+    // It is over
+    case 'end':
+      return [
+        { ...room, stage: 'end' },
+        { do: 'post', action: 'getStatsUsers', fields: { idParty: partyID } },
+      ];
+    case 'figures':
+      return [{ ...room, statsUsers: event.statsUsers }];
+    case 'home':
+      return [goHome(room), { stop: 'all' }, notice(game, room, 'delete')];
+
+    default:
+      return [room];
+  }
+}
+
+/** The player or spectator is in a party that nobody has won yet. */
+export const isRunning = <Table>({ stage, partyWinnerID }: Room<Table>) =>
+  (stage === 'opening' || stage === 'playing') && partyWinnerID === null;
+
+/** Somebody has won. Their device tells the service, with what the game adds. */
+export function win<Table>(
+  room: Room<Table>,
+  partyWinnerID: string,
+  result: Record<string, string | number> = {},
+): RoomStep<Table> {
+  if (!isRunning(room)) return [room];
+  const { me, partyID } = room;
+  const fields = { partyID, id_winner: me.idUser, ...result };
+  return [
+    { ...room, partyWinnerID },
+    { stop: 'all' },
+    { after: 3000, tell: { type: 'end' }, as: 'end' },
+    ...(partyWinnerID === me.idUser
+      ? [{ do: 'post', action: 'setPartyWinner', fields } as const]
+      : []),
+  ];
+}
+
+function tellParty<Table, Play extends { type: string }>(
+  game: RoomGame<Table, Play>,
+  room: Room<Table>,
+) {
+  const { stage, partyID, roomID, partyType, players, playersInfos } = room;
+  const partyStatus = stage === 'opening' ? 1 : 2;
+  return { partyStatus, partyID, roomID, partyType, players, playersInfos, ...game.told(room) };
+}
+
+/** Takes the party as another player has told it. */
+function adopt<Table, Play extends { type: string }>(
+  game: RoomGame<Table, Play>,
+  room: Room<Table>,
+  [{ partyStatus, partyID, roomID, partyType, players, playersInfos }, table]: ToldParty<Table>,
+): RoomStep<Table> {
+  const stage = partyStatus === 1 ? 'opening' : 'playing';
+  return [
+    { ...room, stage, partyID, roomID, partyType, players, playersInfos, table },
+    stage === 'opening'
+      ? { after: game.opening / 2, tell: { type: 'play' }, as: 'opening' }
+      : { stop: 'opening' },
+    { after: 0, tell: { type: 'caughtUp' }, as: 'caughtUp' },
+  ];
+}
+
+/** Strangers who are left get their victory, and the member a pause. */
+function giveUp<Table, Play extends { type: string }>(
+  game: RoomGame<Table, Play>,
+  room: Room<Table>,
+): RoomEffect<Table>[] {
+  const { me, players, partyID } = room;
+  const owes = game.givesUp && !room.friends && players.length > 1 && players.includes(me.idUser);
+  if (!owes || !isRunning(room)) return [];
+  const fields = { partyID, id_winner: me.idUser };
+  return [{ do: 'post', action: 'setGiveUp', fields }];
+}
+
+const goHome = <Table>(room: Room<Table>): Room<Table> => ({
+  ...room,
+  ...noParty,
+  friends: null,
+  stage: 'home',
+});
+
+const playerOf = <Table>({ playersInfos }: Room<Table>, id: string) =>
+  playersInfos.find(({ idUser }) => idUser === id);

@@ -1,0 +1,18 @@
+import type { LineEvent, Step } from '../../shared/ask/useParty';
+import type { Room, RoomAct, RoomEvent, RoomGame } from './game';
+import { lobbyStep } from './lobby';
+import { partyStep } from './party';
+
+/** First the frame, then the game, which sees what the frame has made of it. */
+export function roomStep<Table, Play extends { type: string }>(
+  game: RoomGame<Table, Play>,
+  room: Room<Table>,
+  event: Play | RoomEvent<Table> | LineEvent,
+): Step<Room<Table>, Play | RoomEvent<Table>, RoomAct> {
+  // The frame leaves alone what it doesn't know.
+  const known = event as RoomEvent<Table>;
+  const [waiting, ...first] = lobbyStep(game, room, known);
+  const [playing, ...second] = partyStep(game, waiting, known);
+  const [next, ...third] = game.step(playing, event);
+  return [next, ...first, ...second, ...third];
+}

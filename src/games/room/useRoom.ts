@@ -1,0 +1,137 @@
+import { vibrate } from '../../platform/haptics';
+import type { LoadedState } from '../../shared/ask/useLoaded';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { useParty } from '../../shared/ask/useParty';
+import { postForm } from '../../shared/net/requests';
+import { session } from '../../shared/net/session';
+import type { Read } from '../../shared/net/shapes';
+import { changed, flag, id, list, number, orNull, record, text } from '../../shared/net/shapes';
+import { getState } from '../../shared/state/store';
+import { playSound } from '../../shared/ui/sounds';
+import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import type { RoomHandOver } from '../handOver';
+import type { Room, RoomAct, RoomEvent, RoomGame } from './game';
+import { Figures, roomEvents } from './game';
+import { heard } from './heard';
+import { noParty } from './lobby';
+import { roomStep } from './step';
+import * as texts from './texts';
+
+/** What the screen of such a game is opened with. */
+export type RoomParams =
+  | (Partial<RoomHandOver> & {
+      /** Somebody waits for a party already. */
+      launchInstantly?: boolean;
+      /** The number of a party to watch. */
+      askSpectator?: string;
+    })
+  | undefined;
+
+const Rank = record({
+  id,
+  pseudo: text,
+  profileImg: text,
+  totalWin: number,
+  nbParties: number,
+  rank: number,
+});
+export type Rank = Read<typeof Rank>;
+
+const Home = record({ hasPenality: flag, ranks: list(Rank), rankHimself: list(Rank) });
+export type RoomHome = Read<typeof Home>;
+
+const Opened = record({ partyID: id });
+const Result = record({
+  statsUsers: orNull(
+    changed((value) => Object.values((value as object | null) ?? {}), list(Figures)),
+  ),
+});
+
+/** A game for a room, from its home to the end of a party: what is there, and what can happen. */
+export function useRoom<Table, Play extends { type: string }>(
+  game: RoomGame<Table, Play>,
+  params: RoomParams,
+): {
+  home: LoadedState<RoomHome>;
+  room: Room<Table>;
+  tell: (event: Play | RoomEvent<Table>) => void;
+} {
+  const { errorOccured, ...main } = useTexts(Main);
+  const words = useTexts(texts.Room);
+  const path = `/app/games/${game.script}`;
+
+  const [room, tell] = useParty<Room<Table>, Play | RoomEvent<Table>, RoomAct>({
+    start: () => opened(game, params),
+    step: (now, event) => roomStep(game, now, event),
+    hears: { ...heard(game.prefix, roomEvents(game.table)), ...game.hears },
+    act,
+    page: game.page,
+    rests: true,
+  });
+
+  const home = useLoaded({
+    path: `${path}Show.php`,
+    fields: { action: 'loadHome' },
+    shape: Home,
+    onLoaded: ({ hasPenality }) => tell({ type: 'loaded', hasPenality }),
+  });
+
+  function act(act: RoomAct): void {
+    if (act.do === 'vibrate') vibrate(act.time);
+    else if (act.do === 'play') playSound(act.sound);
+    else if (act.do === 'sayLeft') showToast(`${act.pseudo} ${words.leftParty}`);
+    else if (act.do === 'say') showToast({ ...main, ...words }[act.words], 'long');
+    else if (act.do === 'open') void open(act);
+    else void post(act);
+  }
+
+  async function open({ players, withFriend }: RoomAct & { do: 'open' }): Promise<void> {
+    const fields = { action: 'setParty', users: players, hasInvited: Number(withFriend) };
+    const reply = await postForm({ path: `${path}Actions.php`, fields, shape: Opened });
+    if (reply.outcome === 'done') return tell({ type: 'opened', partyID: reply.data.partyID });
+    showToast(errorOccured);
+    tell({ type: 'unopened' });
+  }
+
+  async function post({ action, fields }: RoomAct & { do: 'post' }): Promise<void> {
+    const reply = await postForm({
+      path: `${path}Actions.php`,
+      fields: { action, ...fields },
+      shape: Result,
+    });
+    if (reply.outcome !== 'done') showToast(errorOccured);
+    else if (reply.data.statsUsers?.length) {
+      tell({ type: 'figures', statsUsers: reply.data.statsUsers });
+    }
+  }
+
+  return { home, room, tell };
+}
+
+function opened<Table, Play extends { type: string }>(
+  { table }: RoomGame<Table, Play>,
+  { launchInstantly = false, askSpectator, partyType = 1, ...handed }: NonNullable<RoomParams> = {},
+): Room<Table> {
+  const { userInfos } = getState().profileUpdate;
+  const { launchWith, hostParty = false, players = [], playersInfos = [] } = handed;
+  return {
+    ...noParty,
+    stage: 'home',
+    me: {
+      idUser: session.idUserSession,
+      pseudo: session.pseudoUserSession,
+      profileImg: userInfos.profile_img,
+      nom: userInfos.nom,
+    },
+    hasPenality: false,
+    launchInstantly,
+    friends: launchWith ? { launchWith, hostParty, players, playersInfos, partyType } : null,
+    partyType,
+    currentParties: [],
+    askSpectator: askSpectator ?? null,
+    // Nothing has been told yet.
+    table: table({})!,
+  };
+}

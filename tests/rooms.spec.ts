@@ -1,0 +1,60 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './fixtures';
+
+test('three members play Memo: one leaves, the others go on until somebody has won', async ({
+  page,
+  member,
+  service,
+}) => {
+  await service.switch({ pace: 0.5 });
+  const shown = coloursShown(page);
+  await signIn(page, 'camille');
+  const [hugo, nora] = [await member('hugo'), await member('nora')];
+  const phones = [page, hugo, nora];
+  await Promise.all(phones.map((phone) => openGame(phone, 'Memo')));
+  const find = phones.map((phone) => phone.getByRole('button', { name: 'Trouver une partie' }));
+  await Promise.all(find.map((button) => button.waitFor()));
+  await Promise.all(find.map((button) => button.tap()));
+  await expect(page.getByText('La partie commence dans')).toBeVisible();
+  await expect(page.getByText('nora', { exact: true })).toBeVisible();
+
+  await Promise.all(phones.map((phone) => phone.getByText('À toi !').waitFor({ timeout: 40_000 })));
+  await Promise.all(phones.map((phone) => phone.getByRole('button', { name: shown[0] }).tap()));
+  await expect(page.getByText('Manche 2')).toBeVisible();
+  await nora.getByRole('button', { name: 'Fermer' }).tap();
+  await nora.getByRole('button', { name: 'Quitter' }).tap();
+
+  await page.getByText('À toi !').waitFor();
+  const wrong = colours.find((colour) => colour !== shown[0]);
+  await page.getByRole('button', { name: wrong }).tap();
+  for (const phone of [page, hugo]) await expect(phone.getByText('hugo a gagné')).toBeVisible();
+  await expect(page.getByText('Tu as perdu !')).toBeVisible();
+  await expect(hugo.getByText('Tu as gagné !')).toBeVisible();
+  await expect(hugo.getByRole('group', { name: 'Moi' })).toContainText('Victoires : 1');
+
+  await hugo.getByRole('button', { name: "Revenir à l'accueil" }).tap();
+  await expect(hugo.getByRole('button', { name: /^1.*hugo/ })).toContainText('Victoires : 1');
+  // Who gave up waits before they meet strangers again.
+  await nora.getByRole('button', { name: 'Memo' }).tap();
+  await nora.getByRole('button', { name: 'Trouver une partie' }).tap();
+  await expect(nora.getByText('Tu ne peux plus jouer pendant un certain temps')).toBeVisible();
+});
+
+const colours = ['Jaune', 'Bleu', 'Rouge', 'Vert'];
+
+/** The colours that light up on a phone, however short: they grow with each round. */
+function coloursShown(phone: Page): string[] {
+  const shown: string[] = [];
+  phone.on('websocket', (line) =>
+    line.on('framereceived', ({ payload }) => {
+      const [, suite] = /MEMO_SERVER_NEXT_ROUND.*"suite":\[([\d,]+)\]/.exec(String(payload)) ?? [];
+      suite?.split(',').forEach((pad, place) => (shown[place] = colours[Number(pad) - 1]!));
+    }),
+  );
+  return shown;
+}
+
+async function openGame(phone: Page, name: string) {
+  await phone.getByRole('tab', { name: 'Jeux' }).last().tap();
+  await phone.getByRole('button', { name }).tap();
+}
