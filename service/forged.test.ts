@@ -68,3 +68,29 @@ test('a story is told of by its author, and a vote by who has voted', async () =
     [],
   );
 });
+
+test('the service’s name is lent to staff alone, and the key to nobody else', async () => {
+  const nora = await Phone.of('nora', service);
+  nora.line.close();
+  const ask = { getToken: 1 };
+  const path = '/app/admin/social/messages.php';
+  assert.equal((await hugo.ask(path, ask)).adminTOKEN, undefined);
+  const { adminTOKEN } = await nora.ask(path, ask);
+  const write = (phone: Phone, key: unknown) =>
+    phone.ask('/app/social/messages/MessageSend.php', {
+      idUserSession: 1,
+      adminTOKEN: key,
+      type: 'text',
+      idElseUser: camille.id,
+      message: 'Bonjour',
+    });
+  const answers = [
+    await write(nora, adminTOKEN),
+    await write(nora, 7),
+    await write(hugo, adminTOKEN),
+  ];
+  assert.deepEqual(
+    answers.map(({ statusCode }) => statusCode),
+    [1, 401, 401],
+  );
+});

@@ -35,9 +35,9 @@ export function openRealtime(
   const toAll: Connected['toAll'] = (event, payload) => void io.emit(event, payload);
 
   io.on('connection', (socket: Socket) => {
-    const { idUserSession, token } = recordOf(socket.handshake.auth);
+    const { idUserSession, token, adminTOKEN } = recordOf(socket.handshake.auth);
     // What a screen says of itself proves nothing.
-    const from = world().signedIn(idUserSession, token)?.id;
+    const from = world().signedIn(idUserSession, token, adminTOKEN)?.id;
     if (from !== undefined) {
       void socket.join(room(from));
       present.set(from, (present.get(from) ?? 0) + 1);

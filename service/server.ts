@@ -89,7 +89,11 @@ export async function startService({
 
   async function reply(path: string, sent: Sent, here: string, request: IncomingMessage) {
     const { fields } = sent;
-    const visitor = world.signedIn(fields.text('idUserSession'), fields.text('token'));
+    const visitor = world.signedIn(
+      fields.text('idUserSession'),
+      fields.text('token'),
+      fields.text('adminTOKEN'),
+    );
     const say = (value: unknown) => inWords(value, visitor?.lang ?? languageOf(fields, request));
     const route = routes.find(path, fields);
     if (!route) {

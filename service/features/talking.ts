@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto';
 import type { Call, Feature, LiveEvent } from '../feature';
 import { notAllowed, refuse, unlessSuspended } from '../feature';
 import { keepFile, keepFilm } from '../medias';
@@ -16,6 +17,7 @@ import { ago } from '../records/view';
 import { recordOf } from '../relays';
 import { newMessage } from '../world/create';
 import type { Member, Message, MessageKind } from '../world/types';
+import { SERVICE_ID } from '../world/world';
 import { averageOf } from './reviews';
 
 const PAGE = 50;
@@ -109,6 +111,14 @@ export const talking: Feature = {
 
     '/app/social/messages/MessageSend.php?type=content': unlessSuspended(share),
     '/app/social/messages/MessageSend.php?type=profile': unlessSuspended(share),
+
+    /** For staff who answer in the service's name. */
+    '/app/admin/social/messages.php?getToken'({ member, world }) {
+      if (!member.staff) return notAllowed();
+      const adminTOKEN = randomBytes(16).toString('hex');
+      world.staffKeys.set(adminTOKEN, member.id);
+      return { statusCode: 1, adminTOKEN };
+    },
 
     '/app/social/messages/conversationDelete.php?type=message'(call) {
       const message = findMessage(call);
@@ -212,6 +222,7 @@ function lastSeen(other: Member, call: Call): string {
 /** Whether somebody lets this member write to them. */
 function isOpenTo(other: Member, call: Call): boolean {
   const { member } = call;
+  if (member.id === SERVICE_ID) return true;
   const { getUserPrivacyStatusMsg, isBanned, userPrivacyAge } = standing(other, call);
   const { min, max } = userPrivacyAge;
   const age = ageOf(member);
@@ -237,6 +248,7 @@ function send(call: Call, said: Pick<Message, 'type' | 'text'> & Partial<Message
     answered: exchanged(call, other.id).find(({ id }) => id === quoted) ?? null,
     story: story?.id ?? 0,
     param: story?.photo ?? null,
+    staff: world.staffWith(fields.text('adminTOKEN'))?.pseudo ?? null,
     ...said,
   });
   world.messages.push(message);

@@ -2,6 +2,7 @@ import { DAY } from '../time';
 import { perWorld } from '../world/perWorld';
 import type { Member, Message } from '../world/types';
 import type { World } from '../world/world';
+import { SERVICE_ID } from '../world/world';
 import { pairOf } from './bonds';
 import type { View } from './view';
 import { addressOf, ago } from './view';
@@ -141,7 +142,8 @@ export function showMessage(message: Message, view: View): Record<string, unknow
     userSharedInfos: shared
       ? { id: shared.id, pseudo: shared.pseudo, profile_img: shared.picture }
       : undefined,
-    admin_answered: message.staff,
+    // Concerns the staff alone.
+    admin_answered: view.member.id === SERVICE_ID ? message.staff : null,
     isAdmin: 0,
   };
 }

@@ -45,6 +45,9 @@ export interface Connected {
 
 const nobody: Connected = { present: new Map(), toMember() {}, toAll() {} };
 
+/** The account in whose name the service writes. */
+export const SERVICE_ID = 1;
+
 /** Everything the service knows, in memory. */
 export class World {
   /** What goes on by itself in this world. */
@@ -61,6 +64,8 @@ export class World {
   games: CommunityGame[] = [];
   /** Session tokens and whose they are. */
   sessions = new Map<string, number>();
+  /** Keys to write in the service's name, and who of the staff was given each. */
+  staffKeys = new Map<string, number>();
   /** What members sent, by address under /app/medias/. */
   uploads = new Map<string, { type: string; data: Buffer }>();
   /** What would have gone out by e-mail. */
@@ -94,10 +99,18 @@ export class World {
     return id;
   }
 
-  /** Whose id and token these are; both must fit. */
-  signedIn(id: unknown, token: unknown): Member | undefined {
+  /** Whose id and token these are; both must fit. Staff may be the service, by the key they were given. */
+  signedIn(id: unknown, token: unknown, key?: unknown): Member | undefined {
     const member = this.members.get(Number(id));
-    return member && this.sessions.get(String(token)) === member.id ? member : undefined;
+    const owner = this.members.get(this.sessions.get(String(token)) ?? 0);
+    const isService = member?.id === SERVICE_ID && owner && this.staffWith(key) === owner;
+    return owner === member || isService ? member : undefined;
+  }
+
+  /** Who of the staff holds a key. */
+  staffWith(key: unknown): Member | undefined {
+    const holder = this.members.get(this.staffKeys.get(String(key)) ?? 0);
+    return holder?.staff ? holder : undefined;
   }
 
   memberNamed(name: string): Member | undefined {

@@ -5,6 +5,7 @@ import type { Luck } from '../random';
 import { marksOf, paragraphs } from '../texts';
 import type { Grade, Member } from '../types';
 import type { World } from '../world';
+import { SERVICE_ID } from '../world';
 import { YEAR } from '../../time';
 
 /** Every sample member signs in with it. */
@@ -13,7 +14,6 @@ export const samplePassword = 'rozider-1';
 const kept = keepPassword(samplePassword);
 
 /** The service's own account, which signs what the team writes. */
-const SERVICE_ID = 1;
 const FIRST_ID = 101;
 
 /** Fills the world with its members; they are known by their keys in the other samples. */

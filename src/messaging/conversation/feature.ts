@@ -9,6 +9,8 @@ declare global {
       idElseUser: string | number;
       pseudoElseUser?: string;
       profileImg?: string;
+      /** For staff: they read and write in the service's name. */
+      isAdminMessaging?: boolean;
     };
   }
   interface Sheets {

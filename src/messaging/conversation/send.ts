@@ -147,7 +147,9 @@ function taken(talk: Talk, message: PrivateMessage, reply: Taken, onward: Onward
   };
   takeIn(talk, [there]);
   if (reply.conversationID) onward.tellMessage(asRow(talk, there, reply.conversationID));
-  if (isSupiciousDetected) onward.onSuspicious(finalID, isSupiciousDetected, message.message);
+  const isTeam = talk.staffKey !== null || settings.superAdminUsers.includes(talk.own);
+  if (isSupiciousDetected && !isTeam)
+    onward.onSuspicious(finalID, isSupiciousDetected, message.message);
   if (homeMessage && !talk.staffKey) moveUp(homeMessage);
 }
 

@@ -67,6 +67,7 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners):
   const line = useLine({
     page: 'MessagesContent',
     extras: () => ({ idUser: own }),
+    proof: () => (talk.staffKey ? { idUserSession: own, adminTOKEN: talk.staffKey } : {}),
     onConnect(send) {
       const again = said.current.connections > 0;
       said.current = { connections: 1, isHere: false, writes: false };

@@ -6,6 +6,7 @@ import { openLine } from '../net/socket';
 export interface ScreenLine {
   page?: string;
   extras?: () => Record<string, unknown>;
+  proof?: () => Record<string, unknown>;
   events?: Record<string, Listener>;
   /** Hears them all in one place. */
   onEvent?: (event: string, payload: unknown) => void;
@@ -31,11 +32,12 @@ export function useLine(line: ScreenLine): Pick<OpenLine, 'send' | 'ask'> {
   const onError = useEffectEvent(() => line.onError?.());
   const onClose = useEffectEvent((send: Send) => line.onClose?.(send));
   const extras = useEffectEvent(() => line.extras?.() ?? {});
+  const proof = useEffectEvent(() => line.proof?.() ?? {});
   const { page, rests } = line;
 
   useEffect(() => {
     const start = () => {
-      open.current ??= openLine({ page, extras, onEvent, onConnect, onDisconnect, onError });
+      open.current ??= openLine({ page, extras, proof, onEvent, onConnect, onDisconnect, onError });
     };
     const stop = () => {
       if (open.current) onClose(open.current.send);

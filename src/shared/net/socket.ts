@@ -9,6 +9,8 @@ export interface Line {
   page?: string;
   /** What else the announcement tells. */
   extras?: () => Record<string, unknown>;
+  /** Whose line it is, where that isn't the member's own, and what proves it. */
+  proof?: () => Record<string, unknown>;
   onConnect?: (send: Send) => void;
   onDisconnect?: (reason: string) => void;
   onError?: () => void;
@@ -58,7 +60,11 @@ export function openLine(line: Line): OpenLine {
       forceNew: true,
       // Asked for at each connection: it proves whose line this is.
       auth: (tell) =>
-        tell({ idUserSession: session.idUserSession, token: session.userTokenAccount }),
+        tell({
+          idUserSession: session.idUserSession,
+          token: session.userTokenAccount,
+          ...line.proof?.(),
+        }),
     });
     socket.on('connect', () => {
       connectedAt = Date.now();
