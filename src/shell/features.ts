@@ -7,6 +7,8 @@ import questions from '../content/questions/feature';
 import soundBox from '../content/soundBox/feature';
 import video from '../content/video/feature';
 import bonus from '../economy/bonus/feature';
+import chests from '../economy/chests/feature';
+import grades from '../economy/grades/feature';
 import shop from '../economy/shop/feature';
 import explore from '../feed/explore/feature';
 import home from '../feed/home/feature';
@@ -76,6 +78,8 @@ add([
   gameRanks,
   gameRooms,
   shop,
+  grades,
+  chests,
   bonus,
   ticTacToe,
   memo,

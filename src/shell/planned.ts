@@ -60,14 +60,9 @@ export const plannedScreens = {
   TovreNoel: { header: false },
   VuzidIrizo: {},
   // Economy
-  Badges: { flat: true },
-  BadgesAdherant: {},
-  ChestBuy: { flat: true, title: 'Coffres' },
   DidoRizireConvert: { over: true, still: true, title: 'Convertir ses DidoRizire' },
-  ModalPurchase: { header: false, over: true, still: true },
   PromoteContent: { flat: true, title: 'Promouvoir' },
   Referral: {},
-  Success: { flat: true, still: true },
   UserBadges: { still: true },
   UserHats: { still: true },
   // Profile editing and statistics
@@ -200,11 +195,6 @@ export const plannedSheets = [
   'modalLegendVuzidirizo',
   'modalDavovIdirBlockedVote',
   // Economy
-  'modalApprovedBadge',
-  'modalConfirmPremiumGigs',
-  'modalProfileColors',
-  'modalVIPColors',
-  'modalShowPremium',
   'modalGiftReferral',
   'modalShareRedeemCode',
   'modalBadgeBuy',

@@ -218,6 +218,7 @@ export const morePictures = {
   'chestIcons/3_opened': { art: 'chestLegendaryOpen' },
   'chestIcons/4_closed': { art: 'chestSimple' },
   'chestIcons/4_opened': { art: 'chestSimpleOpen' },
+  'chestIcons/rays': { art: 'rays' },
   'chestIcons/gigs': { art: 'gigs' },
   'chestIcons/premium': { art: 'premium' },
   'chestIcons/premiumMinify': { art: 'premium' },

@@ -98,6 +98,7 @@ export const artFiles = {
   pyramid: require('./pyramid.svg'),
   quizApp: require('./quizApp.svg'),
   rampart: require('./rampart.svg'),
+  rays: require('./rays.svg'),
   road: require('./road.svg'),
   roadMiddle: require('./roadMiddle.svg'),
   rock: require('./rock.svg'),

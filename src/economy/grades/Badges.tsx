@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../shared/open/names';
+import { Failed } from '../../shared/ui/Failed';
+import { Pager } from '../../shared/ui/Pager';
+import { PageTabs } from '../../shared/ui/PageTabs';
+import { GradePage } from './GradePage';
+import { gradeLooks, gradeNames } from './looks';
+import { useGradeStatus } from './useGradeStatus';
+
+const tabs = gradeNames.map((grade) => ({
+  title: gradeLooks[grade].name,
+  color: gradeLooks[grade].ink,
+}));
+
+/** The three grades, what they give, and how to get one. */
+export default function Badges({ route }: ScreenProps<'Badges'>) {
+  const status = useGradeStatus();
+  const [page, setPage] = useState(() =>
+    Math.max(0, gradeNames.indexOf(route.params?.goTo ?? 'premium')),
+  );
+
+  return (
+    <View style={styles.page}>
+      <PageTabs tabs={tabs} page={page} onChange={setPage} />
+      {status.status === 'failed' ? (
+        <Failed error={status.error} onRetry={status.refresh} />
+      ) : (
+        <Pager page={page} onChange={setPage}>
+          {gradeNames.map((grade) => (
+            <GradePage key={grade} grade={grade} status={status.data} />
+          ))}
+        </Pager>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,124 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useNavigation } from '../../shared/open/navigation';
+import { openSheet } from '../../shared/open/openSheet';
+import type { Grade } from '../../shared/state/grades';
+import { Button } from '../../shared/ui/Button';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import type { Paint } from '../../shared/ui/pictures/pictures';
+import { Text } from '../../shared/ui/Text';
+import { isDark, useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
+import { GradeCard } from './GradeCard';
+import { gradeLooks } from './looks';
+import { perks } from './perks';
+import { Badges } from './texts';
+import type { GradeStatus } from './useGradeStatus';
+import { endOf } from './useGradeStatus';
+
+interface GradePageProps {
+  grade: Grade;
+  /** null until it is known. */
+  status: GradeStatus | null;
+}
+
+const descriptions = {
+  premium: 'premiumBadgeDesc',
+  detective: 'detectiveBadgeDesc',
+  vip: 'badgeVIPTitle',
+} as const;
+
+/** What one grade gives; the way to it, or to what its holder can set, stands below. */
+export function GradePage({ grade, status }: GradePageProps) {
+  const texts = useTexts(Badges);
+  const colors = useColors();
+  const { bottom } = useSafeAreaInsets();
+  const { name, accent, ink } = gradeLooks[grade];
+  const drawn = isDark(colors) ? accent : ink;
+
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.scrolled}>
+        <GradeCard grade={grade} title={name} text={texts[descriptions[grade]]} />
+        <Text size="heading" role="heading" style={styles.heading}>
+          {`${texts.advantages} ${name}`}
+        </Text>
+        {perks[grade].map(([picture, title, text]) => (
+          <View key={title} style={styles.perk}>
+            <View style={styles.disc}>
+              <View style={[styles.pale, { backgroundColor: accent }]} />
+              <Picture name={picture} size={24} color={drawn as Paint} />
+            </View>
+            <View style={styles.words}>
+              <Text size="name">{texts[title]}</Text>
+              <Text color="quiet">{texts[text]}</Text>
+            </View>
+          </View>
+        ))}
+      </ScrollView>
+      <View
+        style={[styles.foot, { borderTopColor: colors.borderColor, paddingBottom: bottom + 10 }]}
+      >
+        {status && <Way grade={grade} status={status} />}
+      </View>
+    </View>
+  );
+}
+
+function Way({ grade, status }: { grade: Grade; status: GradeStatus }) {
+  const texts = useTexts(Badges);
+  const navigation = useNavigation();
+  const { ink } = gradeLooks[grade];
+  const { isPremiumUser, isDetectiveUser, isVIPUser } = status;
+  const isHeld = { premium: isPremiumUser, detective: isDetectiveUser, vip: isVIPUser }[grade];
+
+  if (isHeld) {
+    return (
+      <>
+        <Text size="username" color="quiet" center>
+          {`${texts.ownRank} · ${texts.expireOn} ${endOf(status)[grade]}`}
+        </Text>
+        <Button
+          full
+          color={ink}
+          label={texts.seePageMember}
+          onPress={() => navigation.navigate('BadgesAdherant')}
+        />
+      </>
+    );
+  }
+  if (grade === 'premium' && !isDetectiveUser && !isVIPUser) {
+    return (
+      <Button
+        full
+        color={ink}
+        label={`${texts.weekFor} 2 000`}
+        iconAfter={<Picture name="gigs" size={20} label="Doro" />}
+        onPress={() => openSheet('modalConfirmPremiumGigs')}
+      />
+    );
+  }
+  return (
+    <Text color="quiet" center>
+      {texts.wonBy}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  scrolled: { paddingTop: 12, paddingBottom: 24 },
+  heading: { marginTop: 18, marginBottom: 5, paddingHorizontal: 16 },
+  perk: { flexDirection: 'row', gap: 12, paddingVertical: 9, paddingHorizontal: 16 },
+  disc: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  pale: { ...StyleSheet.absoluteFill, borderRadius: 22, opacity: 0.14 },
+  words: { flex: 1, gap: 1 },
+  foot: {
+    minHeight: 71,
+    justifyContent: 'center',
+    gap: 6,
+    paddingTop: 10,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+  },
+});

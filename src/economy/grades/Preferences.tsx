@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+import { useRequest } from '../../shared/ask/useRequest';
+import type { Grade } from '../../shared/state/grades';
+import type { IconName } from '../../shared/ui/pictures/glyphs';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Switch } from '../../shared/ui/Switch';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
+import { BadgesAdherant } from './texts';
+import type { GradeStatus } from './useGradeStatus';
+
+type Setting = {
+  [Name in keyof GradeStatus]: GradeStatus[Name] extends boolean ? Name : never;
+}[keyof GradeStatus];
+
+interface Preference {
+  setting: Setting;
+  /** By which the service knows it. */
+  field: string;
+  /** The service is told what is hidden, not what shows. */
+  isTurned?: boolean;
+  icon: IconName;
+  title: 'ghostMode' | 'badgeVisible' | 'profileVisitNotif';
+  text: 'ghostModeDesc' | 'badgeVisibility' | 'profileVisitNotifDesc';
+}
+
+const badges = {
+  premium: { setting: 'isBadgePremiumVisible', field: 'setPremiumBadgeVisibility' },
+  detective: { setting: 'isBadgeDetectiveVisible', field: 'setDetectiveBadgeVisibility' },
+  vip: { setting: 'isBadgeVIPVisible', field: 'setVIPBadgeVisibility' },
+} as const;
+
+const preferencesOf = (grade: Grade): Preference[] => [
+  {
+    setting: 'isGhostEnabled',
+    field: 'setGhostOption',
+    icon: 'ghost',
+    title: 'ghostMode',
+    text: 'ghostModeDesc',
+  },
+  {
+    ...badges[grade],
+    isTurned: true,
+    icon: 'medal',
+    title: 'badgeVisible',
+    text: 'badgeVisibility',
+  },
+  {
+    setting: 'isNotifiedProfileVisit',
+    field: 'setNotifReceiveProfilVisit',
+    icon: 'bell-ring',
+    title: 'profileVisitNotif',
+    text: 'profileVisitNotifDesc',
+  },
+];
+
+interface PreferencesProps {
+  grade: Grade;
+  status: GradeStatus;
+  onChange: (change: (now: GradeStatus) => GradeStatus) => void;
+}
+
+/** What others see of a holder, and what a holder is told. */
+export function Preferences({ grade, status, onChange }: PreferencesProps) {
+  const texts = useTexts(BadgesAdherant);
+  const [send] = useRequest(({ setting, field, isTurned }: Preference, on: boolean) => ({
+    path: '/app/economy/premiumLoad.php',
+    fields: { [field]: Number(on !== Boolean(isTurned)) },
+    now: () => onChange((now) => ({ ...now, [setting]: on })),
+    undo: () => onChange((now) => ({ ...now, [setting]: !on })),
+  }));
+
+  return (
+    <>
+      <Text size="heading" role="heading" style={styles.heading}>
+        {texts.preferences}
+      </Text>
+      {preferencesOf(grade).map((preference) => (
+        <View key={preference.title} style={styles.row}>
+          <Icon name={preference.icon} size={24} color="white" />
+          <View style={styles.words}>
+            <Text size="name">{texts[preference.title]}</Text>
+            <Text size="username" color="quiet">
+              {texts[preference.text]}
+            </Text>
+          </View>
+          <Switch
+            on={status[preference.setting]}
+            label={texts[preference.title]}
+            onChange={(on) => void send(preference, on)}
+          />
+        </View>
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { paddingTop: 8, paddingHorizontal: 10 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 10,
+    padding: 14,
+    borderRadius: 15,
+    backgroundColor: 'rgba(0,0,0,.24)',
+  },
+  words: { flex: 1, gap: 2 },
+});
