@@ -18,6 +18,8 @@ import { GameChat as texts } from './texts';
 interface GameChatProps {
   chat: Chat;
   tell: (event: ChatEvent) => void;
+  /** For those who watch. */
+  readOnly?: boolean;
 }
 
 /** Opens the chat, and tells how much of it is unread. */
@@ -42,7 +44,7 @@ export function ChatButton({ chat: { unread }, tell }: GameChatProps) {
 }
 
 /** What players say to each other, over the party that goes on below. */
-export function GameChat({ chat: { messages }, tell }: GameChatProps) {
+export function GameChat({ chat: { messages }, tell, readOnly }: GameChatProps) {
   const { reduce, send } = useTexts(Main);
   const { chat, message } = useTexts(texts);
   const { top, bottom } = useSafeAreaInsets();
@@ -75,26 +77,28 @@ export function GameChat({ chat: { messages }, tell }: GameChatProps) {
             </View>
           )}
         />
-        <View style={styles.bar}>
-          <Input
-            autoFocus
-            label={message}
-            placeholderTextColor="rgb(104,98,112)"
-            value={typed}
-            onChangeText={type}
-            onSubmitEditing={say}
-            submitBehavior="submit"
-            returnKeyType="send"
-            style={styles.input}
-          />
-          <RoundButton
-            icon="send"
-            label={send}
-            color="rgb(152,0,122)"
-            disabled={!typed.trim()}
-            onPress={say}
-          />
-        </View>
+        {!readOnly && (
+          <View style={styles.bar}>
+            <Input
+              autoFocus
+              label={message}
+              placeholderTextColor="rgb(104,98,112)"
+              value={typed}
+              onChangeText={type}
+              onSubmitEditing={say}
+              submitBehavior="submit"
+              returnKeyType="send"
+              style={styles.input}
+            />
+            <RoundButton
+              icon="send"
+              label={send}
+              color="rgb(152,0,122)"
+              disabled={!typed.trim()}
+              onPress={say}
+            />
+          </View>
+        )}
       </KeyboardSpace>
     </Motion>
   );

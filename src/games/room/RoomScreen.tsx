@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useNavigation } from '../../shared/open/navigation';
-import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
-import { Text } from '../../shared/ui/Text';
+
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
+import { ChatButton, GameChat } from '../frame/GameChat';
 import { GamePlace } from '../frame/GamePlace';
 import { useLeaveGame } from '../frame/useLeaveGame';
 import { End } from './End';
@@ -16,6 +16,7 @@ import { Opening } from './Opening';
 import { isRunning } from './party';
 import type { RoomParams } from './useRoom';
 import { useRoom } from './useRoom';
+import { Viewers, LiveButton, Watch } from './Corner';
 import { Winner } from './Winner';
 
 interface RoomScreenProps<Table, Play extends { type: string }> {
@@ -31,7 +32,8 @@ export function RoomScreen<Table, Play extends { type: string }>({
   const { close } = useTexts(Main);
   const navigation = useNavigation();
   const { home, room, tell } = useRoom(game, params);
-  const { stage, spectators } = room;
+  const { stage, spectators, chat } = room;
+  const hasChat = game.hasChat && (stage === 'playing' || stage === 'end');
   const { Board, Header } = game;
   useLeaveGame(stage === 'playing' && isRunning(room) && !room.isSpectator);
 
@@ -47,12 +49,10 @@ export function RoomScreen<Table, Play extends { type: string }>({
           onPress={() => navigation.goBack()}
         />
         <View style={styles.middle}>{stage === 'playing' && Header && <Header room={room} />}</View>
-        {spectators.length > 0 && (
-          <View style={styles.viewers}>
-            <Icon name="eye" size={18} color="white" />
-            <Text weight="bold">{spectators.length}</Text>
-          </View>
-        )}
+        {stage === 'home' && <Watch parties={room.currentParties} tell={tell} />}
+        {stage !== 'home' && <Viewers count={spectators.length} />}
+        {stage !== 'home' && !room.isSpectator && <LiveButton />}
+        {hasChat && <ChatButton chat={chat} tell={tell} />}
       </View>
       {stage === 'home' && (
         <Loaded of={home}>{(told) => <Home game={game} home={told} tell={tell} />}</Loaded>
@@ -73,6 +73,7 @@ export function RoomScreen<Table, Play extends { type: string }>({
           }}
         />
       )}
+      {hasChat && chat.isOpen && <GameChat chat={chat} tell={tell} readOnly={room.isSpectator} />}
     </GamePlace>
   );
 }
@@ -86,13 +87,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
   },
   middle: { flex: 1 },
-  viewers: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    height: 44,
-    paddingHorizontal: 14,
-    borderRadius: 22,
-    backgroundColor: 'rgba(0,0,0,.4)',
-  },
 });

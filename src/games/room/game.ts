@@ -6,6 +6,7 @@ import type { SheetName } from '../../shared/open/names';
 import type { SoundName } from '../../shared/ui/soundFiles';
 import type { Section } from '../../shared/words/texts';
 import type { GameKey } from '../catalogue';
+import type { Chat, ChatEvent } from '../frame/chat';
 import type { GameLook } from '../frame/GamePlace';
 import type { RoomHandOver } from '../handOver';
 import type { Heard } from './heard';
@@ -53,6 +54,7 @@ export interface Room<Table> {
   /** The member has left the party. */
   isUserLeave: boolean;
   statsUsers: readonly Figures[] | null;
+  chat: Chat;
   table: Table;
 }
 
@@ -106,6 +108,7 @@ export function roomEvents<Table>(table: Shape<Table>) {
 
 export type RoomEvent<Table> =
   | LineEvent
+  | ChatEvent
   | Heard<ReturnType<typeof roomEvents<Table>>>
   /** The service has told what it keeps of the game. */
   | { type: 'loaded'; hasPenality: boolean }
@@ -141,6 +144,8 @@ export type RoomAct =
   /** Tells the service how a party has ended, or asks for figures; those of its answer are shown. */
   | { do: 'post'; action: string; fields: Record<string, string | number> }
   | { do: 'say'; words: 'hasPenality' | 'notificationParty' | 'notFound' }
+  /** The live room that the member is in learns of the party that they have begun. */
+  | { do: 'announce'; party: object }
   /** The name of who has left. */
   | { do: 'sayLeft'; pseudo: string }
   | { do: 'vibrate'; time: number }
@@ -169,6 +174,9 @@ export interface RoomGame<Table, Play extends { type: string } = never> {
   opening: number;
   /** Others may watch. */
   hasSpectators: boolean;
+  hasChat: boolean;
+  /** Where live rooms list the parties of this game that begin among their members. */
+  liveList?: LiveList;
   /** Milliseconds for a player without connection to come back; without it the party goes on with them. */
   grace?: number;
   /** How long the member may be away from a party, in milliseconds. */
@@ -191,3 +199,12 @@ export interface RoomGame<Table, Play extends { type: string } = never> {
   /** Below the name of who has won: how far they came. */
   Result?: ComponentType<{ room: Room<Table> }>;
 }
+
+export const liveLists = [
+  'datasPartiesPresident',
+  'datasPartiesPyramid',
+  'datasPartiesVeva',
+  'datasPartiesUNO',
+  'datasPartiesBAC',
+] as const;
+type LiveList = (typeof liveLists)[number];

@@ -1,3 +1,4 @@
+import { noChat } from '../frame/chat';
 import type { Player, Room, RoomEvent, RoomGame, RoomStep } from './game';
 
 /** What a party leaves nothing of. */
@@ -116,12 +117,14 @@ export function lobbyStep<Table, Play extends { type: string }>(
     // The launcher, too, starts when its own message comes back: nobody is ahead.
     case 'start_party': {
       if (!isWaiting || !event.playersConcerned.includes(me.idUser)) return [room];
-      const [{ partyID, playersSort: players, playersInfos, ...party }, table] = event.data;
+      const [{ partyID, playersSort: players, playersInfos, idUserSend, ...party }, table] =
+        event.data;
+      const own = { idUserSend, partyID, playersSort: players, playersInfos };
       return [
         {
           ...room,
           ...noParty,
-          ...{ partyID, players, playersInfos, table },
+          ...{ partyID, players, playersInfos, table, chat: noChat },
           roomID: party.roomID,
           partyType: party.partyType,
           stage: 'opening',
@@ -129,6 +132,7 @@ export function lobbyStep<Table, Play extends { type: string }>(
         { stop: 'all' },
         notice(game, room, 'delete'),
         { do: 'vibrate', time: 200 },
+        ...(idUserSend === me.idUser ? [{ do: 'announce', party: own } as const] : []),
         { after: game.opening, tell: { type: 'play' }, as: 'opening' },
       ];
     }

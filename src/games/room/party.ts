@@ -1,4 +1,5 @@
 import { settings } from '../../platform/settings';
+import { chatStep } from '../frame/chat';
 import type { Room, RoomEffect, RoomEvent, RoomGame, RoomStep, ToldParty } from './game';
 import { noParty, notice } from './lobby';
 
@@ -31,6 +32,15 @@ export function partyStep<Table, Play extends { type: string }>(
           ? [{ after: 0, tell: { type: 'catchUp', place: 0 }, as: 'catchUp' } as const]
           : []),
       ];
+
+    case 'gameChat':
+    case 'says':
+    case 'reads': {
+      const { idUser, pseudo, profileImg } = me;
+      const among = { game: game.key, me: { idUser, pseudo, profileImg }, others: players };
+      const [chat, ...effects] = chatStep(room.chat, event, among);
+      return [{ ...room, chat }, ...effects];
+    }
 
     // Others watch
     case 'show_current_parties':

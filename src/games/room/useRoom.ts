@@ -1,21 +1,26 @@
+import { useEffect } from 'react';
 import { vibrate } from '../../platform/haptics';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
+import { sendToAll } from '../../shared/ask/appSocket';
 import { useParty } from '../../shared/ask/useParty';
 import { postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
 import { changed, flag, id, list, number, orNull, record, text } from '../../shared/net/shapes';
-import { getState } from '../../shared/state/store';
+import { useNavigation } from '../../shared/open/navigation';
+import { dispatch, getState, useStore } from '../../shared/state/store';
 import { playSound } from '../../shared/ui/sounds';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
+import { chatEvents, noChat } from '../frame/chat';
 import type { RoomHandOver } from '../handOver';
 import type { Room, RoomAct, RoomEvent, RoomGame } from './game';
-import { Figures, roomEvents } from './game';
+import { Figures, liveLists, roomEvents } from './game';
 import { heard } from './heard';
 import { noParty } from './lobby';
+import { isRunning } from './party';
 import { roomStep } from './step';
 import * as texts from './texts';
 
@@ -65,7 +70,7 @@ export function useRoom<Table, Play extends { type: string }>(
   const [room, tell] = useParty<Room<Table>, Play | RoomEvent<Table>, RoomAct>({
     start: () => opened(game, params),
     step: (now, event) => roomStep(game, now, event),
-    hears: { ...heard(game.prefix, roomEvents(game.table)), ...game.hears },
+    hears: { ...chatEvents, ...heard(game.prefix, roomEvents(game.table)), ...game.hears },
     act,
     page: game.page,
     rests: true,
@@ -83,8 +88,16 @@ export function useRoom<Table, Play extends { type: string }>(
     else if (act.do === 'play') playSound(act.sound);
     else if (act.do === 'sayLeft') showToast(`${act.pseudo} ${words.leftParty}`);
     else if (act.do === 'say') showToast({ ...main, ...words }[act.words], 'long');
+    else if (act.do === 'announce') announce(act.party);
     else if (act.do === 'open') void open(act);
     else void post(act);
+  }
+
+  function announce(party: object): void {
+    const { currentLiveData: live } = getState().tovreLiveReducer;
+    if (!live || !game.liveList) return;
+    const lists = liveLists.map((list) => [list, list === game.liveList ? [party] : []]);
+    sendToAll('START_PARTY_GAME_ALL', { roomID: live.roomID, ...Object.fromEntries(lists) });
   }
 
   async function open({ players, withFriend }: RoomAct & { do: 'open' }): Promise<void> {
@@ -106,6 +119,26 @@ export function useRoom<Table, Play extends { type: string }>(
       tell({ type: 'figures', statsUsers: reply.data.statsUsers });
     }
   }
+
+  const isOn = isRunning(room) && !room.isSpectator;
+  const isLive = useStore(({ tovreLiveReducer }) => tovreLiveReducer.currentLiveData !== null);
+  const isInGame = isOn && isLive;
+  useEffect(() => {
+    if (!isInGame) return;
+    // From now on it counts what the live room's chat receives.
+    dispatch({ type: 'SET_GAME_STATUS', value: true });
+    return () => {
+      dispatch({ type: 'SET_GAME_STATUS', value: false });
+      dispatch({ type: 'SET_LIVE_CHAT_GAME', value: 0 });
+    };
+  }, [isInGame]);
+
+  // What it was opened with happens once, whatever opens it again.
+  const navigation = useNavigation();
+  useEffect(() => {
+    const { launchWith, launchInstantly, askSpectator } = {} as NonNullable<RoomParams>;
+    navigation.setParams({ launchWith, launchInstantly, askSpectator });
+  }, [navigation]);
 
   return { home, room, tell };
 }
@@ -131,6 +164,7 @@ function opened<Table, Play extends { type: string }>(
     partyType,
     currentParties: [],
     askSpectator: askSpectator ?? null,
+    chat: noChat,
     // Nothing has been told yet.
     table: table({})!,
   };

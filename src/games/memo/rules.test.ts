@@ -1,0 +1,70 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Room } from '../room/game';
+import type { Memo, MemoPlay } from './rules';
+import { memoStep, memoTable } from './rules';
+
+const me = { idUser: '1', pseudo: 'camille', profileImg: '', nom: '' };
+const start = { me, roomID: '5', stage: 'playing', playersInfos: [me], players: ['1'] };
+
+/** Plays, and tells what the others hear of it. */
+function play(...events: MemoPlay[]): { table: Memo; reports: unknown[] } {
+  let room = { ...start, table: memoTable({})! } as unknown as Room<Memo>;
+  const reports: unknown[] = [];
+  for (const event of events) {
+    const [next, ...effects] = memoStep(room, event);
+    room = next;
+    for (const effect of effects) {
+      if ('send' in effect && 'data' in effect) {
+        reports.push((effect.data as { eliminated: boolean }).eliminated);
+      }
+    }
+  }
+  return { table: room.table, reports };
+}
+
+const round = (currentRound: number, suite: number[], timeToPlay: number): MemoPlay => ({
+  type: 'SERVER_NEXT_ROUND',
+  roomID: '5',
+  ...{ currentRound, suite, timeToPlay },
+});
+const shown = (...suite: number[]) => suite.map((_, place): MemoPlay => ({ type: 'show', place }));
+const press = (...pads: number[]) => pads.map((pad): MemoPlay => ({ type: 'press', pad }));
+const first = [round(1, [3], 20_000), ...shown(3)];
+const second = [round(2, [3, 1], 15_000), ...shown(3, 1)];
+
+const cases: [what: string, events: MemoPlay[], reports: boolean[], after: Partial<Memo>][] = [
+  ['the first round counts the opening', first, [], { timer: 12, userTurn: true }],
+  ['nobody presses before all is shown', [first[0]!, ...press(3)], [], { userTurn: false }],
+  ['the whole row is told once', [...first, ...press(3, 3)], [false], { goodAnswer: true }],
+  ['a wrong colour ends it', [...first, ...press(2, 3)], [true], { goodAnswer: false }],
+  [
+    'a longer row with its own time',
+    [...first, ...press(3), ...second, ...press(3, 1)],
+    [false, false],
+    { goodAnswer: true, timer: 15, eliminated: [] },
+  ],
+  ['silence ends it with the next round', [...first, ...second], [], { eliminated: ['1'] }],
+  [
+    'who has done it and was away since stays in',
+    [
+      ...first,
+      ...press(3),
+      { type: 'user_play', roomID: '5', idUser: '1', eliminated: false, currentRound: 1 },
+      ...second,
+    ],
+    [false],
+    { eliminated: [], userTurn: true },
+  ],
+  ['another room is none of theirs', [{ ...first[0]!, roomID: '6' } as MemoPlay], [], { timer: 0 }],
+];
+
+test('the rounds of Memo', () => {
+  for (const [what, events, reports, after] of cases) {
+    const played = play(...events);
+    assert.deepEqual(played.reports, reports, what);
+    for (const [name, value] of Object.entries(after)) {
+      assert.deepEqual(played.table[name as keyof Memo], value, `${what}: ${name}`);
+    }
+  }
+});

@@ -1,0 +1,154 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { record, text } from '../../shared/net/shapes';
+import { noChat } from '../frame/chat';
+import type { Room, RoomEvent, RoomGame } from './game';
+import { roomEvents } from './game';
+import { noParty } from './lobby';
+import { roomStep } from './step';
+
+interface Table {
+  card: string;
+}
+
+/** A game of which only the card on the table is known. */
+const game = {
+  key: 'uno',
+  prefix: 'UNO',
+  opening: 4000,
+  hasSpectators: true,
+  grace: 10_000,
+  givesUp: true,
+  table: record({ card: text }),
+  told: ({ table }) => table,
+  deal: () => ({ card: '7B' }),
+  step: (room) => [room],
+} as Partial<RoomGame<Table>> as RoomGame<Table>;
+
+const hears = roomEvents(game.table);
+const cards = ['1', '2', '3'].map((idUser) => ({ idUser, pseudo: `p${idUser}`, profileImg: '' }));
+
+/** A phone without a screen: what it sends goes to the others, its timers run out when told. */
+class Phone {
+  room: Room<Table>;
+  readonly timers = new Map<string, RoomEvent<Table>>();
+  readonly acts: string[] = [];
+
+  constructor(
+    readonly id: string,
+    private readonly line: Phone[],
+    opened: Partial<Room<Table>> = {},
+  ) {
+    const me = { ...cards[Number(id) - 1]!, nom: '' };
+    const common = { hasPenality: false, launchInstantly: false, friends: null, partyType: 1 };
+    const nothing = { currentParties: [], chat: noChat, table: { card: '' } };
+    this.room = { ...noParty, ...common, ...nothing, stage: 'home', me, ...opened };
+    line.push(this);
+  }
+
+  tell(event: RoomEvent<Table>): void {
+    const [room, ...effects] = roomStep(game, this.room, event);
+    this.room = room;
+    for (const effect of effects) {
+      if ('after' in effect) this.timers.set(effect.as, effect.tell);
+      else if ('do' in effect) this.acts.push('action' in effect ? effect.action : effect.do);
+      else if ('send' in effect && 'data' in effect) this.pass(effect.send, effect.data);
+      else if ('stop' in effect) {
+        if (effect.stop === 'all') this.timers.clear();
+        else this.timers.delete(effect.stop);
+      }
+    }
+  }
+
+  /** Lets a timer run out, if it is still there. */
+  ring(name: string): void {
+    const event = this.timers.get(name);
+    this.timers.delete(name);
+    if (event) this.tell(event);
+  }
+
+  private pass(event: string, data: object): void {
+    const type = event.replace('UNO_', '') as keyof typeof hears;
+    const players = (data as { playersSort?: string[] }).playersSort;
+    const told = type === 'start_party' ? { data, playersConcerned: players } : data;
+    const read = hears[type]?.(told);
+    if (read) for (const phone of this.line) phone.tell({ type, ...read } as RoomEvent<Table>);
+  }
+}
+
+/** Strangers whom the service has gathered. */
+function playing(): [Phone, Phone, Phone] {
+  const line: Phone[] = [];
+  const phones = cards.map(({ idUser }) => new Phone(idUser, line)) as [Phone, Phone, Phone];
+  for (const phone of phones) phone.tell({ type: 'find' });
+  for (const phone of phones) phone.tell({ type: 'SET_NEW_PLAYER_LOBBY', dataUsers: cards });
+  for (const phone of phones) phone.tell({ type: 'SERVER_ASK_TO_LAUNCH_PARTY', idUser: '2' });
+  phones[1].tell({ type: 'opened', partyID: '9' });
+  for (const phone of phones) phone.ring('opening');
+  return phones;
+}
+
+test('one launches the party that the service has gathered, and all begin with the same cards', () => {
+  const phones = playing();
+  assert.deepEqual(
+    phones.map(({ acts }) => acts.includes('open')),
+    [false, true, false],
+  );
+  for (const { room } of phones) {
+    const { stage, partyID, players, table } = room;
+    assert.deepEqual([stage, partyID, table.card], ['playing', '9', '7B']);
+    assert.deepEqual(players, ['1', '2', '3']);
+  }
+});
+
+test('each who is gone has time of their own to come back', () => {
+  const [first, second, third] = playing();
+  first.tell({ type: 'DELETE_PLAYER', idUser: '2' });
+  first.tell({ type: 'DELETE_PLAYER', idUser: '3' });
+  third.room = { ...third.room, table: { card: 'old' } };
+  third.tell({ type: 'connected' });
+  third.ring('catchUp');
+  assert.equal(third.room.table.card, '7B');
+  first.ring('gone 2');
+  first.ring('gone 3');
+  assert.deepEqual(first.room.players, ['1', '3']);
+  second.tell({ type: 'closed' });
+  assert.ok(second.acts.includes('setGiveUp'));
+});
+
+test('a friend whose phone was slow is told how the party stands', () => {
+  const line: Phone[] = [];
+  const friends = { players: ['1', '2'], playersInfos: [], partyType: 1, launchWith: '1' };
+  const together = cards.slice(0, 2);
+  const opened = (hostParty: boolean) => ({
+    friends: { ...friends, playersInfos: together as never[], hostParty },
+  });
+  const host = new Phone('1', line, opened(true));
+  host.tell({ type: 'enter' });
+  host.ring('launch');
+  host.tell({ type: 'opened', partyID: '9' });
+  host.ring('opening');
+  const guest = new Phone('2', line, opened(false));
+  guest.tell({ type: 'enter' });
+  guest.ring('late');
+  assert.deepEqual([guest.room.stage, guest.room.table.card], ['playing', '7B']);
+});
+
+test('who watches sees the table and counts for every player; a party that is over is not found', () => {
+  const [first, second] = playing();
+  const line = [first, second];
+  const watcher = new Phone('3', line);
+  first['line'].push(watcher);
+  watcher.tell({ type: 'connected' });
+  assert.deepEqual(
+    watcher.room.currentParties.map(({ partyID }) => partyID),
+    ['9'],
+  );
+  watcher.tell({ type: 'watch', partyID: '9' });
+  assert.deepEqual([watcher.room.stage, watcher.room.isSpectator], ['playing', true]);
+  assert.deepEqual([first.room.spectators, second.room.spectators], [['3'], ['3']]);
+  watcher.tell({ type: 'home' });
+  watcher.tell({ type: 'watch', partyID: '8' });
+  watcher.ring('watch');
+  assert.deepEqual([watcher.room.stage, watcher.room.askSpectator], ['home', null]);
+});
