@@ -42,6 +42,7 @@ import { suspension } from './suspension';
 import { talking } from './talking';
 import { ticTacToe } from './ticTacToe';
 import { userLists } from './userLists';
+import { verification } from './verification';
 import { votes } from './votes';
 import { whoAnswered } from './whoAnswered';
 
@@ -103,6 +104,7 @@ export const features: Record<string, Feature> = {
   talking,
   ticTacToe,
   userLists,
+  verification,
   votes,
   whoAnswered,
 };

@@ -27,6 +27,7 @@ import share from '../messaging/share/feature';
 import edit from '../mine/edit/feature';
 import pick from '../mine/pick/feature';
 import reviews from '../mine/reviews/feature';
+import verify from '../mine/verify/feature';
 import visits from '../mine/visits/feature';
 import notifications from '../notifications/feature';
 import profile from '../profile/feature';
@@ -87,5 +88,6 @@ add([
   edit,
   pick,
   reviews,
+  verify,
   visits,
 ]);

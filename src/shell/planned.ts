@@ -66,7 +66,6 @@ export const plannedScreens = {
   UserBadges: { still: true },
   UserHats: { still: true },
   // Profile editing and statistics
-  ProfileVerification: { flat: true, title: '' },
   // Settings and reports
   UserBanChat: { header: false },
   UserBanContest: { title: 'Contester un banissement' },
@@ -200,7 +199,6 @@ export const plannedSheets = [
   'modalBadgeBuy',
   'modalHatBuy',
   // Profile editing, verification and visitor statistics
-  'modalAvertVerificationProfile',
   // Moderation dashboard and user administration
   'modalAdminAvert',
   'modalDeleteAvert',

@@ -8,7 +8,7 @@ declare global {
   }
   interface Sheets {
     modalShopColors: { id: string; value: string; price: number };
-    modalShopOutlineColor: { id: number; rarity: number };
+    modalShopOutlineColor: { id: number; rarity: number; onBought?: () => void };
     modalShopBadge: { kind: 'badge'; ware: BadgeInfo };
     modalShopHat: { kind: 'hat'; ware: BadgeInfo };
     modalShopBuyEmojis: { pack: number; onBought: () => void };

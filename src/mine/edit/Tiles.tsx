@@ -18,8 +18,8 @@ import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { OutlineSample } from '../OutlineSample';
 import type { Changes, Draft } from './draft';
+import { OutlineSample } from './OutlineSample';
 import { addressOf } from './Pictures';
 import * as texts from './texts';
 

@@ -11,14 +11,14 @@ import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { StateView } from '../../shared/ui/StateView';
-import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
-import { OutlineSample } from '../OutlineSample';
 import { Done } from './Done';
-import { rarityOf, staffOutline } from './outlines';
 import * as texts from './texts';
+
+/** The staff's own: never sold. */
+const staffOutline = 47;
 
 type OutlinesProps = Extract<ScreenParams['ProfileEditModal'], { type: 'outlineColors' }>;
 
@@ -86,7 +86,11 @@ export function Outlines({ outline, onPick }: OutlinesProps) {
               key="shop"
               places={forSale}
               onPress={(place) =>
-                openSheet('modalBuyOutline', { outline: place, onBought: () => choose(place) })
+                openSheet('modalShopOutlineColor', {
+                  id: place,
+                  rarity: all[place]?.rarity ?? 0,
+                  onBought: () => choose(place),
+                })
               }
             />
           ),
@@ -102,52 +106,31 @@ interface GridProps {
   onPress: (place: number) => void;
 }
 
+/** The member's own face, as each of them would frame it. */
 function Grid({ places, chosen, onPress }: GridProps) {
+  const words = useTexts(texts.Outlines);
   const { bottom } = useSafeAreaInsets();
+  const { backgroundColor } = useColors();
+  const { profile_img } = useStore((state) => state.profileUpdate.userInfos);
   return (
     <ScrollView contentContainerStyle={[styles.grid, { paddingBottom: bottom + 24 }]}>
       {places.map((place) => (
-        <Tile key={place} place={place} chosen={place === chosen} onPress={() => onPress(place)} />
+        <Touchable
+          key={place}
+          accessibilityLabel={place ? `${words.title} ${place}` : words.none}
+          aria-pressed={place === chosen}
+          onPress={() => onPress(place)}
+          style={styles.tile}
+        >
+          <Avatar user={{ profile_img, profile_outline_color: place }} size={62} />
+          {place === chosen && (
+            <View style={[styles.check, { backgroundColor }]}>
+              <Icon name="check-circle" size={22} color="mainColor" />
+            </View>
+          )}
+        </Touchable>
       ))}
     </ScrollView>
-  );
-}
-
-interface TileProps {
-  /** 0: no outline. */
-  place: number;
-  chosen: boolean;
-  onPress: () => void;
-}
-
-function Tile({ place, chosen, onPress }: TileProps) {
-  const words = useTexts(texts.Outlines);
-  const colors = useColors();
-  const outline = useStore((state) => state.homeReducers.profileOutlineColors[place]);
-  const name = !outline?.value1
-    ? words.none
-    : place === staffOutline
-      ? 'Admin'
-      : words[rarityOf(outline).name];
-  return (
-    <Touchable
-      accessibilityLabel={`${name} ${place || ''}`.trim()}
-      aria-pressed={chosen}
-      onPress={onPress}
-      style={styles.tile}
-    >
-      <View style={[styles.disc, { borderColor: colors.borderColor }]}>
-        <OutlineSample outline={outline} size={64} />
-      </View>
-      {chosen && (
-        <View style={[styles.check, { backgroundColor: colors.backgroundColor }]}>
-          <Icon name="check-circle" size={22} color="mainColor" />
-        </View>
-      )}
-      <Text size="date" weight="medium" color="quiet" numberOfLines={1}>
-        {name}
-      </Text>
-    </Touchable>
   );
 }
 
@@ -155,14 +138,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   preview: { alignItems: 'center', paddingVertical: 16 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12, padding: 16 },
-  tile: { alignItems: 'center', gap: 4, width: 76 },
-  disc: {
-    width: 68,
-    height: 68,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 2,
-    borderRadius: 34,
-  },
-  check: { position: 'absolute', top: 46, right: 2, borderRadius: 12, padding: 1 },
+  tile: { width: 74, height: 74, alignItems: 'center', justifyContent: 'center' },
+  check: { position: 'absolute', right: 0, bottom: 0, borderRadius: 12, padding: 1 },
 });

@@ -1,4 +1,4 @@
-import { bottomSheet, feature, screen } from '../../shared/open/feature';
+import { feature, screen } from '../../shared/open/feature';
 
 declare global {
   interface Screens {
@@ -10,15 +10,10 @@ declare global {
       /** null: the theme's own. */
       | { type: 'nameColor'; color: string | null; onPick: (color: string | null) => void };
   }
-  interface Sheets {
-    /** `outline`: its position in the catalogue. */
-    modalBuyOutline: { outline: number; onBought: () => void };
-  }
 }
 
 export default feature({
   screens: {
     ProfileEditModal: screen(() => import('./ProfileEditModal'), { flat: true, title: '' }),
   },
-  sheets: { modalBuyOutline: bottomSheet(() => import('./BuyOutline')) },
 });

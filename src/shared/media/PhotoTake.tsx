@@ -22,11 +22,11 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
   const colors = useColors();
   const { top, bottom } = useSafeAreaInsets();
   const camera = useRef<CameraHandle>(null);
-  const [side, setSide] = useState<'front' | 'back'>('back');
+  const { onTake, startsWith = 'back' } = route.params;
+  const [side, setSide] = useState(startsWith);
   const [flash, setFlash] = useState(false);
   const [taking, setTaking] = useState(false);
   const zoom = usePinch();
-  const { onTake } = route.params;
 
   async function take() {
     vibrate(80);

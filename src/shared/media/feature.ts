@@ -1,3 +1,4 @@
+import type { CameraProps } from '../../platform/Camera.types';
 import type { Media } from '../../platform/media.types';
 import { bottomSheet, feature, screen } from '../open/feature';
 import type { Gif } from './gifs';
@@ -8,6 +9,7 @@ declare global {
     PhotoTake: {
       /** Without it the photo begins a story. */
       onTake?: (photo: Media) => void;
+      startsWith?: CameraProps['side'];
     };
     /** `showPictures` opens it. */
     Pictures: ShownPictures;

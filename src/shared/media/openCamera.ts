@@ -1,3 +1,4 @@
+import type { CameraProps } from '../../platform/Camera.types';
 import type { Media } from '../../platform/media.types';
 import { askForCamera } from '../../platform/permissions';
 import { pushScreen } from '../open/navigation';
@@ -12,9 +13,10 @@ import { textsNow } from '../words/texts';
 export async function openCamera(
   refused: string,
   onTake?: (photo: Media) => void,
+  startsWith?: CameraProps['side'],
 ): Promise<boolean> {
   const allowed = (await askForCamera()) || (await askForCamera());
-  if (allowed) pushScreen('PhotoTake', { onTake });
+  if (allowed) pushScreen('PhotoTake', { onTake, startsWith });
   else showToast(refused);
   return allowed;
 }

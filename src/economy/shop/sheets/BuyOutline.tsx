@@ -11,7 +11,7 @@ import { Doro } from '../texts';
 import { BuySheet } from './BuySheet';
 
 /** A ring for the member's picture, worn as soon as it is theirs. */
-export default function BuyOutline({ id, rarity }: SheetProps<'modalShopOutlineColor'>) {
+export default function BuyOutline({ id, rarity, onBought }: SheetProps<'modalShopOutlineColor'>) {
   const texts = useTexts(Doro);
   const rarities = useTexts(Rarity);
   const name = outlineRarity(rarity);
@@ -28,6 +28,7 @@ export default function BuyOutline({ id, rarity }: SheetProps<'modalShopOutlineC
           type: 'EDIT_USER_INFOS',
           value: { type: 'profile_outline_color', newValue: id },
         });
+        onBought?.();
       },
     }),
   );

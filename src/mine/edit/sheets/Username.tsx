@@ -1,14 +1,13 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { writeTexts } from '../../../platform/storage';
+import { PayButton } from '../../../shared/ask/PayButton';
 import { trade } from '../../../shared/ask/trade';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { useUnsentText } from '../../../shared/media/unsent';
 import { session } from '../../../shared/net/session';
 import { useSheet } from '../../../shared/open/openSheet';
 import { dispatch, useStore } from '../../../shared/state/store';
-import { Button } from '../../../shared/ui/Button';
 import { Field } from '../../../shared/ui/Field';
-import { Picture } from '../../../shared/ui/pictures/Picture';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { showToast } from '../../../shared/ui/Toast';
 import { useTexts } from '../../../shared/words/texts';
@@ -58,15 +57,14 @@ export default function Username() {
         onChangeText={write}
         onSubmitEditing={() => wanted && void send()}
       />
-      <Button
-        full
-        label={`${words.change} · ${price}`}
-        iconAfter={<Picture name="gigs" size={18} />}
-        busy={busy}
-        disabled={wanted.length < 3}
-        onPress={() => void send()}
-        style={styles.button}
-      />
+      <View style={styles.button}>
+        <PayButton
+          label={words.change}
+          price={price}
+          busy={busy}
+          onPay={() => wanted && void send()}
+        />
+      </View>
     </SheetPanel>
   );
 }

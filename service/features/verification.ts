@@ -1,0 +1,44 @@
+import type { Feature } from '../feature';
+import { refuse } from '../feature';
+import { keepFile } from '../medias';
+import { perWorld } from '../world/perWorld';
+
+interface Request {
+  /** 2 while the team looks at it, -1 once they have refused it. */
+  status: 2 | -1;
+  selfie: string;
+  identity: string;
+  reason: string;
+}
+
+/** Who asks for the tick, by their ids. Accepted, they are verified, and nothing of it is kept. */
+export const verifications = perWorld(() => new Map<number, Request>());
+
+/** Members show by two photos that their profile is theirs. */
+export const verification: Feature = {
+  members: {
+    '/app/users/profileVerificationActions.php?action=checkVerificationStatus'({ member, world }) {
+      const request = verifications(world).get(member.id);
+      const statusPage = member.isVerified ? 1 : (request?.status ?? 0);
+      return { statusCode: 1, statusPage, errorMessage: request?.reason ?? '' };
+    },
+
+    /** It is looked at, and thrown away. */
+    '/app/users/profileVerificationActions.php?action=checkPicture'({ files, world }) {
+      const photo = keepFile(world, files.img, 'admin/temp_avatars_verify');
+      world.uploads.delete(`admin/temp_avatars_verify/${photo}`);
+      return photo?.startsWith('image') ? undefined : unreadable();
+    },
+
+    '/app/users/profileVerificationActions.php?action=askVerification'({ files, member, world }) {
+      const folder = 'admin/identity_profile_verification';
+      const selfie = keepFile(world, files.dataPhotoSelfie, folder);
+      const identity = keepFile(world, files.dataPhotoIdentity, folder);
+      if (!selfie || !identity) return unreadable();
+      verifications(world).set(member.id, { status: 2, selfie, identity, reason: '' });
+      return undefined;
+    },
+  },
+};
+
+const unreadable = () => refuse(2, 'Cette photo ne peut pas être lue', 'This photo can’t be read');

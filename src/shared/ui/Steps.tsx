@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import type { Drawable } from './Drawn';
+import { Drawn } from './Drawn';
+import { Icon } from './pictures/Icon';
+import { Text } from './Text';
+import { useColors } from './theme';
+
+interface StepsProps {
+  steps: readonly { icon: Drawable; label: string }[];
+  /** So many are done. */
+  done?: number;
+}
+
+/** How something goes: one disc after the other, joined by a line. */
+export function Steps({ steps, done = 0 }: StepsProps) {
+  const colors = useColors();
+  return (
+    <View role="list" style={styles.steps}>
+      {steps.map(({ icon, label }, place) => {
+        const isDone = place < done;
+        return (
+          <View key={label} role="listitem" style={styles.step}>
+            {place > 0 && <View style={[styles.line, { backgroundColor: colors.borderColor }]} />}
+            <View
+              style={[
+                styles.disc,
+                { backgroundColor: isDone ? colors.backgroundColorBtn : colors.borderColor },
+              ]}
+            >
+              {isDone ? (
+                <Icon name="check-bold" size={22} color={colors.colorTextBtn as 'white'} />
+              ) : (
+                <Drawn icon={icon} size={22} color={colors.mainTextColor} />
+              )}
+            </View>
+            <Text size="username" center numberOfLines={2}>
+              {label}
+            </Text>
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  steps: { flexDirection: 'row', alignSelf: 'stretch' },
+  step: { flex: 1, alignItems: 'center', gap: 8, paddingHorizontal: 4 },
+  line: { position: 'absolute', top: 21, right: '50%', width: '100%', height: 2 },
+  disc: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+  },
+});
