@@ -3,6 +3,7 @@ import { account } from './account';
 import { bid } from './bid';
 import { bonus } from './bonus';
 import { chests } from './chests';
+import { connectFour } from './connectFour';
 import { contentOptions } from './contentOptions';
 import { contentWindow } from './contentWindow';
 import { explorer } from './explorer';
@@ -65,6 +66,7 @@ export const features: Record<string, Feature> = {
   bid,
   bonus,
   chests,
+  connectFour,
   contentOptions,
   contentWindow,
   explorer,

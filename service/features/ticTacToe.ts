@@ -1,5 +1,6 @@
 import { duel } from '../parties/duel';
 import type { Party } from '../parties/party';
+import { isTurnOf } from '../parties/turns';
 import { anyOf } from '../world/random';
 
 const sides = [0, 1, 2];
@@ -41,10 +42,4 @@ function boardOf({ moves }: Party): (number | '')[][] {
     if (column?.[Number(cellRow)] === '') column[Number(cellRow)] = Number(idUser);
   }
   return board;
-}
-
-/** Whoever didn't open the party begins. */
-function isTurnOf(player: number, { moves, start }: Party): boolean {
-  const last = moves.at(-1);
-  return last ? Number(last.idUser) !== player : Number(start?.idElseUser) === player;
 }

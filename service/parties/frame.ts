@@ -23,7 +23,7 @@ export function frame(game: Frame, own: Acts): Feature {
   const pages = [key, game.prefix.toLowerCase()];
   const acts: Acts = {
     ...passing(game.moves, 'SENDED_INFOS_CURRENT_PARTY', ...(game.relays ?? [])),
-    DELETE_PLAYER: ({ hall, from }) => hall.leave(from),
+    DELETE_PLAYER: ({ hall, from, data }) => hall.leave(from, data),
     ASK_INFOS_CURRENT_PARTY(heard) {
       heard.hall.pass(heard.from, 'ASK_INFOS_CURRENT_PARTY', heard.data);
       answerFor(heard, heard.data.idElseUser, (idUser, party) => [

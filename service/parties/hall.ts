@@ -130,12 +130,12 @@ export class Hall {
     }
   }
 
-  /** A member leaves for good. */
-  leave(member: number): void {
+  /** A member leaves for good; `notice` is what they say about it. */
+  leave(member: number, notice: Sent = {}): void {
     for (const lobby of this.#lobbies.keys()) lobby.leave(member);
     this.#absences.get(member)?.end();
     const party = this.partyOf(member);
-    party?.tell('DELETE_PLAYER', { idUser: member }, member);
+    party?.tell('DELETE_PLAYER', { ...notice, idUser: member }, member);
     party?.remove(member);
   }
 

@@ -12,6 +12,7 @@ import grades from '../economy/grades/feature';
 import shop from '../economy/shop/feature';
 import explore from '../feed/explore/feature';
 import home from '../feed/home/feature';
+import connectFour from '../games/connectFour/feature';
 import gamesHub from '../games/hub/feature';
 import gameInvitations from '../games/invitations/feature';
 import gameLobby from '../games/lobby/feature';
@@ -84,6 +85,7 @@ add([
   bonus,
   ticTacToe,
   memo,
+  connectFour,
   settings,
   edit,
   pick,

@@ -13,7 +13,6 @@ export const plannedScreens = {
   // Games
   // Duel games
   Battleship: { header: false },
-  ConnectFour: { header: false },
   InterestSearch: {},
   PollsGame: { header: false },
   RockPaperScissors: { header: false },
@@ -137,7 +136,6 @@ export const plannedSheets = [
   'modalCurrentParties',
   // Duel games
   'modalRulesBattleship',
-  'modalRulesConnectFour',
   'modalRulesRockPaperScissors',
   // Card games
   'modalRulesPresident',

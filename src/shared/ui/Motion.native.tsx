@@ -77,6 +77,16 @@ const motions: Record<MotionProps['motion'], CSSAnimationProperties> = {
     animationDuration: 250,
     animationTimingFunction: springy,
   },
+  fall: {
+    animationName: {
+      from: { transform: [{ translateY: -180 }] },
+      '60%': { transform: [{ translateY: 0 }] },
+      '78%': { transform: [{ translateY: -14 }] },
+      to: { transform: [{ translateY: 0 }] },
+    },
+    animationDuration: 350,
+    animationTimingFunction: 'ease-in',
+  },
   rise: {
     animationName: {
       from: { opacity: 0, transform: [{ translateY: 24 }] },

@@ -65,6 +65,17 @@ const motions = StyleSheet.create({
     animationDuration: '250ms',
     animationTimingFunction: springy,
   } as ViewStyle,
+  fall: {
+    animationKeyframes: [
+      {
+        from: { transform: 'translateY(-180px)' },
+        '60%': { transform: 'translateY(0px)' },
+        '78%': { transform: 'translateY(-14px)' },
+      },
+    ],
+    animationDuration: '350ms',
+    animationTimingFunction: 'ease-in',
+  } as ViewStyle,
   rise: {
     animationKeyframes: [{ from: { opacity: 0, transform: 'translateY(24px)' } }],
     animationDuration: '150ms',

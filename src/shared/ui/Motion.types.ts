@@ -6,7 +6,7 @@ export interface MotionProps extends ViewProps {
    * Again and again: `pulse` for what is to come, `spin` for what is being done, `shake` for what
    * is about to show itself, `roam` to and fro for what is going on, `hop` for a dot that waits its
    * turn. Once, as it appears: `fade`,
-   * `drop` from above, `rise` from below, `grow` from the middle, `fill` from the left edge, `ring`
+   * `drop` from above, `fall` from high above, to bounce where it lands, `rise` from below, `grow` from the middle, `fill` from the left edge, `ring`
    * like a bell.
    */
   motion:
@@ -18,6 +18,7 @@ export interface MotionProps extends ViewProps {
     | 'ring'
     | 'fade'
     | 'drop'
+    | 'fall'
     | 'rise'
     | 'grow'
     | 'fill';

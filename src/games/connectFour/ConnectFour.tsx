@@ -1,0 +1,40 @@
+import type { ScreenProps } from '../../shared/open/names';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { DuelScreen } from '../duel/DuelScreen';
+import type { DuelGame } from '../duel/game';
+import { Grid } from './Grid';
+import { look } from './look';
+import { Board, Move, play } from './rules';
+import * as texts from './texts';
+
+const green = 'Tovregame/connectFour/green';
+const red = 'Tovregame/connectFour/red';
+
+const game: DuelGame<Board, Move> = {
+  key: 'connectfour',
+  prefix: 'CFOUR',
+  script: 'connectFour',
+  page: 'ConnectFour',
+  look,
+  tints: ['rgb(1, 218, 127)', 'rgb(254, 74, 0)'],
+  marks: [<Picture name={green} size={26} />, <Picture name={red} size={26} />],
+  pieces: [red, green, green, red, red, green].map((name, place) => (
+    <Picture key={place} name={name as typeof red} size={place % 3 === 2 ? 30 : 45} />
+  )),
+  texts: texts.ConnectFour,
+  rulesSheet: 'modalRulesConnectFour',
+  time: 60,
+  away: 15_000,
+  pause: 7000,
+  hasChat: true,
+  move: Move,
+  board: Board,
+  empty: Board({})!,
+  play,
+  Board: Grid,
+};
+
+/** Four pawns in a row. */
+export default function ConnectFour({ route }: ScreenProps<'ConnectFour'>) {
+  return <DuelScreen game={game} params={route.params} />;
+}

@@ -1,0 +1,104 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Gradient } from '../../platform/Gradient';
+import { Motion } from '../../shared/ui/Motion';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { showToast } from '../../shared/ui/Toast';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
+import type { Duel } from '../duel/game';
+import type { Board, Move } from './rules';
+import { columns, fourOf } from './rules';
+import * as texts from './texts';
+
+interface GridProps {
+  duel: Duel<Board>;
+  onMove: (move: Move) => void;
+}
+
+/** Seven columns to press; the pawns fall into them. */
+export function Grid({ duel: { me, other, board, userStartToPlay, turn }, onMove }: GridProps) {
+  const words = useTexts(texts.ConnectFour);
+  const { width, height } = useWindowDimensions();
+  const size = Math.min(54, (width - 40) / 7, (height - 400) / 6);
+  const four = fourOf(board);
+  const isOwnTurn = turn === me.idUser;
+
+  return (
+    <Gradient colors={['rgb(61,88,112)', 'rgb(38,55,71)']} angle={180} style={styles.board}>
+      {columns.map((column) => {
+        const cells = board.dataCells.map((row) => row[column]!);
+        const isFull = !cells.includes('');
+        const names = cells
+          .filter((owner) => owner)
+          .map((owner) => (owner === me.idUser ? me : other).pseudoUser)
+          .reverse();
+        return (
+          <Touchable
+            key={column}
+            accessibilityLabel={[`${words.column} ${column + 1}`, ...names].join(', ')}
+            onPress={() => {
+              if (isFull && isOwnTurn) showToast(words.pionError);
+              else onMove({ cellRow: column });
+            }}
+            style={[styles.column, { width: size }]}
+          >
+            {isOwnTurn && !isFull && (
+              <Motion motion="fade" style={styles.arrow}>
+                <Icon
+                  name="chevron-down"
+                  size={26}
+                  color={userStartToPlay === me.idUser ? 'rgb(52,232,171)' : 'rgb(255,133,119)'}
+                />
+              </Motion>
+            )}
+            {cells.map((owner, row) => {
+              const isWon = four?.some((cell) => cell.row === row && cell.column === column);
+              const isLast = board.selectedCell === `${row},${column}`;
+              const name = owner === userStartToPlay ? 'green' : 'red';
+              const pawn = (
+                <View style={isLast || isWon ? styles.last : undefined}>
+                  <Picture name={`Tovregame/connectFour/${name}`} size={size - 8} />
+                </View>
+              );
+              return (
+                <View
+                  key={row}
+                  style={[
+                    styles.hole,
+                    { width: size - 5, height: size - 5, borderRadius: size / 2 },
+                  ]}
+                >
+                  {owner && (
+                    <Motion motion="fall">
+                      {isWon ? <Motion motion="hop">{pawn}</Motion> : pawn}
+                    </Motion>
+                  )}
+                </View>
+              );
+            })}
+          </Touchable>
+        );
+      })}
+    </Gradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  board: {
+    flexDirection: 'row',
+    marginTop: 18,
+    padding: 8,
+    borderRadius: 20,
+    boxShadow: '0px 12px 32px rgba(0,0,0,.35)',
+  },
+  column: { alignItems: 'center', gap: 5 },
+  arrow: { position: 'absolute', top: -34 },
+  hole: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgb(13,22,33)',
+    boxShadow: 'inset 0px 3px 5px rgba(0,0,0,.5)',
+  },
+  last: { borderRadius: 30, boxShadow: '0px 0px 0px 3px white' },
+});

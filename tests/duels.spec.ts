@@ -1,0 +1,66 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './fixtures';
+
+test('two members play tic-tac-toe to its end, though one loads the page anew; then one leaves', async ({
+  page,
+  member,
+}) => {
+  await signIn(page, 'camille');
+  const hugo = await member('hugo');
+  const [first, second] = await findEachOther(page, hugo);
+  await set(first, '1-1');
+  await set(second, '2-2');
+  // Out of turn nothing is set.
+  await second.getByRole('button', { name: 'Case 3-3' }).tap();
+  await expect(second.getByText("Ce n'est pas à ton tour de jouer")).toBeVisible();
+  await second.getByRole('button', { name: 'Discussion' }).tap();
+  await second.getByLabel('Ton message…').fill('Bien joué');
+  await second.getByRole('button', { name: 'Envoyer' }).tap();
+  await expect(second.getByText('Bien joué')).toBeVisible();
+  await second.getByRole('button', { name: 'Réduire' }).tap();
+
+  first.once('dialog', (question) => void question.accept());
+  await first.reload();
+  await set(first, '1-2');
+  await set(second, '3-3');
+  await set(first, '1-3');
+  await expect(first.getByText('Tu as gagné la partie')).toBeVisible();
+  await expect(second.getByText('gagne la partie')).toBeVisible();
+  await expect(first.getByText('Tu as gagné !')).toBeVisible({ timeout: 15_000 });
+  await expect(second.getByText('Tu as perdu !')).toBeVisible();
+  await expect(first.getByRole('group', { name: 'Moi' })).toContainText('Victoires : 1');
+
+  for (const phone of [page, hugo]) {
+    await phone.getByRole('button', { name: "Revenir à l'accueil" }).tap();
+  }
+  const [leaver, stayer] = await findEachOther(page, hugo);
+  await leaver.getByRole('button', { name: 'Fermer' }).tap();
+  await leaver.getByRole('button', { name: 'Quitter' }).tap();
+  await expect(stayer.getByText(/a quitté la partie donc tu remportes/)).toBeVisible();
+});
+
+/** Both look for an opponent; whoever has the first move comes first. */
+async function findEachOther(...phones: [Page, Page]): Promise<[Page, Page]> {
+  for (const phone of phones) {
+    const find = phone.getByRole('button', { name: 'Trouver une partie' });
+    if (!(await find.isVisible())) {
+      await phone.getByRole('tab', { name: 'Jeux' }).last().tap();
+      await phone.getByRole('button', { name: 'TicTacToe' }).tap();
+    }
+    await find.waitFor();
+  }
+  await Promise.all(
+    phones.map((phone) => phone.getByRole('button', { name: 'Trouver une partie' }).tap()),
+  );
+  const began = phones.map(async (phone) => {
+    await phone.getByText("C'est à ton tour").waitFor({ timeout: 30_000 });
+    return phone;
+  });
+  const first = await Promise.any(began);
+  return first === phones[0] ? phones : [phones[1], phones[0]];
+}
+
+async function set(phone: Page, cell: string) {
+  await expect(phone.getByText("C'est à ton tour")).toBeVisible({ timeout: 15_000 });
+  await phone.getByRole('button', { name: `Case ${cell}` }).tap();
+}
