@@ -13,6 +13,10 @@ export const LobbyPlayer = record({
 });
 export type LobbyPlayer = Read<typeof LobbyPlayer>;
 
+/** A quiz or blind test of the community, as far as an invitation names it. */
+export const QuizNamed = record({ id, title: text, icon: text });
+export type QuizNamed = Read<typeof QuizNamed>;
+
 /** How a party of Baccalauréat is played. */
 export const BacSettings = record({
   /** Its categories are drawn, not chosen. */

@@ -21,7 +21,7 @@ export const TovreGame = section(
     special: 'Édition spéciale',
     registerOpen: 'Inscriptions ouvertes',
     photosOpen: 'Participation ouverte',
-    votesOpen: 'Votes ouverts',
+    votesOpen: 'Votes ouvert',
     register: 'Inscriptions',
     firstRound: 'Premier tour',
     finale: 'Finale',

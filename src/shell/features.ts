@@ -19,6 +19,7 @@ import gameLobby from '../games/lobby/feature';
 import memo from '../games/memo/feature';
 import gameRanks from '../games/ranks/feature';
 import gameRooms from '../games/rooms/feature';
+import gameSheets from '../games/sheets/feature';
 import groups from '../groups/feature';
 import ticTacToe from '../games/ticTacToe/feature';
 import conversation from '../messaging/conversation/feature';
@@ -79,6 +80,7 @@ add([
   gameLobby,
   gameRanks,
   gameRooms,
+  gameSheets,
   shop,
   grades,
   chests,

@@ -10,7 +10,6 @@ export const plannedScreens = {
   // Stories
   StoriesProfileCreate: { flat: true, title: 'Story à la une' },
   StoryCreate: { swipe: false, align: 'system' },
-  // Games
   // Duel games
   Battleship: { header: false },
   InterestSearch: {},
@@ -131,9 +130,6 @@ export const plannedSheets = [
   // Stories
   'modalStoryPollCreate',
   'modalStoryTextCreate',
-  // Games hub, invitations and game frames
-  'modalMsgPlayGames',
-  'modalCurrentParties',
   // Duel games
   'modalRulesBattleship',
   'modalRulesRockPaperScissors',

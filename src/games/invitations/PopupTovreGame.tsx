@@ -17,7 +17,8 @@ import { Main } from '../../shared/words/common';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { gameName, games } from '../catalogue';
 import { Invited } from '../texts';
-import { acceptInvitation, QuizNamed, refuseInvitation } from './invitation';
+import { QuizNamed } from '../handOver';
+import { acceptInvitation, refuseInvitation } from './invitation';
 
 const Answer = record({
   answer: number,

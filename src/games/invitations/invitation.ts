@@ -7,10 +7,7 @@ import type { GameInvitation } from '../../shared/state/main';
 import { dispatch, getState } from '../../shared/state/store';
 import type { Read } from '../../shared/net/shapes';
 import { isKnown } from '../catalogue';
-
-/** A quiz or blind test of the community, as far as an invitation names it. */
-export const QuizNamed = record({ id, title: text, icon: text });
-export type QuizNamed = Read<typeof QuizNamed>;
+import { QuizNamed } from '../handOver';
 
 /** Invitations that the service has kept for the member, the latest last. */
 export const PendingInvitations = list(

@@ -38,7 +38,14 @@ const Known = record({
 
 const Circle = record({
   dataFriends: list(
-    record({ id, pseudo: text, profile_img: text, lastOnline: text, favorite: flag }),
+    record({
+      id,
+      pseudo: text,
+      nom: text,
+      profile_img: text,
+      lastOnline: text,
+      favorite: flag,
+    }),
   ),
   dataLastPlayed: list(Known),
   referralCode: text,

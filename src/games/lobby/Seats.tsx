@@ -11,14 +11,23 @@ import { TovreGameInvit } from './texts';
 
 /** Who is there, who is still to come, and what is free. */
 export function Seats({ lobby, color }: { lobby: Lobby; color: string }) {
+  const { freeSeat, invited, present } = useTexts(TovreGameInvit);
   const { players } = lobby;
+  const labels = players.map(
+    ({ pseudo, isPresent }) => `${pseudo}, ${isPresent ? present : invited}`,
+  );
   const seats = Math.max(seatsOf(lobby), players.length);
   const size = seats > 6 ? 36 : 45;
   const columns = seats > 6 ? 5 : seats > 4 ? 3 : 2;
   return (
     <View role="list" style={styles.seats}>
       {Array.from({ length: seats }, (_, place) => (
-        <View key={place} role="listitem" style={[styles.place, { width: `${100 / columns}%` }]}>
+        <View
+          key={place}
+          role="listitem"
+          aria-label={labels[place] ?? freeSeat}
+          style={[styles.place, { width: `${100 / columns}%` }]}
+        >
           <Seat player={players[place]} isHost={place === 0} size={size} color={color} />
         </View>
       ))}
@@ -34,23 +43,16 @@ interface SeatProps {
 }
 
 function Seat({ player, isHost, size, color }: SeatProps) {
-  const { freeSeat, invited, present } = useTexts(TovreGameInvit);
   if (!player) {
     return (
-      <View
-        aria-label={freeSeat}
-        style={[styles.free, { width: size, height: size, borderRadius: size / 2 }]}
-      >
+      <View style={[styles.free, { width: size, height: size, borderRadius: size / 2 }]}>
         <Dots size={5} />
       </View>
     );
   }
-  const { pseudo, profileImg, isPresent, team } = player;
+  const { profileImg, isPresent, team } = player;
   return (
-    <View
-      aria-label={`${pseudo}, ${isPresent ? present : invited}`}
-      style={!isPresent && styles.coming}
-    >
+    <View style={!isPresent && styles.coming}>
       <Face picture={profileImg} size={size} />
       {(!isHost || team !== '') && (
         <View style={[styles.badge, { backgroundColor: color }]}>

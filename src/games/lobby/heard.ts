@@ -13,8 +13,7 @@ import {
   twofold,
 } from '../../shared/net/shapes';
 import { getState } from '../../shared/state/store';
-import { BacSettings, LobbyPlayer } from '../handOver';
-import { QuizNamed } from '../invitations/invitation';
+import { BacSettings, LobbyPlayer, QuizNamed } from '../handOver';
 import type { LobbyEvent } from './lobby';
 
 /** What others in the lobby say, as its events. */

@@ -1,8 +1,7 @@
 import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
 import type { GameKey } from '../catalogue';
 import { games } from '../catalogue';
-import type { BacSettings, DuelHandOver, LobbyPlayer, RoomHandOver } from '../handOver';
-import type { QuizNamed } from '../invitations/invitation';
+import type { BacSettings, DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../handOver';
 
 /** A member who may be invited, or who has invited. */
 export interface Person {

@@ -1,0 +1,173 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { GameKey } from '../catalogue';
+import { lobbyHears } from './heard';
+import type { Lobby, LobbyAct, LobbyEvent } from './lobby';
+import { lobbyStep } from './lobby';
+
+const person = (pseudo: string) => ({
+  id: `id of ${pseudo}`,
+  pseudo,
+  profile_img: `${pseudo}.svg`,
+});
+
+/** The phones of some friends on one line, on which everybody hears everything. */
+class Phones {
+  readonly lobbies: Record<string, Lobby> = {};
+  readonly acts: Record<string, LobbyAct[]> = {};
+  readonly #later: [name: string, event: LobbyEvent, as: string][] = [];
+
+  constructor(
+    readonly game: GameKey,
+    readonly partyType = 1,
+  ) {
+    this.open('host');
+  }
+
+  open(name: string) {
+    const { id: idUser, pseudo, profile_img: profileImg } = person(name);
+    const me = { idUser, pseudo, profileImg, isPresent: true, team: '' };
+    this.acts[name] = [];
+    this.lobbies[name] = {
+      game: this.game,
+      partyType: this.partyType,
+      me,
+      isHost: name === 'host',
+      host: name === 'host' ? person(name) : { id: person('host').id, pseudo: '', profile_img: '' },
+      players: [me],
+      stage: 'open',
+      confirmed: [],
+      isHeard: name === 'host',
+      isReconnecting: false,
+      liveRoom: null,
+      dataQuizz: null,
+      partySettings: null,
+    };
+  }
+
+  tell(name: string, event: Parameters<typeof lobbyStep>[1]) {
+    const [next, ...effects] = lobbyStep(this.lobbies[name]!, event);
+    this.lobbies[name] = next;
+    for (const effect of effects) {
+      if ('do' in effect) this.acts[name]!.push(effect);
+      else if ('after' in effect) this.#later.push([name, effect.tell, effect.as]);
+      else if ('send' in effect && 'data' in effect) {
+        const heard = lobbyHears[effect.send]?.(effect.data);
+        if (heard) for (const other of Object.keys(this.lobbies)) this.tell(other, heard);
+      }
+    }
+  }
+
+  /** The time of a round passes. */
+  wait() {
+    const due = this.#later.filter(([, , as]) => as === 'round');
+    this.#later.length = 0;
+    for (const [name, event] of due) this.tell(name, event);
+  }
+
+  invite(...names: string[]) {
+    for (const name of names) this.tell('host', { type: 'invite', person: person(name) });
+  }
+
+  join(...names: string[]) {
+    for (const name of names) {
+      this.open(name);
+      this.tell(name, { type: 'accepted', host: person('host') });
+    }
+  }
+
+  /** What a phone has said last, or opened. */
+  last = (name: string) => this.acts[name]!.at(-1)!;
+  said = (name: string) => this.acts[name]!.flatMap((act) => (act.do === 'say' ? act.words : []));
+  seats = (name: string) =>
+    this.lobbies[name]!.players.map(({ pseudo, isPresent }) => pseudo + (isPresent ? '' : '?'));
+}
+
+test('friends gather, and all who are there begin together', () => {
+  const phones = new Phones('president');
+  phones.invite('lea', 'hugo', 'tom', 'lea');
+  assert.deepEqual(phones.said('host'), ['alreadyInvit']);
+  phones.join('hugo', 'lea', 'stranger');
+  const seats = ['host', 'lea', 'hugo', 'tom?'];
+  for (const name of ['host', 'hugo', 'lea']) assert.deepEqual(phones.seats(name), seats);
+  assert.deepEqual(phones.seats('stranger'), ['stranger']);
+
+  phones.tell('host', { type: 'launch' });
+  phones.wait();
+  const players = ['host', 'lea', 'hugo'].map((name) => person(name).id);
+  for (const name of ['host', 'hugo', 'lea']) {
+    const act = phones.last(name);
+    assert(act.do === 'open' && 'players' in act.handOver);
+    assert.deepEqual(act.handOver.players, players);
+    assert.equal(act.handOver.hostParty, name === 'host');
+  }
+  assert.deepEqual(phones.acts.stranger, []);
+  // Whoever hasn't come is no longer invited.
+  assert(phones.acts.host!.some((act) => act.do === 'withdraw' && act.id === person('tom').id));
+});
+
+test('who is gone holds nobody up, and is there again once they say so', () => {
+  const phones = new Phones('uno');
+  phones.invite('lea', 'hugo');
+  phones.join('lea', 'hugo');
+  const { hugo } = phones.lobbies;
+  delete phones.lobbies.hugo;
+  phones.tell('host', { type: 'launch' });
+  phones.wait();
+  assert.deepEqual(phones.last('host'), { do: 'say', words: 'missing', names: ['hugo'] });
+  assert.deepEqual(phones.seats('host'), ['host', 'lea', 'hugo?']);
+
+  phones.lobbies.hugo = hugo!;
+  phones.tell('hugo', { type: 'back', at: 0 });
+  phones.tell('hugo', { type: 'connected' });
+  assert.deepEqual(phones.seats('host'), ['host', 'lea', 'hugo']);
+  assert.equal(phones.lobbies.hugo!.isReconnecting, false);
+
+  phones.tell('lea', { type: 'closed' });
+  assert.equal(phones.said('host').at(-1), 'leave');
+  phones.tell('host', { type: 'closed' });
+  assert.deepEqual(phones.said('hugo'), ['cancelInvit']);
+  assert.deepEqual(phones.last('hugo'), { do: 'leave' });
+});
+
+test('a duel takes one friend, and each phone learns of the other', () => {
+  const phones = new Phones('connectfour');
+  phones.invite('lea', 'hugo');
+  assert.deepEqual(phones.said('host'), ['maxUsers']);
+  phones.tell('host', { type: 'uninvited', person: person('lea') });
+  phones.invite('hugo');
+  phones.join('hugo', 'lea');
+  phones.tell('host', { type: 'launch' });
+  phones.wait();
+  for (const [name, other] of [
+    ['host', 'hugo'],
+    ['hugo', 'host'],
+  ] as const) {
+    const { id, pseudo: pseudoUser, profile_img: profileImg } = person(other);
+    const userSelected = { idUser: id, profileImg, pseudoUser };
+    const handOver = { launchWith: id, hostParty: name === 'host', userSelected };
+    assert.deepEqual(phones.last(name), { do: 'open', handOver });
+  }
+});
+
+test('teams begin once they are complete, and stand together', () => {
+  const phones = new Phones('vovuvoraded', 2);
+  phones.invite('lea', 'hugo', 'tom');
+  phones.join('lea', 'hugo');
+  phones.tell('host', { type: 'launch' });
+  phones.join('tom');
+  phones.tell('host', { type: 'choose', team: 'B' });
+  phones.tell('lea', { type: 'choose', team: 'A' });
+  phones.tell('hugo', { type: 'choose', team: 'B' });
+  phones.tell('host', { type: 'launch' });
+  assert.deepEqual(phones.said('host'), ['vovuvorTeams', 'chooseTeams']);
+  phones.tell('tom', { type: 'choose', team: 'A' });
+  phones.tell('host', { type: 'launch' });
+  phones.wait();
+  for (const name of ['host', 'tom']) {
+    const act = phones.last(name);
+    assert(act.do === 'open' && 'players' in act.handOver);
+    const order = act.handOver.playersInfos.map(({ pseudo }) => pseudo);
+    assert.deepEqual(order, ['lea', 'tom', 'host', 'hugo']);
+  }
+});

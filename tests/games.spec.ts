@@ -1,0 +1,124 @@
+import type { Page } from '@playwright/test';
+import { expect, risen, signIn, test } from './fixtures';
+import { open, show } from './front';
+
+const hub = '/app/games/tovregameShow.php';
+const actions = '/app/games/tovregameActions.php';
+const lobby = (page: Page) => page.getByRole('heading', { name: 'Invitations de jeu' });
+
+const notice = {
+  type: 'add',
+  idUser: 102,
+  game: 'veva',
+  partyType: 2,
+  pseudo: 'hugo',
+  nom: 'Hugo',
+  profileImg: 'hugo.svg',
+};
+
+test('the games tab shows what goes on, and joins those who wait @browser', async ({
+  page,
+  service,
+}) => {
+  await service.switch({ events: { razarero: true, vuzidirizo: 3 } });
+  await service.fault(hub, 'garble', { times: 1 });
+  await signIn(page, 'camille');
+  await page.getByRole('tab', { name: 'Jeux' }).tap();
+  await page.getByRole('button', { name: 'Réessayer' }).tap();
+  await expect(page.getByRole('button', { name: 'DavovIdir' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Love Game, Édition spéciale' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^VuzidIrizo/ })).toBeVisible();
+
+  const waiting = page.getByRole('button', { name: "Des parties t'attendent" });
+  await expect(async () => {
+    await service.emit('tovregame_user_search_party', notice);
+    await expect(waiting).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await waiting.tap();
+  await page.getByRole('button', { name: 'hugo, Veva (en équipe)' }).tap();
+  await expect(page.getByRole('heading', { name: 'Salons de jeux' })).toBeHidden();
+});
+
+test('an invitation lies over any screen, and ends when it is refused or withdrawn', async ({
+  page,
+  member,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  const hugo = await member('hugo');
+  await open(hugo, 'PollsExplore');
+  await open(page, 'TovreGameInvit', { typeContent: 'connectfour', isHost: true });
+
+  await service.fault(actions, 'refuse', { times: 1 });
+  const invite = page.getByRole('button', { name: 'Inviter hugo' }).first();
+  await invite.tap();
+  await expect(page.getByText('Refusé pour voir')).toBeVisible();
+  await invite.tap();
+  const invitation = hugo.getByRole('alert').filter({ hasText: "camille t'invite au Puissance 4" });
+  await expect(invitation).toBeVisible();
+  await page.getByRole('button', { name: "Annuler l'invitation" }).tap();
+  await expect(invitation).toBeHidden();
+
+  await invite.tap();
+  await invitation.getByRole('button', { name: 'Refuser' }).tap();
+  await expect(page.getByText('hugo ne peut pas jouer pour le moment')).toBeVisible();
+  await expect(invite).toBeVisible();
+  await expect(invitation).toBeHidden();
+});
+
+test('a friend who was away finds the invitation, comes, and both begin together', async ({
+  page,
+  member,
+  service,
+}) => {
+  // No ad lies over the invitation when he comes back.
+  await service.change('hugo', { grade: 'vip' });
+  await signIn(page, 'camille');
+  const hugo = await member('hugo');
+  await expect(hugo.getByRole('tab', { name: 'Jeux' })).toBeVisible();
+  await show(hugo, false);
+  await open(page, 'TovreGameInvit', { typeContent: 'tictactoe', isHost: true });
+  await page.getByRole('button', { name: 'Inviter hugo' }).first().tap();
+  await expect(page.getByText('En attente de hugo')).toBeVisible();
+
+  await show(hugo, true);
+  await hugo.getByRole('button', { name: 'Accepter' }).tap();
+  await expect(hugo.getByText("camille est l'hôte de la partie")).toBeVisible();
+  await page.getByRole('button', { name: 'Lancer' }).tap();
+  for (const phone of [page, hugo]) await expect(lobby(phone)).toBeHidden();
+});
+
+test('sample members fill the seats of a room, and one who is found joins them', async ({
+  page,
+  service,
+}) => {
+  await service.switch({ pace: 0.05 });
+  await signIn(page, 'camille');
+  await open(page, 'MessagesContent', {
+    idElseUser: '105',
+    profileImg: 'lea.svg',
+    pseudoElseUser: 'lea.mrtn',
+  });
+  await page.getByRole('button', { name: 'Jouer' }).first().tap();
+  await (await risen(page, 'Jouer avec lea.mrtn')).getByRole('button', { name: 'Uno' }).tap();
+  await expect(page.getByRole('listitem', { name: 'lea.mrtn, Est là' })).toBeVisible();
+
+  await page.getByRole('searchbox').fill('ilyes');
+  const found = page.getByRole('listitem', { name: 'ilyes.bnz_93', exact: true });
+  await found.getByRole('button', { name: /^Inviter/ }).tap();
+  await expect(found).toContainText('Est là');
+  await page.keyboard.press('Escape');
+  await page.getByRole('searchbox').blur();
+  await page.getByRole('button', { name: 'Lancer la partie 3 / 4' }).tap();
+  await expect(lobby(page)).toBeHidden();
+});
+
+test('the best players stand on a podium, for each period', async ({ page, service }) => {
+  await service.fault(actions, 'garble', { times: 1 });
+  await signIn(page, 'camille');
+  await open(page, 'TovreGameRanks', { type: 'uno' });
+  await page.getByRole('button', { name: 'Réessayer' }).tap();
+  await page.getByRole('tab', { name: 'Général' }).tap();
+  await page.getByRole('button', { name: /^1 / }).last().tap();
+  await expect(page.getByRole('heading', { name: 'Uno : classement' })).toBeHidden();
+});
