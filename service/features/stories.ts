@@ -40,6 +40,7 @@ export const stories: Feature = {
         gifs: parsed(fields.text('dataGifs')),
         poll: poll
           ? {
+              style: poll.style,
               question: String(poll.question ?? ''),
               answers: [String(poll.answer1 ?? ''), String(poll.answer2 ?? '')],
               votes: new Map(),

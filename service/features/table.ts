@@ -35,6 +35,7 @@ import { search } from './search';
 import { session } from './session';
 import { settings } from './settings';
 import { shop } from './shop';
+import { songCatalogue } from './songs';
 import { soundBox } from './soundBox';
 import { startUp } from './startUp';
 import { statistics } from './statistics';
@@ -98,6 +99,7 @@ export const features: Record<string, Feature> = {
   session,
   settings,
   shop,
+  songCatalogue,
   soundBox,
   startUp,
   statistics,

@@ -46,7 +46,7 @@ export function showStory(story: Story, view: View) {
           {
             id: 0,
             hidden: false,
-            style: { x: 0, y: 90, scale: 1 },
+            style: poll.style,
             question: poll.question,
             answer1: poll.answers[0],
             answer2: poll.answers[1],

@@ -194,7 +194,13 @@ export interface Story {
   music: { preview_url?: string } | null;
   texts: unknown[];
   gifs: unknown[];
-  poll: { question: string; answers: [string, string]; votes: Map<number, number> } | null;
+  poll: {
+    /** Where its author left it on the picture. */
+    style: unknown;
+    question: string;
+    answers: [string, string];
+    votes: Map<number, number>;
+  } | null;
   viewers: Set<number>;
 }
 

@@ -2,7 +2,15 @@ import { CameraView } from 'expo-camera';
 import { useImperativeHandle, useRef } from 'react';
 import type { CameraProps } from './Camera.types';
 
-export function Camera({ side, flash = false, zoom = 0, onFailed, style, ref }: CameraProps) {
+export function Camera({
+  side,
+  flash = false,
+  zoom = 0,
+  onReady,
+  onFailed,
+  style,
+  ref,
+}: CameraProps) {
   const view = useRef<CameraView>(null);
   useImperativeHandle(ref, () => ({
     async takePhoto() {
@@ -18,6 +26,7 @@ export function Camera({ side, flash = false, zoom = 0, onFailed, style, ref }: 
       facing={side}
       flash={flash ? 'on' : 'off'}
       zoom={zoom}
+      onCameraReady={onReady}
       onMountError={onFailed}
       style={style}
     />

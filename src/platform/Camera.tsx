@@ -5,7 +5,7 @@ import type { CameraProps } from './Camera.types';
 import type { Media } from './media.types';
 
 /** What the camera sees, for as long as it is drawn. */
-export function Camera({ side, zoom = 0, onFailed, style, ref }: CameraProps) {
+export function Camera({ side, zoom = 0, onReady, onFailed, style, ref }: CameraProps) {
   const view = useRef<HTMLVideoElement>(null);
   const fail = useEffectEvent(() => onFailed?.());
   const nearer = 1 + 3 * zoom;
@@ -34,7 +34,14 @@ export function Camera({ side, zoom = 0, onFailed, style, ref }: CameraProps) {
 
   return (
     <View style={[{ overflow: 'hidden' }, style]}>
-      <video ref={view} autoPlay muted playsInline style={{ ...filled, scale: nearer }} />
+      <video
+        ref={view}
+        autoPlay
+        muted
+        playsInline
+        onLoadedData={onReady}
+        style={{ ...filled, scale: nearer }}
+      />
     </View>
   );
 }

@@ -44,6 +44,7 @@ import social from '../social/feature';
 import people from '../social/people/feature';
 import search from '../social/search/feature';
 import stories from '../stories/feature';
+import storyMaking from '../stories/make/feature';
 import shell from './feature';
 
 /** Everything that the app can do. What goes on behind the screens starts in this order. */
@@ -88,6 +89,7 @@ add([
   ticTacToe,
   memo,
   connectFour,
+  storyMaking,
   settings,
   edit,
   pick,

@@ -9,7 +9,6 @@ export const plannedScreens = {
   Call: { header: false, still: true },
   // Stories
   StoriesProfileCreate: { flat: true, title: 'Story à la une' },
-  StoryCreate: { swipe: false, align: 'system' },
   // Duel games
   Battleship: { header: false },
   InterestSearch: {},
@@ -127,9 +126,6 @@ export const plannedScreens = {
 export const plannedSheets = [
   // Home feed
   'modalPatchNotes',
-  // Stories
-  'modalStoryPollCreate',
-  'modalStoryTextCreate',
   // Duel games
   'modalRulesBattleship',
   'modalRulesRockPaperScissors',

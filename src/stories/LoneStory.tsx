@@ -1,4 +1,5 @@
 import { getMediaURL } from '../shared/net/medias';
+import { isFilm } from '../shared/media/storyPictures';
 import { Main } from '../shared/words/common';
 import { RoundButton } from '../shared/ui/RoundButton';
 import { useTexts } from '../shared/words/texts';
@@ -25,7 +26,11 @@ export function LoneStory({ story, playing, onClose }: LoneStoryProps) {
   return (
     <PullAway onAway={onClose}>
       <StoryMedia story={story} playing={playing} />
-      <StoryLayers story={story} poll={poll && <StoryPoll poll={poll} still />} />
+      <StoryLayers
+        story={story}
+        film={isFilm(story.photo)}
+        poll={poll && <StoryPoll poll={poll} still />}
+      />
       <StoryHead
         story={story}
         name={story.pseudo}

@@ -1,10 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { FolderFilm } from '../shared/media/FolderFilm';
 import type { Story } from '../shared/state/stories';
 import { isFilm, storyPicture } from '../shared/media/storyPictures';
 import { Photo } from '../shared/ui/Photo';
 import { showToast } from '../shared/ui/Toast';
 import { useTexts } from '../shared/words/texts';
+import { PageGround } from './StoryPage';
 import { StoriesShow } from './texts';
 
 /** The picture or video of a story. It takes no touch. */
@@ -12,7 +13,7 @@ export function StoryMedia({ story, playing }: { story: Story; playing: boolean 
   const { unplayable } = useTexts(StoriesShow);
   const { photo, fromLibrary, muted } = story;
   return (
-    <View style={styles.media}>
+    <PageGround>
       {isFilm(photo) ? (
         <FolderFilm
           key={photo}
@@ -30,11 +31,10 @@ export function StoryMedia({ story, playing }: { story: Story; playing: boolean 
           style={styles.whole}
         />
       )}
-    </View>
+    </PageGround>
   );
 }
 
 const styles = StyleSheet.create({
-  media: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   whole: { width: '100%', height: '100%' },
 });

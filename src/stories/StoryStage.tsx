@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import type { Story } from '../shared/state/stories';
-import { storyPicture } from '../shared/media/storyPictures';
+import { isFilm, storyPicture } from '../shared/media/storyPictures';
 import { Photo } from '../shared/ui/Photo';
 import { Touchable, TouchHighlight } from '../shared/ui/Touchable';
 import { useTexts } from '../shared/words/texts';
@@ -60,7 +60,7 @@ export function StoryStage({
           style={styles.next}
         />
       </View>
-      <StoryLayers story={story} poll={poll} onPress={onNext} />
+      <StoryLayers story={story} film={isFilm(story.photo)} poll={poll} onPress={onNext} />
       {following && <Photo source={storyPicture(following.photo)} style={styles.ahead} />}
       {children}
     </View>

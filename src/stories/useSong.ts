@@ -5,7 +5,7 @@ import { openSound } from '../platform/sound';
 import type { Sound } from '../platform/sound.types';
 
 /** The song of the story shown. It begins anew with each story, and rests while not `playing`. */
-export function useSong(story: Story | undefined, playing: boolean): void {
+export function useSong(story: Pick<Story, 'id' | 'music'> | undefined, playing: boolean): void {
   const sound = useRef<Sound | null>(null);
   const start = useEffectEvent((address: string) => {
     const opened = openSound(address, {

@@ -132,6 +132,7 @@ function addStories({ world, byKey, luck, everybody }: Cast): void {
       texts: said && !question ? [writing(said)] : [],
       poll: question
         ? {
+            style: { x: 0, y: 90, scale: 1 },
             question,
             answers: [yes!, no!],
             votes: new Map(luck.some(everybody, 9).map((who) => [who.id, luck.between(1, 2)])),

@@ -7,7 +7,7 @@ import { Room } from '../../shared/ui/Room';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { longest, replaced, shownAnswers } from './form';
-import { growing } from './growing';
+import { growing } from '../../shared/ui/growing';
 import { ContentCreate } from './texts';
 
 interface PollAnswersProps {

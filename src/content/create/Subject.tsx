@@ -5,7 +5,7 @@ import { Input } from '../../shared/ui/Input';
 import { Room } from '../../shared/ui/Room';
 import { fonts } from '../../shared/ui/Text';
 import { longest } from './form';
-import { growing } from './growing';
+import { growing } from '../../shared/ui/growing';
 
 interface SubjectProps {
   label: string;

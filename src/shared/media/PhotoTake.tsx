@@ -6,6 +6,7 @@ import { Camera } from '../../platform/Camera';
 import type { CameraHandle } from '../../platform/Camera.types';
 import { vibrate } from '../../platform/haptics';
 import type { ScreenProps } from '../open/names';
+import { Icon } from '../ui/pictures/Icon';
 import { RoundButton } from '../ui/RoundButton';
 import { Spinner } from '../ui/Spinner';
 import { Squeeze } from '../ui/Squeeze';
@@ -13,6 +14,7 @@ import { useColors } from '../ui/theme';
 import { showToast } from '../ui/Toast';
 import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
+import { chooseMedia } from './chooseMedia';
 import { Media } from './texts';
 
 /** The camera over the whole screen, for one photo. */
@@ -25,13 +27,21 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
   const { onTake, startsWith = 'back' } = route.params;
   const [side, setSide] = useState(startsWith);
   const [flash, setFlash] = useState(false);
+  const [isReady, setReady] = useState(false);
   const [taking, setTaking] = useState(false);
+  /** In the library: the camera rests. */
+  const [choosing, setChoosing] = useState(false);
   const zoom = usePinch();
 
   async function take() {
     vibrate(80);
     setTaking(true);
-    const photo = await camera.current?.takePhoto();
+    let photo = await camera.current?.takePhoto();
+    if (!photo) {
+      // A camera that has only just been turned needs a moment.
+      await new Promise((resolve) => setTimeout(resolve, 700));
+      photo = await camera.current?.takePhoto();
+    }
     setTaking(false);
     if (!photo) return showToast(errorOccured);
     if (!onTake) return navigation.replace('StoryCreate', { image: photo });
@@ -39,16 +49,26 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
     onTake(photo);
   }
 
+  async function choose() {
+    setChoosing(true);
+    const image = await chooseMedia({ videos: true });
+    setChoosing(false);
+    if (image) navigation.replace('StoryCreate', { image, fromLibrary: true });
+  }
+
   return (
     <View style={styles.ground} {...zoom.touches}>
-      <Camera
-        ref={camera}
-        side={side}
-        flash={flash}
-        zoom={zoom.value}
-        onFailed={() => showToast(texts.cameraRefused, 'long')}
-        style={StyleSheet.absoluteFill}
-      />
+      {!choosing && (
+        <Camera
+          ref={camera}
+          side={side}
+          flash={flash}
+          zoom={zoom.value}
+          onReady={() => setReady(true)}
+          onFailed={() => showToast(texts.cameraRefused, 'long')}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
       <View style={[styles.top, { top: top + 8 }]}>
         <RoundButton {...onPicture} icon="close" label={close} onPress={navigation.goBack} />
         <View style={styles.tools}>
@@ -73,11 +93,24 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
         </View>
       </View>
       <View style={[styles.bottom, { bottom: Math.max(bottom, 8) + 32 }]}>
-        {taking ? (
-          <Spinner size={50} color="white" />
-        ) : (
-          <Squeeze accessibilityLabel={texts.take} onPress={() => void take()} style={styles.disc}>
-            <View style={[styles.capture, { borderColor: colors.mainColor }]} />
+        {taking && <Spinner size={50} color="white" />}
+        {!taking && !onTake && (
+          <Squeeze
+            accessibilityLabel={texts.fromLibrary}
+            onPress={() => void choose()}
+            style={styles.library}
+          >
+            <Icon name="image-plus" size={26} color="white" />
+          </Squeeze>
+        )}
+        {!taking && (
+          <Squeeze
+            accessibilityLabel={texts.take}
+            disabled={!isReady}
+            onPress={() => void take()}
+            style={styles.disc}
+          >
+            <View style={[styles.capture, { borderColor: colors.mainTextColor }]} />
           </Squeeze>
         )}
       </View>
@@ -119,6 +152,19 @@ const styles = StyleSheet.create({
   },
   tools: { gap: 12 },
   bottom: { position: 'absolute', left: 0, right: 0, height: 78, alignItems: 'center' },
+  library: {
+    position: 'absolute',
+    left: 32,
+    top: 14,
+    width: 50,
+    height: 50,
+    borderWidth: 2,
+    borderRadius: 15,
+    borderColor: 'white',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(20,4,30,.38)',
+  },
   disc: {
     width: 78,
     height: 78,

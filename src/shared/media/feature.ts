@@ -1,6 +1,7 @@
 import type { CameraProps } from '../../platform/Camera.types';
 import type { Media } from '../../platform/media.types';
 import { bottomSheet, feature, screen } from '../open/feature';
+import type { DataSong } from '../state/records';
 import type { Gif } from './gifs';
 import type { ShownPictures } from './showPictures';
 
@@ -16,6 +17,7 @@ declare global {
   }
   interface Sheets {
     modalGifs: { onPick: (gif: Gif) => void };
+    modalSongs: { onPick: (song: DataSong) => void };
   }
 }
 
@@ -24,5 +26,8 @@ export default feature({
     PhotoTake: screen(() => import('./PhotoTake'), { header: false }),
     Pictures: screen(() => import('./Pictures'), { header: false, over: true, still: true }),
   },
-  sheets: { modalGifs: bottomSheet(() => import('./GifPicker')) },
+  sheets: {
+    modalGifs: bottomSheet(() => import('./GifPicker')),
+    modalSongs: bottomSheet(() => import('./SongPicker')),
+  },
 });

@@ -60,6 +60,8 @@ export interface SheetLook {
   animation: 'slideUp' | 'fade';
   /** A touch beside the sheet closes it. */
   dismissOnTouchBack?: boolean;
+  /** What lies below is dark on every theme: the sheet has white words on it. */
+  dark?: boolean;
   /** The information sheet's number: closing it tells the service that it has been seen. */
   popupNumber?: number;
 }

@@ -22,8 +22,9 @@ const rising = 250;
 const leaving = 150;
 /** So long after the tap that opened or closed a sheet, a second one still belongs to the first. */
 const doubleTap = 300;
+const darkVeil = 'rgba(26,6,36,.62)';
 
-type SheetGroundProps = Pick<SheetLook, 'position' | 'animation' | 'dismissOnTouchBack'> & {
+type SheetGroundProps = Omit<SheetLook, 'popupNumber'> & {
   children: ReactNode;
 };
 
@@ -35,6 +36,7 @@ export function SheetGround({
   position,
   animation,
   dismissOnTouchBack,
+  dark,
   children,
 }: SheetGroundProps) {
   const colors = useColors();
@@ -53,7 +55,7 @@ export function SheetGround({
         onPress={close}
       >
         <Entering over={leaves ? leaving : rising} away={leaves} style={styles.fill}>
-          <Blur style={[styles.fill, { backgroundColor: colors.veil }]} />
+          <Blur style={[styles.fill, { backgroundColor: dark ? darkVeil : colors.veil }]} />
         </Entering>
       </Touchable>
       <KeyboardSpace style={[styles.fill, styles[position]]}>

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { createContext, useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+
+/**
+ * Every story stands on a page of this size, in points. A screen shows the page as large as it can:
+ * so a text lies over the same face on all of them, and breaks into the same lines.
+ */
+const page = { width: 390, height: 760 };
+
+/** How much larger than in its own points the page is shown. */
+export const PageScale = createContext(1);
+
+/** What fills the page: the picture or video. */
+export function PageGround({ children }: { children: ReactNode }) {
+  const [scale, measure] = usePageScale();
+  const size = { width: page.width * scale, height: page.height * scale };
+  return (
+    <View onLayout={measure} style={styles.room}>
+      {scale > 0 && <View style={[styles.ground, size]}>{children}</View>}
+    </View>
+  );
+}
+
+/** What lies over it, measured in the page's own points. */
+export function PageLayers({ children }: { children: ReactNode }) {
+  const [scale, measure] = usePageScale();
+  return (
+    <View onLayout={measure} style={styles.room}>
+      {scale > 0 && (
+        <View style={[styles.page, { transform: [{ scale }] }]}>
+          <PageScale value={scale}>{children}</PageScale>
+        </View>
+      )}
+    </View>
+  );
+}
+
+function usePageScale(): [scale: number, measure: (event: LayoutChangeEvent) => void] {
+  const [scale, setScale] = useState(0);
+  return [
+    scale,
+    ({ nativeEvent: { layout } }) =>
+      setScale(Math.min(layout.width / page.width, layout.height / page.height)),
+  ];
+}
+
+const styles = StyleSheet.create({
+  room: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  ground: { borderRadius: 15, overflow: 'hidden', pointerEvents: 'none' },
+  page: { ...page, flexShrink: 0, pointerEvents: 'box-none' },
+});

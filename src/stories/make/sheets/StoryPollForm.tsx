@@ -1,0 +1,122 @@
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import type { SheetProps } from '../../../shared/open/names';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Button } from '../../../shared/ui/Button';
+import { Input } from '../../../shared/ui/Input';
+import { Room } from '../../../shared/ui/Room';
+import { fonts } from '../../../shared/ui/Text';
+import { showToast } from '../../../shared/ui/Toast';
+import { useTexts } from '../../../shared/words/texts';
+import type { Story } from '../../../shared/state/stories';
+import { StoryCreate } from '../texts';
+
+export type PollWords = Pick<Story['poll'][number], 'question' | 'answer1' | 'answer2'>;
+
+const atMost = { question: 50, answer1: 25, answer2: 25 };
+
+/** The poll of a story, written as it will stand there. */
+export default function StoryPollForm({ poll, onDone }: SheetProps<'modalStoryPollCreate'>) {
+  const texts = useTexts(StoryCreate);
+  const { close } = useSheet();
+  const first = useRef<TextInput>(null);
+  const second = useRef<TextInput>(null);
+  const [words, setWords] = useState<PollWords>({
+    question: poll?.question ?? '',
+    answer1: poll?.answer1 ?? '',
+    answer2: poll?.answer2 ?? '',
+  });
+  const isWhole = Object.values(words).every((text) => text.trim() !== '');
+  const isTooLong = (['question', 'answer1', 'answer2'] as const).some(
+    (part) => words[part].length > atMost[part],
+  );
+  const write = (part: keyof PollWords) => ({
+    value: words[part],
+    onChangeText: (text: string) => setWords({ ...words, [part]: text }),
+    submitBehavior: 'submit' as const,
+  });
+
+  function confirm() {
+    if (!isWhole) return showToast(texts.pollAdd);
+    if (isTooLong) return;
+    close();
+    onDone(words);
+  }
+
+  return (
+    <View role="dialog" aria-label={texts.addPoll} style={styles.card}>
+      <View style={styles.band}>
+        <Input
+          {...write('question')}
+          label={texts.askQuestion}
+          autoFocus
+          returnKeyType="next"
+          placeholderTextColor="rgba(255,255,255,.75)"
+          onSubmitEditing={() => first.current?.focus()}
+          style={styles.question}
+        />
+        <Room text={words.question} atMost={atMost.question} color="white" />
+      </View>
+      <View style={styles.answers}>
+        <View style={styles.answer}>
+          <Input
+            {...write('answer1')}
+            ref={first}
+            label={texts.answer1}
+            placeholder={texts.yes}
+            returnKeyType="next"
+            placeholderTextColor={pale}
+            onSubmitEditing={() => second.current?.focus()}
+            style={styles.words}
+          />
+        </View>
+        <Room text={words.answer1} atMost={atMost.answer1} />
+        <View style={styles.answer}>
+          <Input
+            {...write('answer2')}
+            ref={second}
+            label={texts.answer2}
+            placeholder={texts.no}
+            returnKeyType="done"
+            placeholderTextColor={pale}
+            onSubmitEditing={confirm}
+            style={styles.words}
+          />
+        </View>
+        <Room text={words.answer2} atMost={atMost.answer2} />
+      </View>
+      <Button
+        kind="quiet"
+        label={texts.confirm}
+        onPress={confirm}
+        style={!isWhole && styles.unready}
+      />
+    </View>
+  );
+}
+
+const pale = 'rgb(104,98,112)';
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'center',
+    width: '85%',
+    maxWidth: 326,
+    paddingBottom: 6,
+    borderRadius: 15,
+    overflow: 'hidden',
+    backgroundColor: 'white',
+  },
+  band: { padding: 12, backgroundColor: 'rgb(127, 0, 133)' },
+  question: { ...fonts.bold, height: 32, fontSize: 20, textAlign: 'center', color: 'white' },
+  answers: { gap: 8, paddingTop: 16, paddingBottom: 4, paddingHorizontal: '7.5%' },
+  answer: {
+    height: 44,
+    paddingHorizontal: 10,
+    borderRadius: 7,
+    backgroundColor: 'rgb(240,240,240)',
+  },
+  words: { ...fonts.bold, fontSize: 15, color: 'black' },
+  unready: { opacity: 0.5 },
+});
