@@ -71,6 +71,24 @@ export const grades: Feature = {
       return undefined;
     },
 
+    /** What V.I.P members earned in live rooms, for Doro. */
+    '/app/contents/lives/tovreLiveActions.php?convertDidorizire'({ fields, member }) {
+      const points = fields.number('didorizire');
+      if (member.grade !== 'vip') {
+        return refuse(5, 'Tu dois posséder le grade V.I.P', 'You need the V.I.P grade');
+      }
+      if (!Number.isInteger(points) || points < 1000) {
+        return refuse(2, 'Échange au moins 1000 DidoRizire', 'Redeem at least 1000 DidoRizire');
+      }
+      if (points > member.didoRizire) {
+        return refuse(4, 'Tu n’as pas assez de DidoRizire', 'Not enough DidoRizire');
+      }
+      member.didoRizire -= points;
+      const value = Math.round(points / 5);
+      member.gigs += value;
+      return { statusCode: 1, value };
+    },
+
     '/app/users/userSetPremium.php?type=4'(call) {
       const { member, world } = call;
       if (member.grade) return refuse(3, 'Tu as déjà un grade', 'You already have a grade');

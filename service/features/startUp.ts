@@ -122,8 +122,8 @@ function mainInfos(seen: Seen) {
     ...messagePrivacy,
     userTokenAccount: fields.text('token'),
 
-    hats,
-    badges,
+    hats: withLastSale(hats, member),
+    badges: withLastSale(badges, member),
     allOutlineColors: outlines,
     allContentColors: contentColors,
     allProfileColors: profileColors,
@@ -195,6 +195,17 @@ function periodicInfos(seen: Seen) {
     userReviewApp: Number(member.hasReviewedApp),
     adminInfo: banner || false,
   };
+}
+
+/** Each is in the shop for one day, then the next one. */
+function withLastSale<Ware>(wares: readonly Ware[], { lang }: Member) {
+  const day = Math.floor(Date.now() / DAY);
+  return wares.map((ware, place) => {
+    const ago = (((day - place) % wares.length) + wares.length) % wares.length;
+    const date = new Date((day - ago) * DAY);
+    const last_time_seen = date.toLocaleDateString(lang === 'FR' ? 'fr-FR' : 'en-GB');
+    return { ...ware, last_time_seen };
+  });
 }
 
 /** Three colours, an outline, a badge and a hat, others each day. */

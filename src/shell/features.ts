@@ -9,6 +9,9 @@ import video from '../content/video/feature';
 import bonus from '../economy/bonus/feature';
 import chests from '../economy/chests/feature';
 import grades from '../economy/grades/feature';
+import collections from '../economy/collections/feature';
+import referral from '../economy/referral/feature';
+import exchange from '../economy/exchange/feature';
 import shop from '../economy/shop/feature';
 import explore from '../feed/explore/feature';
 import home from '../feed/home/feature';
@@ -36,6 +39,7 @@ import profile from '../profile/feature';
 import start from '../session/start/feature';
 import visitor from '../session/visitor/feature';
 import settings from '../settings/feature';
+import suspension from '../settings/suspension/feature';
 import chat from '../shared/chat/feature';
 import media from '../shared/media/feature';
 import { add } from '../shared/open/added';
@@ -83,6 +87,9 @@ add([
   gameRooms,
   gameSheets,
   shop,
+  exchange,
+  referral,
+  collections,
   grades,
   chests,
   bonus,
@@ -91,6 +98,7 @@ add([
   connectFour,
   storyMaking,
   settings,
+  suspension,
   edit,
   pick,
   reviews,

@@ -57,15 +57,8 @@ export const plannedScreens = {
   TovreNoel: { header: false },
   VuzidIrizo: {},
   // Economy
-  DidoRizireConvert: { over: true, still: true, title: 'Convertir ses DidoRizire' },
-  PromoteContent: { flat: true, title: 'Promouvoir' },
-  Referral: {},
-  UserBadges: { still: true },
-  UserHats: { still: true },
   // Profile editing and statistics
   // Settings and reports
-  UserBanChat: { header: false },
-  UserBanContest: { title: 'Contester un banissement' },
   // Moderation: members
   AdminMenu: { align: 'system', staff: true },
   AgeCenter: { align: 'system', staff: true },
@@ -184,10 +177,6 @@ export const plannedSheets = [
   'modalLegendVuzidirizo',
   'modalDavovIdirBlockedVote',
   // Economy
-  'modalGiftReferral',
-  'modalShareRedeemCode',
-  'modalBadgeBuy',
-  'modalHatBuy',
   // Profile editing, verification and visitor statistics
   // Moderation dashboard and user administration
   'modalAdminAvert',

@@ -73,7 +73,7 @@ export default function BadgesAdherant({ route, navigation }: ScreenProps<'Badge
               <Preferences grade={grade} status={data} onChange={status.change} />
               {grade === 'vip' && (
                 <>
-                  <Text size="heading" role="heading">
+                  <Text size="heading" role="heading" style={styles.heading}>
                     {texts.function}
                   </Text>
                   <Squeeze
@@ -120,6 +120,7 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     backgroundColor: 'rgba(0,0,0,.24)',
   },
+  heading: { paddingTop: 8, paddingHorizontal: 10 },
   convert: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -22,7 +22,7 @@ export const gradeLooks: Record<Grade, GradeLook> = {
   },
   detective: {
     name: 'Detective',
-    sign: 'detectiveBadge',
+    sign: 'detective',
     accent: 'rgb(35, 169, 206)',
     ink: 'rgb(0, 112, 146)',
     colors: ['rgb(45, 116, 197)', 'rgb(34, 78, 164)'],

@@ -1,0 +1,18 @@
+import type { Read } from '../../shared/net/shapes';
+import { id, mustList, number, record, text } from '../../shared/net/shapes';
+
+const Referred = record({
+  id,
+  id_else_user: id,
+  pseudo: text,
+  profile_img: text,
+  /** 0 to be verified, 1 the reward waits, 2 it has been taken. */
+  status: number,
+});
+export type Referred = Read<typeof Referred>;
+
+export const Referrals = record({ dataReferrals: mustList(Referred), referralCode: text });
+
+export const pink = 'rgb(255, 34, 76)';
+/** White words and thin lines can be read on it, and it on white. */
+export const deepPink = 'rgb(222, 20, 62)';

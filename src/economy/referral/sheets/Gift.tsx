@@ -1,0 +1,83 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { trade } from '../../../shared/ask/trade';
+import { useRequest } from '../../../shared/ask/useRequest';
+import type { SheetProps } from '../../../shared/open/names';
+import { useSheet } from '../../../shared/open/openSheet';
+import { dispatch } from '../../../shared/state/store';
+import { DialogPanel } from '../../../shared/ui/DialogPanel';
+import { Motion } from '../../../shared/ui/Motion';
+import { Picture } from '../../../shared/ui/pictures/Picture';
+import { playSound } from '../../../shared/ui/sounds';
+import { Text } from '../../../shared/ui/Text';
+import { Main } from '../../../shared/words/common';
+import { useTexts } from '../../../shared/words/texts';
+import { Referral } from '../texts';
+
+/** The gift for a friend: it bounces until the service has given it, and a moment longer. */
+export default function Gift({ idRefer, onTaken }: SheetProps<'modalGiftReferral'>) {
+  const texts = useTexts(Referral);
+  const { month } = useTexts(Main);
+  const { close } = useSheet();
+  const [isTaken, setTaken] = useState(false);
+  const [isOpen, setOpen] = useState(false);
+  const [take] = useRequest(() =>
+    trade({
+      path: '/app/users/referralActions.php',
+      fields: { action: 'getGift', idRefer },
+      gain: 500,
+      sheet: 'stays',
+      onDone() {
+        dispatch({ type: 'ADD_USER_REWARDS', rewards: [{ type: 'grade', value: 'premium' }] });
+        onTaken();
+        setTaken(true);
+      },
+      onRefused: close,
+      onFailed: close,
+    }),
+  );
+  const begin = useEffectEvent(() => void take());
+  useEffect(() => begin(), []);
+  useEffect(() => {
+    if (!isTaken) return;
+    const open = setTimeout(() => {
+      setOpen(true);
+      playSound('gigs_bonus');
+    }, 1200);
+    return () => clearTimeout(open);
+  }, [isTaken]);
+
+  return (
+    <DialogPanel title={texts.youWin} cancel={isOpen ? close : undefined}>
+      <View style={styles.room}>
+        {isOpen ? (
+          <Motion motion="grow" style={styles.rewards}>
+            <Reward picture="premium" label={`Premium 1 ${month}`} />
+            <Reward picture="gigs" label="500 Doro" />
+          </Motion>
+        ) : (
+          <Motion motion="shake">
+            <Picture name="gift" size={96} />
+          </Motion>
+        )}
+      </View>
+    </DialogPanel>
+  );
+}
+
+function Reward({ picture, label }: { picture: 'premium' | 'gigs'; label: string }) {
+  return (
+    <View style={styles.reward}>
+      <Picture name={picture} size={56} />
+      <Text size="heading" center>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { height: 180, justifyContent: 'center' },
+  rewards: { flexDirection: 'row', gap: 24 },
+  reward: { alignItems: 'center', gap: 10 },
+});

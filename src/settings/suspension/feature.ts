@@ -1,0 +1,17 @@
+import { feature, screen } from '../../shared/open/feature';
+
+declare global {
+  interface Screens {
+    UserBanContest: undefined;
+    UserBanChat: undefined;
+  }
+}
+
+export default feature({
+  screens: {
+    UserBanContest: screen(() => import('./UserBanContest'), {
+      title: { FR: 'Contester un bannissement', EN: 'Appeal against a suspension' },
+    }),
+    UserBanChat: screen(() => import('./UserBanChat'), { header: false }),
+  },
+});
