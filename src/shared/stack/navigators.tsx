@@ -80,6 +80,7 @@ function Stack(props: StackNavigatorProps) {
           <Layer
             key={route.key}
             hidden={index < lowest}
+            covered={index < state.index}
             style={options.cardStyle as StyleProp<ViewStyle>}
           >
             <View style={styles.fill}>{draw()}</View>
@@ -130,12 +131,30 @@ const goBack = () => navigationRef.goBack();
 interface LayerProps {
   /** It keeps its layout, and so the reader's place in its lists. */
   hidden: boolean;
+  /** Something lies over it: until that has gone, the keyboard and those who listen stay there. */
+  covered?: boolean;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-function Layer({ hidden, style, children }: LayerProps) {
-  return <View style={[style, styles.layer, hidden && styles.hidden]}>{children}</View>;
+function Layer({ hidden, covered = false, style, children }: LayerProps) {
+  const area = useRef<View>(null);
+  const left = useRef<HTMLElement>(null);
+  useLayoutEffect(() => {
+    const layer = area.current as unknown as HTMLElement;
+    const focused = document.activeElement as HTMLElement;
+    if (covered) left.current = layer.contains(focused) ? focused : null;
+    layer.inert = covered;
+    // A text field would bring the keyboard along.
+    if (!covered && !left.current?.matches('input, textarea')) {
+      left.current?.focus({ preventScroll: true });
+    }
+  }, [covered]);
+  return (
+    <View ref={area} style={[style, styles.layer, hidden && styles.hidden]}>
+      {children}
+    </View>
+  );
 }
 
 /** The second touch of a double tap isn't meant for the screen that the first has led to. */
