@@ -31,6 +31,7 @@ import { ranks } from './ranks';
 import { referral } from './referral';
 import { reports } from './reports';
 import { profileReviews } from './reviews';
+import { rockPaperScissors } from './rockPaperScissors';
 import { search } from './search';
 import { session } from './session';
 import { settings } from './settings';
@@ -95,6 +96,7 @@ export const features: Record<string, Feature> = {
   ranks,
   referral,
   reports,
+  rockPaperScissors,
   search,
   session,
   settings,

@@ -24,6 +24,7 @@ import gameRanks from '../games/ranks/feature';
 import gameRooms from '../games/rooms/feature';
 import gameSheets from '../games/sheets/feature';
 import groups from '../groups/feature';
+import rockPaperScissors from '../games/rockPaperScissors/feature';
 import ticTacToe from '../games/ticTacToe/feature';
 import conversation from '../messaging/conversation/feature';
 import infos from '../messaging/infos/feature';
@@ -94,6 +95,7 @@ add([
   chests,
   bonus,
   ticTacToe,
+  rockPaperScissors,
   memo,
   connectFour,
   storyMaking,

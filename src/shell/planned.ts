@@ -13,7 +13,6 @@ export const plannedScreens = {
   Battleship: { header: false },
   InterestSearch: {},
   PollsGame: { header: false },
-  RockPaperScissors: { header: false },
   // Card games
   President: { header: false },
   Uno: { header: false },
@@ -121,7 +120,6 @@ export const plannedSheets = [
   'modalPatchNotes',
   // Duel games
   'modalRulesBattleship',
-  'modalRulesRockPaperScissors',
   // Card games
   'modalRulesPresident',
   'modalRulesUNO',

@@ -43,7 +43,9 @@ export function DuelScreen<Board, Move extends object>({
 
   return (
     <GamePlace look={look}>
-      {stage === 'versus' && <Halves tints={game.tints} isFirst={duel.turn === duel.me.idUser} />}
+      {stage === 'versus' && (
+        <Halves tints={game.tints} isFirst={duel.userStartToPlay === duel.me.idUser} />
+      )}
       <View style={styles.header}>
         {stage !== 'home' && (
           <View style={styles.name}>

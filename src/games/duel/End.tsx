@@ -24,7 +24,7 @@ export function End<Board, Move extends object>({ game, duel, onHome }: EndProps
       look={game.look}
       hasWon={winner === null ? null : hasWon}
       title={winner === null ? words.nullParty2 : hasWon ? words.youWin : words.youLost}
-      text={result?.left && left}
+      text={result?.left ? left : game.outcome?.(duel)}
       players={[
         { ...me, figures: figures?.statsUserSession },
         { ...other, figures: figures?.statsElseUser },

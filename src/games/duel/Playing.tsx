@@ -1,11 +1,10 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Motion } from '../../shared/ui/Motion';
-import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { EmojiBar } from '../frame/EmojiBar';
 import { TimeRing } from '../frame/TimeRing';
 import type { Duel, DuelEvent, DuelGame } from './game';
+import { Line } from './Line';
 import { PlayerCard } from './PlayerCard';
 import * as texts from './texts';
 
@@ -34,7 +33,7 @@ export function Playing<Board, Move extends object>({
         <PlayerCard of={other} {...card} />
       </View>
       <View style={styles.middle}>
-        <TurnLine duel={duel} />
+        <State game={game} duel={duel} />
         <Board duel={duel} onMove={(move) => tell({ type: 'move', move })} />
       </View>
       <EmojiBar disabled={duel.cantUseEmoji} onPick={(emoji) => tell({ type: 'emoji', emoji })} />
@@ -42,40 +41,25 @@ export function Playing<Board, Move extends object>({
   );
 }
 
-/** Whose turn it is, or how it has ended. */
-function TurnLine<Board>({ duel }: { duel: Duel<Board> }) {
+/** What has become of it, who is away, or else what the game says: whose turn it is. */
+function State<Board, Move extends object>({
+  game,
+  duel,
+}: Omit<PlayingProps<Board, Move>, 'tell'>) {
   const main = useTexts(Main);
   const words = useTexts(texts.Duel);
   const { me, other, turn, result, isConnected, isAsking, isOtherAway } = duel;
-  const isOwn = turn === me.idUser || turn === 'both';
+  const name = other.pseudoUser;
 
   if (result) {
-    const { winner } = result;
-    const won = winner === me.idUser ? main.wonGame : `${other.pseudoUser} ${main.wonElseParty}`;
-    return (
-      <Motion motion="grow" role="status" style={styles.line}>
-        <Text center style={styles.turn}>
-          {winner === null ? main.nullParty : won}
-        </Text>
-      </Motion>
-    );
+    const won = result.winner === me.idUser ? main.wonGame : `${name} ${main.wonElseParty}`;
+    return <Line text={result.winner === null ? main.nullParty : won} />;
   }
-  const trouble =
-    !isConnected || isAsking
-      ? words.reconnecting
-      : isOtherAway && `${words.waitingFor} ${other.pseudoUser}...`;
-  return (
-    <Motion
-      key={String(trouble || isOwn)}
-      motion={isOwn && !trouble ? 'pulse' : 'fade'}
-      role="status"
-      style={styles.line}
-    >
-      <Text center numberOfLines={1} style={styles.turn}>
-        {trouble || (isOwn ? main.yourTurn.trim() : `${words.turnOf} ${other.pseudoUser}`)}
-      </Text>
-    </Motion>
-  );
+  if (!isConnected || isAsking) return <Line text={words.reconnecting} />;
+  if (isOtherAway) return <Line text={`${words.waitingFor} ${name}...`} />;
+  if (game.Line) return <game.Line duel={duel} />;
+  if (turn === me.idUser) return <Line text={main.yourTurn.trim()} calls />;
+  return <Line text={`${words.turnOf} ${name}`} />;
 }
 
 const styles = StyleSheet.create({
@@ -89,6 +73,4 @@ const styles = StyleSheet.create({
   },
   low: { paddingTop: 12 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
-  line: { paddingHorizontal: 12 },
-  turn: { fontSize: 22, lineHeight: 28, fontFamily: 'SignikaNegative-Bold' },
 });

@@ -42,6 +42,8 @@ export interface Duel<Board> {
   /** Seconds left for it. */
   timer: number;
   board: Board;
+  /** What follows from the last move is still going on. */
+  isMoving: boolean;
   /** Once it is decided; a winner of null is a draw. */
   result: { winner: string | null; left?: string } | null;
   /** Since when the app is in the background, in milliseconds. */
@@ -206,11 +208,17 @@ export interface DuelGame<Board, Move extends object> {
   board: Shape<Board>;
   /** The board before the first move. */
   empty: Board;
+  /** Both play at once; else whoever didn't open the party begins. */
+  turn?: 'both';
   /** The rules: what a move makes of the board; null if it isn't allowed. */
   play: (duel: Duel<Board>, move: Move, by: string) => Played<Board, Move> | null;
   /** When the time is up, unless whose turn it is has lost then. */
   timeUp?: (duel: Duel<Board>) => Played<Board, Move>;
   /** The board as the opponent's device keeps it, where that isn't the same. */
   told?: (duel: Duel<Board>) => object;
+  /** Over the board, in the place of whose turn it is. */
+  Line?: ComponentType<{ duel: Duel<Board> }>;
+  /** How it ended, in a few signs: a score. */
+  outcome?: (duel: Duel<Board>) => string;
   Board: ComponentType<{ duel: Duel<Board>; onMove: (move: Move) => void }>;
 }

@@ -15,6 +15,7 @@ export function noParty<Board>({ empty, time }: { empty: Board; time: number }) 
     turn: null,
     timer: time,
     board: empty,
+    isMoving: false,
     result: null,
     awaySince: null,
     isOtherAway: false,
@@ -164,7 +165,7 @@ function present<Board, Move extends object>(
   first: string,
 ): DuelStep<Board, Move> {
   return [
-    { ...duel, stage: 'versus', userStartToPlay: first, turn: first },
+    { ...duel, stage: 'versus', userStartToPlay: first, turn: game.turn ?? first },
     ...['queue', 'alone', 'call', 'unheard'].map((stop) => ({ stop })),
     notice(game, duel, 'delete'),
     { after: 4000, tell: { type: 'start' }, as: 'start' },

@@ -50,7 +50,7 @@ export function party<Board, Move extends object>(
     }
     case 'goesOn': {
       const played = isPlaying ? game.play(duel, event.move, event.by) : null;
-      return played ? settle(game, duel, played, event.by) : [duel];
+      return played ? settle(game, { ...duel, isMoving: false }, played, event.by) : [duel];
     }
     case 'tick': {
       if (!isPlaying || turn === null) return [duel];
@@ -72,8 +72,9 @@ export function party<Board, Move extends object>(
         return [next, ...(stage === 'search' ? [{ after: 0, tell: queue, as: 'queue' }] : [])];
       }
       return [
-        { ...next, isAsking: true },
+        { ...next, isAsking: true, isMoving: false },
         { stop: 'lost' },
+        { stop: 'goesOn' },
         say('ASK_INFOS_CURRENT_PARTY', { idElseUser: other.idUser }),
         { after: 5000, tell: { type: 'silent' }, as: 'silent' },
       ];
@@ -95,6 +96,10 @@ export function party<Board, Move extends object>(
       return isOn ? leave(duel, me.idUser) : [duel];
     case 'ASK_INFOS_CURRENT_PARTY': {
       if (!partyID || !rivals(event)) return [duel];
+      // Who comes back finds the board at rest.
+      if (isOn && duel.isMoving) {
+        return [duel, { stop: 'gone' }, { after: 500, tell: event, as: 'answer' }];
+      }
       const infosParty = {
         ...(game.told?.(duel) ?? duel.board),
         isUserTurn: isTurnOf(other.idUser, turn),
@@ -188,6 +193,8 @@ export function party<Board, Move extends object>(
 }
 
 const tick = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
+/** Timers that end with the party. */
+const ofParty = ['start', 'tick', 'goesOn', 'unheard', 'silent', 'lost', 'gone'];
 const queue = { type: 'queue' } as const;
 
 const isTurnOf = (player: string, turn: Turn) => turn === player || turn === 'both';
@@ -206,10 +213,11 @@ function settle<Board, Move extends object>(
   }
   const turn = played.turn === undefined ? (by === me.idUser ? other : me).idUser : played.turn;
   const isNew = turn !== duel.turn || timer !== undefined;
-  const clock: DuelEffect<Board, Move> = timer === null || turn === null ? { stop: 'tick' } : tick;
+  const isStopped = timer === null || turn === null;
+  const next = { ...duel, board, turn, isMoving: !!then || duel.isMoving };
   return [
-    { ...duel, board, turn, timer: isNew ? (timer ?? game.time) : duel.timer },
-    ...(isNew ? [clock] : []),
+    isNew && !isStopped ? { ...next, timer: timer ?? game.time } : next,
+    ...(isNew ? [isStopped ? ({ stop: 'tick' } as const) : tick] : []),
     ...(then
       ? [
           {
@@ -251,7 +259,7 @@ function decide<Board>(
         };
   return [
     { ...duel, result, turn: null, isAsking: false, isOtherAway: false },
-    { stop: 'all' },
+    ...ofParty.map((stop) => ({ stop })),
     ...(winner === null || winner === me.idUser ? [{ do: 'report', fields } as const] : []),
     { after: pause, tell: { type: 'end' }, as: 'end' },
   ];

@@ -12,7 +12,8 @@ interface TimeRingProps {
 
 /** The time left for a move: a ring that empties, with its number. It turns orange, then red. */
 export function TimeRing({ seconds, of, label }: TimeRingProps) {
-  const color = seconds <= 5 ? 'rgb(255,92,112)' : seconds < 15 ? 'orange' : 'lightgrey';
+  const isLate = seconds < of / 3;
+  const color = !isLate ? 'lightgrey' : seconds <= 5 ? 'rgb(255,92,112)' : 'orange';
   // From the top, clockwise.
   const turn = Math.min(1, seconds / of) * 360;
   return (

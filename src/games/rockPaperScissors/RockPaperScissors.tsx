@@ -1,0 +1,46 @@
+import type { ScreenProps } from '../../shared/open/names';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { DuelScreen } from '../duel/DuelScreen';
+import type { DuelGame } from '../duel/game';
+import { Hands, HandsLine } from './Hands';
+import { look } from './look';
+import { Board, Move, play, scoreOf, timeUp } from './rules';
+import { pictures } from './signs';
+import * as texts from './texts';
+
+const game: DuelGame<Board, Move> = {
+  key: 'rockpaperscissors',
+  prefix: 'RPS',
+  script: 'rockPaperScissors',
+  page: 'RPS',
+  look,
+  tints: ['rgb(255, 170, 60)', 'rgb(255, 90, 60)'],
+  pieces: ([1, 2, 3, 2, 1, 3] as const).map((sign, place) => (
+    <Picture key={place} name={pictures[sign]} size={place % 2 ? 38 : 48} />
+  )),
+  texts: texts.RockPaperScissors,
+  rulesSheet: 'modalRulesRockPaperScissors',
+  time: 10,
+  away: 10_000,
+  pause: 0,
+  hasChat: false,
+  move: Move,
+  board: Board,
+  empty: Board({})!,
+  turn: 'both',
+  play,
+  timeUp,
+  told: ({ board: { roundNb, rounds, roundsElseUser } }) => ({
+    roundNb,
+    rounds: roundsElseUser,
+    roundsElseUser: rounds,
+  }),
+  Line: HandsLine,
+  outcome: ({ board }) => `Score ${scoreOf(board).join(' - ')}`,
+  Board: Hands,
+};
+
+/** Three rounds, in which both choose at once. */
+export default function RockPaperScissors({ route }: ScreenProps<'RockPaperScissors'>) {
+  return <DuelScreen game={game} params={route.params} />;
+}

@@ -1,0 +1,104 @@
+import type { Read } from '../../shared/net/shapes';
+import { changed, list, number, numberOr, record } from '../../shared/net/shapes';
+import type { Duel, Played } from '../duel/game';
+
+/** 1 rock, 2 paper, 3 scissors. */
+export type Sign = 1 | 2 | 3;
+
+const Told = record({
+  /** From 1 on. */
+  roundNb: numberOr(1),
+  /** What either has chosen in each round; 0: nothing. */
+  rounds: list(number),
+  roundsElseUser: list(number),
+});
+
+/** The signs are chosen, shown, and judged. `late`: the opponent's may still be on its way. */
+type Phase = 'choosing' | 'late' | 'showing' | 'judged';
+export type Board = Read<typeof Told> & { phase: Phase };
+export const Board = changed(Told, (told): Board => ({ ...told, phase: 'choosing' }));
+
+type Choice = { item: number; roundNb: number };
+type Next = { next: 'judge' | 'round' | 'giveUp' };
+export type Move = Choice | Next;
+
+export function Move(value: unknown): Move | undefined {
+  const choice = record({ item: number, roundNb: number })(value);
+  return choice && [1, 2, 3].includes(choice.item) ? choice : undefined;
+}
+
+type Round = Played<Board, Move>;
+const rounds = 3;
+
+/** Both choose, and may think again as long as there is time. */
+export function play(duel: Duel<Board>, move: Move, by: string): Round | null {
+  const { board, me, other, timer } = duel;
+  if ('next' in move) return goOn(duel, move.next);
+
+  const isOwn = by === me.idUser;
+  const roundNb = move.roundNb || board.roundNb;
+  // The other device may be ahead by a moment. What is shown can't be changed.
+  const isShown = board.phase === 'showing' || board.phase === 'judged';
+  const isOpen = isOwn
+    ? board.phase === 'choosing' && timer > 0
+    : roundNb >= board.roundNb + Number(isShown);
+  if (!isOpen || roundNb > rounds) return null;
+  const signs = isOwn ? 'rounds' : 'roundsElseUser';
+  const chosen = [...board[signs]];
+  chosen[roundNb - 1] = move.item;
+  const next = { ...board, [signs]: chosen };
+  return board.phase === 'late' && by === other.idUser ? show(next) : { board: next, turn: 'both' };
+}
+
+/** Whoever hasn't chosen has lost; if neither has, nobody has won. */
+export function timeUp({ board, me, other }: Duel<Board>): Round {
+  const [own, others] = signsOf(board, board.roundNb);
+  if (own && others) return show(board);
+  if (others) return { board, winner: other.idUser, left: me.idUser };
+  if (!own) return { board, winner: null };
+  return pause({ ...board, phase: 'late' }, 4000, 'giveUp');
+}
+
+const show = (board: Board) => pause({ ...board, phase: 'showing' }, 2600, 'judge');
+
+const pause = (board: Board, after: number, next: Next['next']): Round => ({
+  board,
+  turn: 'both',
+  timer: null,
+  then: { after, move: { next } },
+});
+
+function goOn({ board, me, other }: Duel<Board>, next: Next['next']): Round {
+  if (next === 'giveUp') return { board, winner: me.idUser, left: other.idUser };
+  if (next === 'judge') return pause({ ...board, phase: 'judged' }, 3500, 'round');
+  const { roundNb } = board;
+  if (roundNb < rounds) {
+    return {
+      board: { ...board, phase: 'choosing', roundNb: roundNb + 1 },
+      turn: 'both',
+      timer: 10,
+    };
+  }
+  const [own, others] = scoreOf(board);
+  return { board, winner: own === others ? null : (own > others ? me : other).idUser };
+}
+
+/** What the two have chosen in a round. */
+export function signsOf(board: Board, roundNb: number): [own: number, others: number] {
+  return [board.rounds[roundNb - 1] ?? 0, board.roundsElseUser[roundNb - 1] ?? 0];
+}
+
+/** 1 if the member's sign beats the other, -1 the other way round, 0 if they are alike. */
+export function compare([own, others]: [number, number]): number {
+  return [0, 1, -1][(own - others + 3) % 3]!;
+}
+
+/** A point for each round won, and one for both where nobody has. */
+export function scoreOf(board: Board): [own: number, others: number] {
+  const judged = board.phase === 'judged' ? board.roundNb : board.roundNb - 1;
+  const results = Array.from({ length: judged }, (_, round) => compare(signsOf(board, round + 1)));
+  return [
+    results.filter((result) => result >= 0).length,
+    results.filter((result) => result <= 0).length,
+  ];
+}
