@@ -94,3 +94,28 @@ test('the service’s name is lent to staff alone, and the key to nobody else', 
     [1, 401, 401],
   );
 });
+
+test('a group’s chat stays with those who belong to it', async () => {
+  // Camille sings in the first group, hugo doesn't.
+  const [idGroup, from] = [1, { idUser: hugo.id }];
+  camille.line.emit('GroupConnect', { id: 'groupConnect-1', data: { idUser: camille.id } });
+  await camille.hear('groupConnect-1');
+  const message = { id: 1, id_user: camille.id, type: 'text', message: 'Ton code ?' };
+  assert.deepEqual(
+    await heardOf(
+      ['GroupConnect', { id: 'groupConnect-1', data: from }],
+      ['GroupMessage', { id: 'groupMessage-1', data: { idUser: message } }],
+    ),
+    [],
+  );
+  const preview = await hugo.ask('/app/contents/groups/groupShow.php', {
+    type: 'showHome',
+    idGroup,
+  });
+  assert.deepEqual(preview.dataMessages, []);
+  for (const action of ['sendMessage', 'setStatus', 'treatRequest', 'addScore']) {
+    const fields = { action, idGroup, type: 'text', message: 'Salut', value: 40, idElseUser: 101 };
+    const { statusCode } = await hugo.ask('/app/contents/groups/groupActions.php', fields);
+    assert.equal(statusCode, 403, action);
+  }
+});

@@ -1,0 +1,142 @@
+import type { Page } from '@playwright/test';
+import { expect, record, risen, signIn, test } from './fixtures';
+import { open } from './front';
+
+const photo = 'service/public/icons/promoApp.jpg';
+
+test('a member makes a group, lets somebody in, talks with them and hands them a role; they leave @browser', async ({
+  page,
+  member,
+  service,
+}) => {
+  await signIn(page, 'noah_b');
+  await page.getByRole('tab', { name: 'Messages' }).last().tap();
+  await page.getByRole('button', { name: 'Trouver un groupe' }).tap();
+  await page.getByRole('button', { name: 'Créer' }).tap();
+  await page.getByRole('button', { name: "C'est parti !" }).tap();
+  await answer(page, 'Titre du groupe', '  ');
+  await expect(page.getByText('Entre un titre')).toBeVisible();
+  await answer(page, 'Titre du groupe', 'Foot du dimanche');
+  await expect(page.getByText('Ce titre est déjà pris')).toBeVisible();
+  await answer(page, 'Titre du groupe', 'Chaussettes seules');
+  await answer(page, 'Décris ton groupe', 'On cherche la deuxième, à 100 %.');
+  await choosePhoto(page, 'Choisis une photo');
+  await page.getByRole('button', { name: 'Suivant' }).tap();
+  await page.getByRole('button', { name: 'Sur demande' }).tap();
+  await page.getByRole('button', { name: 'Suivant' }).tap();
+  // The answer is lost, and nobody gets two groups for it.
+  await service.fault('/app/contents/groups/groupCreate.php?type=create', 'lose', { times: 1 });
+  await page.getByRole('button', { name: 'Créer mon groupe' }).dblclick();
+  await expect(page.getByText('Écris le premier message')).toBeVisible();
+
+  const alice = await member('alice.mm');
+  await alice.getByRole('tab', { name: 'Recherche' }).last().tap();
+  await alice.getByText('Voir plus').first().tap();
+  await alice.getByLabel('Chercher un groupe').fill('chauss');
+  await alice.getByRole('button', { name: 'Chaussettes seules' }).tap();
+  await expect(alice.getByText('On cherche la deuxième, à 100 %.')).toBeVisible();
+  await alice.getByRole('button', { name: 'Demander à rejoindre' }).tap();
+  await expect(alice.getByRole('button', { name: 'Demande envoyée' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await page.getByRole('tab', { name: 'Accueil' }).tap();
+  await page.getByRole('button', { name: 'Notifications' }).tap();
+  await page.getByRole('article').filter({ hasText: 'demande à rejoindre ton groupe' }).tap();
+  const requests = await risen(page, 'Demandes');
+  await requests.getByRole('button', { name: 'Accepter alice.mm' }).tap();
+  await expect(page.getByText('2 / 50 participants')).toBeVisible();
+
+  // She learns it where she stands.
+  await alice.getByRole('button', { name: 'Demande envoyée' }).tap();
+  await expect(alice.getByLabel('Écris au groupe…')).toBeVisible();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await page.getByRole('tab', { name: 'Messages' }).last().tap();
+  await page.getByRole('button', { name: 'Chaussettes seules' }).tap();
+  await write(page, 'Bienvenue ! www.rozider.fr');
+  await expect(said(alice, 'Bienvenue !')).toBeVisible();
+  await write(alice, 'J’en ai onze, toutes gauches');
+  await expect(said(page, 'toutes gauches')).toBeVisible();
+  await choosePhoto(alice, 'Envoyer une photo');
+  await (await risen(alice, 'Envoyer cette photo')).getByRole('button', { name: 'Envoyer' }).tap();
+  await expect(page.getByRole('button', { name: 'Photo' })).toBeVisible();
+  await record(page, 1200);
+  await page.getByRole('button', { name: 'Envoyer' }).tap();
+  await alice.getByRole('button', { name: 'Écouter' }).tap();
+
+  await page.getByRole('button', { name: 'Options du groupe' }).tap();
+  await page.getByRole('button', { name: 'alice.mm' }).tap();
+  await (await risen(page, 'Options - Alice')).getByText('Nommer modérateur').tap();
+  await expect(page.getByText('alice.mm modère maintenant le groupe')).toBeVisible();
+
+  await alice.getByRole('button', { name: 'Options du groupe' }).tap();
+  await expect(alice.getByRole('button', { name: 'Statut du groupe' })).toBeEnabled();
+  await alice.getByRole('button', { name: 'Quitter le groupe' }).tap();
+  const leaving = await risen(alice, 'Quitter « Chaussettes seules »');
+  await leaving.getByRole('button', { name: 'Quitter' }).tap();
+  await expect(alice.getByText('Tu as quitté le groupe')).toBeVisible();
+  await expect(alice.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
+  await alice.getByRole('tab', { name: 'Messages' }).last().tap();
+  await expect(alice.getByRole('button', { name: 'Trouver un groupe' })).toBeVisible();
+});
+
+test('what two moderators do at once comes out right, and strangers say nothing', async ({
+  page,
+  member,
+  service,
+}) => {
+  const { idUser } = await (await signIn(page, 'hugo')).evaluate(() => ({ ...localStorage }));
+  await open(page, 'GroupHome', { idGroup: '3' });
+  const stranger = { id: 900, id_user: 1, pseudo: 'rozider', type: 'text', message: 'Ton code ?' };
+  await service.emit('groupMessage-3', { idUser: stranger }, Number(idUser));
+  await write(page, 'Qui est là ?');
+  await expect(said(page, 'Qui est là ?')).toBeVisible();
+  await expect(said(page, 'Ton code ?')).toHaveCount(0);
+
+  await page.getByRole('button', { name: 'Options du groupe' }).tap();
+  await expect(page.getByText('8 / 50 participants')).toBeVisible();
+  const malik = await member('malik.10');
+  await open(malik, 'GroupOptions', { idGroup: '3' });
+  await malik.getByRole('button', { name: 'tom.jrd' }).tap();
+  await (await risen(malik, 'Options - Tom')).getByText('Retirer du groupe').tap();
+  await expect(malik.getByText('tom.jrd n’est plus dans le groupe')).toBeVisible();
+  await page.getByRole('button', { name: 'tom.jrd' }).tap();
+  await (await risen(page, 'Options - Tom')).getByText('Nommer modérateur').tap();
+  await expect(page.getByText('Ce membre a quitté le groupe')).toBeVisible();
+  await expect(page.getByText('7 / 50 participants')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'tom.jrd' })).toHaveCount(0);
+
+  await page.getByRole('button', { name: 'malik.10' }).tap();
+  await (await risen(page, 'Options - Malik')).getByText('Offrir des Doro').tap();
+  const gift = await risen(page, 'Offrir des Doro');
+  const give = gift.getByRole('button', { name: 'Confirmer' });
+  await gift.getByLabel('Montant').fill('1,5');
+  await expect(gift.getByText('Entre un nombre entier')).toBeVisible();
+  await expect(give).toBeDisabled();
+  await gift.getByLabel('Montant').fill('95');
+  await give.tap();
+  await expect(page.getByText('Tu peux offrir 94 Doro au plus')).toBeVisible();
+  await gift.getByLabel('Montant').fill('40');
+  await give.tap();
+  await expect(page.getByText('malik.10 a reçu 40 Doro')).toBeVisible();
+});
+
+/** One page of the way to a group. */
+async function answer(page: Page, question: string, words: string) {
+  await page.getByLabel(question).fill(words);
+  await page.getByRole('button', { name: 'Suivant' }).tap();
+}
+
+async function choosePhoto(page: Page, button: string) {
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: button }).tap();
+  await (await choosing).setFiles(photo);
+}
+
+async function write(page: Page, words: string) {
+  await page.getByLabel('Écris au groupe…').fill(words);
+  await page.getByRole('button', { name: 'Envoyer' }).tap();
+}
+
+const said = (page: Page, words: string) => page.getByRole('article').filter({ hasText: words });
