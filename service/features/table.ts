@@ -4,6 +4,7 @@ import { bid } from './bid';
 import { bonus } from './bonus';
 import { chests } from './chests';
 import { connectFour } from './connectFour';
+import { baccalaureat } from './baccalaureat';
 import { contentOptions } from './contentOptions';
 import { contentWindow } from './contentWindow';
 import { explorer } from './explorer';
@@ -69,6 +70,7 @@ export const features: Record<string, Feature> = {
   bonus,
   chests,
   connectFour,
+  baccalaureat,
   contentOptions,
   contentWindow,
   explorer,

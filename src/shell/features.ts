@@ -16,6 +16,7 @@ import shop from '../economy/shop/feature';
 import explore from '../feed/explore/feature';
 import home from '../feed/home/feature';
 import connectFour from '../games/connectFour/feature';
+import baccalaureat from '../games/baccalaureat/feature';
 import gamesHub from '../games/hub/feature';
 import gameInvitations from '../games/invitations/feature';
 import gameLobby from '../games/lobby/feature';
@@ -99,6 +100,7 @@ add([
   memo,
   connectFour,
   storyMaking,
+  baccalaureat,
   settings,
   suspension,
   edit,

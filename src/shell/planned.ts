@@ -17,7 +17,6 @@ export const plannedScreens = {
   President: { header: false },
   Uno: { header: false },
   // Word and memory games
-  Baccalaureat: { header: false },
   Veroz: { header: false },
   // Arcade games
   Veva: { header: false, swipe: false },
@@ -124,8 +123,6 @@ export const plannedSheets = [
   'modalRulesPresident',
   'modalRulesUNO',
   // Word and memory games
-  'modalCategoryBac',
-  'modalWordsCategoryBac',
   'modalRulesVeroz',
   // Team arcade games
   'modalRulesVovuvorAded',

@@ -97,7 +97,8 @@ export function Choice({ lobby, tell }: LobbyProps) {
     });
   }
 
-  if (partySettings) {
+  // The live room joins by itself.
+  if (partySettings && liveRoom) {
     return (
       <>
         <View style={styles.settings}>

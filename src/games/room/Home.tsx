@@ -8,9 +8,8 @@ import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { gameOf } from '../catalogue';
 import { GameHome } from '../frame/GameHome';
-import type { RoomEvent, RoomGame } from './game';
+import type { Rank, RoomEvent, RoomGame, RoomHome } from './game';
 import * as texts from './texts';
-import type { Rank, RoomHome } from './useRoom';
 
 interface HomeProps<Table, Play extends { type: string }> {
   game: RoomGame<Table, Play>;

@@ -34,8 +34,10 @@ export function RoomScreen<Table, Play extends { type: string }>({
   const { home, room, tell } = useRoom(game, params);
   const { stage, spectators, chat } = room;
   const hasChat = game.hasChat && (stage === 'playing' || stage === 'end');
-  const { Board, Header } = game;
-  useLeaveGame(stage === 'playing' && isRunning(room) && !room.isSpectator);
+  const { Board, Header, Home: OwnHome, Opening: OwnOpening, End: OwnEnd } = game;
+  // Friends wait for each other from the beginning.
+  const isHeld = game.numberOf ? stage === 'lobby' || isRunning(room) : stage === 'playing';
+  useLeaveGame(isHeld && room.partyWinnerID === null && !room.isSpectator);
 
   return (
     <GamePlace look={game.look}>
@@ -55,15 +57,21 @@ export function RoomScreen<Table, Play extends { type: string }>({
         {hasChat && <ChatButton chat={chat} tell={tell} />}
       </View>
       {stage === 'home' && (
-        <Loaded of={home}>{(told) => <Home game={game} home={told} tell={tell} />}</Loaded>
+        <Loaded of={home}>
+          {(told) =>
+            OwnHome ? <OwnHome home={told} /> : <Home game={game} home={told} tell={tell} />
+          }
+        </Loaded>
       )}
       {stage === 'lobby' && <Lobby game={game} room={room} />}
-      {stage === 'opening' && <Opening game={game} room={room} />}
+      {stage === 'opening' &&
+        (OwnOpening ? <OwnOpening room={room} /> : <Opening game={game} room={room} />)}
       {stage === 'playing' && <Board room={room} tell={tell} />}
       {stage === 'playing' && room.partyWinnerID !== null && (
         <Winner room={room} Result={game.Result} />
       )}
-      {stage === 'end' && (
+      {stage === 'end' && OwnEnd && <OwnEnd room={room} />}
+      {stage === 'end' && !OwnEnd && (
         <End
           game={game}
           room={room}

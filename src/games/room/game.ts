@@ -62,6 +62,25 @@ export interface Room<Table> {
 export const Figures = record({ idUser: id, totalWin: number, nbParties: number, rank: number });
 export type Figures = Read<typeof Figures>;
 
+const Rank = record({
+  id,
+  pseudo: text,
+  profileImg: text,
+  totalWin: number,
+  nbParties: number,
+  rank: number,
+});
+export type Rank = Read<typeof Rank>;
+
+/** What the service tells of a game before a party; some games have categories to draw from. */
+export const RoomHome = record({
+  hasPenality: flag,
+  ranks: list(Rank),
+  rankHimself: list(Rank),
+  category: list(text),
+});
+export type RoomHome = Read<typeof RoomHome>;
+
 /** A party as devices tell it to each other: when it begins, to those who watch, to those who come back. */
 const Party = record({
   idUserSend: text,
@@ -191,13 +210,21 @@ export interface RoomGame<Table, Play extends { type: string } = never> {
   deal?: (room: Room<Table>) => object;
   /** Events of the game's own. */
   hears: Record<string, Shape<Play>>;
+  /** For what friends alone play: the number that their host has given the party. */
+  numberOf?: (room: Room<Table>) => string;
   /** The rules. They hear everything, after the frame has dealt with it. */
   step: (room: Room<Table>, event: Play | RoomEvent<Table>) => RoomStep<Table, Play>;
+  /** In the place of the page that leads to strangers and friends. */
+  Home?: ComponentType<{ home: RoomHome }>;
+  /** In the place of the logo and the players. */
+  Opening?: ComponentType<{ room: Room<Table> }>;
   Board: ComponentType<{ room: Room<Table>; tell: (event: Play | RoomEvent<Table>) => void }>;
   /** Over the table, beside the cross: whose turn it is, the time left. */
   Header?: ComponentType<{ room: Room<Table> }>;
   /** Below the name of who has won: how far they came. */
   Result?: ComponentType<{ room: Room<Table> }>;
+  /** In the place of everybody's figures. */
+  End?: ComponentType<{ room: Room<Table> }>;
 }
 
 export const liveLists = [

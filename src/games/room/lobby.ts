@@ -98,9 +98,9 @@ export function lobbyStep<Table, Play extends { type: string }>(
       ];
 
     case 'SERVER_ASK_TO_LAUNCH_PARTY':
-      return event.idUser === me.idUser ? launch(room) : [room];
+      return event.idUser === me.idUser ? launch(game, room) : [room];
     case 'launch':
-      return launch(room);
+      return launch(game, room);
     case 'unopened':
       return [{ ...room, isFetching: false }];
     case 'opened': {
@@ -155,8 +155,14 @@ const gathered = <Table>(room: Room<Table>, playersInfos: readonly Player[]): Ro
   players: playersInfos.map(({ idUser }) => idUser),
 });
 
-function launch<Table>(room: Room<Table>): RoomStep<Table> {
+function launch<Table, Play extends { type: string }>(
+  game: RoomGame<Table, Play>,
+  room: Room<Table>,
+): RoomStep<Table> {
   if (room.stage !== 'lobby' || room.isFetching) return [room];
+  if (game.numberOf) {
+    return lobbyStep(game, room, { type: 'opened', partyID: game.numberOf(room) });
+  }
   const { players, friends } = room;
   return [
     { ...room, isFetching: true },

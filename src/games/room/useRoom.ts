@@ -6,8 +6,7 @@ import { sendToAll } from '../../shared/ask/appSocket';
 import { useParty } from '../../shared/ask/useParty';
 import { postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
-import type { Read } from '../../shared/net/shapes';
-import { changed, flag, id, list, number, orNull, record, text } from '../../shared/net/shapes';
+import { changed, id, list, orNull, record } from '../../shared/net/shapes';
 import { useNavigation } from '../../shared/open/navigation';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import { playSound } from '../../shared/ui/sounds';
@@ -17,7 +16,7 @@ import { useTexts } from '../../shared/words/texts';
 import { chatEvents, noChat } from '../frame/chat';
 import type { RoomHandOver } from '../handOver';
 import type { Room, RoomAct, RoomEvent, RoomGame } from './game';
-import { Figures, liveLists, roomEvents } from './game';
+import { Figures, liveLists, RoomHome, roomEvents } from './game';
 import { heard } from './heard';
 import { noParty } from './lobby';
 import { isRunning } from './party';
@@ -33,19 +32,6 @@ export type RoomParams =
       askSpectator?: string;
     })
   | undefined;
-
-const Rank = record({
-  id,
-  pseudo: text,
-  profileImg: text,
-  totalWin: number,
-  nbParties: number,
-  rank: number,
-});
-export type Rank = Read<typeof Rank>;
-
-const Home = record({ hasPenality: flag, ranks: list(Rank), rankHimself: list(Rank) });
-export type RoomHome = Read<typeof Home>;
 
 const Opened = record({ partyID: id });
 const Result = record({
@@ -79,7 +65,7 @@ export function useRoom<Table, Play extends { type: string }>(
   const home = useLoaded({
     path: `${path}Show.php`,
     fields: { action: 'loadHome' },
-    shape: Home,
+    shape: RoomHome,
     onLoaded: ({ hasPenality }) => tell({ type: 'loaded', hasPenality }),
   });
 
@@ -148,7 +134,7 @@ function opened<Table, Play extends { type: string }>(
   { launchInstantly = false, askSpectator, partyType = 1, ...handed }: NonNullable<RoomParams> = {},
 ): Room<Table> {
   const { userInfos } = getState().profileUpdate;
-  const { launchWith, hostParty = false, players = [], playersInfos = [] } = handed;
+  const { launchWith, hostParty = false, players = [], playersInfos = [], partySettings } = handed;
   return {
     ...noParty,
     stage: 'home',
@@ -165,7 +151,7 @@ function opened<Table, Play extends { type: string }>(
     currentParties: [],
     askSpectator: askSpectator ?? null,
     chat: noChat,
-    // Nothing has been told yet.
-    table: table({})!,
+    // Nothing else has been told yet.
+    table: table({ partySettings })!,
   };
 }

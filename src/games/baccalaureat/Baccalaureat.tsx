@@ -1,0 +1,58 @@
+import type { ScreenProps } from '../../shared/open/names';
+import type { Room, RoomGame } from '../room/game';
+import { RoomScreen } from '../room/RoomScreen';
+import { look } from './look';
+import { End, RoundRanking } from './Ranking';
+import { Header, Opening } from './Round';
+import type { BacPlay } from './rules';
+import { bacStep } from './rules';
+import { Settings } from './Settings';
+import type { Bac } from './table';
+import { BacPlayed, bacTable, tellBac } from './table';
+import * as texts from './texts';
+import { Correction, Votes } from './Votes';
+import { Words } from './Words';
+
+const bac: RoomGame<Bac, BacPlay> = {
+  key: 'bac',
+  prefix: 'BAC',
+  script: 'bac',
+  page: 'BAC',
+  look,
+  texts: texts.Baccalaureat,
+  opening: 4000,
+  hasSpectators: false,
+  hasChat: true,
+  liveList: 'datasPartiesBAC',
+  grace: 5000,
+  givesUp: false,
+  table: bacTable,
+  told: tellBac,
+  deal: ({ table: { partySettings } }) => ({ partySettings }),
+  numberOf: ({ table }) => table.partySettings.partyID,
+  hears: { BAC_user_play: BacPlayed },
+  step: bacStep,
+  Home: Settings,
+  Opening,
+  Board,
+  Header,
+  End,
+};
+
+interface BoardProps {
+  room: Room<Bac>;
+  tell: (event: BacPlay) => void;
+}
+
+function Board({ room, tell }: BoardProps) {
+  const { phase } = room.table;
+  if (phase === 'words') return <Words room={room} tell={tell} />;
+  if (phase === 'correction') return <Correction room={room} />;
+  if (phase === 'votes') return <Votes room={room} tell={tell} />;
+  return <RoundRanking room={room} />;
+}
+
+/** Friends look for words with the same letter, and judge each other's. */
+export default function Baccalaureat({ route }: ScreenProps<'Baccalaureat'>) {
+  return <RoomScreen game={bac} params={route.params} />;
+}

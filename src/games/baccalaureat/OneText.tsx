@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { SheetProps } from '../../shared/open/names';
+import { useSheet } from '../../shared/open/openSheet';
+import { Button } from '../../shared/ui/Button';
+import { Field } from '../../shared/ui/Field';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { useTexts } from '../../shared/words/texts';
+import * as texts from './texts';
+
+const atMost = 20;
+
+/** Asks for one word: an answer, or the name of a category. */
+export default function OneText(params: SheetProps<'modalWordsCategoryBac'>) {
+  const { title, placeholder, input = '', onDone } = params;
+  const { validate } = useTexts(texts.Baccalaureat);
+  const { close } = useSheet();
+  const [typed, type] = useState(input);
+
+  function finish() {
+    if (typed.length > atMost) return;
+    close();
+    onDone(typed.trim());
+  }
+
+  return (
+    <SheetPanel title={title}>
+      <Field
+        autoFocus
+        label={placeholder}
+        value={typed}
+        onChangeText={type}
+        atMost={atMost}
+        returnKeyType="send"
+        onSubmitEditing={finish}
+        style={styles.field}
+      />
+      <Button
+        full
+        label={validate}
+        color="rgb(164, 20, 70)"
+        disabled={typed.length > atMost}
+        onPress={finish}
+        style={styles.button}
+      />
+    </SheetPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { marginTop: 8 },
+  button: { marginTop: 12, marginBottom: 8 },
+});

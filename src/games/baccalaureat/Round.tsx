@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { Face } from '../../shared/ui/Face';
+import { Motion } from '../../shared/ui/Motion';
+import { Text } from '../../shared/ui/Text';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
+import type { Room } from '../room/game';
+import type { Bac } from './table';
+import * as texts from './texts';
+
+/** A new round begins: everybody learns its letter. */
+export function Opening({ room }: { room: Room<Bac> }) {
+  const { round } = useTexts(texts.Baccalaureat);
+  const { currentRound, partySettings } = room.table;
+  return (
+    <View style={styles.page}>
+      <Text role="status" style={styles.title}>
+        {`${round} ${currentRound}/${partySettings.rounds}`}
+      </Text>
+      <Motion motion="grow">
+        <LetterCard letter={partySettings.letter} size={170} />
+      </Motion>
+      <View style={styles.players}>
+        {room.playersInfos.map(({ idUser, pseudo, profileImg }) => (
+          <View key={idUser} style={styles.player}>
+            <Face picture={profileImg} size={55} />
+            <Text size="counter" numberOfLines={1}>
+              {pseudo}
+            </Text>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+export function LetterCard({ letter, size }: { letter: string; size: number }) {
+  const words = useTexts(texts.Baccalaureat);
+  return (
+    <View
+      role="img"
+      aria-label={`${words.letter} ${letter}`}
+      style={[styles.card, { width: size, height: size, borderRadius: size / 6 }]}
+    >
+      <Text weight="semi" style={styles.ink}>
+        {words.letter}
+      </Text>
+      <Text
+        allowFontScaling={false}
+        weight="bold"
+        style={[styles.ink, { fontSize: size / 2, lineHeight: size * 0.58 }]}
+      >
+        {letter}
+      </Text>
+    </View>
+  );
+}
+
+/** Which round it is, and how many still play. */
+export function Header({ room: { table, players } }: { room: Room<Bac> }) {
+  const words = useTexts(texts.Baccalaureat);
+  const language = useLanguage();
+  return (
+    <View>
+      <Text weight="bold">
+        {`${words.round} ${table.currentRound} / ${table.partySettings.rounds}`}
+      </Text>
+      <Text size="username">{counted(players.length, words.players, language)}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 32 },
+  title: { fontSize: 34, lineHeight: 42, fontFamily: 'SignikaNegative-Bold' },
+  players: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 14 },
+  player: { alignItems: 'center', gap: 4, width: 76 },
+  card: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
+  ink: { color: 'rgb(109, 14, 77)' },
+});

@@ -1,0 +1,236 @@
+import { randomInt } from '../../shared/basics/chance';
+import type { Player, Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
+import type { Answer, Answers, Bac, BacPlayed, Score } from './table';
+import { categories, noAnswers, roundTime } from './table';
+
+export type BacPlay =
+  | BacPlayed
+  /** The member writes a word, an empty one to take it back; ends the round; judges a word. */
+  | { type: 'write'; category: number; word: string }
+  | { type: 'pressStop' }
+  | { type: 'judge'; author: string; category: number; isValid: boolean }
+  /** A second has passed. */
+  | { type: 'tick' }
+  /** The words of the player at this place are judged next. */
+  | { type: 'judgeNext'; place: number }
+  /** Whoever stands first draws the next letter. */
+  | { type: 'draw' };
+
+type Effects = RoomEffect<Bac, BacPlay>[];
+type Step = RoomStep<Bac, BacPlay>;
+
+const second = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
+
+export function bacStep(room: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Step {
+  const { me, players, playersInfos, table } = room;
+  const { phase, answers, partySettings } = table;
+  const next = (change: Partial<Bac>): Room<Bac> => ({ ...room, table: { ...table, ...change } });
+  const say = (data: object) => ({
+    send: 'BAC_user_play',
+    data: { idUserSession: me.idUser, ...data },
+  });
+  const isPlaying = room.stage === 'playing';
+  const isHeard = 'idUserSession' in event && players.includes(event.idUserSession);
+
+  switch (event.type) {
+    // Find words
+    case 'play':
+      if (!isPlaying) return [room];
+      return [next({ phase: 'words', timer: roundTime }), { ...second, after: 2600 }];
+    case 'write': {
+      if (!isPlaying || phase !== 'words') return [room];
+      const { category, word } = event;
+      const own = changeAnswer(answers, me.idUser, category, (answer) => ({ ...answer, word }));
+      return [next({ answers: own }), say({ type: 'word', category, value: word })];
+    }
+    case 'word': {
+      // Another clock may be a little behind.
+      if (!isHeard || !(phase === 'words' || phase === 'correction')) return [room];
+      const { idUserSession, category, value: word } = event;
+      return [
+        next({ answers: changeAnswer(answers, idUserSession, category, (a) => ({ ...a, word })) }),
+      ];
+    }
+    case 'pressStop':
+      if (!isPlaying || phase !== 'words') return [room];
+      return [room, say({ type: 'stop', pseudoUser: me.pseudo })];
+    case 'stop':
+      if (!isHeard || !isPlaying || phase !== 'words') return [room];
+      return endWords(next({ pseudoUserStopped: event.pseudoUser }));
+
+    case 'tick': {
+      const isWords = phase === 'words';
+      if (!isWords && (phase !== 'votes' || table.showResults)) return [room];
+      const left = isWords ? table.timer : table.timerVotes;
+      if (left > 0) {
+        const hurry: Effects = isWords && left < 5 ? [{ do: 'vibrate', time: 50 }] : [];
+        return [next(isWords ? { timer: left - 1 } : { timerVotes: left - 1 }), second, ...hurry];
+      }
+      if (!isWords) return showResults(room);
+      return [...endWords(room), { do: 'vibrate', time: 200 }];
+    }
+
+    // Judge them
+    case 'judge': {
+      const { author: idElseUser, category, isValid } = event;
+      const value = Number(isValid);
+      const vote = { type: 'vote', idUserSession: me.idUser, idElseUser, category, value } as const;
+      return [...bacStep(room, vote), say(vote)];
+    }
+    case 'vote': {
+      const { idUserSession: judge, idElseUser: author, category, value } = event;
+      const isPlayer = playersInfos.some(({ idUser }) => idUser === author);
+      if (!isHeard || !isPlayer || author === judge) return [room];
+      const judged = changeAnswer(answers, author, category, (answer) => ({
+        ...answer,
+        judges: joined(answer.judges, judge),
+        valid: value === 1 ? joined(answer.valid, judge) : answer.valid,
+      }));
+      return closeEarly(next({ answers: judged }));
+    }
+    case 'judgeNext': {
+      const author = playersInfos[event.place];
+      if (author) {
+        const timerVotes = hasWords(answers[author.idUser]) ? 20 : 5;
+        const judging = { statusPageVotes: event.place, showResults: false, timerVotes } as const;
+        return [next({ phase: 'votes', ...judging }), second];
+      }
+      if (table.currentRound >= partySettings.rounds) return endParty(room);
+      return [next({ phase: 'ranking' }), { after: 7000, tell: { type: 'draw' }, as: 'phase' }];
+    }
+
+    // Go on
+    case 'draw': {
+      if (phase !== 'ranking') return [room];
+      const again = { after: 3000, tell: event, as: 'phase' } as const;
+      if (players[0] !== me.idUser) return [room, again];
+      return [room, say({ type: 'nextLetter', letter: drawLetter(table.oldLetters) }), again];
+    }
+    case 'nextLetter': {
+      if (!isHeard || phase !== 'ranking') return [room];
+      const { letter } = event;
+      const started = next({
+        ...{ phase: 'words', timer: roundTime, answers: {}, ranksRound: [] },
+        partySettings: { ...partySettings, letter },
+        oldLetters: [...table.oldLetters, letter],
+        currentRound: table.currentRound + 1,
+        pseudoUserStopped: null,
+      });
+      return [
+        { ...started, stage: 'opening' },
+        { stop: 'phase' },
+        { do: 'vibrate', time: 200 },
+        { after: 4000, tell: { type: 'play' }, as: 'opening' },
+      ];
+    }
+    case 'gone':
+      if (room.stage === 'end') return [room];
+      return players.length > 1 || room.stage === 'home' ? closeEarly(room) : endParty(room);
+    case 'caughtUp':
+      return resume(room);
+
+    default:
+      return [room];
+  }
+}
+
+/** After a while away, or for who has just come to watch, the clocks go on. */
+function resume(room: Room<Bac>): Step {
+  const { phase, showResults, statusPageVotes } = room.table;
+  if (room.stage === 'opening') return [room];
+  if (phase === 'correction') return endWords(room);
+  if (phase === 'ranking') return [room, { after: 7000, tell: { type: 'draw' }, as: 'phase' }];
+  return showResults ? [room, judgeAfter(5000, statusPageVotes + 1)] : [room, second];
+}
+
+function endWords(room: Room<Bac>): Step {
+  const table = { ...room.table, phase: 'correction', statusPageVotes: 0 } as const;
+  return [{ ...room, table }, { stop: 'tick' }, judgeAfter(5750, 0)];
+}
+
+/** Everybody has judged every word of the player shown: nobody needs to wait. */
+function closeEarly(room: Room<Bac>): Step {
+  const { phase, showResults: isShown, timerVotes, statusPageVotes, answers } = room.table;
+  const { idUser = '' } = room.playersInfos[statusPageVotes] ?? {};
+  const judges = room.players.filter((id) => id !== idUser);
+  const isDone = (answers[idUser] ?? noAnswers).every(
+    (answer) => !answer.word || judges.every((id) => answer.judges.includes(id)),
+  );
+  const isOpen = room.stage === 'playing' && phase === 'votes' && !isShown && timerVotes > 3;
+  return isOpen && isDone && hasWords(answers[idUser]) ? showResults(room) : [room];
+}
+
+/** The player shown gets a point for each word that half of all find good. */
+function showResults(room: Room<Bac>): Step {
+  const { table, playersInfos } = room;
+  const { statusPageVotes: place, ranksRound, ranksFinal } = table;
+  const player = playersInfos[place];
+  if (!player) return [room];
+  const nbPoints = (table.answers[player.idUser] ?? noAnswers).filter((answer) =>
+    isAccepted(answer, playersInfos),
+  ).length;
+  return [
+    {
+      ...room,
+      table: {
+        ...table,
+        showResults: true,
+        ranksRound: withPoints(ranksRound, player, nbPoints),
+        ranksFinal: withPoints(ranksFinal, player, nbPoints),
+      },
+    },
+    { stop: 'tick' },
+    judgeAfter(5000, place + 1),
+  ];
+}
+
+const judgeAfter = (after: number, place: number) =>
+  ({ after, tell: { type: 'judgeNext', place }, as: 'phase' }) as const;
+
+const endParty = (room: Room<Bac>): Step => [{ ...room, stage: 'end' }, { stop: 'all' }];
+
+export const isAccepted = ({ word, valid }: Answer, players: readonly Player[]) =>
+  word !== '' && valid.length >= players.length / 2;
+
+export const hasWords = (answers: Answers = noAnswers) => answers.some(({ word }) => word !== '');
+
+/** Most points first; those with the same number keep their order. */
+function withPoints(ranks: readonly Score[], player: Player, points: number): Score[] {
+  const { idUser, profileImg, pseudo: pseudoUser } = player;
+  const known = ranks.some((score) => score.idUser === idUser);
+  const all = known ? ranks : [...ranks, { idUser, profileImg, pseudoUser, nbPoints: 0 }];
+  return all
+    .map((score) =>
+      score.idUser === idUser ? { ...score, nbPoints: score.nbPoints + points } : score,
+    )
+    .sort((one, other) => other.nbPoints - one.nbPoints);
+}
+
+function changeAnswer(
+  answers: Bac['answers'],
+  player: string,
+  category: number,
+  change: (answer: Answer) => Answer,
+): Bac['answers'] {
+  const own = answers[player] ?? noAnswers;
+  return {
+    ...answers,
+    [player]: own.map((answer, place) => (place + 1 === category ? change(answer) : answer)),
+  };
+}
+
+const joined = (list: readonly string[], id: string) => (list.includes(id) ? list : [...list, id]);
+
+const alphabet = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
+
+/** One that the party hasn't had. */
+export function drawLetter(oldLetters: readonly string[]): string {
+  const left = alphabet.filter((letter) => !oldLetters.includes(letter));
+  return left[randomInt(left.length)] ?? 'A';
+}
+
+/** Whether a word begins with the letter of the round, as it is typed. */
+export const begins = (word: string, letter: string) => word.charAt(0).toUpperCase() === letter;
+
+export const isComplete = (answers: Answers = noAnswers) =>
+  answers.length === categories.length && answers.every(({ word }) => word !== '');
