@@ -130,7 +130,7 @@ export async function record(page: Page, milliseconds: number) {
   await expect(page.getByRole('status', { name: 'Enregistrement en cours' })).toBeVisible();
   await page.waitForTimeout(milliseconds);
   await page.mouse.up();
-  await expect(page.getByRole('button', { name: 'Écouter le vocal' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Supprimer le vocal' })).toBeVisible();
 }
 
 /** The light theme at any hour, and an ear for errors. */

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, record, risen, signIn, test } from './fixtures';
 
 test('two members write to each other, answer, react, and see who is there @browser', async ({
   page,
@@ -38,6 +38,41 @@ test('two members write to each other, answer, react, and see who is there @brow
   await page.getByRole('button', { name: 'Supprimer pour tout le monde' }).tap();
   await expect(page.getByText('Message supprimé')).toBeVisible();
   await expect(bubble(page, 'Il est trop beau')).toHaveCount(0);
+});
+
+test('a voice, a GIF, a photo and one to be seen once reach the other member', async ({
+  page,
+  member,
+}) => {
+  await signIn(page, 'camille');
+  await openConversation(page, 'Hugo');
+  const hugo = await member('hugo');
+  await openConversation(hugo, 'Camille');
+  // The newest stands first.
+  const received = (name: string) => hugo.getByRole('button', { name }).first();
+
+  await record(page, 700);
+  await page.getByRole('button', { name: 'Envoyer' }).tap();
+  await received('Écouter le vocal').tap();
+  await expect(received('Arrêter le vocal')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Ajouter un GIF' }).tap();
+  const gifs = await risen(page, 'GIF');
+  await gifs.getByRole('button').nth(1).tap();
+  await expect(received('GIF')).toBeVisible();
+
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Envoyer une photo ou une vidéo' }).tap();
+  await (await choosing).setFiles('assets/readme/home.png');
+  await (await risen(page, 'Envoyer ce média')).getByRole('button', { name: 'Envoyer' }).tap();
+  await received('Photo').tap();
+  await hugo.getByRole('button', { name: 'Fermer' }).tap();
+
+  await page.getByRole('button', { name: 'Photo à voir une seule fois' }).tap();
+  await page.getByRole('button', { name: 'Prendre la photo' }).tap();
+  await received('Voir la photo').tap();
+  await hugo.getByRole('button', { name: 'Fermer' }).tap();
+  await expect(hugo.getByText('Ouverte').first()).toBeVisible();
 });
 
 test('whoever was offline misses nothing, and sends again what had failed', async ({

@@ -31,7 +31,7 @@ import { Person } from './head/Person';
 import { Message } from './message/Message';
 import { Restricted } from './Restricted';
 import type { About } from './records';
-import type { Onward, Said } from './send';
+import type { Onward } from './send';
 import { outboxOf, send } from './send';
 import type { Talk } from './talk';
 import { takeIn, useConversation } from './useConversation';
@@ -102,12 +102,6 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
     showFailure: (message) => openFailure(outboxOf(talk, onward), message),
   };
 
-  function say(said: Said) {
-    const reply = send(talk, said, onward);
-    list.current?.scrollToOffset({ offset: 0, animated: true });
-    return reply;
-  }
-
   useHeader({
     title: <Person talk={talk} picture={picture} about={about} isHere={isHere && inFront} />,
     right: <Buttons talk={talk} about={about} call={ring} connecting={catchingUp || isCut} />,
@@ -158,7 +152,7 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
               leaveAnswer={() => setAnswered(null)}
               onFocus={() => setWrites(true)}
               onWriting={tellWriting}
-              say={say}
+              say={(said) => send(talk, said, onward)}
             />
           )}
         </View>

@@ -16,7 +16,6 @@ export const MessagesContent = section(
     verified: 'Profil vérifié',
     match: 'Vous avez matché au Love Game 💘',
     writes: 'écrit un message',
-    newest: 'Aller au dernier message',
 
     rules: 'Les règles',
     noNudes: 'Pas de nudes',
@@ -114,7 +113,6 @@ export const MessagesContent = section(
     verified: 'Verified profile',
     match: 'You matched in the Love Game 💘',
     writes: 'is writing',
-    newest: 'Go to the latest message',
 
     rules: 'The rules',
     noNudes: 'No nudes',

@@ -1,11 +1,15 @@
 import type { ReactElement, Ref } from 'react';
-import { useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LongList } from '../lists/LongList';
 import type { ListHandle } from '../lists/LongList.types';
 import type { ChatMessage } from '../state/mergeMessages';
+import { Motion } from '../ui/Motion';
+import { RoundButton } from '../ui/RoundButton';
 import { Spinner } from '../ui/Spinner';
 import { useColors } from '../ui/theme';
+import { useTexts } from '../words/texts';
+import { Chat } from './texts';
 
 interface ChatListProps<Message extends ChatMessage> {
   /** Newest first. */
@@ -29,24 +33,53 @@ export function ChatList<Message extends ChatMessage>({
   loadingOlder,
   ref,
 }: ChatListProps<Message>) {
-  const { loader } = useColors();
+  const colors = useColors();
+  const texts = useTexts(Chat);
+  const list = useRef<ListHandle>(null);
+  useImperativeHandle(ref, () => list.current!, []);
+  const [isAway, setAway] = useState(false);
+  const toNewest = () => list.current?.scrollToOffset({ offset: 0, animated: true });
+
+  // What the member has just written is seen, however far up they were reading.
+  const written = messages[0]?.status === 'waiting' ? keyOf(messages[0]) : null;
+  useEffect(() => {
+    if (written) toNewest();
+  }, [written]);
+
   const [openedAt] = useState(() => messages[0] && keyOf(messages[0]));
   return (
-    <LongList
-      ref={ref}
-      upward
-      rows={messages as Message[]}
-      keyOf={keyOf}
-      draw={(message, place) =>
-        children(message, place === 0 && openedAt !== undefined && keyOf(message) !== openedAt)
-      }
-      header={below}
-      nothing={<View />}
-      footer={<View style={styles.end}>{loadingOlder && <Spinner color={loader} />}</View>}
-      room={8}
-      onEnd={onOlder}
-      threshold={3}
-    />
+    <View style={styles.fill}>
+      <LongList
+        ref={list}
+        upward
+        rows={messages as Message[]}
+        keyOf={keyOf}
+        draw={(message, place) =>
+          children(message, place === 0 && openedAt !== undefined && keyOf(message) !== openedAt)
+        }
+        header={below}
+        nothing={<View />}
+        footer={<View style={styles.end}>{loadingOlder && <Spinner color={colors.loader} />}</View>}
+        room={8}
+        onEnd={onOlder}
+        threshold={3}
+        past={400}
+        onPast={setAway}
+      />
+      {isAway && (
+        <Motion motion="fade" style={styles.back}>
+          <RoundButton
+            icon="chevron-down"
+            label={texts.newest}
+            onPress={toNewest}
+            style={[
+              styles.disc,
+              { backgroundColor: colors.backgroundColorModal, boxShadow: colors.dialogShadow },
+            ]}
+          />
+        </Motion>
+      )}
+    </View>
   );
 }
 
@@ -55,4 +88,9 @@ function keyOf({ tempID, id }: ChatMessage): string {
   return tempID === null ? id : `new ${tempID}`;
 }
 
-const styles = StyleSheet.create({ end: { height: 48, paddingTop: 12 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  end: { height: 48, paddingTop: 12 },
+  back: { position: 'absolute', right: 12, bottom: 12 },
+  disc: { borderRadius: 22 },
+});

@@ -49,7 +49,8 @@ function Progress({ tempID }: Pick<ChatMessage, 'tempID'>) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8, flexShrink: 1 },
+  // A quoted line that is too long is cut, and doesn't widen what it stands in.
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8, flexShrink: 1, maxWidth: '100%' },
   spinner: { marginVertical: 0 },
   mark: { fontSize: 18, lineHeight: 18 },
   body: { flexShrink: 1 },

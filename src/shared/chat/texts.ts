@@ -3,12 +3,14 @@ import { section } from '../words/texts';
 /** What all chats say. */
 export const Chat = section(
   {
+    newest: 'Aller au dernier message',
     notSent: 'Pas envoyé',
     reSend: 'Renvoyer',
     wait1: "Merci d'attendre la fin du traitement (",
     wait2: '%)',
   },
   {
+    newest: 'Go to the latest message',
     notSent: 'Not sent',
     reSend: 'Send again',
     wait1: 'Please wait until it is ready (',

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { TextInput, TextStyle } from 'react-native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Reply } from '../net/requests';
 import { pushScreen } from '../open/navigation';
@@ -81,6 +81,7 @@ export function Composer({
   const main = useTexts(Main);
   const texts = useTexts(Media);
   const { bottom } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
   const field = useRef<TextInput>(null);
   const { message, change, clear } = useUnsentMessage(place);
   const { text, photo, gif, sound, sending } = message;
@@ -127,8 +128,10 @@ export function Composer({
 
   const added = Boolean(photo ?? gif ?? sound ?? voice.clip);
   const ready = (text.trim() !== '' || added) && !voice.recording;
-  // Beside a sentence there is no room for the buttons: in a chat they go, elsewhere they move.
-  const below = !chat && !leaving && carries.length > 0 && (text !== '' || added);
+  // Beside a sentence there is no room for the buttons: in a chat they go, elsewhere they move. On a
+  // small phone there is none even beside an empty line.
+  const isCramped = chat ? width < 360 : text !== '' || added;
+  const below = isCramped && !leaving && carries.length > 0;
   // In a chat a voice takes the place of the words, which wait for their turn.
   const spoken = chat && voice.clip !== null;
   const tool = { color: colors.mainTextColor, disabled: leaving || voice.recording };

@@ -30,15 +30,16 @@ export function LivePhoto({ message, own, onPress, onHold }: BodyProps) {
     },
   }));
 
+  const isBusy = opening || status === 'waiting';
   const end = ends[param as keyof typeof ends] as (typeof ends)[keyof typeof ends] | undefined;
   return (
     <Pill
       spent={end !== undefined}
-      label={texts.seeLive}
+      label={isBusy ? texts.livePhoto : undefined}
       onPress={onPress ?? (() => void open())}
       onHold={end ? undefined : onHold}
     >
-      {opening || status === 'waiting' ? (
+      {isBusy ? (
         <Spinner size={22} color="white" />
       ) : (
         <>

@@ -85,6 +85,8 @@ const styles = StyleSheet.create({
   message: { maxHeight: 260, overflow: 'hidden', pointerEvents: 'none' },
   reactions: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
     alignSelf: 'center',
     paddingVertical: 6,
     paddingHorizontal: 8,
