@@ -1,5 +1,6 @@
 import type { Feature } from '../feature';
 import { account } from './account';
+import { battleship } from './battleship';
 import { bid } from './bid';
 import { bonus } from './bonus';
 import { chests } from './chests';
@@ -66,6 +67,7 @@ import { whoAnswered } from './whoAnswered';
  */
 export const features: Record<string, Feature> = {
   account,
+  battleship,
   bid,
   bonus,
   chests,

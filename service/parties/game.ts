@@ -39,6 +39,8 @@ export interface Game {
    * Where a game has this, sample members join those whom nobody else joins.
    */
   move?: (party: Party, me: number) => Sent | undefined;
+  /** Milliseconds that the app takes to show a move; sample members wait as long. */
+  shown?: number;
   /** The party as sample members tell it to a player who was away (`infosParty`). */
   snapshot?: (party: Party, asker: number) => Sent;
   /**

@@ -59,7 +59,7 @@ export class Party {
   }
 
   /** Gives sample players a moment, then lets the one play whose turn it is. */
-  think(delay = THINKING * this.world.switches.pace): void {
+  think(delay = (this.game.shown ?? 0) + THINKING * this.world.switches.pace): void {
     this.#thought?.();
     this.#thought = this.timers.after(delay, () => {
       for (const idUser of this.players.filter((id) => this.samples.has(id))) {

@@ -15,6 +15,7 @@ import exchange from '../economy/exchange/feature';
 import shop from '../economy/shop/feature';
 import explore from '../feed/explore/feature';
 import home from '../feed/home/feature';
+import battleship from '../games/battleship/feature';
 import connectFour from '../games/connectFour/feature';
 import baccalaureat from '../games/baccalaureat/feature';
 import gamesHub from '../games/hub/feature';
@@ -96,6 +97,7 @@ add([
   chests,
   bonus,
   ticTacToe,
+  battleship,
   rockPaperScissors,
   memo,
   connectFour,

@@ -10,7 +10,6 @@ export const plannedScreens = {
   // Stories
   StoriesProfileCreate: { flat: true, title: 'Story à la une' },
   // Duel games
-  Battleship: { header: false },
   InterestSearch: {},
   PollsGame: { header: false },
   // Card games
@@ -118,7 +117,6 @@ export const plannedSheets = [
   // Home feed
   'modalPatchNotes',
   // Duel games
-  'modalRulesBattleship',
   // Card games
   'modalRulesPresident',
   'modalRulesUNO',

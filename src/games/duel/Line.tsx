@@ -1,6 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import type { Duel } from './game';
+import * as texts from './texts';
 
 interface LineProps {
   text: string;
@@ -17,6 +21,14 @@ export function Line({ text, calls }: LineProps) {
       </Text>
     </Motion>
   );
+}
+
+/** Whose turn it is. */
+export function TurnLine<Board>({ duel: { me, other, turn } }: { duel: Duel<Board> }) {
+  const { yourTurn } = useTexts(Main);
+  const { turnOf } = useTexts(texts.Duel);
+  if (turn === me.idUser) return <Line text={yourTurn.trim()} calls />;
+  return <Line text={`${turnOf} ${other.pseudoUser}`} />;
 }
 
 const styles = StyleSheet.create({

@@ -4,7 +4,8 @@ import { useTexts } from '../../shared/words/texts';
 import { EmojiBar } from '../frame/EmojiBar';
 import { TimeRing } from '../frame/TimeRing';
 import type { Duel, DuelEvent, DuelGame } from './game';
-import { Line } from './Line';
+import { timeFor } from './game';
+import { Line, TurnLine } from './Line';
 import { PlayerCard } from './PlayerCard';
 import * as texts from './texts';
 
@@ -21,7 +22,7 @@ export function Playing<Board, Move extends object>({
   tell,
 }: PlayingProps<Board, Move>) {
   const { seconds } = useTexts(texts.Duel);
-  const { me, other, timer } = duel;
+  const { me, other, timer, turn } = duel;
   const { Board } = game;
   const isLow = useWindowDimensions().height < 740;
   const card = { game, duel, isLow };
@@ -29,7 +30,7 @@ export function Playing<Board, Move extends object>({
     <>
       <View style={[styles.players, isLow && styles.low]}>
         <PlayerCard of={me} {...card} />
-        <TimeRing seconds={Math.max(0, timer)} of={game.time} label={seconds} />
+        <TimeRing seconds={Math.max(0, timer)} of={timeFor(game, turn)} label={seconds} />
         <PlayerCard of={other} {...card} />
       </View>
       <View style={styles.middle}>
@@ -48,7 +49,7 @@ function State<Board, Move extends object>({
 }: Omit<PlayingProps<Board, Move>, 'tell'>) {
   const main = useTexts(Main);
   const words = useTexts(texts.Duel);
-  const { me, other, turn, result, isConnected, isAsking, isOtherAway } = duel;
+  const { me, other, result, isConnected, isAsking, isOtherAway } = duel;
   const name = other.pseudoUser;
 
   if (result) {
@@ -57,9 +58,8 @@ function State<Board, Move extends object>({
   }
   if (!isConnected || isAsking) return <Line text={words.reconnecting} />;
   if (isOtherAway) return <Line text={`${words.waitingFor} ${name}...`} />;
-  if (game.Line) return <game.Line duel={duel} />;
-  if (turn === me.idUser) return <Line text={main.yourTurn.trim()} calls />;
-  return <Line text={`${words.turnOf} ${name}`} />;
+  const Says = game.Line ?? TurnLine;
+  return <Says duel={duel} />;
 }
 
 const styles = StyleSheet.create({

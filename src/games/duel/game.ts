@@ -198,6 +198,8 @@ export interface DuelGame<Board, Move extends object> {
   rulesSheet: SheetName;
   /** Seconds for a move. */
   time: number;
+  /** The same for what both do before the first one. */
+  timeAtFirst?: number;
   /** Milliseconds that a player may be away from a party; then it is lost. */
   away: number;
   /** The same between the last move and the page that tells how it ended. */
@@ -222,3 +224,7 @@ export interface DuelGame<Board, Move extends object> {
   outcome?: (duel: Duel<Board>) => string;
   Board: ComponentType<{ duel: Duel<Board>; onMove: (move: Move) => void }>;
 }
+
+/** Seconds for what is to be done now. */
+export const timeFor = (game: { time: number; timeAtFirst?: number }, turn: Turn) =>
+  turn === 'both' ? (game.timeAtFirst ?? game.time) : game.time;

@@ -1,5 +1,6 @@
 import { chatStep } from '../frame/chat';
 import type { Duel, DuelEffect, DuelEvent, DuelGame, DuelStep, Played, Turn } from './game';
+import { timeFor } from './game';
 import { goHome, notice } from './meet';
 
 /** The opponent's last move may still be on its way: so many seconds. */
@@ -24,7 +25,7 @@ export function party<Board, Move extends object>(
   switch (event.type) {
     case 'start':
       if (stage !== 'versus') return [duel];
-      return [{ ...duel, stage: 'playing', timer: game.time }, tick];
+      return [{ ...duel, stage: 'playing', timer: timeFor(game, turn) }, tick];
 
     case 'move': {
       const played = isPlaying ? game.play(duel, event.move, me.idUser) : null;
@@ -44,6 +45,8 @@ export function party<Board, Move extends object>(
       const [now, ...effects] = party(game, duel, { type: 'start' });
       const isTheirs = now.stage === 'playing' && isTurnOf(other.idUser, turn);
       const played = isTheirs && event.move ? game.play(now, event.move, other.idUser) : null;
+      // Their device may be ahead by a moment: the board comes to rest first.
+      if (!played && duel.isMoving) return [duel, { after: 300, tell: event, as: 'early' }];
       if (!played) return [duel];
       const [next, ...more] = settle(game, now, played, other.idUser);
       return [next, { stop: 'start' }, ...effects, ...more];
@@ -194,7 +197,7 @@ export function party<Board, Move extends object>(
 
 const tick = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
 /** Timers that end with the party. */
-const ofParty = ['start', 'tick', 'goesOn', 'unheard', 'silent', 'lost', 'gone'];
+const ofParty = ['start', 'tick', 'goesOn', 'early', 'unheard', 'silent', 'lost', 'gone'];
 const queue = { type: 'queue' } as const;
 
 const isTurnOf = (player: string, turn: Turn) => turn === player || turn === 'both';
@@ -214,10 +217,13 @@ function settle<Board, Move extends object>(
   const turn = played.turn === undefined ? (by === me.idUser ? other : me).idUser : played.turn;
   const isNew = turn !== duel.turn || timer !== undefined;
   const isStopped = timer === null || turn === null;
-  const next = { ...duel, board, turn, isMoving: !!then || duel.isMoving };
+  // What went on before ends with the turn.
+  const isMoving = !!then || (duel.isMoving && turn === duel.turn);
+  const next = { ...duel, board, turn, isMoving };
   return [
     isNew && !isStopped ? { ...next, timer: timer ?? game.time } : next,
     ...(isNew ? [isStopped ? ({ stop: 'tick' } as const) : tick] : []),
+    ...(isMoving ? [] : [{ stop: 'goesOn' }]),
     ...(then
       ? [
           {

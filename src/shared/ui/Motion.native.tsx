@@ -87,6 +87,26 @@ const motions: Record<MotionProps['motion'], CSSAnimationProperties> = {
     animationDuration: 350,
     animationTimingFunction: 'ease-in',
   },
+  flip: {
+    animationName: {
+      from: { transform: [{ perspective: 1200 }, { rotateY: '90deg' }] },
+      to: { transform: [{ perspective: 1200 }, { rotateY: '0deg' }] },
+    },
+    animationDuration: 375,
+    animationTimingFunction: springy,
+  },
+  strike: {
+    animationName: {
+      from: {
+        transform: [{ translateX: -80 }, { translateY: 300 }, { rotate: '-30deg' }, { scale: 2 }],
+      },
+      to: {
+        transform: [{ translateX: 0 }, { translateY: 0 }, { rotate: '0deg' }, { scale: 1 }],
+      },
+    },
+    animationDuration: 1500,
+    animationTimingFunction: 'ease-in',
+  },
   rise: {
     animationName: {
       from: { opacity: 0, transform: [{ translateY: 24 }] },

@@ -76,6 +76,20 @@ const motions = StyleSheet.create({
     animationDuration: '350ms',
     animationTimingFunction: 'ease-in',
   } as ViewStyle,
+  flip: {
+    animationKeyframes: [{ from: { transform: 'perspective(1200px) rotateY(90deg)' } }],
+    animationDuration: '375ms',
+    animationTimingFunction: springy,
+  } as ViewStyle,
+  strike: {
+    animationKeyframes: [
+      {
+        from: { transform: 'translate(-80px, 300px) rotate(-30deg) scale(2)' },
+      },
+    ],
+    animationDuration: '1500ms',
+    animationTimingFunction: 'ease-in',
+  } as ViewStyle,
   rise: {
     animationKeyframes: [{ from: { opacity: 0, transform: 'translateY(24px)' } }],
     animationDuration: '150ms',

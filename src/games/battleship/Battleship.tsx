@@ -1,0 +1,65 @@
+import type { ScreenProps } from '../../shared/open/names';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { useTexts } from '../../shared/words/texts';
+import { DuelScreen } from '../duel/DuelScreen';
+import type { Duel, DuelGame } from '../duel/game';
+import { Line, TurnLine } from '../duel/Line';
+import { Firing } from './Firing';
+import { look } from './look';
+import { Placement } from './Placement';
+import { Board, Move, play, timeUp, told } from './rules';
+import * as texts from './texts';
+
+const pieces = ['explode', 'rocket', 'boat2Lying', 'explode', 'boat3Lying', 'rocket'] as const;
+
+const game: DuelGame<Board, Move> = {
+  key: 'battleship',
+  prefix: 'BSHIP',
+  script: 'battleShip',
+  page: 'BattleShip',
+  look,
+  tints: ['rgb(70, 150, 255)', 'rgb(0, 200, 190)'],
+  pieces: pieces.map((name, place) => (
+    <Picture key={place} name={`Tovregame/Battleship/${name}`} size={44} />
+  )),
+  texts: texts.Battleship,
+  rulesSheet: 'modalRulesBattleship',
+  time: 30,
+  timeAtFirst: 60,
+  away: 15_000,
+  pause: 2000,
+  hasChat: true,
+  move: Move,
+  board: Board,
+  empty: Board({})!,
+  turn: 'both',
+  play,
+  timeUp,
+  told,
+  Line: SeaLine,
+  Board: ({ duel, onMove }) =>
+    duel.turn === 'both' ? (
+      <Placement duel={duel} onMove={onMove} />
+    ) : (
+      <Firing duel={duel} onMove={onMove} />
+    ),
+};
+
+/** What is to be done, and what the last shot has hit. */
+function SeaLine({ duel }: { duel: Duel<Board> }) {
+  const words = useTexts(texts.Battleship);
+  const { board, turn, me, other } = duel;
+  if (turn === 'both') {
+    const isReady = board.playersReady.includes(me.idUser);
+    const waits = `${words.waitingFor} ${other.pseudoUser}...`;
+    return <Line text={isReady ? waits : words.placeShip} calls={!isReady} />;
+  }
+  if (board.rocket) return <Line text="..." />;
+  if (board.wasHit !== null) return <Line text={board.wasHit ? words.hit : words.missed} />;
+  return <TurnLine duel={duel} />;
+}
+
+/** Two fleets on two waters, which neither sees of the other. */
+export default function Battleship({ route }: ScreenProps<'Battleship'>) {
+  return <DuelScreen game={game} params={route.params} />;
+}
