@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ownLook } from '../../shared/state/ownLook';
 import { useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { Avatar } from '../../shared/ui/Avatar';
@@ -15,22 +16,11 @@ interface AuthorProps {
 /** The member at the head of what they write, as others will see them. */
 export function Author({ anonymous = false, children }: AuthorProps) {
   const texts = useTexts(Main);
-  const user = useStore((state) => state.profileUpdate.userInfos);
-  const vip = useStore((state) => state.profileUpdate.isVIPUser);
-  const detective = useStore((state) => state.profileUpdate.isDetectiveUser);
-  const premium = useStore((state) => state.profileUpdate.isPremiumUser);
-  const userYear = useStore((state) => state.profileUpdate.userYear);
-  const isNew = useStore((state) => state.profileUpdate.isUserNew);
+  const user = ownLook(useStore((state) => state.profileUpdate));
 
   return (
     <View style={styles.row}>
-      <Avatar
-        user={{ ...user, vip, detective, premium, userYear, isNew }}
-        id={user.id}
-        size={49}
-        anonymous={anonymous}
-        style={styles.face}
-      />
+      <Avatar user={user} id={user.id} size={49} anonymous={anonymous} style={styles.face} />
       <View style={styles.column}>
         <View style={styles.name}>
           <Text size="name" numberOfLines={1} style={styles.short}>

@@ -44,7 +44,7 @@ export function Slides() {
               {
                 borderColor: colors.borderColor,
                 backgroundColor: colors.backgroundContent,
-                boxShadow: colors.cardShadow,
+                boxShadow: isDark(colors) ? colors.raisedShadow : colors.cardShadow,
               },
             ]}
           >

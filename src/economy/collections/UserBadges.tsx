@@ -3,6 +3,7 @@ import { settings } from '../../platform/settings';
 import { session } from '../../shared/net/session';
 import type { ScreenProps } from '../../shared/open/names';
 import { gradeIn } from '../../shared/state/grades';
+import { ownLook } from '../../shared/state/ownLook';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { memberMark } from '../../shared/ui/memberMark';
@@ -37,18 +38,7 @@ export default function UserBadges({ navigation }: ScreenProps<'UserBadges'>) {
   const { userInfos, userStatus, userYear } = me;
   const isShown = userInfos.badge !== '-1';
 
-  const mark = memberMark(
-    {
-      ...userInfos,
-      vip: me.isVIPUser,
-      detective: me.isDetectiveUser,
-      premium: me.isPremiumUser,
-      userYear,
-      isNew: me.isUserNew,
-    },
-    id,
-    known,
-  );
+  const mark = memberMark(ownLook(me), id, known);
   const wornGrade = gradeNames.find((name) => gradeLooks[name].sign === mark);
   const wornName = wornGrade
     ? gradeLooks[wornGrade].name

@@ -29,7 +29,7 @@ export function Code({ code }: { code: string }) {
     {
       borderColor: colors.borderColor,
       backgroundColor: colors.backgroundContent,
-      boxShadow: colors.cardShadow,
+      boxShadow: isDark(colors) ? colors.raisedShadow : colors.cardShadow,
     },
   ];
 

@@ -50,7 +50,7 @@ export function Colors({ shop }: { shop: Shop }) {
                     </Text>
                   </View>
                 )}
-                <Text size="screen">Aa</Text>
+                <Text size="heading">Aa</Text>
               </View>
               <View style={styles.bottom}>
                 <Price price={price} style={styles.price} />
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   promotion: {
     justifyContent: 'center',
     minHeight: 22,
-    paddingHorizontal: 7,
+    paddingHorizontal: 5,
     borderRadius: 11,
     backgroundColor: 'white',
   },

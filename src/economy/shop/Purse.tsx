@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
 import { balanceIn } from '../../shared/state/balance';
 import { useStore } from '../../shared/state/store';
@@ -16,16 +16,16 @@ export function Purse({ mayBid }: { mayBid: boolean }) {
   const navigation = useNavigation();
   const gigs = useStore(balanceIn);
   const balance = grouped(gigs);
+  const isNarrow = useWindowDimensions().width < 360;
 
   return (
     <View style={styles.row}>
-      <Picture name="gigs" size={56} />
+      <Picture name="gigs" size={isNarrow ? 40 : 56} />
       <View style={styles.balance} accessible accessibilityLabel={`${balance} Doro`}>
         <Text
           numberOfLines={1}
-          adjustsFontSizeToFit
           weight="bold"
-          style={[styles.number, gigs >= 1_000_000 && styles.long]}
+          style={[styles.number, (isNarrow || gigs >= 1_000_000) && styles.long]}
         >
           {balance}
         </Text>
@@ -54,15 +54,15 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: 10,
     minHeight: 72,
     marginTop: 4,
     paddingHorizontal: 16,
   },
   balance: { flex: 1 },
   number: { fontSize: 34, lineHeight: 38 },
-  long: { fontSize: 26, lineHeight: 32 },
-  bid: { minWidth: 92, paddingHorizontal: 12, borderRadius: 15 },
+  long: { fontSize: 24, lineHeight: 32 },
+  bid: { paddingHorizontal: 14, borderRadius: 15 },
   done: { opacity: 0.6 },
   bonus: {
     width: 48,

@@ -5,6 +5,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import { getMediaURL } from '../../shared/net/medias';
 import { session } from '../../shared/net/session';
 import { hasGrade } from '../../shared/state/grades';
+import { ownLook } from '../../shared/state/ownLook';
 import { useStore } from '../../shared/state/store';
 import { ask } from '../../shared/ui/Dialog';
 import { memberMark } from '../../shared/ui/memberMark';
@@ -109,14 +110,7 @@ function Outline({ place }: { place: number }) {
 function Badge() {
   const me = useStore((state) => state.profileUpdate);
   const known = useStore((state) => state.mainReducer);
-  const look = {
-    ...me.userInfos,
-    vip: me.isVIPUser,
-    detective: me.isDetectiveUser,
-    premium: me.isPremiumUser,
-    userYear: me.userYear,
-    isNew: me.isUserNew,
-  };
+  const look = ownLook(me);
   const id = session.idUserSession;
   return memberMark(look, id, known) ? (
     <NameMark user={look} id={id} size={45} />

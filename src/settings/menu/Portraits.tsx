@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
 import { getMediaURL } from '../../shared/net/medias';
 import { session } from '../../shared/net/session';
+import { ownLook } from '../../shared/state/ownLook';
 import { useStore } from '../../shared/state/store';
 import { Avatar } from '../../shared/ui/Avatar';
 import { Button } from '../../shared/ui/Button';
@@ -46,14 +47,7 @@ export function Portraits() {
   return (
     <View style={styles.row}>
       <Avatar
-        user={{
-          ...me.userInfos,
-          vip: me.isVIPUser,
-          detective: me.isDetectiveUser,
-          premium: me.isPremiumUser,
-          userYear: me.userYear,
-          isNew: me.isUserNew,
-        }}
+        user={ownLook(me)}
         id={session.idUserSession}
         size={82}
         markAction={(mark) => {

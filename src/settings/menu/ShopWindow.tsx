@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shortCount } from '../../shared/words/counts';
 import { getMediaURL } from '../../shared/net/medias';
+import { balanceIn } from '../../shared/state/balance';
 import { useStore } from '../../shared/state/store';
 import { Avatar } from '../../shared/ui/Avatar';
 import { Moving } from '../../shared/ui/Moving';
@@ -39,7 +40,7 @@ function useTurns(): number {
 
 function Balance() {
   const language = useLanguage();
-  const gigs = useStore((state) => state.profileUpdate.userInfos.gigs);
+  const gigs = useStore(balanceIn);
   return (
     <>
       <Text size="name">{shortCount(gigs, language)}</Text>

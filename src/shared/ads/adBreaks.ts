@@ -9,7 +9,6 @@ import type { Fields } from '../net/requests';
 import { postForm } from '../net/requests';
 import { session } from '../net/session';
 import { openSheet } from '../open/openSheet';
-import { added } from '../open/added';
 import { hasGrade } from '../state/grades';
 import { getState } from '../state/store';
 
@@ -116,7 +115,7 @@ class AdBreaks {
         showBars();
         report({ error, infos: this.#choices });
         if (isBlocked(error) || this.#choices?.getUserChoices?.selectBasicAds === false) {
-          if (added.sheets.modalShowPremium) openSheet('modalShowPremium', { antiAds: true });
+          openSheet('modalShowPremium', { antiAds: true });
         }
       },
     });
