@@ -205,7 +205,7 @@ export const groups: Feature = {
     },
 
     '/app/contents/groups/groupCreate.php?type=title': (call) =>
-      wrongTitle(call.fields.text('value'), call),
+      groupOf(call, call.member) ? alreadyIn() : wrongTitle(call.fields.text('value'), call),
     '/app/contents/groups/groupCreate.php?type=description': ({ fields }) =>
       wrongDescription(fields.text('value')),
     '/app/contents/groups/groupCreate.php?type=icon': ({ files, world }) =>

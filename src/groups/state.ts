@@ -21,19 +21,15 @@ export const chatOf = (idGroup: string) => chats.get(keyOf(idGroup)) ?? none;
 export function setGroup(info: GroupInfo): void {
   const { id, title, icon, isMember } = info;
   groups.set(keyOf(id), info);
+  const isOwn = getState().messages.group?.id === id;
   if (isMember) dispatch({ type: 'SET_GROUP', value: { id, title, icon, unreadMsg: 0 } });
-  else leaveOwn(id);
+  else if (isOwn) dispatch({ type: 'SET_GROUP', value: null });
 }
 
-/** The member has left it, or it is gone. */
+/** Nothing of it is to be shown any more. */
 export function forgetGroup(idGroup: string): void {
   groups.set(keyOf(idGroup), undefined);
   chats.set(keyOf(idGroup), undefined);
-  leaveOwn(idGroup);
-}
-
-function leaveOwn(idGroup: string): void {
-  if (getState().messages.group?.id === idGroup) dispatch({ type: 'SET_GROUP', value: null });
 }
 
 export function changeGroup(

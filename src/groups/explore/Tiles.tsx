@@ -50,7 +50,7 @@ function inRows<Item>(items: readonly Item[], length: number): Item[][] {
 export function TilesComing() {
   return (
     <Shapes>
-      <Skeleton style={styles.row}>
+      <Skeleton style={[styles.row, styles.coming]}>
         <Bone height={170} radius={15} style={styles.gap} />
         <Bone height={170} radius={15} style={styles.gap} />
       </Skeleton>
@@ -61,4 +61,5 @@ export function TilesComing() {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingBottom: 12 },
   gap: { flex: 1 },
+  coming: { paddingTop: 12, paddingBottom: 0 },
 });

@@ -3,6 +3,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import type { Form } from '../../shared/net/requests';
 import { navigationRef } from '../../shared/open/navigation';
 import { useSheet } from '../../shared/open/openSheet';
+import { dispatch } from '../../shared/state/store';
 import { DialogPanel } from '../../shared/ui/DialogPanel';
 import { showToast } from '../../shared/ui/Toast';
 import { GroupPicture } from '../GroupPicture';
@@ -28,6 +29,7 @@ export function End({ group, label, title, text, done, danger, ...form }: EndPro
     sheet: 'stays',
     onDone() {
       forgetGroup(group.id);
+      dispatch({ type: 'SET_GROUP', value: null });
       navigationRef.dispatch(StackActions.popToTop());
       showToast(done);
     },
