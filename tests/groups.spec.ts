@@ -97,7 +97,8 @@ test('what two moderators do at once comes out right, and strangers say nothing'
   await page.getByRole('button', { name: 'Options du groupe' }).tap();
   await expect(page.getByText('8 / 50 participants')).toBeVisible();
   const malik = await member('malik.10');
-  await open(malik, 'GroupOptions', { idGroup: '3' });
+  await open(malik, 'GroupHome', { idGroup: '3' });
+  await malik.getByRole('button', { name: 'Options du groupe' }).tap();
   await malik.getByRole('button', { name: 'tom.jrd' }).tap();
   await (await risen(malik, 'Options - Tom')).getByText('Retirer du groupe').tap();
   await expect(malik.getByText('tom.jrd n’est plus dans le groupe')).toBeVisible();
@@ -120,6 +121,14 @@ test('what two moderators do at once comes out right, and strangers say nothing'
   await gift.getByLabel('Montant').fill('40');
   await give.tap();
   await expect(page.getByText('malik.10 a reçu 40 Doro')).toBeVisible();
+  await page.getByRole('button', { name: 'Fermer' }).last().tap();
+
+  await page.getByRole('button', { name: 'Supprimer le groupe' }).tap();
+  const end = await risen(page, 'Supprimer le groupe « Foot du dimanche »');
+  await end.getByRole('button', { name: 'Supprimer' }).tap();
+  await expect(page.getByText('Groupe supprimé')).toBeVisible();
+  await malik.getByRole('button', { name: 'Retour' }).tap();
+  await expect(malik.getByText('Ce groupe n’existe plus')).toBeVisible();
 });
 
 /** One page of the way to a group. */

@@ -12,8 +12,8 @@ export const GroupHome = section(
     staffView: 'Voir (ADMIN)',
     staffLooks: 'Tu regardes ce groupe sans en être membre',
 
-    group: 'Le groupe',
-    groupMsg: 'Le message',
+    group: 'le groupe',
+    groupMsg: 'le message',
     report: 'Signaler le groupe',
     options: 'Options du groupe',
 
@@ -35,8 +35,8 @@ export const GroupHome = section(
     staffView: 'View (ADMIN)',
     staffLooks: 'You are looking at this group without being a member',
 
-    group: 'The group',
-    groupMsg: 'The message',
+    group: 'the group',
+    groupMsg: 'the message',
     report: 'Report this group',
     options: 'Group options',
 

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { LoadedState } from '../shared/ask/useLoaded';
 import { useLoaded } from '../shared/ask/useLoaded';
 import type { Form } from '../shared/net/requests';
@@ -6,7 +7,7 @@ import { postForm } from '../shared/net/requests';
 import { mustList, record } from '../shared/net/shapes';
 import { newestID } from '../shared/state/mergeMessages';
 import { GroupInfo, GroupMessage } from './records';
-import { chatOf, forgetGroup, setGroup, takeIn, useGroupInfo } from './state';
+import { chatOf, setGroup, takeIn, useGroupInfo } from './state';
 
 const path = '/app/contents/groups/groupShow.php';
 export const actions = '/app/contents/groups/groupActions.php';
@@ -19,17 +20,23 @@ export const Newer = record({ dataMessages: mustList(GroupMessage) });
  * `asStaff`: as the staff see it from outside.
  */
 export function useGroup(idGroup: string, asStaff = false): Omit<LoadedState<GroupInfo>, 'change'> {
-  const group = useGroupInfo(idGroup) ?? null;
+  const group = useGroupInfo(idGroup);
+  const [refusal, setRefusal] = useState<string | null>(null);
   const loaded = useLoaded({
     of: `${idGroup} ${asStaff}`,
     path,
     fields: { type: 'showHome', idGroup, ...(asStaff && { fromAdmin: 1 }) },
     shape: Home,
-    onLoaded: takeHome,
-    // It is gone.
-    onRefused: () => forgetGroup(idGroup),
+    onLoaded(home) {
+      setRefusal(null);
+      takeHome(home);
+    },
+    onRefused: setRefusal,
   });
-  return { ...loaded, data: group };
+  // It may go while the member looks at it: then nothing of it stays.
+  return refusal === null
+    ? { ...loaded, data: group ?? loaded.data?.groupInfo ?? null }
+    : { ...loaded, data: null, status: 'failed', error: refusal };
 }
 
 /** Asks for a group anew, beside the pages that show it. */

@@ -1,8 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ChatList } from '../../shared/chat/ChatList';
-import type { ListHandle } from '../../shared/lists/LongList.types';
 import { chooseMedia } from '../../shared/media/chooseMedia';
 import { Composer } from '../../shared/media/Composer';
 import { pushScreen } from '../../shared/open/navigation';
@@ -25,7 +24,6 @@ import * as texts from '../texts';
 import { markRead } from '../useGroup';
 import { Message } from './Message';
 import { People } from './People';
-import type { Said } from './send';
 import { send } from './send';
 import { usePresence } from './usePresence';
 
@@ -41,7 +39,6 @@ export function Chat({ group, isInFront, refresh }: ChatProps) {
   const words = useTexts(texts.GroupHome);
   const colors = useColors();
   const { top, bottom } = useSafeAreaInsets();
-  const list = useRef<ListHandle>(null);
   const { id, isMember } = group;
   const messages = useChat(id);
   usePresence(group, isInFront, refresh);
@@ -66,19 +63,13 @@ export function Chat({ group, isInFront, refresh }: ChatProps) {
     ),
   });
 
-  function say(said: Said) {
-    const reply = send(id, said);
-    list.current?.scrollToOffset({ offset: 0, animated: true });
-    return reply;
-  }
-
   async function sendPhoto() {
     Keyboard.dismiss();
     const media = await chooseMedia();
     if (!media) return;
     openSheet('modalMediaChooseGroup', {
       media,
-      onSend: (file) => void say({ type: 'image', file }),
+      onSend: (file) => void send(id, { type: 'image', file }),
     });
   }
 
@@ -86,7 +77,7 @@ export function Chat({ group, isInFront, refresh }: ChatProps) {
     <KeyboardSpace style={[styles.page, { paddingTop: top + headerHeight }]}>
       <People members={group.nbMembers} />
       {messages.length > 0 ? (
-        <ChatList ref={list} messages={messages}>
+        <ChatList messages={messages}>
           {(message, enters) => (
             <Message
               group={id}
@@ -121,7 +112,7 @@ export function Chat({ group, isInFront, refresh }: ChatProps) {
           }
           newest={() => newestID(chatOf(id))}
           onSend={({ text, voice }) =>
-            say(voice ? { type: 'audio', file: voice } : { type: 'text', message: text })
+            send(id, voice ? { type: 'audio', file: voice } : { type: 'text', message: text })
           }
         />
       ) : (

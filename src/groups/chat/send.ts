@@ -12,7 +12,7 @@ import type { GroupMessage } from '../records';
 import { changeChat, chatOf, isOwn, takeIn } from '../state';
 import { actions, Newer, newerThan } from '../useGroup';
 
-export interface Said {
+interface Said {
   type: 'text' | 'image' | 'audio';
   message?: string;
   file?: LocalFile;

@@ -2,8 +2,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Loaded } from '../../shared/ask/Loaded';
 import type { ScreenProps } from '../../shared/open/names';
 import { useInFront } from '../../shared/open/useInFront';
-import { dispatch } from '../../shared/state/store';
+import { dispatch, getState } from '../../shared/state/store';
 import { Chat } from '../chat/Chat';
+import { forgetGroup } from '../state';
 import { useGroup } from '../useGroup';
 import { Coming } from './Coming';
 import { Preview } from './Preview';
@@ -15,6 +16,14 @@ export default function GroupHome({ route }: ScreenProps<'GroupHome'>) {
   const group = useGroup(idGroup, asStaff);
   const isInFront = useInFront();
   useFocus(isInFront);
+
+  // Only the member's own group is still known when it is opened again.
+  useEffect(
+    () => () => {
+      if (getState().messages.group?.id !== idGroup) forgetGroup(idGroup);
+    },
+    [idGroup],
+  );
 
   // Somebody may have let the member in meanwhile, or somebody else.
   const comeBack = useEffectEvent(() => {

@@ -8,7 +8,6 @@ import { DialogPanel } from '../../shared/ui/DialogPanel';
 import { showToast } from '../../shared/ui/Toast';
 import { GroupPicture } from '../GroupPicture';
 import type { GroupInfo } from '../records';
-import { forgetGroup } from '../state';
 
 interface EndProps extends Pick<Form, 'path' | 'fields'> {
   group: GroupInfo;
@@ -28,7 +27,6 @@ export function End({ group, label, title, text, done, danger, ...form }: EndPro
     ...form,
     sheet: 'stays',
     onDone() {
-      forgetGroup(group.id);
       dispatch({ type: 'SET_GROUP', value: null });
       navigationRef.dispatch(StackActions.popToTop());
       showToast(done);
