@@ -2,8 +2,6 @@ import type { Page } from '@playwright/test';
 import { expect, record, risen, signIn, test } from './fixtures';
 import { open } from './front';
 
-const saving = '/app/users/userParams.php?type=multiple';
-
 test('a profile is changed field by field, refused once and saved, and others see it @browser', async ({
   page,
   member,
@@ -15,7 +13,8 @@ test('a profile is changed field by field, refused once and saved, and others se
 
   await choosePhoto(page, 'Photo de profil 2');
   await page.getByRole('textbox', { name: 'Nom', exact: true }).fill('Camille M.');
-  await page.getByRole('textbox', { name: 'Bio' }).fill('Rando : finalement oui.');
+  const bio = page.getByRole('textbox', { name: 'Bio' });
+  await bio.fill('a'.repeat(151));
   await page.getByRole('button', { name: 'Ville : Lyon' }).tap();
   await page.getByRole('searchbox', { name: 'Cherche ta ville' }).fill('gren');
   await page.getByRole('button', { name: 'Grenoble' }).tap();
@@ -23,7 +22,6 @@ test('a profile is changed field by field, refused once and saved, and others se
   await page.getByRole('button', { name: '18 avril 2003' }).tap();
   const birthdate = page.getByRole('textbox', { name: 'Date de naissance' });
   await birthdate.fill('31022003');
-  await page.getByRole('textbox', { name: 'Instagram' }).fill('cam.lle');
   await page.getByRole('textbox', { name: 'Snapchat' }).fill('');
   await page.getByRole('button', { name: 'Couleur du nom' }).tap();
   await page.getByRole('radio', { name: 'Camille #0097a7' }).tap();
@@ -32,19 +30,17 @@ test('a profile is changed field by field, refused once and saved, and others se
   await page.getByRole('button', { name: 'Aucun', exact: true }).tap();
   await page.getByRole('button', { name: 'Confirmer' }).tap();
 
-  // A date that the calendar doesn't have isn't even sent.
+  // A date that the calendar doesn't have isn't even sent; the service refuses what is too long.
   const save = page.getByRole('button', { name: 'Enregistrer', exact: true });
   await save.tap();
   await expect(page.getByText('Cette date n’existe pas')).toBeVisible();
   await birthdate.fill('14032003');
-
-  await page.getByRole('textbox', { name: 'Bio' }).fill('a'.repeat(151));
   await save.tap();
   await expect(page.getByText('150 caractères au plus')).toBeVisible();
-  await page.getByRole('textbox', { name: 'Bio' }).fill('Rando : finalement oui.');
+  await bio.fill('Rando : finalement oui.');
 
-  // Nor does a way back or a refusal lose anything.
-  await service.fault(saving, 'refuse', { times: 1 });
+  // Neither a way back nor a refusal loses anything.
+  await service.fault('/app/users/userParams.php?type=multiple', 'refuse', { times: 1 });
   await page.getByRole('button', { name: 'Retour' }).last().tap();
   const question = await risen(page, 'Enregistrer tes changements ?');
   await question.getByRole('button', { name: 'Enregistrer' }).tap();
@@ -54,17 +50,120 @@ test('a profile is changed field by field, refused once and saved, and others se
 
   const hugo = await member('hugo');
   await open(hugo, 'Profile', { id: '101' });
-  await expect(hugo.getByRole('heading', { name: 'Camille M.' })).toHaveCSS(
-    'color',
-    'rgb(0, 151, 167)',
-  );
+  const name = hugo.getByRole('heading', { name: 'Camille M.' });
+  await expect(name).toHaveCSS('color', 'rgb(0, 151, 167)');
   await expect(hugo.getByText('Rando : finalement oui.')).toBeVisible();
   await expect(hugo.getByText('Grenoble')).toBeVisible();
+  await expect(hugo.getByRole('button', { name: /^Écouter/ })).toBeVisible();
+});
+
+test('another username is paid once, and a refused one is still there', async ({ page }) => {
+  await signIn(page, 'camille');
+  await open(page, 'ProfileEdit');
+  await page.getByRole('button', { name: 'Nom d’utilisateur : camille' }).tap();
+  const sheet = await risen(page, 'Changer de nom d’utilisateur');
+  const wanted = sheet.getByRole('textbox', { name: 'Nouveau nom d’utilisateur' });
+  await wanted.fill('hugo');
+  await sheet.getByRole('button', { name: /^Changer/ }).tap();
+  await expect(page.getByText('Ce pseudo est déjà pris')).toBeVisible();
+  await page.getByRole('button', { name: 'Fermer' }).tap();
+  await expect(sheet).toBeHidden();
+
+  await page.getByRole('button', { name: 'Nom d’utilisateur : camille' }).tap();
+  await risen(page, 'Changer de nom d’utilisateur');
+  await expect(wanted).toHaveValue('hugo');
+  await wanted.fill('camille.m');
+  await sheet.getByRole('button', { name: /^Changer/ }).tap();
+  await expect(page.getByRole('button', { name: 'Nom d’utilisateur : camille.m' })).toBeVisible();
+  await page.getByRole('button', { name: 'Retour' }).last().tap();
+  await page.getByRole('tab', { name: 'Mon menu' }).tap();
+  await expect(page.getByText('@camille.m')).toBeVisible();
+  await expect(page.getByText(/2\s230/)).toBeVisible();
+});
+
+test('a member is rated, without a name or with one, and reads it', async ({
+  page,
+  member,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await open(page, 'Profile', { id: '104' });
+  await page.getByRole('button', { name: '7.8/10' }).tap();
+  await page.getByRole('button', { name: 'Noter' }).tap();
+  await page.getByRole('radio', { name: '9' }).tap();
+  const reason = page.getByRole('textbox', { name: /Pourquoi cette note/ });
+  await reason.fill('Toujours un mot gentil');
+
+  // What was begun waits, also when the service refuses it.
+  await page.getByRole('button', { name: 'Retour' }).last().tap();
+  await page.getByRole('button', { name: 'Noter' }).tap();
+  await expect(reason).toHaveValue('Toujours un mot gentil');
+  await page.getByRole('checkbox', { name: /Envoyer en anonyme/ }).tap();
+  await service.fault('/app/users/profileReviewActions.php', 'refuse', { times: 1 });
+  const publish = page.getByRole('button', { name: 'Publier' });
+  await publish.tap();
+  await expect(page.getByText('Refusé pour voir')).toBeVisible();
+  await publish.tap();
+  await expect(page.getByText('5 notes')).toBeVisible();
+  await page.getByRole('button', { name: 'Modifier' }).tap();
+  await page.getByRole('radio', { name: '10' }).tap();
+  await publish.tap();
+  await expect(page.getByText('8.2 / 10')).toBeVisible();
+  await page.getByRole('button', { name: 'Modifié 1 fois' }).tap();
+  await expect((await risen(page, 'Historique de l’avis')).getByText('9 / 10')).toBeVisible();
+
+  const awa = await member('awa.officiel');
+  await open(awa, 'ProfileReview', { idUser: '104' });
+  await expect(awa.getByText('Toujours un mot gentil')).toBeVisible();
+  await expect(awa.getByText('Avis anonyme')).toHaveCount(2);
+  await expect(awa.getByRole('button', { name: 'Noter' })).toBeHidden();
+});
+
+test('two photos show that a profile is its owner’s', async ({ page }) => {
+  await page.context().grantPermissions(['camera']);
+  await signIn(page, 'camille');
+  await open(page, 'ProfileVerification');
+  await page.getByRole('button', { name: 'Commencer' }).tap();
+  await (
+    await risen(page, 'C’est bien toi sur cette photo ?')
+  )
+    .getByRole('button', { name: 'Oui, continuer' })
+    .tap();
+  const confirm = page.getByRole('button', { name: 'Confirmer' });
+  for (const step of ['Prendre un selfie', 'Photographier ma pièce']) {
+    await page.getByRole('button', { name: step }).tap();
+    await page.getByRole('button', { name: 'Prendre la photo' }).tap();
+    await confirm.tap();
+  }
+  await expect(page.getByText('L’équipe regarde tes photos')).toBeVisible();
+});
+
+test('who came to a profile is told by a grade', async ({ page, member, service }) => {
+  await signIn(page, 'lea.mrtn');
+  await open(page, 'Profile', { id: '101' });
+  await expect(page.getByRole('heading', { name: 'Camille', exact: true })).toBeVisible();
+
+  const camille = await member('camille');
+  await camille.getByRole('tab', { name: 'Mon menu' }).tap();
+  await camille.getByRole('button', { name: /\+1/ }).last().tap();
+  await expect(camille.getByRole('heading', { name: 'Analyse des contenus' })).toBeVisible();
+  await camille.getByRole('button', { name: 'Voir les visites' }).tap();
+  await expect(camille.getByRole('button', { name: 'lea.mrtn' })).toContainText('Nouveau');
+  await camille.getByRole('button', { name: 'Retour' }).last().tap();
+
+  const unfollowed = camille.getByRole('button', { name: /^Ne te suivent plus/ });
+  await unfollowed.tap();
+  await expect(camille.getByText('Réservé au grade Detective')).toBeVisible();
+  await service.change('camille', { grade: 'vip' });
+  await camille.getByRole('button', { name: 'Retour' }).last().tap();
+  await unfollowed.tap();
+  await expect(camille.getByText('Utilisateurs qui ont arrêté de te suivre')).toBeVisible();
 });
 
 async function choosePhoto(page: Page, place: string) {
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: place }).tap();
-  const photo = await page.screenshot({ type: 'png' });
-  await (await choosing).setFiles({ name: 'moi.png', mimeType: 'image/png', buffer: photo });
+  await (await choosing).setFiles('assets/readme/home.png');
+  await page.getByRole('button', { name: 'Confirmer' }).tap();
+  await expect(page.getByRole('button', { name: 'Confirmer' })).toBeHidden();
 }

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Media } from '../../platform/media.types';
 import { chooseMedia } from '../../shared/media/chooseMedia';
 import { SendingBar } from '../../shared/media/SendingBar';
 import type { ScreenProps } from '../../shared/open/names';
@@ -61,8 +62,10 @@ export default function ProfileEdit({ route }: ScreenProps<'ProfileEdit'>) {
   useEffect(() => start(), []);
 
   async function choosePicture(place: Place) {
-    const picture = await chooseMedia({ crop: 'round' });
-    if (picture) change({ [places[place]]: picture });
+    const photo = await chooseMedia();
+    if (!photo) return;
+    const onCrop = (picture: Media) => change({ [places[place]]: picture });
+    pushScreen('PhotoCrop', { photo, round: true, onCrop });
   }
 
   function pressPicture(place: Place) {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { chooseMedia } from '../../shared/media/chooseMedia';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { getMediaURL } from '../../shared/net/medias';
@@ -19,7 +20,7 @@ import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import type { Changes, Draft } from './draft';
+import type { Changes, Draft, Kept } from './draft';
 import { OutlineSample } from './OutlineSample';
 import { addressOf } from './Pictures';
 import * as texts from './texts';
@@ -142,6 +143,13 @@ function Cover({
   const main = useTexts(Main);
   const isUnlocked = useStore((state) => state.profileUpdate.userInfos.hasProfileCover);
 
+  const put = (profileCover: Kept) => onChange({ profileCover });
+
+  async function choose() {
+    const photo = await chooseMedia();
+    if (photo) pushScreen('PhotoCrop', { photo, onCrop: put });
+  }
+
   async function offerChests() {
     const buttons = [words.seeChests, ...(cover ? [main.delete] : []), main.cancel];
     const answer = await ask({
@@ -151,7 +159,7 @@ function Cover({
       buttons,
     });
     if (answer === 0) pushScreen('ChestBuy', { selected: 3 });
-    if (buttons[answer] === main.delete) onChange({ profileCover: null });
+    if (buttons[answer] === main.delete) put(null);
   }
 
   return (
@@ -159,7 +167,11 @@ function Cover({
       label={words.coverPhoto}
       onPress={() => {
         if (!isUnlocked) return void offerChests();
-        openSheet('modalOptionsProfileCoverEdit', { hasCover: cover !== null, onChange });
+        openSheet('modalOptionsProfileCoverEdit', {
+          hasPicture: cover !== null,
+          onChoose: () => void choose(),
+          onChange: put,
+        });
       }}
     >
       {cover ? (

@@ -1,6 +1,13 @@
 import { bottomSheet, feature, screen } from '../../shared/open/feature';
-import type { Changes, Kept } from './draft';
+import type { Kept } from './draft';
 import type { Place } from './Pictures';
+
+export interface PictureSheet {
+  hasPicture: boolean;
+  /** From the member's photos. */
+  onChoose: () => void;
+  onChange: (picture: Kept) => void;
+}
 
 declare global {
   interface Screens {
@@ -9,14 +16,8 @@ declare global {
   }
   interface Sheets {
     modalPseudoChange: undefined;
-    modalOptionsProfileImgEdit: {
-      place: Place;
-      hasPicture: boolean;
-      /** From the member's photos. */
-      onChoose: () => void;
-      onChange: (picture: Kept) => void;
-    };
-    modalOptionsProfileCoverEdit: { hasCover: boolean; onChange: (changes: Changes) => void };
+    modalOptionsProfileImgEdit: PictureSheet & { place: Place };
+    modalOptionsProfileCoverEdit: PictureSheet;
   }
 }
 

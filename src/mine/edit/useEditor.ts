@@ -5,7 +5,8 @@ import type { Sending } from '../../shared/ask/sending';
 import { useRequest } from '../../shared/ask/useRequest';
 import { openSheet } from '../../shared/open/openSheet';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
-import { dispatch, getState, useStore } from '../../shared/state/store';
+import { changeOwnRecord } from '../../shared/state/ownRecord';
+import { getState, useStore } from '../../shared/state/store';
 import { isDate } from '../../shared/ui/isDate';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
@@ -44,10 +45,7 @@ export function useEditor(): Editor {
     ...formOf(sent),
     shape: Named,
     onDone(saved) {
-      const { userInfos } = getState().profileUpdate;
-      dispatch({ type: 'SET_USER_INFOS', value: savedIn(userInfos, sent, saved) });
-      // The member's own page may lie below.
-      dispatch({ type: 'SET_REFRESH_PROFILE', value: 1 });
+      changeOwnRecord(savedIn(getState().profileUpdate.userInfos, sent, saved));
       showToast(words.saved);
       leave();
     },

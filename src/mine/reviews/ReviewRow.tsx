@@ -4,7 +4,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
-import { TouchHighlight } from '../../shared/ui/Touchable';
+import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
@@ -27,20 +27,20 @@ export function ReviewRow({ review, children }: ReviewRowProps) {
   const isHidden = review.anonymous;
 
   return (
-    <TouchHighlight
-      accessibilityLabel={isHidden ? words.reviewAnonynmous : pseudo}
-      disabled={isHidden}
-      role={isHidden ? 'none' : 'button'}
-      onPress={() => pushScreen('Profile', { id: id_user })}
-      style={[styles.row, { borderBottomColor: colors.borderColor }]}
-    >
-      {isHidden ? (
-        <Picture name="userHidden" size={44} />
-      ) : (
-        <Face picture={profile_img} size={44} />
-      )}
-      <View style={styles.body}>
-        <View style={styles.head}>
+    <View style={[styles.row, { borderBottomColor: colors.borderColor }]}>
+      <View style={styles.head}>
+        <Touchable
+          accessibilityLabel={isHidden ? words.reviewAnonynmous : pseudo}
+          disabled={isHidden}
+          role={isHidden ? 'none' : 'button'}
+          onPress={() => pushScreen('Profile', { id: id_user })}
+          style={styles.author}
+        >
+          {isHidden ? (
+            <Picture name="userHidden" size={44} />
+          ) : (
+            <Face picture={profile_img} size={44} />
+          )}
           <View style={styles.names}>
             <Text
               size="name"
@@ -51,31 +51,27 @@ export function ReviewRow({ review, children }: ReviewRowProps) {
             </Text>
             <Text size="username" color="quiet" numberOfLines={1}>{`@${pseudo || anonymous}`}</Text>
           </View>
-          <View style={styles.right}>
-            <Text size="date" color="quiet">
-              {date}
-            </Text>
-            <Mark note={note} />
-          </View>
+        </Touchable>
+        <View style={styles.right}>
+          <Text size="date" color="quiet">
+            {date}
+          </Text>
+          <Mark note={note} />
         </View>
-        {comment !== '' && <Text style={styles.comment}>{comment}</Text>}
+      </View>
+      <View style={styles.said}>
+        {comment !== '' && <Text>{comment}</Text>}
         {children}
       </View>
-    </TouchHighlight>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    gap: 10,
-    paddingHorizontal: 16,
-    paddingVertical: 14,
-    borderBottomWidth: 1,
-  },
-  body: { flex: 1 },
-  head: { flexDirection: 'row', gap: 8 },
-  names: { flex: 1, paddingTop: 2 },
+  row: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 14, borderBottomWidth: 1 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  author: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  names: { flex: 1 },
   right: { alignItems: 'flex-end', gap: 3 },
-  comment: { marginTop: 4 },
+  said: { marginTop: 2, marginLeft: 54 },
 });

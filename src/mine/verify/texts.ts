@@ -25,7 +25,7 @@ export const ProfileVerification = section(
     takeSelfieBtn: 'Prendre un selfie',
     iddCard: 'Pièce d’identité',
     iddCardDesc: 'Carte, passeport ou permis : le nom, la date et la photo doivent se lire.',
-    takePhoto: 'Prendre la photo',
+    takePhoto: 'Photographier ma pièce',
     avertRGPD:
       'Les deux photos ne servent qu’à cette vérification. Elles ne restent pas sur ton téléphone.',
     cameraClosed: 'Autorise l’accès à l’appareil photo dans les réglages',
@@ -63,7 +63,7 @@ export const ProfileVerification = section(
     takeSelfieBtn: 'Take a selfie',
     iddCard: 'Identity document',
     iddCardDesc: 'Card, passport or licence: name, date and picture must be readable.',
-    takePhoto: 'Take the photo',
+    takePhoto: 'Photograph my document',
     avertRGPD: 'Both photos serve this verification alone. They don’t stay on your phone.',
     cameraClosed: 'Allow the camera in the settings',
 

@@ -14,6 +14,8 @@ export interface SharedValues<Value> {
   /** undefined: there is none any more. */
   set: (key: string, value: Value | undefined) => void;
   clear: () => void;
+  /** Of those that have a value. */
+  keys: () => string[];
   useValue: (key: string) => Value | undefined;
 }
 
@@ -51,6 +53,7 @@ export function sharedValues<Value>(): SharedValues<Value> {
       else values.set(key, value);
       tell(key);
     },
+    keys: () => [...values.keys()],
     clear() {
       const keys = [...values.keys()];
       values.clear();

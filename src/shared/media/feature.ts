@@ -12,6 +12,8 @@ declare global {
       onTake?: (photo: Media) => void;
       startsWith?: CameraProps['side'];
     };
+    /** Cuts a photo to what others will see: a round face, or a wide band. */
+    PhotoCrop: { photo: Media; round?: boolean; onCrop: (photo: Media) => void };
     /** `showPictures` opens it. */
     Pictures: ShownPictures;
   }
@@ -24,6 +26,7 @@ declare global {
 export default feature({
   screens: {
     PhotoTake: screen(() => import('./PhotoTake'), { header: false }),
+    PhotoCrop: screen(() => import('./PhotoCrop'), { header: false, swipe: false }),
     Pictures: screen(() => import('./Pictures'), { header: false, over: true, still: true }),
   },
   sheets: {

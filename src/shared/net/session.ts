@@ -2,7 +2,7 @@ import { settings } from '../../platform/settings';
 
 /**
  * Who is signed in, and what the service handed out for this stay. Read everywhere, written by
- * start-up, sign-in, password change and sign-out alone.
+ * start-up, sign-in, a new username or password and sign-out alone.
  */
 export const session = signedOut();
 

@@ -1,5 +1,6 @@
 import { sharedValues } from '../basics/sharedValue';
-import type { ContentKind, ContentOf, DataContent } from './records';
+import { isBy } from './ids';
+import type { ContentKind, ContentOf, DataContent, UserLook } from './records';
 
 /**
  * The newest version of each content. A vote on one card shows on every list and page that holds
@@ -31,6 +32,15 @@ export function changeContent<Kind extends ContentKind>(
   const key = keyOf(kind, id);
   const record = newest.get(key);
   if (record) newest.set(key, change(record as ContentOf<Kind>));
+}
+
+/** Whoever posted them looks different from now on. */
+export function changeAuthor(idUser: string, look: Partial<UserLook>): void {
+  for (const key of newest.keys()) {
+    const record = newest.get(key)!;
+    const isNamed = 'anonymous' in record && !record.anonymous;
+    if (isNamed && isBy(record, idUser)) newest.set(key, { ...record, ...look });
+  }
 }
 
 /** For a card, which holds the record itself: works also where no list has kept it. */

@@ -34,13 +34,8 @@ interface MemberState {
   userHats: string[];
   /** Positions in the outline catalogue. */
   userColorsOutline: number[];
-  colorsName: NameColor[];
   userChest: Record<Chest, number>;
 
-  /** What a picker hands to the profile editor; -1: nothing waits, null: none was picked. */
-  cityRefresh: string | -1;
-  profileOutlineColorRefresh: number | null;
-  profileNameColorRefresh: string | null | -1;
   refreshProfile: number;
 }
 
@@ -68,11 +63,6 @@ export interface HiddenUser {
   nameUser: string;
   profileImg: string;
   date: string;
-}
-
-export interface NameColor {
-  id: string;
-  color: string;
 }
 
 type Chest = 'common' | 'rare' | 'legendary' | 'simple';
@@ -155,12 +145,8 @@ const initial = (): MemberState => ({
   userBadges: [],
   userHats: [],
   userColorsOutline: [],
-  colorsName: [],
   userChest: { common: 0, rare: 0, legendary: 0, simple: 0 },
 
-  cityRefresh: -1,
-  profileOutlineColorRefresh: -1,
-  profileNameColorRefresh: -1,
   refreshProfile: 0,
 });
 
@@ -186,11 +172,7 @@ export const profileUpdate = defineSlice(
     SET_BADGES_USER: 'userBadges',
     SET_HATS_USER: 'userHats',
     SET_USER_OUTLINE_COLORS: 'userColorsOutline',
-    SET_NAME_COLORS: 'colorsName',
     SET_USER_CHEST: 'userChest',
-    SET_CITY_REFRESH: 'cityRefresh',
-    SET_PROFILE_OUTLINE_COLOR_REFRESH: 'profileOutlineColorRefresh',
-    SET_PROFILE_NAME_COLOR_REFRESH: 'profileNameColorRefresh',
     SET_REFRESH_PROFILE: 'refreshProfile',
   },
   {

@@ -6,7 +6,8 @@ import { useRequest } from '../../../shared/ask/useRequest';
 import { useUnsentText } from '../../../shared/media/unsent';
 import { session } from '../../../shared/net/session';
 import { useSheet } from '../../../shared/open/openSheet';
-import { dispatch, useStore } from '../../../shared/state/store';
+import { changeOwnRecord } from '../../../shared/state/ownRecord';
+import { useStore } from '../../../shared/state/store';
 import { Field } from '../../../shared/ui/Field';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { showToast } from '../../../shared/ui/Toast';
@@ -33,8 +34,7 @@ export default function Username() {
         forget();
         session.pseudoUserSession = wanted;
         void writeTexts({ userPseudo: wanted });
-        dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'pseudo', newValue: wanted } });
-        dispatch({ type: 'SET_REFRESH_PROFILE', value: 1 });
+        changeOwnRecord({ pseudo: wanted });
         showToast(words.pseudoChanged);
       },
     }),

@@ -1,0 +1,23 @@
+import { changeAuthor } from './contents';
+import type { UserInfos, UserLook } from './records';
+import { dispatch, getState } from './store';
+
+const looks = [
+  'pseudo',
+  'nom',
+  'name_color',
+  'profile_img',
+  'profile_outline_color',
+  'badge',
+  'hat',
+] as const;
+
+/** The service has taken it: every screen shows the member as they are now. */
+export function changeOwnRecord(change: Partial<UserInfos>): void {
+  const next = { ...getState().profileUpdate.userInfos, ...change };
+  dispatch({ type: 'SET_USER_INFOS', value: next });
+  const look: Partial<UserLook> = Object.fromEntries(looks.map((field) => [field, next[field]]));
+  changeAuthor(next.id, look);
+  // Their own page asks for the rest.
+  dispatch({ type: 'SET_REFRESH_PROFILE', value: 1 });
+}
