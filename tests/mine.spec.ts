@@ -11,6 +11,9 @@ test('a profile is changed field by field, refused once and saved, and others se
   await open(page, 'Profile', { id: '101' });
   await page.getByRole('button', { name: 'Modifier mon profil' }).tap();
 
+  await page.getByRole('button', { name: 'Musique', exact: true }).tap();
+  await page.getByRole('searchbox', { name: /^Cherche un titre/ }).fill('minuit');
+  await page.getByRole('button', { name: /^Minuit à la plage/ }).tap();
   await choosePhoto(page, 'Photo de profil 2');
   await page.getByRole('textbox', { name: 'Nom', exact: true }).fill('Camille M.');
   const bio = page.getByRole('textbox', { name: 'Bio' });
@@ -55,6 +58,7 @@ test('a profile is changed field by field, refused once and saved, and others se
   await expect(hugo.getByText('Rando : finalement oui.')).toBeVisible();
   await expect(hugo.getByText('Grenoble')).toBeVisible();
   await expect(hugo.getByRole('button', { name: /^Écouter/ })).toBeVisible();
+  await expect(hugo.getByRole('button', { name: 'Musique du profil' })).toBeVisible();
 });
 
 test('another username is paid once, and a refused one is still there', async ({ page }) => {

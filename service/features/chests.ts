@@ -1,7 +1,8 @@
 import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
 import { grantGrade } from '../records/grades';
-import { badges, contentColors, hats, outlines } from '../world/catalogues';
+import { showcaseOf } from '../records/showcase';
+import { badges, contentColors, hats, nameColors, outlines } from '../world/catalogues';
 import { perWorld } from '../world/perWorld';
 import { anyOf } from '../world/random';
 import type { Grade } from '../world/types';
@@ -124,6 +125,27 @@ const outline =
     };
   };
 
+/** The right to a song or a cover on the profile; who has it gets something else. */
+const unlocked =
+  (what: 'music' | 'cover', otherwise: Draw): Draw =>
+  (call) => {
+    const showcase = showcaseOf(call.member, call);
+    const right = what === 'music' ? 'hasSong' : 'hasCover';
+    if (showcase[right]) return otherwise(call);
+    showcase[right] = true;
+    const titleFR = what === 'music' ? 'Musique du profil' : 'Couverture du profil';
+    return { type: `unlocked_profile_${what}`, value: 1, titleFR };
+  };
+
+const nameColor: Draw = (call) => {
+  const { nameColors: owned } = showcaseOf(call.member, call);
+  const color = anyOf(nameColors.filter((_, place) => !owned.includes(place)));
+  if (!color) return gigs(500)(call);
+  owned.push(nameColors.indexOf(color));
+  call.member.nameColor = color;
+  return { type: 'name_color', value: color, titleFR: 'Couleur du nom', colorNameInfos: { color } };
+};
+
 const colors =
   (count: number): Draw =>
   ({ member }) => {
@@ -140,8 +162,8 @@ const boost: Draw = (call) => {
 
 const contents: Record<(typeof kinds)[number], Draw[]> = {
   common: [gigs(500), colors(5)],
-  rare: [outline(2), gigs(1000)],
-  legendary: [outline(3), gigs(3000), wearable('hat', 3), grade('detective', 7)],
+  rare: [outline(2), unlocked('music', gigs(1000))],
+  legendary: [outline(3), gigs(3000), nameColor, unlocked('cover', grade('detective', 7))],
   simple: [(call) => anyOf([wearable('badge', 2), boost, gigs(250), colors(3)])!(call)],
 };
 

@@ -27,16 +27,14 @@ export const ownProfile: Feature = {
       );
     },
 
-    '/app/retrieve_various_infos.php?getNameColors': ({ member }) => ({
+    '/app/retrieve_various_infos.php?getNameColors': (call) => ({
       nameColors: nameColors.map((color, place) => ({ id: place + 1, color })),
-      userNameColors: ownNameColors(member.id).map((place) => ({ id_color: place + 1 })),
+      userNameColors: showcaseOf(call.member, call).nameColors.map((place) => ({
+        id_color: place + 1,
+      })),
     }),
   },
 };
-
-/** Three of the catalogue each, by their places. */
-const ownNameColors = (member: number) =>
-  [0, 2, 5].map((step) => (member + step) % nameColors.length);
 
 /** What is wrong with a part, or how it is kept: that tells the app what has become of it. */
 type Taken = { of: string; why: [french: string, english: string] } | (() => object);
@@ -178,9 +176,10 @@ const parts: Record<string, Part> = {
     return () => ({ returnedValueOutlineColor: (member.outline = id) });
   },
 
-  nameColor({ member, fields }, part) {
+  nameColor(call, part) {
+    const { member, fields } = call;
     const color = fields.text(part) === '0' ? null : fields.text(part);
-    const isOwn = ownNameColors(member.id).some((place) => nameColors[place] === color);
+    const isOwn = showcaseOf(member, call).nameColors.some((place) => nameColors[place] === color);
     if (color && !isOwn && !(member.staff === 3 && /^#[\da-f]{6}$/i.test(color))) {
       return { of: 'nameColor', why: ['Cette couleur n’est pas à toi', 'This isn’t your colour'] };
     }

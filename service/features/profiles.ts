@@ -7,6 +7,7 @@ import { face } from '../records/members';
 import { entryRecord, showcaseOf } from '../records/showcase';
 import { mayRead } from '../records/readable';
 import { showStory } from '../records/social';
+import { songRecord } from '../records/songs';
 import { leaveTrace } from '../records/traces';
 import type { View } from '../records/view';
 import { ago } from '../records/view';
@@ -137,7 +138,7 @@ const isOpenTo = (owner: Member, { member }: View) =>
   (!owner.blocked.has(member.id) && (!owner.isPrivate || member.follows.has(owner.id)));
 
 function record(owner: Member, view: View) {
-  const { world, member, here } = view;
+  const { world, member } = view;
   const { nom: name, profile_img: profileImg, userStatus: isOnline, ...look } = face(owner, view);
   const { song, voice, pictures, highlights, entries, ...showcase } = showcaseOf(owner, view);
   const followers = world.followersOf(owner);
@@ -145,7 +146,6 @@ function record(owner: Member, view: View) {
   const isOpen = isOpenTo(owner, view);
   const own = world.contents.filter((content) => standsOn(owner, content));
   const questions = own.filter(({ kind }) => kind === 'question_received').length;
-  const [title, artist, file] = song?.split('/') ?? [];
   return {
     isUserExist: true,
     id: owner.id,
@@ -178,15 +178,7 @@ function record(owner: Member, view: View) {
     nbContentsUser: String(own.length - questions),
     stats: { answered: questions },
     vuzidirizoUser: entries.length,
-    music: file
-      ? JSON.stringify({
-          id: 1,
-          title,
-          artist,
-          album: `${here}/app/medias/contents/stories/medias/show.svg`,
-          preview_url: `${here}/app/medias/users/songs/${file}`,
-        })
-      : null,
+    music: song && JSON.stringify(songRecord(song, view)),
     bio: hasBlocked ? null : owner.bio || null,
     bio_audio: hasBlocked ? null : voice,
     dataStoriesProfile: isOpen

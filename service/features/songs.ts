@@ -1,37 +1,29 @@
 import type { Feature } from '../feature';
-
-/** Title, artist, picture and sound. Everything that is made up here may be played to anybody. */
-const songs = [
-  ['Minuit à la plage', 'Lune Rose', 'beach', 'melody-3-25.wav'],
-  ['Nuit blanche', 'Kiara & les Autres', 'show', 'melody-7-20.wav'],
-  ['Métro, dodo, mélo', 'Les Strapontins', 'city', 'melody-11-22.wav'],
-  ['Plus de batterie', 'Zéro Pourcent', 'night', 'melody-19-18.wav'],
-  ['Dernier rang', 'Les Cancres', 'cat', 'melody-23-24.wav'],
-  ['On rentre à pied', 'Ambre', 'dunes', 'melody-29-20.wav'],
-  ['Été sans fin', 'Lune Rose', 'beach', 'melody-31-26.wav'],
-  ['Vu à 23 h 12', 'Noé Sans Réponse', 'snow', 'melody-37-21.wav'],
-] as const;
+import { refuse } from '../feature';
+import { showcaseOf } from '../records/showcase';
+import { songRecord, songsLike } from '../records/songs';
+import { recordOf } from '../relays';
 
 /** The catalogue of songs, which go with stories, profiles and games. */
 export const songCatalogue: Feature = {
   members: {
-    '/app/utils/searchShow.php?searchMusic'({ fields, here }) {
-      const searchedText = fields.text('searchMusic');
-      const wanted = searchedText.trim().toLowerCase();
-      const datasMusic = songs.flatMap(([title, artist, picture, sound], place) =>
-        `${title} ${artist}`.toLowerCase().includes(wanted)
-          ? [
-              {
-                id: place + 1,
-                title,
-                artist,
-                album: `${here}/app/medias/contents/stories/medias/${picture}.svg`,
-                preview_url: `${here}/app/medias/users/songs/${sound}`,
-              },
-            ]
-          : [],
-      );
-      return { statusCode: 1, searchedText, datasMusic };
+    '/app/utils/searchShow.php?searchMusic'(call) {
+      const searchedText = call.fields.text('searchMusic');
+      return { statusCode: 1, searchedText, datasMusic: songsLike(searchedText, call) };
+    },
+
+    /** Only its number counts: others will play what lies behind it. */
+    '/app/users/userParams.php?type=song'(call) {
+      const showcase = showcaseOf(call.member, call);
+      const id = Number(recordOf(JSON.parse(call.fields.text('value') || 'null')).id);
+      if (!showcase.hasSong) return refuse(3, 'Ta musique est verrouillée', 'Your song is locked');
+      if (!songRecord(id, call)) return refuse(2, 'Cette chanson n’existe pas', 'No such song');
+      showcase.song = id;
+      return undefined;
+    },
+
+    '/app/users/userParams.php?type=musicDelete'(call) {
+      showcaseOf(call.member, call).song = null;
     },
   },
 };

@@ -2,6 +2,7 @@ import { YEAR } from '../time';
 import type { Member } from '../world/types';
 import { dayOf } from './bonds';
 import { showcaseOf } from './showcase';
+import { songRecord } from './songs';
 import type { View } from './view';
 
 const MONTH = YEAR / 12;
@@ -82,7 +83,8 @@ export const birthDayOf = (member: Member) =>
 export function ownRecord(view: View) {
   const { member, world } = view;
   const { suspension, username } = member.gates;
-  const { cover, hasCover, pictures, color, voice, instagram, snapchat } = showcaseOf(member, view);
+  const { cover, hasCover, pictures, color, voice, instagram, snapchat, song, hasSong } =
+    showcaseOf(member, view);
   return {
     id: member.id,
     ...face(member, view),
@@ -104,7 +106,7 @@ export function ownRecord(view: View) {
     hasProfileCover: hasCover,
     profile_color: color,
     profileCover: cover,
-    music: null,
+    music: song ? JSON.stringify(songRecord(song, view)) : hasSong ? '-1' : null,
     private: Number(member.isPrivate),
     followers: member.moreFollowers + world.followersOf(member).length,
     follows: member.follows.size,

@@ -1,4 +1,5 @@
 import { DAY } from '../time';
+import { nameColors } from '../world/catalogues';
 import { perWorld } from '../world/perWorld';
 import { Luck } from '../world/random';
 import type { Member, Story } from '../world/types';
@@ -10,12 +11,17 @@ interface Showcase {
   cover: string | null;
   /** They have won the right to one. */
   hasCover: boolean;
+  /** Colours for their name, by their places in the catalogue. */
+  nameColors: number[];
   /** Their names elsewhere. */
   instagram: string;
   snapchat: string;
   /** Position in the palette of profiles; 0: none. */
   color: number;
-  song: string | null;
+  /** Its number in the catalogue. */
+  song: number | null;
+  /** They have won the right to one. */
+  hasSong: boolean;
   voice: string | null;
   pictures: [string | null, string | null];
   highlights: { id: number; title: string; cover: string; stories: Story[] }[];
@@ -39,10 +45,12 @@ interface Entry {
 const plain = ({ id, pseudo }: Member): Showcase => ({
   cover: null,
   hasCover: false,
+  nameColors: [0, 2, 5].map((step) => (id + step) % nameColors.length),
   instagram: id % 3 ? pseudo : '',
   snapchat: id % 2 ? pseudo : '',
   color: 0,
   song: null,
+  hasSong: false,
   voice: null,
   pictures: [null, null],
   highlights: [],
@@ -89,7 +97,7 @@ const showcases = perWorld((world) => {
     'awa.officiel': {
       cover: 'night.svg',
       voice: 'voice-12-9.wav',
-      song: 'Nuit blanche/Kiara & les Autres/melody-7-20.wav',
+      song: 2,
       pictures: ['beach.svg', 'show.svg'],
       highlights: highlights(
         'awa.officiel',
@@ -101,13 +109,14 @@ const showcases = perWorld((world) => {
     },
     camille: {
       hasCover: true,
+      hasSong: true,
       activity: 1,
       highlights: highlights('camille', 'snow Rando'),
       entries: entries('snow Froid'),
     },
     hugo: { color: 6, cover: 'snow.svg' },
     'lea.mrtn': { color: 3, voice: 'voice-4-4.wav', pictures: [null, 'cat.svg'] },
-    'ilyes.bnz_93': { song: 'Casserole en ré/Ilyès/melody-3-15.wav', color: 9 },
+    'ilyes.bnz_93': { song: 8, color: 9 },
     'tom.jrd': { activity: 2 },
     'zoe.lmbrt': { activity: 1 },
     'diane.d': { hidesFollows: true, color: 2 },
@@ -115,7 +124,15 @@ const showcases = perWorld((world) => {
   return new Map(
     Object.entries(own).map(([pseudo, showcase]) => {
       const member = world.memberNamed(pseudo)!;
-      return [member.id, { ...plain(member), hasCover: !!showcase.cover, ...showcase }];
+      return [
+        member.id,
+        {
+          ...plain(member),
+          hasCover: !!showcase.cover,
+          hasSong: !!showcase.song,
+          ...showcase,
+        },
+      ];
     }),
   );
 });

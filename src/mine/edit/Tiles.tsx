@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { chooseMedia } from '../../shared/media/chooseMedia';
 import { pushScreen } from '../../shared/open/navigation';
@@ -16,14 +15,14 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
-import { Touchable } from '../../shared/ui/Touchable';
-import { useColors } from '../../shared/ui/theme';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import type { Changes, Draft, Kept } from './draft';
 import { OutlineSample } from './OutlineSample';
 import { addressOf } from './Pictures';
+import { Song } from './Song';
 import * as texts from './texts';
+import { Tile } from './Tile';
 
 interface TilesProps {
   draft: Draft;
@@ -55,6 +54,7 @@ export function Tiles({ draft, onChange }: TilesProps) {
       >
         <Outline place={outline} />
       </Tile>
+      <Song />
       <Tile label={words.myBadges} onPress={() => pushScreen('UserBadges')}>
         <Badge />
       </Tile>
@@ -72,24 +72,6 @@ export function Tiles({ draft, onChange }: TilesProps) {
         <ProfileColor />
       </Tile>
     </ScrollView>
-  );
-}
-
-interface TileProps {
-  label: string;
-  onPress: () => void;
-  children: ReactNode;
-}
-
-function Tile({ label, onPress, children }: TileProps) {
-  const { borderColor } = useColors();
-  return (
-    <Touchable accessibilityLabel={label} onPress={onPress} style={[styles.tile, { borderColor }]}>
-      <View style={styles.preview}>{children}</View>
-      <Text weight="medium" numberOfLines={1}>
-        {label}
-      </Text>
-    </Touchable>
   );
 }
 
@@ -198,17 +180,6 @@ function ProfileColor() {
 const styles = StyleSheet.create({
   tiles: { flexGrow: 0 },
   row: { gap: 5, paddingHorizontal: 20, paddingTop: 14 },
-  tile: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 9,
-    minWidth: 82,
-    height: 105,
-    paddingHorizontal: 14,
-    borderWidth: 2,
-    borderRadius: 20,
-  },
-  preview: { height: 50, alignItems: 'center', justifyContent: 'center' },
   some: { flexDirection: 'row', flexWrap: 'wrap', gap: 4, width: 44 },
   album: { width: 45, height: 45, borderRadius: 15 },
   hat: { width: 45, height: 45 },

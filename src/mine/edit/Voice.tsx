@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Clip } from '../../platform/recording';
+import { Media } from '../../shared/media/texts';
 import { RecordButton } from '../../shared/media/RecordButton';
 import { useRecorder } from '../../shared/media/useRecorder';
 import { VoiceClip } from '../../shared/media/VoiceClip';
@@ -25,6 +26,7 @@ interface VoiceProps {
 export function Voice({ voice, disabled, error, onChange }: VoiceProps) {
   const words = useTexts(texts.ProfileEdit);
   const main = useTexts(Main);
+  const { removeClip } = useTexts(Media);
   const colors = useColors();
   const clip = typeof voice === 'string' ? null : (voice as Clip | null);
   const recorder = useRecorder([clip, onChange]);
@@ -39,6 +41,7 @@ export function Voice({ voice, disabled, error, onChange }: VoiceProps) {
             style={styles.clip}
           />
           <Touchable
+            accessibilityLabel={removeClip}
             disabled={disabled}
             onPress={clip ? recorder.discard : () => onChange(null)}
             style={styles.link}

@@ -30,6 +30,10 @@ export const ProfileEdit = section(
     lockedCover: 'Ta couverture est verrouillée',
     lockedCoverDesc: 'Elle se gagne dans les coffres légendaires.',
     seeChests: 'Voir les coffres',
+    lockedMusic: 'La musique du profil est verrouillée',
+    lockedMusicDesc: 'Elle se gagne dans les coffres rares.',
+    changedMusic: 'La musique de ton profil a changé 🎶',
+    deletedMusic: 'Ton profil n’a plus de musique',
 
     username: 'Nom d’utilisateur',
     fullName: 'Nom',
@@ -86,6 +90,10 @@ export const ProfileEdit = section(
     lockedCover: 'Your cover is locked',
     lockedCoverDesc: 'It can be won in the legendary chests.',
     seeChests: 'See the chests',
+    lockedMusic: 'The profile song is locked',
+    lockedMusicDesc: 'It can be won in the rare chests.',
+    changedMusic: 'The song of your profile has changed 🎶',
+    deletedMusic: 'Your profile has no song any more',
 
     username: 'Username',
     fullName: 'Name',

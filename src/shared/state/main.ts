@@ -5,7 +5,7 @@ import type { Read } from '../net/shapes';
 import { flag, id, record } from '../net/shapes';
 import type { ContentNamed, Id } from './ids';
 import { isNamed, sameId } from './ids';
-import type { BadgeInfo, DataContent, DataSong, FavoriteUser, HatInfo, SoundInfo } from './records';
+import type { BadgeInfo, DataContent, FavoriteUser, HatInfo, SoundInfo } from './records';
 import { defineSlice } from './slice';
 
 export type ThemeName = 'white' | 'black' | 'colored';
@@ -65,7 +65,6 @@ interface MainState {
   /** What shows it asks an open sheet to close, once (`sheetClosing`). */
   tovreGameInvitations: GameInvitation | null;
   adminMessageSocket: string | null;
-  selectedMusicBlindTest: DataSong | null;
   vuzidirizoPhoto: TakenPhoto | null;
 
   favoritesContents: DataContent[];
@@ -148,7 +147,6 @@ const initial = (): MainState => ({
 
   tovreGameInvitations: null,
   adminMessageSocket: null,
-  selectedMusicBlindTest: null,
   vuzidirizoPhoto: null,
 
   favoritesContents: [],
@@ -198,7 +196,6 @@ export const mainReducer = defineSlice(
     SET_STATUS_MODAL_REQUEST: 'isLoadingRequestModal',
     SET_TOVREGAME_INVIT: 'tovreGameInvitations',
     SET_ADMIN_MESSAGE_SOCKET: 'adminMessageSocket',
-    SELECT_MUSIC_BLINDTEST: 'selectedMusicBlindTest',
     SET_SEND_VUZIDIRIZO_PHOTO: 'vuzidirizoPhoto',
     SET_FAVORITE_CONTENTS: 'favoritesContents',
     SET_FAVORITE_USERS: 'favoritesUsers',

@@ -13,8 +13,6 @@ interface StoriesState {
   refreshedStories: number;
   refreshedStoriesUsersShow: number;
   refreshedStoriesProfile: number;
-  /** The song of the story being made. */
-  datasMusic: DataSong | null;
 }
 
 const layer = {
@@ -115,7 +113,6 @@ const initial = (): StoriesState => ({
   refreshedStories: 0,
   refreshedStoriesUsersShow: 0,
   refreshedStoriesProfile: 0,
-  datasMusic: null,
 });
 
 export const storiesReducer = defineSlice(
@@ -126,7 +123,6 @@ export const storiesReducer = defineSlice(
     SET_STORY_REFRESH: 'refreshedStories',
     SET_STORY_REFRESH_USER_SHOW: 'refreshedStoriesUsersShow',
     SET_STORY_REFRESH_PROFILE: 'refreshedStoriesProfile',
-    SELECT_MUSIC_STORY: 'datasMusic',
   },
   {
     /** `value` brings its author's new story; the author moves to the front. */

@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native';
+import { useRequest } from '../../shared/ask/useRequest';
+import { pushScreen } from '../../shared/open/navigation';
+import { openSheet } from '../../shared/open/openSheet';
+import { changeOwnRecord } from '../../shared/state/ownRecord';
+import type { DataSong } from '../../shared/state/records';
+import { useStore } from '../../shared/state/store';
+import { ask } from '../../shared/ui/Dialog';
+import { Photo } from '../../shared/ui/Photo';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import * as texts from './texts';
+import { Tile } from './Tile';
+
+/** What plays on the member's profile. It changes at once, and not with the rest. */
+export function Song() {
+  const words = useTexts(texts.ProfileEdit);
+  const main = useTexts(Main);
+  const { music } = useStore((state) => state.profileUpdate.userInfos);
+  const song = music === '-1' ? null : music;
+
+  const [send] = useRequest((next: DataSong | null) => ({
+    path: '/app/users/userParams.php',
+    fields: next ? { type: 'song', value: next } : { type: 'musicDelete', value: 'delete' },
+    now: () => changeOwnRecord({ music: next ?? '-1' }),
+    undo: () => changeOwnRecord({ music }),
+    onDone: () => showToast(next ? words.changedMusic : words.deletedMusic),
+  }));
+  const choose = () => openSheet('modalSongs', { onPick: (next) => void send(next) });
+
+  async function press() {
+    if (music === null) {
+      const buttons = [words.seeChests, main.cancel];
+      const { lockedMusic: title, lockedMusicDesc: text } = words;
+      const answer = await ask({ icon: 'lock', title, text, buttons });
+      if (answer === 0) pushScreen('ChestBuy', { selected: 2 });
+    } else if (!song) {
+      choose();
+    } else {
+      const buttons = [words.edit, main.delete, main.cancel];
+      const answer = await ask({ icon: 'music', title: song.title, text: song.artist, buttons });
+      if (answer === 0) choose();
+      if (answer === 1) void send(null);
+    }
+  }
+
+  return (
+    <Tile label={words.music} onPress={() => void press()}>
+      {song ? (
+        <Photo source={song.album} style={styles.album} />
+      ) : (
+        <Icon name={music === null ? 'lock' : 'music'} size={40} color="mainTextColor" />
+      )}
+    </Tile>
+  );
+}
+
+const styles = StyleSheet.create({ album: { width: 45, height: 45, borderRadius: 15 } });
