@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test } from './fixtures';
+import { open, show } from './front';
 
 test('three members play Memo: one leaves, the others go on until somebody has won', async ({
   page,
@@ -58,3 +59,48 @@ async function openGame(phone: Page, name: string) {
   await phone.getByRole('tab', { name: 'Jeux' }).last().tap();
   await phone.getByRole('button', { name }).tap();
 }
+
+test('friends play Baccalauréat: who was away for a moment judges the words all the same', async ({
+  page,
+  member,
+}) => {
+  await signIn(page, 'camille');
+  const hugo = await member('hugo');
+  await expect(hugo.getByRole('tab', { name: 'Jeux' })).toBeVisible();
+  await open(page, 'Baccalaureat');
+  await page.getByRole('button', { name: 'Lancer une invitation' }).tap();
+  await page.getByRole('button', { name: 'Inviter hugo' }).first().tap();
+  await hugo.getByRole('button', { name: 'Accepter' }).tap();
+  await page.getByRole('button', { name: /^Lancer la partie/ }).tap();
+
+  for (const phone of [page, hugo]) await expect(phone.getByText('Manche 1/1')).toBeVisible();
+  const letter = await page.getByRole('img', { name: /^Lettre / }).getAttribute('aria-label');
+  const word = `${letter!.at(-1)}abada`;
+  const stop = page.getByRole('button', { name: 'STOP' });
+  await stop.tap();
+  await expect(page.getByText('Complète les 5 catégories')).toBeVisible();
+  await show(hugo, false);
+  for (let left = 5; left > 0; left -= 1) {
+    const empty = page.getByRole('button').filter({ hasText: '...' });
+    await expect(empty).toHaveCount(left);
+    await empty.first().tap();
+    await page.getByLabel('Entre ton mot').fill(word);
+    await page.getByRole('button', { name: 'Valider' }).tap();
+  }
+  await stop.tap();
+  await expect(page.getByText('camille a appuyé sur STOP')).toBeVisible();
+  await show(hugo, true);
+
+  const accept = hugo.getByRole('button', { name: `Valider le mot ${word}` });
+  for (let left = 5; left > 0; left -= 1) {
+    await expect(accept).toHaveCount(left);
+    await accept.first().tap();
+  }
+  for (const phone of [page, hugo]) {
+    await expect(phone.getByText('Points pour la manche : 5')).toBeVisible();
+  }
+  for (const phone of [page, hugo]) {
+    await expect(phone.getByText('Classement final')).toBeVisible({ timeout: 30_000 });
+    await expect(phone.getByRole('listitem').first()).toHaveText(/camille\s*5 pts\s*#1/);
+  }
+});
