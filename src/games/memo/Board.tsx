@@ -24,7 +24,7 @@ export function Board({ room, tell }: BoardProps) {
   const words = useTexts(texts.Memo);
   const { width, height } = useWindowDimensions();
   const { table, me } = room;
-  const size = Math.min(width - 24, height - 400, 420) / 2;
+  const size = Math.min(width - 24, height - 360, 420) / 2;
   const say = table.eliminated.includes(me.idUser)
     ? 'out'
     : table.goodAnswer
@@ -88,7 +88,7 @@ function Pad({ size, color, name, label, isLit, disabled, onPress }: PadProps) {
         over={150}
         style={[
           styles.pad,
-          { backgroundColor: color, opacity: isLit ? 1 : 0.55 },
+          { backgroundColor: color, opacity: isLit ? 1 : 0.7 },
           isLit && styles.lit,
         ]}
       >

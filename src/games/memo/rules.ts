@@ -90,7 +90,9 @@ export type MemoPlay =
   /** Shows the colour at this place. */
   | { type: 'show'; place: number }
   | { type: 'dim' }
-  | { type: 'second' };
+  | { type: 'second' }
+  /** The next round should have come long ago. */
+  | { type: 'silence' };
 
 type Effects = RoomEffect<Memo, MemoPlay>[];
 
@@ -185,12 +187,18 @@ export function memoStep(
     case 'second': {
       const { timer, userTurn } = table;
       const warning: Effects = timer < 5 && userTurn ? [{ do: 'vibrate', time: 50 }] : [];
-      if (timer <= 0) return [room, { do: 'vibrate', time: 200 }];
+      if (timer <= 0) {
+        const wait = { after: 10_000, tell: { type: 'silence' }, as: 'second' } as const;
+        return [room, { do: 'vibrate', time: 200 }, wait];
+      }
       return [next({ timer: timer - 1 }), ...warning, { after: 1000, tell: event, as: 'second' }];
     }
 
     case 'SET_END_PARTY':
       return win(room, event.userIDWinner, { round: currentRound });
+    // Its end was told while this device was away.
+    case 'silence':
+      return [room, { after: 0, tell: { type: 'end' }, as: 'end' }];
 
     default:
       return [room];

@@ -22,9 +22,11 @@ export function Lobby<Table, Play extends { type: string }>({
 }: PageProps<Table, Play>) {
   const { waitingPlayers, startIn, seconds, gathering, freeSeat } = useTexts(texts.Room);
   const language = useLanguage();
-  const { timerBeforeStart, playersInfos, friends } = room;
+  const { timerBeforeStart, playersInfos } = room;
+  // Friends are all there; strangers have just been asked whether they are ready.
+  const isClosed = room.friends !== null || room.roomID !== '';
   const { seats, logo } = games[game.key];
-  const free = friends ? 0 : seats - playersInfos.length;
+  const free = isClosed ? 0 : seats - playersInfos.length;
   // More than four stand side by side.
   const isWide = playersInfos.length + free > 4;
   return (
@@ -34,9 +36,9 @@ export function Lobby<Table, Play extends { type: string }>({
       </View>
       <View role="status" style={[styles.words, { backgroundColor: game.look.pill }]}>
         <Text size="dialog" center>
-          {friends ? gathering : waitingPlayers}
+          {isClosed ? gathering : waitingPlayers}
         </Text>
-        {timerBeforeStart !== null && (
+        {!isClosed && timerBeforeStart !== null && (
           <Text center>{`${startIn} ${counted(timerBeforeStart, seconds, language)}`}</Text>
         )}
       </View>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useNavigation } from '../../shared/open/navigation';
 import { RoundButton } from '../../shared/ui/RoundButton';
+import { Text } from '../../shared/ui/Text';
 
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
@@ -14,6 +15,7 @@ import { Home } from './Home';
 import { Lobby } from './Lobby';
 import { Opening } from './Opening';
 import { isRunning } from './party';
+import * as texts from './texts';
 import type { RoomParams } from './useRoom';
 import { useRoom } from './useRoom';
 import { Viewers, LiveButton, Watch } from './Corner';
@@ -30,6 +32,7 @@ export function RoomScreen<Table, Play extends { type: string }>({
   params,
 }: RoomScreenProps<Table, Play>) {
   const { close } = useTexts(Main);
+  const { watching } = useTexts(texts.Room);
   const navigation = useNavigation();
   const { home, room, tell } = useRoom(game, params);
   const { stage, spectators, chat } = room;
@@ -56,6 +59,11 @@ export function RoomScreen<Table, Play extends { type: string }>({
         {stage !== 'home' && !room.isSpectator && <LiveButton />}
         {hasChat && <ChatButton chat={chat} tell={tell} />}
       </View>
+      {room.isSpectator && stage !== 'end' && (
+        <Text size="counter" center>
+          {watching}
+        </Text>
+      )}
       {stage === 'home' && (
         <Loaded of={home}>
           {(told) =>

@@ -136,8 +136,8 @@ export type RoomEvent<Table> =
   | { type: 'enter' }
   /** Nobody has joined yet. */
   | { type: 'alone' }
-  /** A friend's device has missed the beginning. */
-  | { type: 'late' }
+  /** A friend's device may have missed the beginning: it asks so many times more. */
+  | { type: 'late'; again: number }
   | { type: 'launch' }
   /** The service has opened the party, or hasn't. */
   | { type: 'opened'; partyID: string }
@@ -162,7 +162,7 @@ export type RoomAct =
   | { do: 'open'; players: readonly string[]; withFriend: boolean }
   /** Tells the service how a party has ended, or asks for figures; those of its answer are shown. */
   | { do: 'post'; action: string; fields: Record<string, string | number> }
-  | { do: 'say'; words: 'hasPenality' | 'notificationParty' | 'notFound' }
+  | { do: 'say'; words: 'hasPenality' | 'notificationParty' | 'notFound' | 'errorOccured' }
   /** The live room that the member is in learns of the party that they have begun. */
   | { do: 'announce'; party: object }
   /** The name of who has left. */

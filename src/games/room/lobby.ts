@@ -57,14 +57,15 @@ export function lobbyStep<Table, Play extends { type: string }>(
         enter({ ...room, partyType: friends.partyType ?? 1 }, friends.playersInfos),
         friends.hostParty
           ? { after: 3000, tell: { type: 'launch' }, as: 'launch' }
-          : { after: 7000, tell: { type: 'late' }, as: 'late' },
+          : { after: 7000, tell: { type: 'late', again: 6 }, as: 'late' },
       ];
     case 'late':
       if (!isWaiting || !friends) return [room];
+      if (!event.again) return [goHome(room), { do: 'say', words: 'errorOccured' }];
       return [
         room,
         say('ASK_INFOS_CURRENT_PARTY', { idUser: me.idUser, idElseUser: friends.launchWith }),
-        { after: 5000, tell: event, as: 'late' },
+        { after: 5000, tell: { type: 'late', again: event.again - 1 }, as: 'late' },
       ];
 
     case 'SET_NEW_PLAYER_LOBBY':
@@ -102,7 +103,8 @@ export function lobbyStep<Table, Play extends { type: string }>(
     case 'launch':
       return launch(game, room);
     case 'unopened':
-      return [{ ...room, isFetching: false }];
+      // Strangers are brought together anew by the service.
+      return [room.players.length > 1 && !friends ? { ...room, isFetching: false } : goHome(room)];
     case 'opened': {
       const { players: playersSort, playersInfos, roomID, partyType } = room;
       const party = { partyID: event.partyID, playersSort, playersInfos, roomID, partyType };
@@ -143,6 +145,13 @@ export function lobbyStep<Table, Play extends { type: string }>(
       return [room];
   }
 }
+
+export const goHome = <Table>(room: Room<Table>): Room<Table> => ({
+  ...room,
+  ...noParty,
+  friends: null,
+  stage: 'home',
+});
 
 /** Waits with these players. */
 export function enter<Table>(room: Room<Table>, playersInfos: readonly Player[]): Room<Table> {

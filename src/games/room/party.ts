@@ -1,7 +1,7 @@
 import { settings } from '../../platform/settings';
 import { chatStep } from '../frame/chat';
 import type { Room, RoomEffect, RoomEvent, RoomGame, RoomStep, ToldParty } from './game';
-import { noParty, notice } from './lobby';
+import { goHome, notice } from './lobby';
 
 /** During a party and after it: who comes, goes, watches and comes back, and how it ends. */
 export function partyStep<Table, Play extends { type: string }>(
@@ -221,13 +221,6 @@ function giveUp<Table, Play extends { type: string }>(
   const fields = { partyID, id_winner: me.idUser };
   return [{ do: 'post', action: 'setGiveUp', fields }];
 }
-
-const goHome = <Table>(room: Room<Table>): Room<Table> => ({
-  ...room,
-  ...noParty,
-  friends: null,
-  stage: 'home',
-});
 
 const playerOf = <Table>({ playersInfos }: Room<Table>, id: string) =>
   playersInfos.find(({ idUser }) => idUser === id);

@@ -49,7 +49,7 @@ export function useRoom<Table, Play extends { type: string }>(
   room: Room<Table>;
   tell: (event: Play | RoomEvent<Table>) => void;
 } {
-  const { errorOccured, ...main } = useTexts(Main);
+  const main = useTexts(Main);
   const words = useTexts(texts.Room);
   const path = `/app/games/${game.script}`;
 
@@ -90,7 +90,7 @@ export function useRoom<Table, Play extends { type: string }>(
     const fields = { action: 'setParty', users: players, hasInvited: Number(withFriend) };
     const reply = await postForm({ path: `${path}Actions.php`, fields, shape: Opened });
     if (reply.outcome === 'done') return tell({ type: 'opened', partyID: reply.data.partyID });
-    showToast(errorOccured);
+    showToast(main.errorOccured);
     tell({ type: 'unopened' });
   }
 
@@ -100,7 +100,7 @@ export function useRoom<Table, Play extends { type: string }>(
       fields: { action, ...fields },
       shape: Result,
     });
-    if (reply.outcome !== 'done') showToast(errorOccured);
+    if (reply.outcome !== 'done') showToast(main.errorOccured);
     else if (reply.data.statsUsers?.length) {
       tell({ type: 'figures', statsUsers: reply.data.statsUsers });
     }
