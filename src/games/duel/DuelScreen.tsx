@@ -1,25 +1,22 @@
-import { StyleSheet, View } from 'react-native';
 import { Loaded } from '../../shared/ask/Loaded';
-import { useNavigation } from '../../shared/open/navigation';
-import { openSheet } from '../../shared/open/openSheet';
 import { pushScreen } from '../../shared/open/navigation';
-import { Picture } from '../../shared/ui/pictures/Picture';
-import { RoundButton } from '../../shared/ui/RoundButton';
-import { Text } from '../../shared/ui/Text';
+import { openSheet } from '../../shared/open/openSheet';
 import { Main } from '../../shared/words/common';
-import { useLanguage, useTexts } from '../../shared/words/texts';
-import { gameName, games } from '../catalogue';
+import { useTexts } from '../../shared/words/texts';
+import { Awaiting } from '../frame/Awaiting';
 import { ChatButton, GameChat } from '../frame/GameChat';
+import { GameHeader } from '../frame/GameHeader';
 import { GameHome } from '../frame/GameHome';
 import { GamePlace } from '../frame/GamePlace';
 import { useLeaveGame } from '../frame/useLeaveGame';
+import { Halves, Versus } from '../frame/Versus';
 import { End } from './End';
 import type { DuelGame } from './game';
+import { tintOf } from './game';
 import { Playing } from './Playing';
-import { Search } from './Search';
+import * as texts from './texts';
 import type { DuelParams } from './useDuel';
 import { useDuel } from './useDuel';
-import { Halves, Versus } from './Versus';
 
 interface DuelScreenProps<Board, Move extends object> {
   game: DuelGame<Board, Move>;
@@ -31,33 +28,24 @@ export function DuelScreen<Board, Move extends object>({
   game,
   params,
 }: DuelScreenProps<Board, Move>) {
-  const { close, findParty, playFriends, rank, rules } = useTexts(Main);
+  const words = useTexts(Main);
+  const { connection } = useTexts(texts.Duel);
   const { welcome } = useTexts(game.texts);
-  const language = useLanguage();
-  const navigation = useNavigation();
   const { home, duel, tell } = useDuel(game, params);
-  const { stage, chat } = duel;
-  const { key, look, rulesSheet } = game;
+  const { stage, chat, me, other } = duel;
+  const { key, look, pieces, rulesSheet } = game;
+  const colors = [tintOf(game, duel, me), tintOf(game, duel, other)] as const;
+  const friend = duel.friend?.pseudoUser ?? other.pseudoUser;
   const hasChat = game.hasChat && (stage === 'playing' || stage === 'end');
+  const goHome = () => tell({ type: 'home' });
   useLeaveGame(stage === 'playing' && !duel.result);
 
   return (
     <GamePlace look={look}>
-      {stage === 'versus' && (
-        <Halves tints={game.tints} isFirst={duel.userStartToPlay === duel.me.idUser} />
-      )}
-      <View style={styles.header}>
-        {stage !== 'home' && (
-          <View style={styles.name}>
-            <Picture name={games[key].logo} size={35} style={styles.logo} />
-            <Text size="dialog" numberOfLines={1}>
-              {gameName(key, language)}
-            </Text>
-          </View>
-        )}
+      {stage === 'versus' && <Halves colors={colors} />}
+      <GameHeader game={key} isHome={stage === 'home'}>
         {hasChat && <ChatButton chat={chat} tell={tell} />}
-        <RoundButton icon="close" label={close} color="white" onPress={() => navigation.goBack()} />
-      </View>
+      </GameHeader>
       {stage === 'home' && (
         <Loaded of={home}>
           {() => (
@@ -65,36 +53,50 @@ export function DuelScreen<Board, Move extends object>({
               game={key}
               look={look}
               welcome={welcome}
-              pieces={game.pieces}
+              pieces={pieces}
               actions={[
-                { label: findParty, icon: 'play', onPress: () => tell({ type: 'find' }) },
+                { label: words.findParty, icon: 'play', onPress: () => tell({ type: 'find' }) },
                 {
-                  label: playFriends,
+                  label: words.playFriends,
                   icon: 'account-plus',
                   onPress: () => pushScreen('TovreGameInvit', { typeContent: key, isHost: true }),
                 },
               ]}
               links={[
                 {
-                  label: rank,
+                  label: words.rank,
                   icon: 'trophy',
                   onPress: () => pushScreen('TovreGameRanks', { type: key }),
                 },
-                { label: rules, icon: 'book-open-variant', onPress: () => openSheet(rulesSheet) },
+                {
+                  label: words.rules,
+                  icon: 'book-open-variant',
+                  onPress: () => openSheet(rulesSheet),
+                },
               ]}
             />
           )}
         </Loaded>
       )}
-      {stage === 'search' && <Search game={game} duel={duel} tell={tell} />}
-      {stage === 'versus' && <Versus game={game} duel={duel} />}
+      {stage === 'search' &&
+        (friend ? (
+          <Awaiting pieces={pieces} text={`${connection} ${words.with} ${friend}...`} />
+        ) : (
+          <Awaiting
+            pieces={pieces}
+            text={words.inSearchParty}
+            cancel={{ label: words.cancelSearch, onPress: goHome }}
+            advice={words.dontLeaveParty}
+          />
+        ))}
+      {stage === 'versus' && <Versus me={me} other={other} colors={colors} ink={look.ink} />}
       {stage === 'playing' && <Playing game={game} duel={duel} tell={tell} />}
       {stage === 'end' && (
         <End
           game={game}
           duel={duel}
           onHome={() => {
-            tell({ type: 'home' });
+            goHome();
             home.refresh();
           }}
         />
@@ -103,9 +105,3 @@ export function DuelScreen<Board, Move extends object>({
     </GamePlace>
   );
 }
-
-const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', minHeight: 50, paddingHorizontal: 6 },
-  name: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, paddingLeft: 10 },
-  logo: { borderRadius: 8 },
-});

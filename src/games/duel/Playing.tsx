@@ -1,12 +1,13 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
+import type { Opponent } from '../handOver';
 import { EmojiBar } from '../frame/EmojiBar';
+import { PlayerCard } from '../frame/PlayerCard';
 import { TimeRing } from '../frame/TimeRing';
 import type { Duel, DuelEvent, DuelGame } from './game';
-import { timeFor } from './game';
+import { placeOf, timeFor, tintOf } from './game';
 import { Line, TurnLine } from './Line';
-import { PlayerCard } from './PlayerCard';
 import * as texts from './texts';
 
 interface PlayingProps<Board, Move extends object> {
@@ -25,13 +26,22 @@ export function Playing<Board, Move extends object>({
   const { me, other, timer, turn } = duel;
   const { Board } = game;
   const isLow = useWindowDimensions().height < 740;
-  const card = { game, duel, isLow };
+  const card = (player: Opponent) => (
+    <PlayerCard
+      name={player.pseudoUser}
+      picture={player.profileImg}
+      color={tintOf(game, duel, player)}
+      mark={game.marks?.[placeOf(duel, player)]}
+      isTurn={turn === player.idUser || turn === 'both'}
+      emoji={duel.emojis[player.idUser]}
+    />
+  );
   return (
     <>
       <View style={[styles.players, isLow && styles.low]}>
-        <PlayerCard of={me} {...card} />
+        {card(me)}
         <TimeRing seconds={Math.max(0, timer)} of={timeFor(game, turn)} label={seconds} />
-        <PlayerCard of={other} {...card} />
+        {card(other)}
       </View>
       <View style={styles.middle}>
         <State game={game} duel={duel} />

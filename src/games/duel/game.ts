@@ -228,3 +228,13 @@ export interface DuelGame<Board, Move extends object> {
 /** Seconds for what is to be done now. */
 export const timeFor = (game: { time: number; timeAtFirst?: number }, turn: Turn) =>
   turn === 'both' ? (game.timeAtFirst ?? game.time) : game.time;
+
+/** Whoever has the first move has the first colour, mark and so on. */
+export const placeOf = <Board>({ userStartToPlay }: Duel<Board>, { idUser }: Opponent) =>
+  userStartToPlay === idUser ? 0 : 1;
+
+export const tintOf = <Board>(
+  { tints }: { tints: readonly [string, string] },
+  duel: Duel<Board>,
+  player: Opponent,
+) => tints[placeOf(duel, player)];

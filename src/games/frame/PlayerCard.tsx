@@ -1,44 +1,38 @@
-import { StyleSheet, View } from 'react-native';
+import type { ReactElement } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Glyph } from '../../shared/ui/pictures/Glyph';
 import { Text } from '../../shared/ui/Text';
-import type { Opponent } from '../handOver';
-import type { Duel, DuelGame } from './game';
 
-interface PlayerCardProps<Board, Move extends object> {
-  of: Opponent;
-  game: DuelGame<Board, Move>;
-  duel: Duel<Board>;
-  isLow: boolean;
+interface PlayerCardProps {
+  name: string;
+  picture: string;
+  /** Behind them. */
+  color: string;
+  /** What they play with. */
+  mark?: ReactElement;
+  isTurn: boolean;
+  /** What they show the other. */
+  emoji?: string;
 }
 
-/** A player in their colour, with their mark; a white frame says that it is their turn. */
-export function PlayerCard<Board, Move extends object>({
-  of: { idUser, pseudoUser, profileImg },
-  game: { tints, marks },
-  duel: { userStartToPlay, turn, emojis },
-  isLow,
-}: PlayerCardProps<Board, Move>) {
-  const place = userStartToPlay === idUser ? 0 : 1;
-  const emoji = emojis[idUser];
+/** A player in their colour; a white frame says that it is their turn. */
+export function PlayerCard({ name, picture, color, mark, isTurn, emoji }: PlayerCardProps) {
+  const isLow = useWindowDimensions().height < 740;
   return (
     <View
       role="group"
-      aria-label={pseudoUser}
-      style={[
-        styles.card,
-        isLow && styles.low,
-        (turn === idUser || turn === 'both') && styles.turn,
-      ]}
+      aria-label={name}
+      style={[styles.card, isLow && styles.low, isTurn && styles.turn]}
     >
-      <View style={[styles.ground, { backgroundColor: tints[place] }]} />
+      <View style={[styles.ground, { backgroundColor: color }]} />
       <View>
-        <Face picture={profileImg} size={isLow ? 48 : 68} />
-        {marks && <View style={styles.mark}>{marks[place]}</View>}
+        <Face picture={picture} size={isLow ? 48 : 68} />
+        {mark && <View style={styles.mark}>{mark}</View>}
       </View>
       <Text weight="bold" numberOfLines={1} style={styles.name}>
-        {pseudoUser}
+        {name}
       </Text>
       {emoji && (
         <Motion motion="grow" style={styles.bubble}>

@@ -1,50 +1,44 @@
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Motion } from '../../shared/ui/Motion';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
-import { Main } from '../../shared/words/common';
-import { useTexts } from '../../shared/words/texts';
-import type { Duel, DuelEvent, DuelGame } from './game';
 import { Pieces } from './Pieces';
 
-interface SearchProps<Board, Move extends object> {
-  game: DuelGame<Board, Move>;
-  duel: Duel<Board>;
-  tell: (event: DuelEvent<Board, Move>) => void;
+interface AwaitingProps {
+  pieces: readonly ReactElement[];
+  text: string;
+  /** For what can be given up. */
+  cancel?: { label: string; onPress: () => void };
+  advice?: string;
 }
 
-/** Until there is an opponent: somebody whom the service finds, or the friend who is on the way. */
-export function Search<Board, Move extends object>({
-  game,
-  duel: { friend, other },
-  tell,
-}: SearchProps<Board, Move>) {
-  const words = useTexts(Main);
-  const name = friend?.pseudoUser ?? other.pseudoUser;
+/** Somebody is on the way. */
+export function Awaiting({ pieces, text, cancel, advice }: AwaitingProps) {
   return (
     <>
       <View style={styles.middle}>
         <View style={styles.ring}>
           <View style={styles.disc}>
-            <Pieces of={game.pieces} />
+            <Pieces of={pieces} />
           </View>
         </View>
         <Motion motion="pulse">
           <Text role="status" center style={styles.words}>
-            {name ? `Connexion ${words.with} ${name}...` : words.inSearchParty}
+            {text}
           </Text>
         </Motion>
-        {!name && (
-          <Squeeze onPress={() => tell({ type: 'home' })} style={styles.cancel}>
-            <Text size="button">{words.cancelSearch}</Text>
+        {cancel && (
+          <Squeeze onPress={cancel.onPress} style={styles.cancel}>
+            <Text size="button">{cancel.label}</Text>
           </Squeeze>
         )}
       </View>
-      {!name && (
+      {advice && (
         <View style={styles.warning}>
           <Icon name="alert-circle-outline" size={20} color="lightgrey" />
-          <Text style={styles.advice}>{words.dontLeaveParty}</Text>
+          <Text style={styles.advice}>{advice}</Text>
         </View>
       )}
     </>

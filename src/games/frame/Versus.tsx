@@ -4,34 +4,35 @@ import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import type { Duel, DuelGame } from './game';
+import type { Opponent } from '../handOver';
 
-interface VersusProps<Board, Move extends object> {
-  game: DuelGame<Board, Move>;
-  duel: Duel<Board>;
+interface VersusProps {
+  me: Opponent;
+  other: Opponent;
+  /** Theirs, in that order. */
+  colors: readonly [string, string];
+  /** Behind words. */
+  ink: string;
 }
 
 /** Presents the two to each other. */
-export function Versus<Board, Move extends object>({ game, duel }: VersusProps<Board, Move>) {
+export function Versus({ me, other, colors: [own, others], ink }: VersusProps) {
   const { playAgainst } = useTexts(Main);
-  const { me, other, userStartToPlay } = duel;
-  const [first, second] = game.tints;
-  const isFirst = userStartToPlay === me.idUser;
   return (
     <View style={styles.middle}>
-      <Motion motion="fade" style={[styles.pill, { backgroundColor: game.look.ink }]}>
+      <Motion motion="fade" style={[styles.pill, { backgroundColor: ink }]}>
         <Text role="status" center numberOfLines={2} style={styles.words}>
           {playAgainst} {other.pseudoUser}
         </Text>
       </Motion>
       <View style={styles.players}>
-        <Motion motion="grow" style={[styles.face, { backgroundColor: isFirst ? first : second }]}>
+        <Motion motion="grow" style={[styles.face, { backgroundColor: own }]}>
           <Face picture={me.profileImg} size={110} />
         </Motion>
         <Motion motion="grow" style={styles.versus}>
-          <Text style={[styles.sign, { color: game.look.ink }]}>VS</Text>
+          <Text style={[styles.sign, { color: ink }]}>VS</Text>
         </Motion>
-        <Motion motion="grow" style={[styles.face, { backgroundColor: isFirst ? second : first }]}>
+        <Motion motion="grow" style={[styles.face, { backgroundColor: others }]}>
           <Face picture={other.profileImg} size={110} />
         </Motion>
       </View>
@@ -40,8 +41,7 @@ export function Versus<Board, Move extends object>({ game, duel }: VersusProps<B
 }
 
 /** The ground of that page: each has half of it, in their colour. */
-export function Halves({ tints, isFirst }: { tints: readonly [string, string]; isFirst: boolean }) {
-  const [own, other] = isFirst ? tints : [tints[1], tints[0]];
+export function Halves({ colors: [own, other] }: Pick<VersusProps, 'colors'>) {
   return (
     <View aria-hidden style={styles.ground}>
       <View style={styles.slant}>
