@@ -4,6 +4,8 @@ export const ProfileEdit = section(
   {
     save: 'Enregistrer',
     saved: 'Ton profil est à jour ✨',
+    saving: 'Ton profil s’enregistre encore',
+    savingDesc: 'Si tu quittes maintenant, tu ne sauras pas si tout a été pris.',
     saveModif: 'Enregistrer tes changements ?',
     saveModifDesc: 'Ton profil a changé, mais les autres ne le voient pas encore.',
     needFirstPhoto: 'Ajoute d’abord ta photo principale',
@@ -64,6 +66,8 @@ export const ProfileEdit = section(
   {
     save: 'Save',
     saved: 'Your profile is up to date ✨',
+    saving: 'Your profile is still being saved',
+    savingDesc: 'If you leave now, you won’t know whether everything was taken.',
     saveModif: 'Save your changes?',
     saveModifDesc: 'Your profile has changed, but others don’t see it yet.',
     needFirstPhoto: 'Add your main picture first',

@@ -3,7 +3,7 @@ import { deleteFile } from '../../platform/files';
 import { vibrate } from '../../platform/haptics';
 import type { Sending } from '../../shared/ask/sending';
 import { useRequest } from '../../shared/ask/useRequest';
-import { openSheet } from '../../shared/open/openSheet';
+import { closeSheet, openSheet } from '../../shared/open/openSheet';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { changeOwnRecord } from '../../shared/state/ownRecord';
 import { getState, useStore } from '../../shared/state/store';
@@ -47,6 +47,7 @@ export function useEditor(): Editor {
     onDone(saved) {
       changeOwnRecord(savedIn(getState().profileUpdate.userInfos, sent, saved));
       showToast(words.saved);
+      closeSheet();
       leave();
     },
     onRefused(_code, _error, body) {
@@ -69,7 +70,14 @@ export function useEditor(): Editor {
   }
 
   function hold(go: () => void) {
-    if (saving) return;
+    if (saving) {
+      openSheet('modalLeavePrevent', {
+        title: words.saving,
+        text: words.savingDesc,
+        leave: go,
+      });
+      return;
+    }
     openSheet('modalLeavePrevent', {
       title: words.saveModif,
       text: words.saveModifDesc,

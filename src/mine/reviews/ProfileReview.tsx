@@ -68,14 +68,14 @@ export default function ProfileReview({ route, navigation }: ScreenProps<'Profil
           data && (
             <>
               <Average member={data.member} />
-              <View style={[styles.rate, { borderBottomColor: colors.borderColor }]}>
-                <Text color="quiet" style={styles.words}>
-                  {words.noteDesc}
-                </Text>
-                {!isMe(idUser) && !data.member.isAlreadyNoted && (
+              {!isMe(idUser) && !data.member.isAlreadyNoted && (
+                <View style={[styles.rate, { borderBottomColor: colors.borderColor }]}>
+                  <Text color="quiet" style={styles.words}>
+                    {words.noteDesc}
+                  </Text>
                   <Button label={words.note} onPress={() => write()} />
-                )}
-              </View>
+                </View>
+              )}
             </>
           )
         }
