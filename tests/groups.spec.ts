@@ -131,6 +131,24 @@ test('what two moderators do at once comes out right, and strangers say nothing'
   await expect(malik.getByText('Ce groupe n’existe plus')).toBeVisible();
 });
 
+test('what could not be sent to a group waits for the next visit', async ({ page, service }) => {
+  const path = '/app/contents/groups/groupActions.php?action=sendMessage';
+  await signIn(page, 'camille');
+  await open(page, 'GroupHome', { idGroup: '1' });
+  await service.fault(path, 'cut');
+  await write(page, 'Je prends le solo');
+  await expect(page.getByRole('button', { name: 'Pas envoyé' })).toBeVisible();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await service.fault(path, 'none');
+
+  await page.reload();
+  await open(page, 'GroupHome', { idGroup: '1' });
+  await page.getByRole('button', { name: 'Pas envoyé' }).tap();
+  await (await risen(page, 'Message')).getByText('Renvoyer').tap();
+  await expect(page.getByRole('button', { name: 'Pas envoyé' })).toBeHidden();
+  await expect(said(page, 'Je prends le solo')).toHaveCount(1);
+});
+
 /** One page of the way to a group. */
 async function answer(page: Page, question: string, words: string) {
   await page.getByLabel(question).fill(words);

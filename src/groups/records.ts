@@ -72,7 +72,8 @@ export type GroupInfo = Read<typeof GroupInfo>;
 
 export const mostMembers = 50;
 
-const Message = record({
+/** What the service says of a message. */
+export const ToldMessage = record({
   id,
   id_user: text,
   pseudo: text,
@@ -84,8 +85,8 @@ const Message = record({
   date: text,
 });
 
-export const GroupMessage = changed(Message, (message): Read<typeof Message> & WrittenHere => ({
-  ...message,
-  ...fromService,
-}));
+export const GroupMessage = changed(
+  ToldMessage,
+  (message): Read<typeof ToldMessage> & WrittenHere => ({ ...message, ...fromService }),
+);
 export type GroupMessage = Read<typeof GroupMessage>;

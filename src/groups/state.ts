@@ -1,35 +1,34 @@
 import { sharedValues } from '../shared/basics/sharedValue';
 import { currentStay, isMe } from '../shared/net/session';
+import { chatStore } from '../shared/state/chatStore';
 import { mergeMessages } from '../shared/state/mergeMessages';
 import { dispatch, getState } from '../shared/state/store';
 import type { GroupInfo, GroupMember, GroupMessage } from './records';
+import { ToldMessage } from './records';
 
 /** The groups that have been opened: a page, its options and its chat show the same one. */
 const groups = sharedValues<GroupInfo>();
-/** Newest message first. */
-const chats = sharedValues<readonly GroupMessage[]>();
-const none: readonly GroupMessage[] = [];
+
+export const chats = chatStore('dataMessagesGroups', ToldMessage);
 
 /** Whoever signs in next finds nothing of them. */
 const keyOf = (idGroup: string) => `${currentStay()} ${idGroup}`;
 
 export const useGroupInfo = (idGroup: string) => groups.useValue(keyOf(idGroup));
-export const useChat = (idGroup: string) => chats.useValue(keyOf(idGroup)) ?? none;
-export const chatOf = (idGroup: string) => chats.get(keyOf(idGroup)) ?? none;
 
 /** As the service has it; a member's own group also stands above their conversations. */
 export function setGroup(info: GroupInfo): void {
   const { id, title, icon, isMember } = info;
   groups.set(keyOf(id), info);
-  const isOwn = getState().messages.group?.id === id;
+  const isOwnGroup = getState().messages.group?.id === id;
   if (isMember) dispatch({ type: 'SET_GROUP', value: { id, title, icon, unreadMsg: 0 } });
-  else if (isOwn) dispatch({ type: 'SET_GROUP', value: null });
+  else if (isOwnGroup) dispatch({ type: 'SET_GROUP', value: null });
 }
 
 /** Nothing of it is to be shown any more. */
 export function forgetGroup(idGroup: string): void {
   groups.set(keyOf(idGroup), undefined);
-  chats.set(keyOf(idGroup), undefined);
+  if (chats.messagesOf(idGroup).length > 0) chats.forgetMessages(idGroup);
 }
 
 export function changeGroup(
@@ -50,16 +49,9 @@ export function changeMember(
   }));
 }
 
-export function changeChat(
-  idGroup: string,
-  change: (shown: readonly GroupMessage[]) => readonly GroupMessage[],
-): void {
-  chats.set(keyOf(idGroup), change(chatOf(idGroup)));
-}
-
 /** `since`: see `mergeMessages`. */
 export function takeIn(idGroup: string, incoming: readonly GroupMessage[], since?: number): void {
-  changeChat(idGroup, (shown) => mergeMessages(shown, incoming, { isOwn, since }));
+  chats.changeMessages(idGroup, (shown) => mergeMessages(shown, incoming, { isOwn, since }));
 }
 
-export const isOwn = ({ id_user }: GroupMessage) => isMe(id_user);
+export const isOwn = ({ id_user }: Pick<GroupMessage, 'id_user'>) => isMe(id_user);

@@ -7,7 +7,7 @@ import { postForm } from '../shared/net/requests';
 import { mustList, record } from '../shared/net/shapes';
 import { newestID } from '../shared/state/mergeMessages';
 import { GroupInfo, GroupMessage } from './records';
-import { chatOf, setGroup, takeIn, useGroupInfo } from './state';
+import { chats, setGroup, takeIn, useGroupInfo } from './state';
 
 const path = '/app/contents/groups/groupShow.php';
 export const actions = '/app/contents/groups/groupActions.php';
@@ -29,7 +29,7 @@ export function useGroup(idGroup: string, asStaff = false): Omit<LoadedState<Gro
     shape: Home,
     onLoaded(home) {
       setRefusal(null);
-      takeHome(home);
+      void takeHome(home);
     },
     onRefused: setRefusal,
   });
@@ -42,10 +42,12 @@ export function useGroup(idGroup: string, asStaff = false): Omit<LoadedState<Gro
 /** Asks for a group anew, beside the pages that show it. */
 export async function reload(idGroup: string): Promise<void> {
   const reply = await postForm({ path, fields: { type: 'showHome', idGroup }, shape: Home });
-  if (reply.outcome === 'done') takeHome(reply.data);
+  if (reply.outcome === 'done') await takeHome(reply.data);
 }
 
-function takeHome({ groupInfo, dataMessages }: Read<typeof Home>): void {
+async function takeHome({ groupInfo, dataMessages }: Read<typeof Home>): Promise<void> {
+  // What couldn't be sent at the last visit still stands there.
+  if (groupInfo.isMember) await chats.recallMessages(groupInfo.id);
   takeIn(groupInfo.id, dataMessages, newestID(dataMessages));
   setGroup(groupInfo);
   if (groupInfo.isMember) markRead(groupInfo.id);
@@ -58,7 +60,7 @@ export function newerThan(idGroup: string, lastContentID: number): Pick<Form, 'p
 
 /** Brings what was written while the member wasn't there; false when the chat is closed to them. */
 export async function catchUp(idGroup: string): Promise<boolean> {
-  const form = newerThan(idGroup, newestID(chatOf(idGroup)));
+  const form = newerThan(idGroup, newestID(chats.messagesOf(idGroup)));
   const reply = await postForm({ ...form, shape: Newer });
   if (reply.outcome === 'done') {
     takeIn(idGroup, reply.data.dataMessages);

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ChatList } from '../../shared/chat/ChatList';
 import { chooseMedia } from '../../shared/media/chooseMedia';
@@ -19,7 +19,7 @@ import { GroupName } from '../GroupName';
 import { reportGroup } from '../home/report';
 import type { GroupInfo } from '../records';
 import { ScoreBadge } from '../ScoreBadge';
-import { chatOf, useChat } from '../state';
+import { chats } from '../state';
 import * as texts from '../texts';
 import { markRead } from '../useGroup';
 import { Message } from './Message';
@@ -40,9 +40,10 @@ export function Chat({ group, isInFront, refresh }: ChatProps) {
   const colors = useColors();
   const { top, bottom } = useSafeAreaInsets();
   const { id, isMember } = group;
-  const messages = useChat(id);
+  const messages = chats.useMessages(id);
   usePresence(group, isInFront, refresh);
   useEffect(() => (isMember ? () => markRead(id) : undefined), [id, isMember]);
+  useEffect(() => () => chats.keepMessages(id), [id, isInFront]);
 
   useHeader({
     title: <GroupName group={group} />,
@@ -76,7 +77,9 @@ export function Chat({ group, isInFront, refresh }: ChatProps) {
   return (
     <KeyboardSpace style={[styles.page, { paddingTop: top + headerHeight }]}>
       <People members={group.nbMembers} />
-      {messages.length > 0 ? (
+      {!messages ? (
+        <View style={styles.page} />
+      ) : messages.length > 0 ? (
         <ChatList messages={messages}>
           {(message, enters) => (
             <Message
@@ -110,7 +113,7 @@ export function Chat({ group, isInFront, refresh }: ChatProps) {
               onPress={() => void sendPhoto()}
             />
           }
-          newest={() => newestID(chatOf(id))}
+          newest={() => newestID(chats.messagesOf(id))}
           onSend={({ text, voice }) =>
             send(id, voice ? { type: 'audio', file: voice } : { type: 'text', message: text })
           }

@@ -9,7 +9,7 @@ import type { Read } from '../../shared/net/shapes';
 import { changed, id, record, text } from '../../shared/net/shapes';
 import { getState } from '../../shared/state/store';
 import type { GroupMessage } from '../records';
-import { changeChat, chatOf, isOwn, takeIn } from '../state';
+import { chats, isOwn, takeIn } from '../state';
 import { actions, Newer, newerThan } from '../useGroup';
 
 interface Said {
@@ -25,7 +25,7 @@ type Taken = Read<typeof Taken>;
 export function send(idGroup: string, said: Said): Promise<Reply> {
   const { pseudo, profile_img } = getState().profileUpdate.userInfos;
   const written: GroupMessage = {
-    ...writtenHere(said, chatOf(idGroup)),
+    ...writtenHere(said, chats.messagesOf(idGroup)),
     id_user: session.idUserSession,
     pseudo,
     profileImg: profile_img,
@@ -37,14 +37,14 @@ export function send(idGroup: string, said: Said): Promise<Reply> {
 
 export function outboxOf(idGroup: string): Outbox<GroupMessage, Taken> {
   return {
-    change: (change) => changeChat(idGroup, change),
+    change: (change) => chats.changeMessages(idGroup, change),
 
     requestOf(message, { follow, after, again }) {
       const { type, message: words, tempID, file } = message;
       const look = {
         ...newerThan(idGroup, after),
         shape: changed(Newer, ({ dataMessages }): Taken | null => {
-          const there = findArrived(message, chatOf(idGroup), dataMessages, isOwn);
+          const there = findArrived(message, chats.messagesOf(idGroup), dataMessages, isOwn);
           return there ? { finalID: there.id, mediaSrc: there.message, audioSrc: '' } : null;
         }),
       };
