@@ -10,7 +10,11 @@ export function colourSystemBars(_colour: string, signs: 'light' | 'dark'): void
   StatusBar.setBarStyle(`${signs}-content`);
 }
 
-export function hideSystemBars(hidden: boolean): void {
+export function hideNavigationBar(hidden: boolean): void {
   if (hasNavigationBar) NavigationBar.setHidden(hidden);
+}
+
+export function hideSystemBars(hidden: boolean): void {
+  hideNavigationBar(hidden);
   StatusBar.setHidden(hidden, 'fade');
 }

@@ -12,6 +12,11 @@ export function colourSystemBars(colour: string, _signs: 'light' | 'dark'): void
   document.documentElement.style.setProperty('--ground', colour);
 }
 
+/** Takes the bar below away, where a phone has one: a touch beside a game must not leave it. */
+export function hideNavigationBar(hidden: boolean): void {
+  record('navigationBar', hidden ? 'hidden' : 'shown');
+}
+
 /** Takes the phone's bars away for what wants the whole screen, and brings them back. */
 export function hideSystemBars(hidden: boolean): void {
   record('systemBars', hidden ? 'hidden' : 'shown');

@@ -9,7 +9,7 @@ import type { GameKey } from '../catalogue';
 import type { Chat, ChatEvent } from '../frame/chat';
 import type { GameLook } from '../frame/GamePlace';
 import type { Opponent } from '../handOver';
-import type { Heard } from '../room/heard';
+import type { Heard } from '../frame/heard';
 
 /** The game's home; on the way to an opponent; both presented; playing; how it ended. */
 export type Stage = 'home' | 'search' | 'versus' | 'playing' | 'end';

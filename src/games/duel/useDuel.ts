@@ -16,7 +16,7 @@ import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { chatEvents } from '../frame/chat';
 import type { DuelHandOver } from '../handOver';
-import { heard } from '../room/heard';
+import { heard } from '../frame/heard';
 import type { Duel, DuelAct, DuelEvent, DuelGame, DuelStep } from './game';
 import { duelEvents, Figures } from './game';
 import { meet, noParty } from './meet';

@@ -2,8 +2,8 @@ import { randomInt } from '../../shared/basics/chance';
 import type { Shape } from '../../shared/net/shapes';
 import { changed, flag, id, list, number, record, text } from '../../shared/net/shapes';
 import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
-import type { Heard } from '../room/heard';
-import { heard } from '../room/heard';
+import type { Heard } from '../frame/heard';
+import { heard } from '../frame/heard';
 import { enter } from '../room/lobby';
 import { win } from '../room/party';
 

@@ -3,12 +3,12 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { useNavigation } from '../../shared/open/navigation';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
-
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { ChatButton, GameChat } from '../frame/GameChat';
 import { GamePlace } from '../frame/GamePlace';
 import { useLeaveGame } from '../frame/useLeaveGame';
+import { LiveButton, Viewers, Watch } from './Corner';
 import { End } from './End';
 import type { RoomGame } from './game';
 import { Home } from './Home';
@@ -18,7 +18,6 @@ import { isRunning } from './party';
 import * as texts from './texts';
 import type { RoomParams } from './useRoom';
 import { useRoom } from './useRoom';
-import { Viewers, LiveButton, Watch } from './Corner';
 import { Winner } from './Winner';
 
 interface RoomScreenProps<Table, Play extends { type: string }> {

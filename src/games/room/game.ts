@@ -1,7 +1,17 @@
 import type { ComponentType, ReactElement } from 'react';
 import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
 import type { Read, Shape } from '../../shared/net/shapes';
-import { flag, id, list, number, numberOr, record, text, twofold } from '../../shared/net/shapes';
+import {
+  changed,
+  flag,
+  id,
+  list,
+  number,
+  numberOr,
+  record,
+  text,
+  twofold,
+} from '../../shared/net/shapes';
 import type { SheetName } from '../../shared/open/names';
 import type { SoundName } from '../../shared/ui/soundFiles';
 import type { Section } from '../../shared/words/texts';
@@ -9,7 +19,7 @@ import type { GameKey } from '../catalogue';
 import type { Chat, ChatEvent } from '../frame/chat';
 import type { GameLook } from '../frame/GamePlace';
 import type { RoomHandOver } from '../handOver';
-import type { Heard } from './heard';
+import type { Heard } from '../frame/heard';
 
 export const Player = record({ idUser: id, pseudo: text, profileImg: text });
 export type Player = Read<typeof Player>;
@@ -125,6 +135,13 @@ export function roomEvents<Table>(table: Shape<Table>) {
   };
 }
 
+const Ended = record({ partyID: id, game: text });
+
+/** The service ends parties of several games by one event. */
+export const endEvents = {
+  END_PARTY_GAME_ALL: changed(Ended, (told) => ({ type: 'stopped', ...told }) as const),
+};
+
 export type RoomEvent<Table> =
   | LineEvent
   | ChatEvent
@@ -154,6 +171,7 @@ export type RoomEvent<Table> =
   /** Another player has told the party: it goes on from there. */
   | { type: 'caughtUp' }
   | { type: 'end' }
+  | ({ type: 'stopped' } & Read<typeof Ended>)
   | { type: 'figures'; statsUsers: Figures[] }
   | { type: 'home' };
 

@@ -147,6 +147,10 @@ export function partyStep<Table, Play extends { type: string }>(
       return [room, notice(game, room, 'delete'), say('DELETE_PLAYER', {}), ...giveUp(game, room)];
 
     // It is over
+    case 'stopped':
+      if (stage !== 'playing' || event.partyID !== partyID || event.game !== game.page)
+        return [room];
+      return [{ ...room, stage: 'end' }, { stop: 'all' }];
     case 'end':
       return [
         { ...room, stage: 'end' },

@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
 import { vibrate } from '../../platform/haptics';
+import { hideNavigationBar } from '../../platform/systemBars';
+import { sendToAll } from '../../shared/ask/appSocket';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
-import { sendToAll } from '../../shared/ask/appSocket';
 import { useParty } from '../../shared/ask/useParty';
 import { postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
@@ -16,8 +17,8 @@ import { useTexts } from '../../shared/words/texts';
 import { chatEvents, noChat } from '../frame/chat';
 import type { RoomHandOver } from '../handOver';
 import type { Room, RoomAct, RoomEvent, RoomGame } from './game';
-import { Figures, liveLists, RoomHome, roomEvents } from './game';
-import { heard } from './heard';
+import { endEvents, Figures, liveLists, RoomHome, roomEvents } from './game';
+import { heard } from '../frame/heard';
 import { noParty } from './lobby';
 import { isRunning } from './party';
 import { roomStep } from './step';
@@ -56,7 +57,12 @@ export function useRoom<Table, Play extends { type: string }>(
   const [room, tell] = useParty<Room<Table>, Play | RoomEvent<Table>, RoomAct>({
     start: () => opened(game, params),
     step: (now, event) => roomStep(game, now, event),
-    hears: { ...chatEvents, ...heard(game.prefix, roomEvents(game.table)), ...game.hears },
+    hears: {
+      ...chatEvents,
+      ...endEvents,
+      ...heard(game.prefix, roomEvents(game.table)),
+      ...game.hears,
+    },
     act,
     page: game.page,
     rests: true,
@@ -100,8 +106,9 @@ export function useRoom<Table, Play extends { type: string }>(
       fields: { action, ...fields },
       shape: Result,
     });
-    if (reply.outcome !== 'done') showToast(main.errorOccured);
-    else if (reply.data.statsUsers?.length) {
+    // Whoever has given up is gone.
+    if (reply.outcome !== 'done' && action !== 'setGiveUp') showToast(main.errorOccured);
+    if (reply.outcome === 'done' && reply.data.statsUsers?.length) {
       tell({ type: 'figures', statsUsers: reply.data.statsUsers });
     }
   }
@@ -118,6 +125,13 @@ export function useRoom<Table, Play extends { type: string }>(
       dispatch({ type: 'SET_LIVE_CHAT_GAME', value: 0 });
     };
   }, [isInGame]);
+
+  const isAtHome = room.stage === 'home';
+  useEffect(() => {
+    if (isAtHome) return;
+    hideNavigationBar(true);
+    return () => hideNavigationBar(false);
+  }, [isAtHome]);
 
   // What it was opened with happens once, whatever opens it again.
   const navigation = useNavigation();
