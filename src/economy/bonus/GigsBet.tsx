@@ -37,7 +37,7 @@ export default function GigsBet({ navigation }: ScreenProps<'GigsBet'>) {
     },
   });
   // What is staked must not be left before a cell has been tried.
-  const isHeld = staked !== null && !isFree;
+  const isHeld = Boolean(staked?.grid.length) && !isFree;
   useLeaveGuard(isHeld ? () => {} : null);
 
   const mayBid = state.data?.userBid;

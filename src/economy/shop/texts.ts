@@ -18,7 +18,7 @@ export const Doro = section(
     buyColor: 'Couleur de contenu',
     buyColorDesc: 'Ton prochain contenu sortira du lot : une couleur sert une fois.',
     alreadyOwn: 'Tu en as déjà',
-    colorPurchased: 'Couleur achetée, elle t’attend à la création d’un contenu',
+    colorPurchased: 'Couleur achetée !',
     buyOutlineColor: 'Contour de profil',
     buyOutlineColorDesc: 'Il entoure ta photo partout, et tu le gardes pour toujours.',
     colorBought: 'Contour acheté, tu le portes déjà !',
@@ -31,7 +31,7 @@ export const Doro = section(
     buyEmojiPacks: 'Émojis d’opinion',
     buyEmojiPacksDesc:
       'Pour que les autres réagissent à tes publications avec autre chose qu’un pouce.',
-    packPurchased: 'Pack acheté, choisis-le en créant une publication',
+    packPurchased: 'Pack acheté !',
     alreadyGot: 'Tu l’as déjà',
     purchase: 'Acheter',
 
@@ -67,7 +67,7 @@ export const Doro = section(
     buyColor: 'Post colour',
     buyColorDesc: 'Make your next post stand out: each colour is good for one.',
     alreadyOwn: 'You already have',
-    colorPurchased: 'Colour bought, it waits where you create a post',
+    colorPurchased: 'Colour bought!',
     buyOutlineColor: 'Profile outline',
     buyOutlineColorDesc: 'It goes around your picture everywhere, and it is yours for good.',
     colorBought: "Outline bought, you're wearing it!",
@@ -79,7 +79,7 @@ export const Doro = section(
     hatBought: "Hat bought, you're wearing it!",
     buyEmojiPacks: 'Opinion emojis',
     buyEmojiPacksDesc: 'Let others react to your posts with more than a thumb.',
-    packPurchased: 'Pack bought, choose it when you create a post',
+    packPurchased: 'Pack bought!',
     alreadyGot: 'You already have it',
     purchase: 'Buy',
 

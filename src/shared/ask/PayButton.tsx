@@ -54,7 +54,7 @@ export function PayButton({
       color={color}
       busy={busy}
       label={`${label} · ${price ? `${grouped(price)} Doro` : free}`}
-      iconAfter={price ? <Picture name="gigs" size={20} /> : undefined}
+      iconAfter={price && !busy ? <Picture name="gigs" size={20} /> : undefined}
       onPress={onPay}
     />
   );
