@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { deleteFile } from '../../platform/files';
 import { vibrate } from '../../platform/haptics';
 import type { Sending } from '../../shared/ask/sending';
@@ -29,12 +29,20 @@ interface Editor {
 
 const trouble = [0, 50, 80, 50];
 
+/** What was chosen or recorded for a profile is of no use elsewhere. */
+function deleteFiles(changes: Changes): void {
+  for (const value of Object.values(changes)) {
+    if (typeof value === 'object' && value !== null) void deleteFile(value);
+  }
+}
+
 /** The member's profile as they change it: nothing is lost until it is saved, or given up. */
 export function useEditor(): Editor {
   const words = useTexts(texts.ProfileEdit);
   const infos = useStore((state) => state.profileUpdate.userInfos);
   const [edits, setEdits] = useState<Changes>({});
   const [errors, setErrors] = useState<FieldErrors>({});
+  const gone = useRef(false);
   const changes = changesIn(infos, edits);
   const hasChanged = Object.keys(changes).length > 0;
   const draft = { ...draftOf(infos), ...edits };
@@ -46,7 +54,9 @@ export function useEditor(): Editor {
     shape: Named,
     onDone(saved) {
       changeOwnRecord(savedIn(getState().profileUpdate.userInfos, sent, saved));
+      deleteFiles(sent);
       showToast(words.saved);
+      if (gone.current) return;
       closeSheet();
       leave();
     },
@@ -86,11 +96,10 @@ export function useEditor(): Editor {
     });
   }
 
-  // What was chosen or recorded here is of no use elsewhere.
   const forget = useEffectEvent(() => {
-    for (const value of Object.values(edits)) {
-      if (typeof value === 'object' && value !== null) void deleteFile(value);
-    }
+    gone.current = true;
+    // What is on its way is still being read.
+    if (!saving) deleteFiles(edits);
   });
   useEffect(() => forget, []);
 

@@ -23,8 +23,8 @@ export function Locked({ grade }: { grade: Grade }) {
       <View aria-hidden style={styles.rows}>
         {[0.6, 0.45, 0.7, 0.5].map((width) => (
           <View key={width} style={styles.row}>
-            <Bone width={50} height={50} style={styles.veiled} />
-            <Bone width={`${width * 100}%`} style={styles.veiled} />
+            <Bone width={50} height={50} />
+            <Bone width={`${width * 100}%`} />
           </View>
         ))}
       </View>
@@ -62,7 +62,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'space-between', overflow: 'hidden' },
   rows: { flexShrink: 1, gap: 16, padding: 20, overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
-  veiled: { backgroundColor: 'rgba(255,255,255,.18)' },
   panel: {
     alignItems: 'center',
     gap: 8,

@@ -6,4 +6,8 @@ export function OnColor({ children }: { children: ReactNode }) {
   return <ColorsContext value={colors}>{children}</ColorsContext>;
 }
 
-const colors = { ...getThemeColor('black'), quiet: 'rgba(255,255,255,.85)' };
+const colors = {
+  ...getThemeColor('black'),
+  quiet: 'rgba(255,255,255,.85)',
+  backgroundColorContentLoading: 'rgba(255,255,255,.18)',
+};
