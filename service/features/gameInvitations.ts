@@ -128,10 +128,14 @@ function forget(world: World, from: number, to: number, game: string): boolean {
 /** A sample member takes their seat, unless they are no longer wanted. */
 function join(world: World, sample: number, host: number, game: string): void {
   if (!forget(world, host, sample, game)) return;
+  const pair = { idUserSession: sample, idElseUser: host };
+  if (game === 'poll_duo') {
+    const asked = { type: 'askInfosHost', ...pair };
+    return world.connected.toMember(host, 'poll_duo_connect_transact', asked);
+  }
   const { pseudo, picture: profileImg } = world.members.get(sample)!;
   world.connected.toMember(host, 'tovregame_user_online', {
-    idUserSession: sample,
-    idElseUser: host,
+    ...pair,
     pseudo,
     profileImg,
   });

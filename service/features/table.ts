@@ -24,6 +24,7 @@ import { messages } from './messages';
 import { notifications } from './notifications';
 import { ownProfile } from './ownProfile';
 import { people } from './people';
+import { pollsDuo } from './pollsDuo';
 import { profileActions } from './profileActions';
 import { profiles } from './profiles';
 import { promotion } from './promotion';
@@ -91,6 +92,7 @@ export const features: Record<string, Feature> = {
   notifications,
   ownProfile,
   people,
+  pollsDuo,
   profileActions,
   profileReviews,
   profiles,

@@ -98,6 +98,11 @@ export const talking: Feature = {
       return undefined;
     },
 
+    /** How much the two have thought alike. */
+    '/app/social/messages/MessageSend.php?type=poll_duo': unlessSuspended((call) =>
+      send(call, { type: 'poll_duo', text: call.fields.text('percentGame') }),
+    ),
+
     /** A photo that its receiver sees once. */
     '/app/social/messages/MessageSend.php?type=checkLivePhoto'(call) {
       const message = findMessage(call);

@@ -117,17 +117,20 @@ const sumOf = (counts: number[]) => counts.reduce((sum, count) => sum + count, 0
 
 export const isEnded = ({ ends }: Poll) => ends !== null && ends <= Date.now();
 
-function poll(content: Poll, view: View) {
+/** A poll's question, with how often each answer was given. */
+export function showQuestion(content: Poll) {
   const counts = countVotes(content);
-  const vote = content.votes.get(view.member.id);
   const each = [1, 2, 3, 4, 5, 6].flatMap((number) => [
     [`answer${number}`, content.answers[number - 1] ?? ''],
     [`answer${number}vote`, String(counts[number - 1] ?? 0)],
   ]);
+  return { questions: content.text, ...Object.fromEntries(each), nbVotes: sumOf(counts) };
+}
+
+function poll(content: Poll, view: View) {
+  const vote = content.votes.get(view.member.id);
   return {
-    questions: content.text,
-    ...Object.fromEntries(each),
-    nbVotes: sumOf(counts),
+    ...showQuestion(content),
     voted: vote ? `answer${vote}` : 0,
     limitPoll: isEnded(content) ? 'finished' : content.ends ? timeLeft(content.ends, view) : '',
   };

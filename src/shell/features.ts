@@ -22,6 +22,7 @@ import gamesHub from '../games/hub/feature';
 import gameInvitations from '../games/invitations/feature';
 import gameLobby from '../games/lobby/feature';
 import memo from '../games/memo/feature';
+import pollsDuo from '../games/pollsDuo/feature';
 import gameRanks from '../games/ranks/feature';
 import gameRooms from '../games/rooms/feature';
 import gameSheets from '../games/sheets/feature';
@@ -98,6 +99,7 @@ add([
   bonus,
   ticTacToe,
   battleship,
+  pollsDuo,
   rockPaperScissors,
   memo,
   connectFour,

@@ -9,9 +9,6 @@ export const plannedScreens = {
   Call: { header: false, still: true },
   // Stories
   StoriesProfileCreate: { flat: true, title: 'Story à la une' },
-  // Duel games
-  InterestSearch: {},
-  PollsGame: { header: false },
   // Card games
   President: { header: false },
   Uno: { header: false },
@@ -116,7 +113,6 @@ export const plannedScreens = {
 export const plannedSheets = [
   // Home feed
   'modalPatchNotes',
-  // Duel games
   // Card games
   'modalRulesPresident',
   'modalRulesUNO',

@@ -89,7 +89,15 @@ export function DuelScreen<Board, Move extends object>({
             advice={words.dontLeaveParty}
           />
         ))}
-      {stage === 'versus' && <Versus me={me} other={other} colors={colors} ink={look.ink} />}
+      {stage === 'versus' && (
+        <Versus
+          text={`${words.playAgainst} ${other.pseudoUser}`}
+          me={me}
+          other={other}
+          colors={colors}
+          ink={look.ink}
+        />
+      )}
       {stage === 'playing' && <Playing game={game} duel={duel} tell={tell} />}
       {stage === 'end' && (
         <End

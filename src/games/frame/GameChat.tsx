@@ -123,6 +123,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 6,
     minHeight: 56,
+    // Over what stands at the top of the game.
+    backgroundColor: 'rgba(0,0,0,.8)',
   },
   lines: { gap: 14, padding: 16 },
   line: { flexDirection: 'row', gap: 10 },

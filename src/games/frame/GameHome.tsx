@@ -99,7 +99,7 @@ function Emblem({ game, pieces }: { game: GameKey; pieces: readonly ReactElement
   const isLow = height < 740;
   const ring = isLow ? 220 : 320;
   return (
-    <View aria-hidden style={[styles.emblem, { height: ring + 10 }]}>
+    <View aria-hidden style={[styles.emblem, { height: ring + 40 }]}>
       <View style={[styles.disc, disc(ring), styles.ring]} />
       {!isLow && <View style={[styles.disc, disc(236)]} />}
       <View style={[styles.disc, disc(160)]} />
@@ -170,7 +170,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: 'rgba(255,255,255,.09)',
   },
-  piece: { position: 'absolute', marginLeft: '50%', marginTop: 165 },
+  piece: { position: 'absolute', marginLeft: '50%', marginTop: 180 },
   title: { fontSize: 34, lineHeight: 42, fontFamily: 'SignikaNegative-Bold', paddingTop: 8 },
   welcome: { maxWidth: 340, paddingHorizontal: 16, paddingTop: 6, lineHeight: 22 },
   foot: { gap: 10, paddingTop: 12, paddingHorizontal: 16 },

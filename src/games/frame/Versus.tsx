@@ -2,11 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
-import { Main } from '../../shared/words/common';
-import { useTexts } from '../../shared/words/texts';
 import type { Opponent } from '../handOver';
 
 interface VersusProps {
+  text: string;
   me: Opponent;
   other: Opponent;
   /** Theirs, in that order. */
@@ -16,13 +15,12 @@ interface VersusProps {
 }
 
 /** Presents the two to each other. */
-export function Versus({ me, other, colors: [own, others], ink }: VersusProps) {
-  const { playAgainst } = useTexts(Main);
+export function Versus({ text, me, other, colors: [own, others], ink }: VersusProps) {
   return (
     <View style={styles.middle}>
       <Motion motion="fade" style={[styles.pill, { backgroundColor: ink }]}>
         <Text role="status" center numberOfLines={2} style={styles.words}>
-          {playAgainst} {other.pseudoUser}
+          {text}
         </Text>
       </Motion>
       <View style={styles.players}>

@@ -1,7 +1,6 @@
 import type { Effect } from '../../shared/ask/useParty';
 import type { Read } from '../../shared/net/shapes';
 import { id, record, text } from '../../shared/net/shapes';
-import type { GameKey } from '../catalogue';
 
 const Line = record({ idUser: id, pseudo: text, profileImg: text, message: text, game: text });
 
@@ -29,7 +28,7 @@ export const chatEvents = {
 };
 
 interface Party {
-  game: GameKey;
+  game: string;
   me: { idUser: string; pseudo: string; profileImg: string };
   /** Who is heard besides the member. */
   others: readonly string[];

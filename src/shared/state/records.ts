@@ -262,10 +262,9 @@ export const Answers = record({
   answer6: text,
 });
 
-export const Poll = record({
-  ...Posted.entries,
+/** A question, with how often each answer was given. */
+export const PollQuestion = record({
   ...Answers.entries,
-  typeContent: kind('poll'),
   questions: text,
   answer1vote: number,
   answer2vote: number,
@@ -273,6 +272,13 @@ export const Poll = record({
   answer4vote: number,
   answer5vote: number,
   answer6vote: number,
+});
+export type PollQuestion = Read<typeof PollQuestion>;
+
+export const Poll = record({
+  ...Posted.entries,
+  ...PollQuestion.entries,
+  typeContent: kind('poll'),
   /** The member's own answer. */
   voted: oneOf(pollAnswers, null),
   /** Empty: no end; "finished": over; else the end as it is shown. */

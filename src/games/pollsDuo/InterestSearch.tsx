@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { Loaded } from '../../shared/ask/Loaded';
+import type { Read } from '../../shared/net/shapes';
+import { id, list, number, record } from '../../shared/net/shapes';
+import type { ScreenProps } from '../../shared/open/names';
+import { useTagSearch } from '../../shared/people/hashtags';
+import { dispatch, getState } from '../../shared/state/store';
+import { Button } from '../../shared/ui/Button';
+import { CheckRow } from '../../shared/ui/CheckRow';
+import { Failed } from '../../shared/ui/Failed';
+import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
+import { SearchField } from '../../shared/ui/SearchField';
+import { StateView } from '../../shared/ui/StateView';
+import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import * as texts from './texts';
+
+const Interest = record({ id, interest: id, rand1: number, rand2: number, rand3: number });
+type Interest = Read<typeof Interest>;
+
+/** Subjects for the polls of a duel: those that the two follow, and a search for others. */
+export default function InterestSearch({ route, navigation }: ScreenProps<'InterestSearch'>) {
+  const words = useTexts(texts.InterestSearch);
+  const { confirm } = useTexts(Main);
+  const { idElseUser } = route.params;
+  const [former] = useState(getState().gameReducer.interestsChoosed);
+  const [chosen, choose] = useState(former);
+  const { text, search, rows, status } = useTagSearch(Interest);
+  const followed = useLoaded({
+    path: '/app/users/userInterest.php',
+    fields: { getInterestsFollowsTwoUsers: 1, idElseUser },
+    shape: record({ dataInterests: list(Interest) }),
+    bare: true,
+  });
+  const isSearching = text.trim() !== '';
+
+  const flip = (interest: string) =>
+    choose((now) =>
+      now.includes(interest) ? now.filter((each) => each !== interest) : [...now, interest],
+    );
+  const show = (interests: readonly Interest[]) => (
+    <FlatList
+      data={interests}
+      keyExtractor={(interest) => interest.id}
+      keyboardShouldPersistTaps="handled"
+      ListEmptyComponent={
+        <StateView icon="magnify" title={words.nothing} text={words.nothingDesc} />
+      }
+      renderItem={({ item: { interest, rand1, rand2, rand3 } }) => (
+        <CheckRow
+          icon={<Badge color={`rgb(${rand1},${rand2},${rand3})`} />}
+          label={interest}
+          checked={chosen.includes(interest)}
+          onChange={() => flip(interest)}
+        />
+      )}
+    />
+  );
+
+  return (
+    <KeyboardSpace style={styles.page}>
+      <SearchField
+        label={words.search}
+        value={text}
+        onChangeText={search}
+        busy={status === 'searching'}
+      />
+      {chosen.length > 0 && (
+        <View role="status">
+          <Text size="heading">{words.chosen}</Text>
+          <Text color="quiet">{chosen.join(', ')}</Text>
+        </View>
+      )}
+      <View style={styles.list}>
+        {!isSearching ? (
+          <Loaded of={followed}>{({ dataInterests }) => show(dataInterests)}</Loaded>
+        ) : status === 'failed' && !rows.length ? (
+          <Failed onRetry={() => search(text)} />
+        ) : (
+          (status === 'found' || rows.length > 0) && show(rows)
+        )}
+      </View>
+      <Button
+        full
+        label={confirm}
+        disabled={!chosen.length && !former.length}
+        onPress={() => {
+          dispatch({ type: 'SET_INTERETS_CHOOSE', value: chosen });
+          navigation.goBack();
+        }}
+      />
+    </KeyboardSpace>
+  );
+}
+
+function Badge({ color }: { color: string }) {
+  return (
+    <View aria-hidden style={[styles.badge, { backgroundColor: color }]}>
+      <Text weight="bold" style={styles.sign}>
+        #
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: 12, padding: 16 },
+  list: { flex: 1 },
+  badge: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+  },
+  sign: { color: 'rgba(255,255,255,.85)' },
+});

@@ -1,0 +1,141 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Face } from '../../shared/ui/Face';
+import { Motion } from '../../shared/ui/Motion';
+import { ProgressBar } from '../../shared/ui/ProgressBar';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { pollAnswers } from '../../shared/state/records';
+import { useTexts } from '../../shared/words/texts';
+import { Line } from '../duel/Line';
+import { EmojiBar } from '../frame/EmojiBar';
+import { PlayerCard } from '../frame/PlayerCard';
+import { TimeRing } from '../frame/TimeRing';
+import type { PollsDuo, PollsDuoEvent } from './game';
+import { countsOf, time, voteOf } from './game';
+import * as texts from './texts';
+
+interface RoundProps {
+  duo: PollsDuo;
+  colors: readonly [string, string];
+  tell: (event: PollsDuoEvent) => void;
+}
+
+/** One poll: first both answer it, then they see how they and everybody else have. */
+export function Round({ duo, colors, tell }: RoundProps) {
+  const words = useTexts(texts.PollsGame);
+  const { me, other, polls, index, showsResults, emojis, timer } = duo;
+  const poll = polls[index]!;
+  const own = voteOf(duo, me);
+  const others = voteOf(duo, other);
+  const isShown = showsResults || own > 0;
+  const counts = countsOf(duo);
+  const total = counts.reduce((sum, count) => sum + count, 0);
+  const card = (player: typeof me, place: 0 | 1, vote: number) => (
+    <PlayerCard
+      name={player.pseudoUser}
+      picture={player.profileImg}
+      color={colors[place]}
+      isTurn={!vote && !showsResults}
+      emoji={emojis[player.idUser]}
+    />
+  );
+
+  return (
+    <>
+      <View style={styles.players}>
+        {card(me, 0, own)}
+        <TimeRing seconds={timer} of={time} label={words.seconds} />
+        {card(other, 1, others)}
+      </View>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.body}>
+        <Text center color="quiet">
+          {`${words.poll} ${index + 1} / ${polls.length}`}
+        </Text>
+        <Motion key={poll.id} motion="grow" style={styles.poll}>
+          <Text role="heading" center style={styles.question}>
+            {poll.questions}
+          </Text>
+          {pollAnswers.map((name, place) => {
+            const number = place + 1;
+            if (!poll[name]) return null;
+            const share = total ? counts[place]! / total : 0;
+            const percent = `${Math.trunc(share * 100)}%`;
+            return (
+              <Squeeze
+                key={name}
+                accessibilityLabel={showsResults ? `${poll[name]}, ${percent}` : poll[name]}
+                aria-pressed={own === number}
+                disabled={isShown}
+                onPress={() => tell({ type: 'vote', voteNB: number })}
+                style={[styles.answer, own === number && styles.chosen]}
+              >
+                {showsResults && <ProgressBar grows share={share} color="rgba(255,255,255,.28)" />}
+                <Text size="option" style={styles.text}>
+                  {poll[name]}
+                </Text>
+                {own === number && <Voter picture={me.profileImg} />}
+                {isShown && others === number && <Voter picture={other.profileImg} />}
+                {showsResults && <Text weight="bold">{percent}</Text>}
+              </Squeeze>
+            );
+          })}
+        </Motion>
+        <State duo={duo} />
+      </ScrollView>
+      <EmojiBar disabled={duo.cantUseEmoji} onPick={(emoji) => tell({ type: 'emoji', emoji })} />
+    </>
+  );
+}
+
+function Voter({ picture }: { picture: string }) {
+  return (
+    <Motion motion="grow">
+      <Face picture={picture} size={28} />
+    </Motion>
+  );
+}
+
+function State({ duo }: { duo: PollsDuo }) {
+  const words = useTexts(texts.PollsGame);
+  const { me, other, showsResults } = duo;
+  const own = voteOf(duo, me);
+  const others = voteOf(duo, other);
+  const name = other.pseudoUser;
+  if (own && others) return <Line text={own === others ? words.same : words.apart} />;
+  if (!own && !showsResults) return <Line text={words.choose} calls />;
+  return showsResults ? null : <Line text={`${name} ${words.otherThinks}`} />;
+}
+
+const styles = StyleSheet.create({
+  players: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 11,
+    paddingHorizontal: 12,
+    paddingTop: 24,
+    paddingBottom: 12,
+  },
+  scroll: { flex: 1 },
+  body: { flexGrow: 1, justifyContent: 'center', gap: 14, paddingHorizontal: 16 },
+  poll: { gap: 8 },
+  question: {
+    paddingBottom: 8,
+    fontSize: 22,
+    lineHeight: 28,
+    fontFamily: 'SignikaNegative-Bold',
+  },
+  answer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 50,
+    paddingHorizontal: 14,
+    borderRadius: 7,
+    borderWidth: 2,
+    borderColor: 'transparent',
+    backgroundColor: 'rgba(255,255,255,.14)',
+    overflow: 'hidden',
+  },
+  chosen: { borderColor: 'white' },
+  text: { flex: 1, paddingVertical: 8 },
+});

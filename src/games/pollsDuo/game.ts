@@ -1,0 +1,412 @@
+import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
+import { heard } from '../../shared/ask/useParty';
+import type { Read } from '../../shared/net/shapes';
+import { flag, id, list, number, record, text } from '../../shared/net/shapes';
+import { PollQuestion } from '../../shared/state/records';
+import type { Chat, ChatEvent } from '../frame/chat';
+import { chatEvents, chatStep, noChat } from '../frame/chat';
+import type { Opponent } from '../handOver';
+
+export const Poll = record({ id, ...PollQuestion.entries });
+export type Poll = Read<typeof Poll>;
+
+/** Who has answered a poll of the party with what, from 1. */
+const Vote = record({ idUser: id, indexVote: number, voteNB: number });
+type Vote = Read<typeof Vote>;
+
+/** The inviter hands out the polls, and tells the conversation how it went. */
+export interface PollsDuo {
+  stage: 'home' | 'inviting' | 'joining' | 'start' | 'round' | 'end';
+  isHost: boolean;
+  me: Opponent;
+  other: Opponent;
+  isConnected: boolean;
+  partyID: string;
+  polls: readonly Poll[];
+  /** The poll that is being answered. */
+  index: number;
+  /** Seconds left to answer it. */
+  timer: number;
+  votes: readonly Vote[];
+  showsResults: boolean;
+  /** How often the two were of one mind, as the service counts. */
+  votedSames: number;
+  /** The party ended because the other one left. */
+  hasLeft: boolean;
+  /** What the member's own device has missed is on its way. */
+  isCatchingUp: boolean;
+  emojis: Record<string, string>;
+  cantUseEmoji: boolean;
+  chat: Chat;
+}
+
+const Transaction = record({
+  type: text,
+  idUserSession: id,
+  idElseUser: id,
+  partyID: text,
+  dataParty: (value) => record({ dataQuestions: list(Poll) })(value) ?? { dataQuestions: [] },
+});
+const Pair = record({ idUser: id, idElseUser: id, partyID: id });
+
+export const hears = {
+  ...chatEvents,
+  tovregame_user_invit: heard(
+    'answered',
+    record({ answer: number, idUserSession: id, idElseUser: text }),
+  ),
+  poll_duo_connect_transact: (value: unknown) => {
+    const read = Transaction(value);
+    return read && ({ ...read, type: 'transact', what: read.type } as const);
+  },
+  poll_duo_start_party: heard('started', record({ partyID: id })),
+  poll_duo_start_round: heard('round', record({ partyID: id, indexCurrentQuestion: number })),
+  poll_duo_vote: heard(
+    'voted',
+    record({ dataVoteInfos: record({ partyID: id, idUserSession: id, voteNB: number }) }),
+  ),
+  poll_duo_end_round: heard('judged', record({ partyID: id, votedSames: number })),
+  poll_duo_end_party: heard('over', record({ partyID: id })),
+  poll_duo_emoji: heard('emojiShown', record({ partyID: id, idUser: id, emoji: text })),
+  POLL_DUO_ASK_INFOS_CURRENT_PARTY: heard('asked', Pair),
+  POLL_DUO_SENDED_INFOS_CURRENT_PARTY: heard(
+    'told',
+    record({
+      ...Pair.entries,
+      infosParty: record({
+        indexCurrentQuestion: number,
+        dataQuestions: list(Poll),
+        dataQuestionsAnswered: list(Vote),
+        canShowResults: flag,
+      }),
+    }),
+  ),
+  POLL_DUO_DELETE_PLAYER: heard('left', record({ idUser: id })),
+};
+
+type Heard = Exclude<ReturnType<(typeof hears)[keyof typeof hears]>, undefined>;
+
+export type PollsDuoEvent =
+  | LineEvent
+  | ChatEvent
+  | Heard
+  | { type: 'invite' }
+  | { type: 'withdraw' }
+  /** The invited member asks the inviter for the polls, again and again; then gives up. */
+  | { type: 'join'; again: number }
+  /** The service has drawn the polls. */
+  | { type: 'drawn'; partyID: string; polls: readonly Poll[] }
+  | { type: 'vote'; voteNB: number }
+  | { type: 'tick' }
+  | { type: 'end' }
+  | { type: 'lost' }
+  | { type: 'emoji'; emoji: string }
+  | { type: 'emojiOver'; idUser: string }
+  | { type: 'emojiFree' };
+
+export type PollsDuoAct =
+  | { do: 'invite' }
+  /** The invitation has been taken up, or holds no longer. */
+  | { do: 'withdraw' }
+  | { do: 'draw' }
+  | { do: 'vote'; idPoll: string; answerChoosed: number }
+  /** Into the conversation of the two. */
+  | { do: 'post'; percentGame: string }
+  | { do: 'say'; words: 'errorOccured' | 'unableCOnnect' | 'unableReconnect' | 'refused' }
+  | { do: 'vibrate' }
+  | { do: 'close' };
+
+type PollsDuoStep = Step<PollsDuo, PollsDuoEvent, PollsDuoAct>;
+
+export function firstDuo(me: Opponent, other: Opponent, isHost: boolean): PollsDuo {
+  return {
+    stage: isHost ? 'home' : 'joining',
+    isHost,
+    me,
+    other,
+    isConnected: false,
+    partyID: '',
+    polls: [],
+    index: 0,
+    timer: time,
+    votes: [],
+    showsResults: false,
+    votedSames: 0,
+    hasLeft: false,
+    isCatchingUp: false,
+    emojis: {},
+    cantUseEmoji: false,
+    chat: noChat,
+  };
+}
+
+/** Seconds for each poll. */
+export const time = 20;
+
+/** Two answer the same polls, round by round; the service keeps the time. */
+export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
+  const { stage, me, other, partyID, polls, index, votes, isHost } = duo;
+  const isOn = stage === 'start' || stage === 'round';
+  const isOurs = 'partyID' in event && event.partyID === partyID && partyID !== '';
+  const pair = { idUserSession: me.idUser, idElseUser: other.idUser };
+  const transact = (type: string, more = {}) => ({
+    send: 'poll_duo_connect_transact',
+    bare: { type, ...pair, ...more },
+  });
+  const hand = { send: 'tovregame_user_invit' };
+
+  switch (event.type) {
+    // The way to a party
+    case 'invite':
+      if (stage !== 'home') return [duo];
+      if (!duo.isConnected) return [duo, { do: 'say', words: 'errorOccured' }];
+      return [{ ...duo, stage: 'inviting' }, { do: 'invite' }, { ...hand, data: invitation(duo) }];
+    case 'withdraw':
+      return stage === 'inviting' ? [{ ...duo, stage: 'home' }, ...withdrawal(duo)] : [duo];
+    case 'answered': {
+      const isTheirs = event.idUserSession === other.idUser && event.idElseUser === me.idUser;
+      if (stage !== 'inviting' || !isTheirs || event.answer === -1) return [duo];
+      return [
+        { ...duo, stage: 'home' },
+        { do: 'say', words: 'refused' },
+      ];
+    }
+    case 'join':
+      if (stage !== 'joining') return [duo];
+      if (event.again === 0) {
+        const { pseudoUser: pseudo, profileImg: userProfileImg } = me;
+        const refusal = { answer: 0, ...pair, game: '', gameFR: '', pseudo, userProfileImg };
+        return [
+          duo,
+          { ...hand, data: refusal },
+          { do: 'say', words: 'unableCOnnect' },
+          { do: 'close' },
+        ];
+      }
+      return [
+        duo,
+        transact('askInfosHost'),
+        { after: 2000, tell: { type: 'join', again: event.again - 1 }, as: 'join' },
+      ];
+    case 'transact': {
+      const isForMe = event.idElseUser === me.idUser && event.idUserSession === other.idUser;
+      if (!isForMe) return [duo];
+      if (event.what === 'askInfosHost' && stage === 'inviting') {
+        return [duo, polls.length ? transact('sended_infos_game', told(duo)) : { do: 'draw' }];
+      }
+      const { dataQuestions } = event.dataParty;
+      if (event.what !== 'sended_infos_game' || stage !== 'joining' || partyID) return [duo];
+      return [
+        { ...duo, partyID: event.partyID, polls: dataQuestions },
+        transact('launchServerGame', { dataParty: dataQuestions, partyID: event.partyID }),
+        // It begins within moments, or not at all.
+        { after: 8000, tell: { type: 'join', again: 0 }, as: 'join' },
+      ];
+    }
+    case 'drawn': {
+      if (stage !== 'inviting') return [duo];
+      const next = { ...duo, partyID: event.partyID, polls: event.polls };
+      return [next, transact('sended_infos_game', told(next))];
+    }
+
+    // The rounds
+    case 'started':
+      if (!isOurs || isOn || stage === 'end') return [duo];
+      return [{ ...duo, stage: 'start' }, { stop: 'join' }];
+    case 'round':
+      if (!isOurs || stage === 'end' || !polls[event.indexCurrentQuestion]) return [duo];
+      return [
+        {
+          ...duo,
+          stage: 'round',
+          index: event.indexCurrentQuestion,
+          timer: time,
+          showsResults: false,
+          isCatchingUp: false,
+        },
+        { stop: 'lost' },
+        { after: 1000, tell: { type: 'tick' }, as: 'tick' },
+      ];
+    case 'tick':
+      if (stage !== 'round' || duo.showsResults || duo.timer === 0) return [duo];
+      return [
+        { ...duo, timer: duo.timer - 1 },
+        { after: 1000, tell: event, as: 'tick' },
+      ];
+    case 'vote': {
+      const idPoll = polls[index]?.id;
+      if (stage !== 'round' || duo.showsResults || voteOf(duo, me) || !idPoll) return [duo];
+      if (!duo.isConnected) return [duo, { do: 'say', words: 'errorOccured' }];
+      const { voteNB } = event;
+      return [
+        duo,
+        { send: 'poll_duo_vote', bare: { idUserSession: me.idUser, partyID, voteNB } },
+        { do: 'vote', idPoll, answerChoosed: voteNB },
+        { do: 'vibrate' },
+      ];
+    }
+    case 'voted': {
+      const { partyID: where, idUserSession: idUser, voteNB } = event.dataVoteInfos;
+      const voter = [me, other].find((player) => player.idUser === idUser);
+      if (where !== partyID || stage !== 'round' || !voter || voteOf(duo, voter)) return [duo];
+      return [{ ...duo, votes: [...votes, { idUser, indexVote: index, voteNB }] }];
+    }
+    case 'judged':
+      if (!isOurs || stage !== 'round') return [duo];
+      return [{ ...duo, showsResults: true, votedSames: event.votedSames }, { stop: 'tick' }];
+    case 'over':
+      if (!isOurs || !isOn) return [duo];
+      // The last results stay for a while.
+      return [duo, { stop: 'tick' }, { after: 5000, tell: { type: 'end' }, as: 'end' }];
+    case 'end':
+      if (!isOn) return [duo];
+      return [
+        { ...duo, stage: 'end' },
+        ...(isHost && polls.length ? [{ do: 'post', percentGame: percentOf(duo) } as const] : []),
+      ];
+    case 'left':
+      if (!isOn || event.idUser !== other.idUser) return [duo];
+      return [{ ...duo, stage: 'end', hasLeft: true }, { stop: 'all' }];
+
+    // Away and back
+    case 'connected': {
+      const next = { ...duo, isConnected: true };
+      if (stage === 'joining')
+        return [next, { after: 0, tell: { type: 'join', again: 5 }, as: 'join' }];
+      if (!isOn) return [next];
+      return [
+        { ...next, isCatchingUp: true },
+        {
+          send: 'POLL_DUO_ASK_INFOS_CURRENT_PARTY',
+          data: { idUser: me.idUser, idElseUser: other.idUser, partyID },
+        },
+        { after: 20_000, tell: { type: 'lost' }, as: 'lost' },
+      ];
+    }
+    case 'cut':
+      return [{ ...duo, isConnected: false }];
+    case 'asked': {
+      if (!isOurs || event.idUser !== other.idUser || event.idElseUser !== me.idUser) return [duo];
+      const infosParty = {
+        indexCurrentQuestion: index,
+        dataQuestions: polls,
+        dataQuestionsAnswered: votes,
+        canShowResults: duo.showsResults,
+        dataUsers: [me, other].map((player) => ({
+          idUser: player.idUser,
+          voted: voteOf(duo, player),
+        })),
+      };
+      return [
+        duo,
+        {
+          send: 'POLL_DUO_SENDED_INFOS_CURRENT_PARTY',
+          data: { idUser: me.idUser, idElseUser: other.idUser, partyID, infosParty },
+        },
+      ];
+    }
+    case 'told': {
+      const isForMe = event.idUser === other.idUser && event.idElseUser === me.idUser;
+      if (!isOurs || !isForMe || !duo.isCatchingUp) return [duo];
+      const { infosParty } = event;
+      return [
+        {
+          ...duo,
+          isCatchingUp: false,
+          index: infosParty.indexCurrentQuestion,
+          votes: infosParty.dataQuestionsAnswered,
+          showsResults: infosParty.canShowResults,
+        },
+        { stop: 'lost' },
+      ];
+    }
+    case 'lost':
+      if (!duo.isCatchingUp) return [duo];
+      return [duo, { do: 'say', words: 'unableReconnect' }, { do: 'close' }];
+    case 'closed':
+      return [
+        duo,
+        { send: 'POLL_DUO_DELETE_PLAYER', data: { idUser: me.idUser } },
+        ...(stage === 'inviting' ? withdrawal(duo) : []),
+      ];
+
+    // What they tell each other
+    case 'emoji': {
+      if (duo.cantUseEmoji || !duo.isConnected) return [duo];
+      const { emoji } = event;
+      return [
+        ...show({ ...duo, cantUseEmoji: true }, me.idUser, emoji),
+        { send: 'poll_duo_emoji', bare: { emoji, idUser: me.idUser, partyID } },
+        { after: 10_000, tell: { type: 'emojiFree' }, as: 'emojis' },
+      ];
+    }
+    case 'emojiShown':
+      return isOurs && event.idUser === other.idUser ? show(duo, other.idUser, event.emoji) : [duo];
+    case 'emojiOver':
+      return [{ ...duo, emojis: { ...duo.emojis, [event.idUser]: '' } }];
+    case 'emojiFree':
+      return [{ ...duo, cantUseEmoji: false }];
+    case 'gameChat':
+    case 'says':
+    case 'reads': {
+      const { idUser, pseudoUser: pseudo, profileImg } = me;
+      const about = {
+        game: 'polls_duo',
+        me: { idUser, pseudo, profileImg },
+        others: [other.idUser],
+      };
+      const [chat, ...effects] = chatStep(duo.chat, event, about);
+      return [{ ...duo, chat }, ...effects];
+    }
+
+    default:
+      return [duo];
+  }
+}
+
+const told = ({ partyID, polls }: PollsDuo) => ({ partyID, dataParty: { dataQuestions: polls } });
+
+const invitation = ({ me, other }: PollsDuo) => ({
+  answer: -1,
+  idUserSession: me.idUser,
+  idElseUser: other.idUser,
+  game: 'poll_duo',
+  gameFR: 'Sondages en duo',
+  pseudo: me.pseudoUser,
+  userProfileImg: me.profileImg,
+  dataQuizz: null,
+});
+
+const withdrawal = ({ me, other }: PollsDuo): Effect<never, PollsDuoAct>[] => [
+  { do: 'withdraw' },
+  {
+    send: 'tovregame_user_invit',
+    data: { answer: -2, idUserSession: me.idUser, concernedUsers: [other.idUser] },
+  },
+];
+
+function show(duo: PollsDuo, idUser: string, emoji: string): PollsDuoStep {
+  return [
+    { ...duo, emojis: { ...duo.emojis, [idUser]: emoji } },
+    { after: 5000, tell: { type: 'emojiOver', idUser }, as: `emoji ${idUser}` },
+  ];
+}
+
+/** What a player has answered, from 1; 0 for nothing. */
+export function voteOf({ votes, index }: PollsDuo, { idUser }: Opponent, poll = index): number {
+  return votes.find((vote) => vote.indexVote === poll && vote.idUser === idUser)?.voteNB ?? 0;
+}
+
+/** The share of the polls on which they were of one mind: "70.0%". */
+export const percentOf = ({ votedSames, polls }: PollsDuo) =>
+  `${((votedSames * 100) / polls.length).toFixed(1)}%`;
+
+/** How often each answer was given, with what the two have added. */
+export function countsOf({ polls, votes, index }: PollsDuo): number[] {
+  const poll = polls[index]!;
+  return ([1, 2, 3, 4, 5, 6] as const).map(
+    (voteNB) =>
+      poll[`answer${voteNB}vote`] +
+      votes.filter((vote) => vote.indexVote === index && vote.voteNB === voteNB).length,
+  );
+}

@@ -1,0 +1,114 @@
+import { useEffect } from 'react';
+import { vibrate } from '../../platform/haptics';
+import { useParty } from '../../shared/ask/useParty';
+import { sendRequest } from '../../shared/ask/useRequest';
+import { errorOf, postForm } from '../../shared/net/requests';
+import { session } from '../../shared/net/session';
+import { id, list, record } from '../../shared/net/shapes';
+import type { ScreenParams } from '../../shared/open/names';
+import { useNavigation } from '../../shared/open/navigation';
+import { dispatch, getState } from '../../shared/state/store';
+import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { cancelInvitation } from '../invitations/invitation';
+import type { PollsDuo, PollsDuoAct, PollsDuoEvent } from './game';
+import { firstDuo, hears, Poll, step } from './game';
+import * as texts from './texts';
+
+const Drawn = record({ partyID: id, dataQuestions: list(Poll) });
+const nbQuestions = 10;
+
+/** A duel of polls as this device knows it, and a way to tell it what the member does. */
+export function useDuo({
+  userElseInfos: { idElseUser, pseudoElseUser, profileImgElseUser },
+  hasBeenInvited = false,
+}: ScreenParams['PollsGame']): [PollsDuo, (event: PollsDuoEvent) => void] {
+  const { errorOccured } = useTexts(Main);
+  const words = useTexts(texts.PollsGame);
+  const navigation = useNavigation();
+
+  const [duo, tell] = useParty<PollsDuo, PollsDuoEvent, PollsDuoAct>({
+    start: () =>
+      firstDuo(
+        {
+          idUser: session.idUserSession,
+          pseudoUser: session.pseudoUserSession,
+          profileImg: getState().profileUpdate.userInfos.profile_img,
+        },
+        { idUser: idElseUser, pseudoUser: pseudoElseUser, profileImg: profileImgElseUser },
+        !hasBeenInvited,
+      ),
+    step,
+    hears,
+    act,
+    page: 'PollsGame',
+    rests: true,
+  });
+
+  useEffect(() => {
+    // It has been taken up.
+    if (hasBeenInvited) cancelInvitation(idElseUser, 'poll_duo');
+    // Subjects are chosen for one visit.
+    return () => dispatch({ type: 'SET_INTERETS_CHOOSE', value: [] });
+  }, [hasBeenInvited, idElseUser]);
+
+  function act(act: PollsDuoAct): void {
+    switch (act.do) {
+      case 'invite':
+        return void postForm({
+          path: '/app/games/tovregameActions.php',
+          fields: {
+            action: 'invitToPlay',
+            idElseUser,
+            game: 'poll_duo',
+            quizzTitle: '',
+            infosGame: 'null',
+          },
+        });
+      case 'withdraw':
+        return cancelInvitation(idElseUser, 'poll_duo');
+      case 'draw':
+        return void draw();
+      case 'vote': {
+        const { idPoll, answerChoosed } = act;
+        const fields = { action: 'vote', idPoll, answerChoosed };
+        return sendRequest({ path: '/app/contents/polls/pollsActions.php', fields, silent: true });
+      }
+      case 'post': {
+        const fields = { type: 'poll_duo', idElseUser, percentGame: act.percentGame };
+        return void postForm({ path: '/app/social/messages/MessageSend.php', fields });
+      }
+      case 'say': {
+        const said = { ...words, errorOccured }[act.words];
+        return showToast(act.words === 'refused' ? `${pseudoElseUser} ${said}` : said, 'long');
+      }
+      case 'vibrate':
+        return vibrate(50);
+      case 'close':
+        return navigation.goBack();
+    }
+  }
+
+  async function draw(): Promise<void> {
+    const { interestsChoosed } = getState().gameReducer;
+    const reply = await postForm({
+      path: '/app/games/pollsDuoActions.php',
+      fields: {
+        action: 'setPartyInfos',
+        idElseUser,
+        interests: interestsChoosed.join(','),
+        nbQuestions,
+      },
+      shape: Drawn,
+    });
+    if (reply.outcome === 'done') {
+      const { partyID, dataQuestions: polls } = reply.data;
+      return tell({ type: 'drawn', partyID, polls });
+    }
+    showToast(errorOf(reply) || words.unablePolls);
+    navigation.goBack();
+  }
+
+  return [duo, tell];
+}
