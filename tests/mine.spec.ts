@@ -48,6 +48,7 @@ test('a profile is changed field by field, refused once and saved, and others se
   const question = await risen(page, 'Enregistrer tes changements ?');
   await question.getByRole('button', { name: 'Enregistrer' }).tap();
   await expect(page.getByText('Refusé pour voir')).toBeVisible();
+  await expect(question).toBeHidden();
   await save.tap();
   await expect(page.getByRole('heading', { name: 'Camille M.' })).toBeVisible();
 
