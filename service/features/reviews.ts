@@ -120,6 +120,9 @@ export const profileReviews: Feature = {
       if (note !== review.note || comment !== review.comment) {
         review.history.unshift({ note: review.note, comment: review.comment, date: review.date });
         Object.assign(review, { note, comment, date: Date.now() });
+        const { about, anonymous } = review;
+        const from = anonymous ? 0 : member.id;
+        world.notify({ to: about, from, type: 'user_review_profile_modify', about });
       }
       return { statusCode: 1, lastInsertID: review.id, ...averageOf(world, review.about) };
     }),

@@ -12,7 +12,7 @@ interface Request {
 }
 
 /** Who asks for the tick, by their ids. Accepted, they are verified, and nothing of it is kept. */
-export const verifications = perWorld(() => new Map<number, Request>());
+const verifications = perWorld(() => new Map<number, Request>());
 
 /** Members show by two photos that their profile is theirs. */
 export const verification: Feature = {

@@ -1,4 +1,5 @@
 import { useRequest } from '../../shared/ask/useRequest';
+import { changeOwnRecord } from '../../shared/state/ownRecord';
 import { dispatch, getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
@@ -26,7 +27,7 @@ export function useWear(kind: WareKind, sheet?: 'closesWhenDone', onWorn?: () =>
     fields: { type: types[kind].wear, value: id },
     sheet,
     onDone() {
-      put(kind, id);
+      changeOwnRecord({ [kind]: id });
       showToast(kind === 'badge' ? badges.badgeSet : hats.hatSet);
       onWorn?.();
     },
@@ -40,12 +41,19 @@ export function useWear(kind: WareKind, sheet?: 'closesWhenDone', onWorn?: () =>
       sheet,
       now: () => put(kind, next),
       undo: () => put(kind, before),
+      onDone: () => changeOwnRecord({ [kind]: next }),
     };
   };
-  const [remove] = useRequest(() => ({
-    ...change(types[kind].remove, 0, null),
-    onDone: () => showToast(kind === 'badge' ? badges.badgeDeleted : hats.hatDeleted),
-  }));
+  const [remove] = useRequest(() => {
+    const removal = change(types[kind].remove, 0, null);
+    return {
+      ...removal,
+      onDone() {
+        removal.onDone();
+        showToast(kind === 'badge' ? badges.badgeDeleted : hats.hatDeleted);
+      },
+    };
+  });
   const [show] = useRequest((shown: boolean) =>
     change(types[kind].wear, shown ? 'null' : -1, shown ? null : '-1'),
   );

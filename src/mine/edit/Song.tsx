@@ -24,9 +24,10 @@ export function Song() {
   const [send] = useRequest((next: DataSong | null) => ({
     path: '/app/users/userParams.php',
     fields: next ? { type: 'song', value: next } : { type: 'musicDelete', value: 'delete' },
-    now: () => changeOwnRecord({ music: next ?? '-1' }),
-    undo: () => changeOwnRecord({ music }),
-    onDone: () => showToast(next ? words.changedMusic : words.deletedMusic),
+    onDone() {
+      changeOwnRecord({ music: next ?? '-1' });
+      showToast(next ? words.changedMusic : words.deletedMusic);
+    },
   }));
   const choose = () => openSheet('modalSongs', { onPick: (next) => void send(next) });
 

@@ -3,7 +3,8 @@ import { useRequest } from '../../../shared/ask/useRequest';
 import { session } from '../../../shared/net/session';
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
-import { dispatch, useStore } from '../../../shared/state/store';
+import { changeOwnRecord } from '../../../shared/state/ownRecord';
+import { useStore } from '../../../shared/state/store';
 import { Button } from '../../../shared/ui/Button';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
@@ -25,7 +26,7 @@ export default function ProfileColors({ isBadgeVisible }: SheetProps<'modalProfi
     sheet: 'closesWhenDone',
     toast: 'long',
     onDone() {
-      dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'profile_color', newValue: color } });
+      changeOwnRecord({ profile_color: color });
       showToast(texts.profileColorChanged);
     },
   }));

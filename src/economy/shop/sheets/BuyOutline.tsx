@@ -1,5 +1,6 @@
 import { useRequest } from '../../../shared/ask/useRequest';
 import type { SheetProps } from '../../../shared/open/names';
+import { changeOwnRecord } from '../../../shared/state/ownRecord';
 import { dispatch, getState, useStore } from '../../../shared/state/store';
 import { Text } from '../../../shared/ui/Text';
 import { useTexts } from '../../../shared/words/texts';
@@ -24,10 +25,7 @@ export default function BuyOutline({ id, rarity, onBought }: SheetProps<'modalSh
       onBought() {
         const { userColorsOutline: owned } = getState().profileUpdate;
         dispatch({ type: 'SET_USER_OUTLINE_COLORS', value: [...owned, id] });
-        dispatch({
-          type: 'EDIT_USER_INFOS',
-          value: { type: 'profile_outline_color', newValue: id },
-        });
+        changeOwnRecord({ profile_outline_color: id });
         onBought?.();
       },
     }),

@@ -1,5 +1,6 @@
 import { useRequest } from '../../../shared/ask/useRequest';
 import type { SheetProps } from '../../../shared/open/names';
+import { changeOwnRecord } from '../../../shared/state/ownRecord';
 import { dispatch, useStore } from '../../../shared/state/store';
 import { useTexts } from '../../../shared/words/texts';
 import { WareCard } from '../../WareCard';
@@ -45,7 +46,7 @@ export default function BuyWearable({
       bought: texts[bought],
       onBought() {
         dispatch({ type: add, value: ware.id });
-        dispatch({ type: 'EDIT_USER_INFOS', value: { type: kind, newValue: ware.id } });
+        changeOwnRecord({ [kind]: ware.id });
       },
     }),
   );
