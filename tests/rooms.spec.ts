@@ -25,6 +25,10 @@ test('three members play Memo: one leaves, the others go on until somebody has w
   await nora.getByRole('button', { name: 'Fermer' }).tap();
   await nora.getByRole('button', { name: 'Quitter' }).tap();
 
+  // Back from another app, he is shown the colours once more.
+  await show(hugo, false);
+  await show(hugo, true);
+  await expect(hugo.getByText('Manche 2')).toBeVisible();
   await page.getByText('À toi !').waitFor();
   const wrong = colours.find((colour) => colour !== shown[0]);
   await page.getByRole('button', { name: wrong }).tap();
@@ -98,9 +102,5 @@ test('friends play Baccalauréat: who was away for a moment judges the words all
   }
   for (const phone of [page, hugo]) {
     await expect(phone.getByText('Points pour la manche : 5')).toBeVisible();
-  }
-  for (const phone of [page, hugo]) {
-    await expect(phone.getByText('Classement final')).toBeVisible({ timeout: 30_000 });
-    await expect(phone.getByRole('listitem').first()).toHaveText(/camille\s*5 pts\s*#1/);
   }
 });

@@ -25,6 +25,7 @@ const bac: RoomGame<Bac, BacPlay> = {
   hasChat: true,
   liveList: 'datasPartiesBAC',
   grace: 5000,
+  staysConnected: true,
   givesUp: false,
   table: bacTable,
   told: tellBac,

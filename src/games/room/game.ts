@@ -166,7 +166,7 @@ export type RoomEvent<Table> =
   /** The member wants to watch a party; nobody has answered. */
   | { type: 'watch'; partyID: string }
   | { type: 'notFound'; partyID: string }
-  /** Asks the next player for the state of the party. */
+  /** Asks one player after the other for the state of the party. */
   | { type: 'catchUp'; place: number }
   /** Another player has told the party: it goes on from there. */
   | { type: 'caughtUp' }
@@ -218,6 +218,8 @@ export interface RoomGame<Table, Play extends { type: string } = never> {
   grace?: number;
   /** How long the member may be away from a party, in milliseconds. */
   awayLimit?: number;
+  /** The connection stays while the app is in the background: the party waits for nobody. */
+  staysConnected?: boolean;
   /** Whoever leaves strangers tells the service so. */
   givesUp: boolean;
   /** Reads the table: of a party that begins, and as another player tells it. */

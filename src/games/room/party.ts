@@ -28,9 +28,7 @@ export function partyStep<Table, Play extends { type: string }>(
         room,
         ...(game.hasSpectators ? [say('show_current_parties', {})] : []),
         ...(room.askSpectator ? watch(room.askSpectator) : []),
-        ...(isOn
-          ? [{ after: 0, tell: { type: 'catchUp', place: 0 }, as: 'catchUp' } as const]
-          : []),
+        ...(isOn ? [catchUp] : []),
       ];
 
     case 'gameChat':
@@ -89,8 +87,11 @@ export function partyStep<Table, Play extends { type: string }>(
 
     // A player was away
     case 'catchUp': {
-      const asked = players.filter((id) => id !== me.idUser)[event.place];
+      const others = players.filter((id) => id !== me.idUser);
+      const asked = others[event.place % others.length];
       if (!isOn || room.isSpectator || !asked) return [room];
+      // The others have gone on without them, or are gone themselves.
+      if (event.place === 5) return game.grace === undefined ? [room] : leave(game, room);
       const next = { ...event, place: event.place + 1 };
       return [
         room,
@@ -140,8 +141,8 @@ export function partyStep<Table, Play extends { type: string }>(
       if (stage === 'lobby') return [goHome(room), { stop: 'all' }];
       if (!isOn || dateWhenClosed === null) return [room];
       const isTooLate = game.awayLimit !== undefined && event.at - dateWhenClosed > game.awayLimit;
-      if (!isTooLate) return [{ ...room, dateWhenClosed: null }];
-      return [{ ...room, stage: 'end', isUserLeave: true }, { stop: 'all' }, ...giveUp(game, room)];
+      if (isTooLate) return leave(game, room);
+      return [{ ...room, dateWhenClosed: null }, ...(game.staysConnected ? [catchUp] : [])];
     }
     case 'closed':
       return [room, notice(game, room, 'delete'), say('DELETE_PLAYER', {}), ...giveUp(game, room)];
@@ -212,6 +213,16 @@ function adopt<Table, Play extends { type: string }>(
       : { stop: 'opening' },
     { after: 0, tell: { type: 'caughtUp' }, as: 'caughtUp' },
   ];
+}
+
+const catchUp = { after: 0, tell: { type: 'catchUp', place: 0 }, as: 'catchUp' } as const;
+
+/** The party goes on without the member. */
+function leave<Table, Play extends { type: string }>(
+  game: RoomGame<Table, Play>,
+  room: Room<Table>,
+): RoomStep<Table> {
+  return [{ ...room, stage: 'end', isUserLeave: true }, { stop: 'all' }, ...giveUp(game, room)];
 }
 
 /** Strangers who are left get their victory, and the member a pause. */

@@ -112,7 +112,12 @@ test('each who is gone has time of their own to come back', () => {
   first.ring('gone 2');
   first.ring('gone 3');
   assert.deepEqual(first.room.players, ['1', '3']);
-  second.tell({ type: 'closed' });
+  // The others have gone on without the second, and nobody answers.
+  second.tell({ type: 'connected' });
+  for (let asked = 0; asked < 5; asked += 1) second.ring('catchUp');
+  assert.equal(second.room.stage, 'playing');
+  second.ring('catchUp');
+  assert.deepEqual([second.room.stage, second.room.isUserLeave], ['end', true]);
   assert.ok(second.acts.includes('setGiveUp'));
 });
 
