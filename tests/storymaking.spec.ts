@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './fixtures';
+import { expect, risen, signIn, test } from './fixtures';
 
 /** Fingers that go from one place to another, all at once. */
 async function drag(page: Page, ...ways: [from: [number, number], to: [number, number]][]) {
@@ -90,4 +90,37 @@ test('a dressed story goes out, and another member sees it as it was made', asyn
   expect(await middleOf(other, 'Premier soir')).toEqual(left);
   await shown.getByRole('button', { name: 'Dimanche' }).tap();
   await expect(shown.getByText('1 vote')).toBeVisible();
+});
+
+test('stories stay on the profile, with another title later, until they are taken away', async ({
+  page,
+}) => {
+  await signIn(page, 'camille');
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).tap();
+  await page.getByRole('tab', { name: 'Mon menu' }).tap();
+  await press('Voir mon profil');
+  await press('Nouvelle');
+  const stories = page.getByRole('checkbox');
+  await stories.nth(2).tap();
+  await stories.nth(0).tap();
+  await press('Suivant');
+  await press('Changer la couverture');
+  await page.getByRole('button', { name: 'Story en couverture' }).last().tap();
+  await press('Modifier');
+  await press('Terminer');
+  await expect(page.getByText('La story à la une "À la une" est sur ton profil')).toBeVisible();
+
+  const viewer = page.getByRole('dialog', { name: 'Stories' });
+  await press('À la une');
+  await viewer.getByRole('button', { name: 'Options de la story' }).tap();
+  await (await risen(page, 'Ma story')).getByText('Modifier').tap();
+  await expect(stories.nth(2)).toBeChecked();
+  await press('Suivant');
+  await page.getByRole('textbox').fill('Nuits');
+  await press('Terminer');
+  await press('Nuits');
+  await viewer.getByRole('button', { name: 'Options de la story' }).tap();
+  await (await risen(page, 'Ma story')).getByText('Retirer de mon profil').tap();
+  await expect(page.getByRole('button', { name: 'Rando' })).toBeVisible();
+  await expect(page.getByText('Nuits')).toBeHidden();
 });

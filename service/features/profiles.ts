@@ -10,7 +10,7 @@ import { showStory } from '../records/social';
 import { songRecord } from '../records/songs';
 import { leaveTrace } from '../records/traces';
 import type { View } from '../records/view';
-import { ago } from '../records/view';
+import { addressOf, ago } from '../records/view';
 import { HOUR } from '../time';
 import type { Content, Duel, Member, Poll } from '../world/types';
 import { averageOf } from './reviews';
@@ -184,8 +184,9 @@ function record(owner: Member, view: View) {
     dataStoriesProfile: isOpen
       ? highlights.map(({ stories, ...highlight }) => ({
           ...highlight,
+          cover: addressOf(highlight.cover, view),
           id_user: owner.id,
-          isExternalCover: 0,
+          isExternalCover: Number(!!highlight.isExternalCover),
           activeIndex: 0,
           stories: stories.map((story) => ({ story: showStory(story, view) })),
         }))

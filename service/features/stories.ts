@@ -129,9 +129,32 @@ export const stories: Feature = {
 
     '/app/contents/stories/storiesShow.php?type=getStoriesProfileUser': (call) => ({
       statusCode: 1,
-      dataStories: call.world.stories
-        .filter(({ author }) => author === call.member.id)
-        .map((story) => flat(story, call)),
+      dataStories: everOwn(call).map((story) => flat(story, call)),
+    }),
+
+    /** A new highlight, or in the place of `profileStoryID` where it is edited. */
+    '/app/contents/stories/storiesActions.php?type=createProfileStory': unlessSuspended((call) => {
+      const { fields, files, member, world } = call;
+      const chosen = fields.list('storiesSelected').map(Number);
+      const own = everOwn(call);
+      const stories = chosen.flatMap((id) => own.find((story) => story.id === id) ?? []);
+      const { highlights } = showcaseOf(member, call);
+      const former = highlights.find(({ id }) => id === fields.number('profileStoryID'));
+      if (fields.text('forEditing') === 'true' && !former) return gone();
+      const title = decodeURIComponent(fields.text('title'));
+      if (!stories.length || !title || title.length > 15) {
+        return refuse(4, 'Il faut un titre et des stories', 'A title and stories are needed');
+      }
+      const coverOf = own.find(({ id }) => id === fields.number('coverSelectedID'));
+      const picture = fields.flag('isExternalCover')
+        ? (keepFile(world, files.coverStory, 'contents/stories/profile/medias_cover') ??
+          (former?.isExternalCover ? former.cover : null))
+        : null;
+      const cover = picture ?? (coverOf ?? stories.at(-1)!).photo;
+      const next = { title, cover, isExternalCover: !!picture, stories };
+      if (former) Object.assign(former, next);
+      else highlights.unshift({ id: world.nextId('highlight'), ...next });
+      return undefined;
     }),
   },
 
@@ -165,6 +188,16 @@ export const stories: Feature = {
     StoryDelete: relayData,
   },
 };
+
+/** A member's own stories: those of the day, and those that stay on their profile. */
+function everOwn(call: Call): Story[] {
+  const { member, world } = call;
+  const kept = showcaseOf(member, call).highlights.flatMap(({ stories }) => stories);
+  const current = world.stories.filter(({ author }) => author === member.id);
+  return [...new Set([...kept, ...current])].sort(
+    (one, other) => other.date - one.date || other.id - one.id,
+  );
+}
 
 /** Who paid to see the viewers of a story of theirs. */
 const paid = new WeakMap<Story, Set<number>>();

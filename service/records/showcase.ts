@@ -24,13 +24,22 @@ interface Showcase {
   hasSong: boolean;
   voice: string | null;
   pictures: [string | null, string | null];
-  highlights: { id: number; title: string; cover: string; stories: Story[] }[];
+  highlights: Highlight[];
   /** Entries in the photo contest, newest first. */
   entries: Entry[];
   /** Who may see what they answer: 0 everybody, 1 on request, 2 nobody. */
   activity: number;
   /** They keep to themselves who follows them, and whom. */
   hidesFollows: boolean;
+}
+
+interface Highlight {
+  id: number;
+  title: string;
+  /** The picture of a story, or one of its own. */
+  cover: string;
+  isExternalCover?: boolean;
+  stories: Story[];
 }
 
 interface Entry {

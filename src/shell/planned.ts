@@ -7,8 +7,6 @@ import type { ScreenLook } from '../shared/open/feature';
 export const plannedScreens = {
   // Messages and calls
   Call: { header: false, still: true },
-  // Stories
-  StoriesProfileCreate: { flat: true, title: 'Story à la une' },
   // Card games
   President: { header: false },
   Uno: { header: false },

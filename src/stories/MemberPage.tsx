@@ -1,3 +1,4 @@
+import { StackActions, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useNavigation, pushScreen } from '../shared/open/navigation';
 import { getMediaURL } from '../shared/net/medias';
@@ -14,6 +15,7 @@ import { FollowPill } from '../shared/people/FollowPill';
 import { RoundButton } from '../shared/ui/RoundButton';
 import { showToast } from '../shared/ui/Toast';
 import { useTexts } from '../shared/words/texts';
+import type { EditedHighlight } from './feature';
 import { Marks } from './Marks';
 import type { StoryPage } from './records';
 import { ReplyBar } from './ReplyBar';
@@ -61,6 +63,7 @@ function Shown({
   const texts = useTexts(StoriesShow);
   const main = useTexts(Main);
   const navigation = useNavigation();
+  const { key: source } = useRoute();
   const { id_user: author, stories } = page;
   const { id: idStory, poll } = story;
   const isOwn = isMe(author);
@@ -102,6 +105,13 @@ function Shown({
     };
   });
   const mayVote = !highlight && !isOwn && !poll[0]?.usersIDVoted.includes(session.idUserSession);
+
+  /** In the place of the viewer, not of the sheet that still lies over it. */
+  function edit(edited: EditedHighlight) {
+    const { key: target } = navigation.getState();
+    const replace = StackActions.replace('StoriesProfileCreate', edited);
+    navigation.dispatch({ ...replace, target, source });
+  }
 
   function forget() {
     if (highlight) {
@@ -154,7 +164,7 @@ function Shown({
               openSheet('modalOptionsStory', {
                 idStory,
                 highlight,
-                onEdit: (edited) => navigation.replace('StoriesProfileCreate', edited),
+                onEdit: edit,
                 onDeleted: forget,
               })
             }

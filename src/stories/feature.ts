@@ -28,6 +28,8 @@ declare global {
       story?: Story & { pseudo: string; profile_img: string };
     };
     StoriesViewsShow: { idStory: string; viewers: Viewer[] };
+    /** Without parameters it makes a new one. */
+    StoriesProfileCreate: EditedHighlight | undefined;
   }
   interface Sheets {
     modalOptionsStory: {
@@ -50,6 +52,10 @@ export default feature({
       clear: true,
       title: { FR: 'Vues sur la story', EN: 'Story views' },
       tint: 'white',
+    }),
+    StoriesProfileCreate: screen(() => import('./highlight/StoriesProfileCreate'), {
+      flat: true,
+      title: { FR: 'Story à la une', EN: 'Highlight' },
     }),
   },
   sheets: {

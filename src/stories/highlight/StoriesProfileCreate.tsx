@@ -1,0 +1,171 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Media } from '../../platform/media.types';
+import { Loaded } from '../../shared/ask/Loaded';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { useRequest } from '../../shared/ask/useRequest';
+import { SendingBar } from '../../shared/media/SendingBar';
+import { storyPicture } from '../../shared/media/storyPictures';
+import { percentEncoded } from '../../shared/net/requests';
+import type { ScreenProps } from '../../shared/open/names';
+import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
+import { useHeader } from '../../shared/stack/useHeader';
+import { dispatch } from '../../shared/state/store';
+import { Button } from '../../shared/ui/Button';
+import { Motion } from '../../shared/ui/Motion';
+import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { arrivalOf } from './arrival';
+import { Cover } from './Cover';
+import { longestTitle, OwnStories } from './records';
+import * as texts from './texts';
+import { StoryGrid, StoryGridSkeleton } from './StoryGrid';
+import { Title } from './Title';
+
+/** Stories stay on the member's profile: which ones, under which title, behind which picture. */
+export default function StoriesProfileCreate({
+  route: { params: edited },
+  navigation,
+}: ScreenProps<'StoriesProfileCreate'>) {
+  const words = useTexts(texts.StoriesProfileCreate);
+  const { next, edit } = useTexts(Main);
+  const [step, setStep] = useState(1);
+  const [chosen, setChosen] = useState(edited?.selectedStoriesID ?? []);
+  const [title, setTitle] = useState(edited?.title ?? '');
+  /** A picture of its own; what it had before has only an address. */
+  const [picture, setPicture] = useState<Media | string | null>(
+    edited?.isExternalCover ? edited.coverSelected.uri : null,
+  );
+  /** The story whose picture is the cover. */
+  const [coverOf, setCoverOf] = useState('');
+  const own = useLoaded({
+    path: '/app/contents/stories/storiesShow.php',
+    fields: { type: 'getStoriesProfileUser' },
+    shape: OwnStories,
+  });
+  const stories = own.data?.dataStories ?? [];
+  const picked = stories.filter(({ id }) => chosen.includes(id));
+  const named = title || words.highlights;
+
+  const [save, isSaving, sending] = useRequest(() => {
+    const file = typeof picture === 'object' ? picture : null;
+    return {
+      path: '/app/contents/stories/storiesActions.php',
+      fields: {
+        type: 'createProfileStory',
+        title: percentEncoded(named),
+        storiesSelected: chosen,
+        isExternalCover: picture ? 1 : 0,
+        forEditing: !!edited,
+        profileStoryID: edited?.profileStoryID ?? 0,
+        externalCoverEdited: !!file,
+        coverSelectedID: file ? undefined : coverOf,
+      },
+      files: file ? { coverStory: { ...file, name: 'default' } } : {},
+      arrival: edited ? undefined : arrivalOf(named, chosen),
+    };
+  });
+  const leave = useLeaveGuard(step > 1 ? () => setStep(step - 1) : null);
+
+  async function finish() {
+    if ((await save())?.outcome !== 'done') return;
+    leave();
+    showToast(`${words.story} "${named}" ${edited ? words.modified : words.created}`);
+    dispatch({ type: 'SET_REFRESH_PROFILE', value: 1 });
+  }
+
+  const steps = {
+    1: {
+      title: chosen.length || edited ? counted(chosen.length, words) : words.title,
+      button: next,
+      onNext: picked.length > 0 && goToTitle,
+    },
+    2: {
+      title: title || words.titleDesc,
+      button: words.finished,
+      onNext: title.length <= longestTitle && (() => void finish()),
+    },
+    3: { title: words.coverDesc, button: edit, onNext: () => setStep(2) },
+  };
+  const { onNext, ...head } = steps[step as 1 | 2 | 3];
+  useHeader({
+    title: head.title,
+    right: onNext && (
+      <Button
+        kind="quiet"
+        label={head.button}
+        busy={isSaving}
+        onPress={onNext}
+        style={styles.next}
+      />
+    ),
+  });
+
+  /** The story picked last is the cover until another one is chosen. */
+  function goToTitle() {
+    const last = chosen.findLast((id) => picked.some((story) => story.id === id));
+    setCoverOf(last ?? '');
+    setStep(2);
+  }
+
+  const story = picked.find(({ id }) => id === coverOf);
+  const cover = typeof picture === 'object' ? picture?.uri : picture;
+  const source = cover ?? (story ? storyPicture(story.photo) : '');
+
+  return (
+    <Loaded of={own} skeleton={<StoryGridSkeleton />}>
+      {() => (
+        <Motion key={step} motion="rise" style={styles.page}>
+          {step === 1 && (
+            <StoryGrid
+              stories={stories}
+              chosen={chosen}
+              onPress={(id) =>
+                setChosen(
+                  chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id],
+                )
+              }
+              onCreate={() => navigation.replace('PhotoTake', {})}
+            />
+          )}
+          {step === 2 && (
+            <Title
+              cover={source}
+              title={title}
+              onChange={setTitle}
+              onCover={() => setStep(3)}
+              disabled={isSaving}
+            />
+          )}
+          {step === 3 && (
+            <Cover
+              source={source}
+              stories={picked}
+              chosen={picture ? '' : coverOf}
+              onPicture={setPicture}
+              onStory={(id) => {
+                setCoverOf(id);
+                setPicture(null);
+              }}
+            />
+          )}
+          <View style={styles.sending}>
+            <SendingBar sending={sending} />
+          </View>
+        </Motion>
+      )}
+    </Loaded>
+  );
+}
+
+type Words = Record<'selection' | 'selections', string>;
+
+const counted = (count: number, { selection, selections }: Words) =>
+  `${count} ${count === 1 ? selection : selections}`;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  next: { marginRight: 8 },
+  sending: { position: 'absolute', left: 16, right: 16, bottom: 16, pointerEvents: 'box-none' },
+});
