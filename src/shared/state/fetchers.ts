@@ -59,6 +59,12 @@ export async function fetchMessagesFromAPI(
   return reply.outcome === 'done';
 }
 
+/** Whether a member has a group comes with their conversations: asked for where it must be known. */
+export function learnOwnGroup(): void {
+  const { isLoadedMessages, isFetching } = getState().messages;
+  if (!isLoadedMessages && !isFetching) void fetchMessagesFromAPI();
+}
+
 /** One conversation that the list doesn't hold yet; null where the service knows of none. */
 export async function fetchConversation(idElseUser: string): Promise<DataConversation | null> {
   const known = getState().messages.messages.map(({ id_conversations }) => id_conversations);

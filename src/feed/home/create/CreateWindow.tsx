@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openStoryCamera } from '../../../shared/media/openCamera';
 import { pushScreen } from '../../../shared/open/navigation';
+import { learnOwnGroup } from '../../../shared/state/fetchers';
 import { getState } from '../../../shared/state/store';
 import { Main } from '../../../shared/words/common';
 import { Moving } from '../../../shared/ui/Moving';
@@ -38,6 +39,7 @@ export default function CreateWindow({ onClose, onUnfolded }: CreateWindowProps)
     if (step === moments.length) unfolded();
   }, [step]);
   useBackKey(onClose, useIsFocused());
+  useEffect(learnOwnGroup, []);
 
   function write(typeContent: 'poll_photos' | 'opinion') {
     onClose();
