@@ -133,10 +133,13 @@ export async function record(page: Page, milliseconds: number) {
   await expect(page.getByRole('button', { name: 'Supprimer le vocal' })).toBeVisible();
 }
 
-/** The light theme at any hour, and an ear for errors. */
+/** The light theme at any hour, no surprises, and an ear for errors. */
 async function prepare(phone: BrowserContext, complaints: string[]): Promise<void> {
   await phone.addInitScript(() => {
     if (location.protocol !== 'about:') localStorage.theme ??= 'white';
+    // Sheets that come by chance, at most once in ten visits, would lie over a journey now and then.
+    const { random } = Math;
+    Math.random = () => 0.16 + random() * 0.84;
   });
   phone.on('weberror', (error) => complaints.push(error.error().stack ?? String(error.error())));
   phone.on('console', (message) => {
