@@ -46,7 +46,9 @@ test('an invitation lies over any screen, and ends when it is refused or withdra
 }) => {
   await signIn(page, 'camille');
   const hugo = await member('hugo');
-  await open(hugo, 'PollsExplore');
+  const games = { idElseUser: '105', profileImg: 'lea.svg', pseudoElseUser: 'lea.mrtn' };
+  await open(hugo, 'Modal', { modalType: 'modalMsgPlayGames', params: games });
+  const sheet = await risen(hugo, 'Jouer avec lea.mrtn');
   await open(page, 'TovreGameInvit', { typeContent: 'connectfour', isHost: true });
 
   await service.fault(actions, 'refuse', { times: 1 });
@@ -56,6 +58,7 @@ test('an invitation lies over any screen, and ends when it is refused or withdra
   await invite.tap();
   const invitation = hugo.getByRole('alert').filter({ hasText: "camille t'invite au Puissance 4" });
   await expect(invitation).toBeVisible();
+  await expect(sheet).toBeHidden();
   await page.getByRole('button', { name: "Annuler l'invitation" }).tap();
   await expect(invitation).toBeHidden();
 

@@ -43,7 +43,7 @@ export const gameInvitations: Feature = {
               other.favorite - one.favorite || other.lastOnline.localeCompare(one.lastOnline),
           ),
         dataLastPlayed: playedWith(call).filter(({ id }) => isThere(id)),
-        referralCode: `${member.pseudo.slice(0, 4).toUpperCase()}${member.id}`,
+        referralCode: member.referralCode,
       };
     },
 

@@ -2,6 +2,7 @@ import type { Call, Feature } from '../feature';
 import { dataOf, recordOf, relayData } from '../relays';
 import { perWorld } from '../world/perWorld';
 import type { Member } from '../world/types';
+import { mayBid } from './bid';
 import { pendingInvitations } from './gameInvitations';
 
 /** The connections by which members let others know that they look for a party. */
@@ -15,7 +16,7 @@ export const games: Feature = {
         statusCode: 1,
         davovidirInfos: contest(call),
         listEvents: events[call.member.lang],
-        userBid: true,
+        userBid: mayBid(call),
         pendingInvitations: pendingInvitations(call),
       };
     },

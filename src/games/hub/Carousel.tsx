@@ -46,7 +46,7 @@ export function Carousel({ hub }: { hub: LoadedState<Hub> }) {
       <View style={styles.room}>
         {hub.status === 'failed' ? (
           <View role="alert" style={styles.failed}>
-            <Text color="quiet">{unableToShow}</Text>
+            <Text color="quiet">{hub.error || unableToShow}</Text>
             <Button small kind="second" icon="refresh" label={retry} onPress={hub.refresh} />
           </View>
         ) : (

@@ -132,7 +132,14 @@ export function Choice({ lobby, tell }: LobbyProps) {
           )}
         </ScrollView>
       ) : (
-        <Loaded of={circle} skeleton={<RowShapes />}>
+        <Loaded
+          of={circle}
+          skeleton={
+            <View style={styles.coming}>
+              <RowShapes />
+            </View>
+          }
+        >
           {({ dataFriends, dataLastPlayed, referralCode }) => (
             <ScrollView style={styles.fill} keyboardShouldPersistTaps="handled">
               {!liveRoom && (
@@ -188,6 +195,7 @@ export function Choice({ lobby, tell }: LobbyProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  coming: { flex: 1, overflow: 'hidden' },
   settings: { flex: 1, justifyContent: 'center', padding: 16 },
   card: { borderRadius: 15 },
   field: { marginTop: 4, marginHorizontal: 10, height: 48, borderRadius: 24 },

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getMediaURL } from '../../shared/net/medias';
 import { OnColor } from '../../shared/ui/OnColor';
@@ -27,6 +27,8 @@ export function Panel({ lobby, tell }: LobbyProps) {
   const forTwo = isForTwo(lobby);
   const icons = game === 'quizz' ? 'quizz_community_medias' : 'blindtest_medias';
   const emblem = forTwo ? 50 : 75;
+  // Where there is little room, the seats stand alone in one row.
+  const isLow = useWindowDimensions().height < 640 && !forTwo;
 
   return (
     <OnColor>
@@ -49,20 +51,22 @@ export function Panel({ lobby, tell }: LobbyProps) {
             )}
         {partyType === 2 && <Teams lobby={lobby} tell={tell} />}
         <View style={styles.row}>
-          <View style={forTwo ? styles.named : styles.game}>
-            {dataQuizz && isQuiz(game) ? (
-              <Photo
-                source={getMediaURL(`games/${icons}/icons/`, dataQuizz.icon)}
-                style={[styles.icon, { width: emblem, height: emblem }]}
-              />
-            ) : (
-              <Picture name={games[game].logo} size={emblem} />
-            )}
-            <Text size="option" numberOfLines={2} center={!forTwo}>
-              {dataQuizz?.title ?? gameName(game, language)}
-            </Text>
-          </View>
-          {!forTwo && <Seats lobby={lobby} color={color} />}
+          {!isLow && (
+            <View style={forTwo ? styles.named : styles.game}>
+              {dataQuizz && isQuiz(game) ? (
+                <Photo
+                  source={getMediaURL(`games/${icons}/icons/`, dataQuizz.icon)}
+                  style={[styles.icon, { width: emblem, height: emblem }]}
+                />
+              ) : (
+                <Picture name={games[game].logo} size={emblem} />
+              )}
+              <Text size="option" numberOfLines={2} center={!forTwo}>
+                {dataQuizz?.title ?? gameName(game, language)}
+              </Text>
+            </View>
+          )}
+          {!forTwo && <Seats lobby={lobby} color={color} isLow={isLow} />}
         </View>
       </View>
     </OnColor>

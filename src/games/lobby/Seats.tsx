@@ -9,16 +9,22 @@ import type { Lobby } from './lobby';
 import { seatsOf } from './lobby';
 import { TovreGameInvit } from './texts';
 
+interface SeatsProps {
+  lobby: Lobby;
+  color: string;
+  isLow: boolean;
+}
+
 /** Who is there, who is still to come, and what is free. */
-export function Seats({ lobby, color }: { lobby: Lobby; color: string }) {
+export function Seats({ lobby, color, isLow }: SeatsProps) {
   const { freeSeat, invited, present } = useTexts(TovreGameInvit);
   const { players } = lobby;
   const labels = players.map(
     ({ pseudo, isPresent }) => `${pseudo}, ${isPresent ? present : invited}`,
   );
   const seats = Math.max(seatsOf(lobby), players.length);
-  const size = seats > 6 ? 36 : 45;
-  const columns = seats > 6 ? 5 : seats > 4 ? 3 : 2;
+  const size = isLow || seats > 6 ? 36 : 45;
+  const columns = seats > 6 ? 5 : isLow ? seats : seats > 4 ? 3 : 2;
   return (
     <View role="list" style={styles.seats}>
       {Array.from({ length: seats }, (_, place) => (

@@ -11,6 +11,8 @@ import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { games } from '../catalogue';
 import { deep } from '../colors';
+import { GameOrbs } from '../frame/GameOrbs';
+import { useGameBars } from '../frame/useGameBars';
 import { Choice } from './Choice';
 import { isForTwo } from './lobby';
 import { Panel } from './Panel';
@@ -28,6 +30,7 @@ export default function TovreGameInvit({ route }: ScreenProps<'TovreGameInvit'>)
   // A host sees whom to invite, unless the only other player is.
   const isWaiting = !lobby.isHost || (isForTwo(lobby) && lobby.players.length > 1);
   const color = deep(games[typeContent].color);
+  useGameBars(isWaiting ? color : null);
   useHeader({
     title: withLive ? `${words.title} Live` : words.title,
     tint: isWaiting ? 'white' : colors.secondTextColor,
@@ -43,10 +46,7 @@ export default function TovreGameInvit({ route }: ScreenProps<'TovreGameInvit'>)
     >
       {isWaiting ? (
         <OnColor>
-          <View aria-hidden style={styles.orbs}>
-            <View style={[styles.orb, styles.first]} />
-            <View style={[styles.orb, styles.second]} />
-          </View>
+          <GameOrbs />
           <Waiting lobby={lobby} tell={tell} />
           <Panel lobby={lobby} tell={tell} />
         </OnColor>
@@ -69,10 +69,6 @@ export default function TovreGameInvit({ route }: ScreenProps<'TovreGameInvit'>)
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  orbs: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' } as object,
-  orb: { position: 'absolute', borderRadius: 210, backgroundColor: 'rgba(255,255,255,.05)' },
-  first: { width: 420, height: 420, left: -190, top: -150 },
-  second: { width: 360, height: 360, right: -160, bottom: -90 },
   reconnecting: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
