@@ -11,7 +11,6 @@ import { Card } from '../../shared/ui/Card';
 import { Face } from '../../shared/ui/Face';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { SettingShapes } from '../../shared/ui/Skeleton';
-import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { isDark, useColors } from '../../shared/ui/theme';
 import { formFor, shortCount } from '../../shared/words/counts';
@@ -82,17 +81,14 @@ export default function PremiumProfileVisit() {
                   color="rgb(240,150,0)"
                   label={words[name]}
                   value={isVIP ? String(figures[name]) : undefined}
+                  onPress={isVIP ? undefined : () => navigation.navigate('Badges', { goTo: 'vip' })}
                   share={isVIP ? figures[name] / Math.max(figures.gigsWon, figures.gigsLost, 1) : 0}
                 >
                   {!isVIP && (
-                    <Squeeze
-                      hitSlop={10}
-                      onPress={() => navigation.navigate('Badges', { goTo: 'vip' })}
-                      style={styles.vip}
-                    >
+                    <View style={styles.vip}>
                       <Picture name="vip" size={22} />
                       <Text weight="bold">V.I.P</Text>
-                    </Squeeze>
+                    </View>
                   )}
                 </Figure>
               ))}
