@@ -122,5 +122,38 @@ test('stories stay on the profile, with another title later, until they are take
   await viewer.getByRole('button', { name: 'Options de la story' }).tap();
   await (await risen(page, 'Ma story')).getByText('Retirer de mon profil').tap();
   await expect(page.getByRole('button', { name: 'Rando' })).toBeVisible();
-  await expect(page.getByText('Nuits')).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Nuits', exact: true })).toBeHidden();
+});
+
+test('a story that can’t go out waits on the device, and goes out once', async ({
+  page,
+  service,
+}) => {
+  const adding = '/app/contents/stories/storiesActions.php?type=addStory';
+  await signIn(page, 'camille');
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).tap();
+  await page.getByRole('button', { name: 'Créer' }).first().tap();
+  await page.getByText('Story', { exact: true }).tap();
+  const files = page.waitForEvent('filechooser');
+  await press('Choisir dans ma galerie');
+  await (await files).setFiles('service/world/media/films/beach.mp4');
+  await press('Couper le son');
+  await press('Ajouter un texte');
+  await page.getByRole('textbox').fill('Sans le son');
+  await press('Terminer');
+  await service.fault(adding, 'refuse', { error: 'Pas maintenant' });
+  await press('Publier');
+  await expect(page.getByText('Pas maintenant')).toBeVisible();
+  await expect(page.getByText("Ta story n'est pas publiée")).toBeVisible();
+
+  await page.reload();
+  await press('Ouvrir');
+  await expect(page.getByText('Sans le son')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Remettre le son' })).toBeVisible();
+  await service.fault(adding, 'lose', { times: 1 });
+  await press('Publier');
+  await expect(page.getByText('Ta story est publiée !')).toBeVisible();
+  await expect(page.getByText("Ta story n'est pas publiée")).toBeHidden();
+  const sent = await service.sent('/app/contents/stories/storiesActions.php');
+  expect(sent.filter(({ type }) => type === 'addStory')).toHaveLength(2);
 });

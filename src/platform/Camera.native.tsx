@@ -26,7 +26,7 @@ export function Camera({
       facing={side}
       flash={flash ? 'on' : 'off'}
       zoom={zoom}
-      onCameraReady={onReady}
+      onCameraReady={() => onReady?.(side === 'back')}
       onMountError={onFailed}
       style={style}
     />

@@ -5,12 +5,20 @@ import type { CameraProps } from './Camera.types';
 import type { Media } from './media.types';
 
 /** What the camera sees, for as long as it is drawn. */
-export function Camera({ side, zoom = 0, onReady, onFailed, style, ref }: CameraProps) {
+export function Camera({ side, flash, zoom = 0, onReady, onFailed, style, ref }: CameraProps) {
   const view = useRef<HTMLVideoElement>(null);
   const fail = useEffectEvent(() => onFailed?.());
   const nearer = 1 + 3 * zoom;
   useImperativeHandle(ref, () => ({
-    takePhoto: async () => view.current && shoot(view.current, nearer),
+    async takePhoto() {
+      if (!view.current) return null;
+      if (!flash) return shoot(view.current, nearer);
+      const light = lightOf(view.current);
+      await light?.turn(true);
+      const photo = await shoot(view.current, nearer);
+      await light?.turn(false);
+      return photo;
+    },
   }));
 
   useEffect(() => {
@@ -39,7 +47,7 @@ export function Camera({ side, zoom = 0, onReady, onFailed, style, ref }: Camera
         autoPlay
         muted
         playsInline
-        onLoadedData={onReady}
+        onLoadedData={({ currentTarget }) => onReady?.(!!lightOf(currentTarget))}
         style={{ ...filled, scale: nearer }}
       />
     </View>
@@ -47,6 +55,18 @@ export function Camera({ side, zoom = 0, onReady, onFailed, style, ref }: Camera
 }
 
 const filled = { width: '100%', height: '100%', objectFit: 'cover' } as const;
+
+/** Browsers on some phones can turn it on; it takes a moment to be bright. */
+function lightOf({ srcObject }: HTMLVideoElement) {
+  const [track] = srcObject instanceof MediaStream ? srcObject.getVideoTracks() : [];
+  if (!track || !('torch' in (track.getCapabilities?.() ?? {}))) return null;
+  return {
+    async turn(torch: boolean) {
+      await track.applyConstraints({ advanced: [{ torch } as object] }).catch(() => {});
+      await new Promise((resolve) => setTimeout(resolve, torch ? 300 : 0));
+    },
+  };
+}
 
 async function shoot(view: HTMLVideoElement, nearer: number): Promise<Media | null> {
   const width = Math.round(view.videoWidth / nearer);

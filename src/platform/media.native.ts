@@ -1,6 +1,7 @@
 import type { SaveFormat as Format } from 'expo-image-manipulator';
 import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 import type { LocalFile } from './files.types';
+import { ownName, typeByName } from './mediaType';
 import type { Crop, Media, PhotoEdit, PickOptions, Picked } from './media.types';
 
 export async function pickMedia({ videos, crop }: PickOptions = {}): Promise<Picked> {
@@ -30,7 +31,8 @@ export async function pickDocument(...types: string[]): Promise<Picked> {
   try {
     const [file] = (await getDocumentAsync({ type: types })).assets ?? [];
     if (!file) return { outcome: 'cancelled' };
-    const { uri, name, mimeType = types[0] ?? '' } = file;
+    const { uri, mimeType = types[0] ?? '' } = file;
+    const name = ownName(file.name);
     return { outcome: 'picked', media: { uri, name, type: mimeType, width: 0, height: 0 } };
   } catch {
     return { outcome: 'failed' };
@@ -89,8 +91,9 @@ async function read(picking: Promise<ImagePickerResult>): Promise<Picked> {
   if (picked === undefined) return { outcome: 'cancelled' };
   if (picked === null) return { outcome: 'failed' };
   const { uri, width, height, fileName, type: kind } = picked;
-  const name = fileName ?? uri.split('/').pop() ?? 'media';
-  const type = picked.mimeType ?? (kind === 'video' ? 'video/mp4' : 'image/jpeg');
+  const name = ownName(fileName ?? uri);
+  const usual = kind === 'video' ? 'video/mp4' : 'image/jpeg';
+  const type = picked.mimeType || typeByName(name) || typeByName(uri) || usual;
   const seconds = picked.duration ? picked.duration / 1000 : undefined;
   return { outcome: 'picked', media: { uri, name, type, width, height, seconds } };
 }

@@ -1,6 +1,7 @@
 import { blobFile } from './blobFile';
 import type { LocalFile } from './files.types';
 import { formFile } from './files';
+import { ownName, typeByName } from './mediaType';
 import type { Crop, Media, PhotoEdit, PickOptions, Picked } from './media.types';
 
 /** A photo, or a video where asked for, from the member's library. */
@@ -62,7 +63,9 @@ async function choose(accept: string, capture = ''): Promise<Picked> {
     input.click();
   });
   if (!file) return { outcome: 'cancelled' };
-  const chosen = blobFile(file, file.name);
+  // Some browsers know no type for what phones film.
+  const content = file.type ? file : file.slice(0, file.size, typeByName(file.name));
+  const chosen = blobFile(content, ownName(file.name));
   const measures = await measure(chosen);
   // Computers offer any file as a photo.
   if (accept.startsWith('image/') && !measures.width) return { outcome: 'failed' };

@@ -1,3 +1,5 @@
+import { Linking } from 'react-native';
+
 export async function askForCamera(): Promise<boolean> {
   const { Camera } = await import('expo-camera');
   const camera = await Camera.requestCameraPermissionsAsync();
@@ -9,3 +11,5 @@ export async function photosAreClosed(): Promise<boolean> {
   const { getMediaLibraryPermissionsAsync } = await import('expo-image-picker');
   return (await getMediaLibraryPermissionsAsync()).status === 'denied';
 }
+
+export const openSettings: (() => void) | null = () => void Linking.openSettings();

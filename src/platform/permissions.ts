@@ -13,3 +13,6 @@ export async function askForCamera(): Promise<boolean> {
 export async function photosAreClosed(): Promise<boolean> {
   return false;
 }
+
+/** The phone's own page about this app. A browser has none that a page may open. */
+export const openSettings: (() => void) | null = null;

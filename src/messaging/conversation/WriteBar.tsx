@@ -81,7 +81,9 @@ export function WriteBar({ answered, leaveAnswer, onFocus, onWriting, say }: Wri
           ground="gradient"
           size={22}
           onPress={() =>
-            void openCamera(texts.toSendLivePhoto, (file) => void say({ type: 'live_photo', file }))
+            void openCamera(texts.toSendLivePhoto, {
+              onTake: (file) => void say({ type: 'live_photo', file }),
+            })
           }
         />
       }

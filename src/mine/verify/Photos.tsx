@@ -56,11 +56,13 @@ export function Photos({ onSent }: { onSent: () => void }) {
   }
 
   function take() {
-    const keep = (taken: Media) => {
-      if (photo) void deleteFile(photo);
-      setPhotos({ ...photos, [step]: taken });
-    };
-    void openCamera(words.cameraClosed, keep, step === 'selfie' ? 'front' : 'back');
+    void openCamera(words.cameraClosed, {
+      startsWith: step === 'selfie' ? 'front' : 'back',
+      onTake(taken) {
+        if (photo) void deleteFile(photo);
+        setPhotos({ ...photos, [step]: taken });
+      },
+    });
   }
 
   const forget = useEffectEvent(() => {

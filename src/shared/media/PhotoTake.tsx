@@ -7,7 +7,10 @@ import type { CameraHandle } from '../../platform/Camera.types';
 import { vibrate } from '../../platform/haptics';
 import type { ScreenProps } from '../open/names';
 import { Icon } from '../ui/pictures/Icon';
+import { ProgressLine } from '../ui/ProgressBar';
 import { RoundButton } from '../ui/RoundButton';
+import { Text } from '../ui/Text';
+import { textShadow } from '../ui/textShadow';
 import { Spinner } from '../ui/Spinner';
 import { Squeeze } from '../ui/Squeeze';
 import { useColors } from '../ui/theme';
@@ -24,10 +27,11 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
   const colors = useColors();
   const { top, bottom } = useSafeAreaInsets();
   const camera = useRef<CameraHandle>(null);
-  const { onTake, startsWith = 'back' } = route.params;
+  const { onTake, startsWith = 'back', theme } = route.params;
   const [side, setSide] = useState(startsWith);
   const [flash, setFlash] = useState(false);
-  const [isReady, setReady] = useState(false);
+  /** null: it sees nothing yet. */
+  const [hasLight, setHasLight] = useState<boolean | null>(null);
   const [taking, setTaking] = useState(false);
   /** In the library: the camera rests. */
   const [choosing, setChoosing] = useState(false);
@@ -57,14 +61,14 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
   }
 
   return (
-    <View style={styles.ground} {...zoom.touches}>
+    <View style={styles.ground} {...zoom.fingers}>
       {!choosing && (
         <Camera
           ref={camera}
           side={side}
           flash={flash}
           zoom={zoom.value}
-          onReady={() => setReady(true)}
+          onReady={setHasLight}
           onFailed={() => showToast(texts.cameraRefused, 'long')}
           style={StyleSheet.absoluteFill}
         />
@@ -81,7 +85,7 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
               setSide(side === 'back' ? 'front' : 'back');
             }}
           />
-          {side === 'back' && (
+          {side === 'back' && hasLight && (
             <RoundButton
               {...onPicture}
               icon={flash ? 'flash' : 'flash-off'}
@@ -92,6 +96,24 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
           )}
         </View>
       </View>
+      {theme && (
+        <View style={[styles.theme, { top: top + 64 }]}>
+          <Text size="button" center numberOfLines={3} style={styles.themeWords}>
+            {`${texts.theme} "${theme}"`}
+          </Text>
+        </View>
+      )}
+      {zoom.shows && (
+        <View style={[styles.zoom, { bottom: Math.max(bottom, 8) + 126 }]}>
+          <Icon name="magnify" size={18} color="white" />
+          <ProgressLine
+            share={zoom.value}
+            label={texts.zoom}
+            color="white"
+            style={styles.zoomLine}
+          />
+        </View>
+      )}
       <View style={[styles.bottom, { bottom: Math.max(bottom, 8) + 32 }]}>
         {taking && <Spinner size={50} color="white" />}
         {!taking && !onTake && (
@@ -106,11 +128,13 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
         {!taking && (
           <Squeeze
             accessibilityLabel={texts.take}
-            disabled={!isReady}
+            disabled={hasLight === null}
             onPress={() => void take()}
             style={styles.disc}
           >
-            <View style={[styles.capture, { borderColor: colors.mainTextColor }]} />
+            <View
+              style={[styles.capture, { borderColor: theme ? orange : colors.mainTextColor }]}
+            />
           </Squeeze>
         )}
       </View>
@@ -120,23 +144,36 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
 
 const onPicture = { color: 'white', ground: 'shade', disc: 44 } as const;
 
-/** Two fingers that part bring nearer what the camera sees. */
+const orange = 'rgb(255, 119, 20)';
+
+/** Two fingers that part bring nearer what the camera sees; so does the wheel of a mouse. */
 function usePinch() {
   const [value, setValue] = useState(0);
+  const [shows, setShows] = useState(false);
   const start = useRef<{ spread: number; value: number }>(null);
+  const end = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  function move({ nativeEvent: { touches } }: GestureResponderEvent) {
-    const [one, two] = touches;
-    if (!one || !two) return void (start.current = null);
-    const spread = Math.hypot(one.pageX - two.pageX, one.pageY - two.pageY);
-    start.current ??= { spread, value };
-    const nearer = start.current.value + (spread - start.current.spread) / 300;
-    setValue(Math.min(1, Math.max(0, nearer)));
+  function change(next: number) {
+    setValue(Math.min(1, Math.max(0, next)));
+    setShows(true);
+    clearTimeout(end.current);
+    end.current = setTimeout(setShows, 1000, false);
   }
 
   return {
     value,
-    touches: { onTouchMove: move, onTouchEnd: () => void (start.current = null) },
+    shows,
+    fingers: {
+      onTouchMove({ nativeEvent: { touches } }: GestureResponderEvent) {
+        const [one, two] = touches;
+        if (!one || !two) return void (start.current = null);
+        const spread = Math.hypot(one.pageX - two.pageX, one.pageY - two.pageY);
+        start.current ??= { spread, value };
+        change(start.current.value + (spread - start.current.spread) / 300);
+      },
+      onTouchEnd: () => void (start.current = null),
+      onWheel: ({ deltaY }: { deltaY: number }) => change(value - deltaY / 1000),
+    },
   };
 }
 
@@ -151,6 +188,31 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   tools: { gap: 12 },
+  theme: {
+    position: 'absolute',
+    alignSelf: 'center',
+    maxWidth: '85%',
+    paddingVertical: 10,
+    paddingHorizontal: 16,
+    borderRadius: 20,
+    backgroundColor: 'rgba(255,255,255,.5)',
+    pointerEvents: 'none',
+  },
+  themeWords: { color: 'white', ...textShadow(0, 1, 4, 'rgba(26,6,36,.8)') },
+  zoom: {
+    position: 'absolute',
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    width: 154,
+    height: 36,
+    paddingHorizontal: 14,
+    borderRadius: 18,
+    backgroundColor: 'rgba(20,4,30,.56)',
+    pointerEvents: 'none',
+  },
+  zoomLine: { flex: 1, backgroundColor: 'rgba(255,255,255,.35)' },
   bottom: { position: 'absolute', left: 0, right: 0, height: 78, alignItems: 'center' },
   library: {
     position: 'absolute',

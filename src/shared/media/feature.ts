@@ -11,6 +11,8 @@ declare global {
       /** Without it the photo begins a story. */
       onTake?: (photo: Media) => void;
       startsWith?: CameraProps['side'];
+      /** What the photo contest is about: it stands over what the camera sees. */
+      theme?: string;
     };
     /** Cuts a photo to what others will see: a round face, or a wide band. */
     PhotoCrop: { photo: Media; round?: boolean; onCrop: (photo: Media) => void };

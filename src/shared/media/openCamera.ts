@@ -1,26 +1,46 @@
-import type { CameraProps } from '../../platform/Camera.types';
-import type { Media } from '../../platform/media.types';
-import { askForCamera } from '../../platform/permissions';
+import { askForCamera, openSettings } from '../../platform/permissions';
+import type { ScreenParams } from '../open/names';
 import { pushScreen } from '../open/navigation';
 import { Main } from '../words/common';
+import { ask } from '../ui/Dialog';
 import { showToast } from '../ui/Toast';
 import { textsNow } from '../words/texts';
+import { chooseMedia } from './chooseMedia';
+import { Media } from './texts';
 
 /**
- * Opens the camera for one photo, which begins a story unless somebody takes it. False, with a word,
- * while the member keeps the camera closed.
+ * Opens the camera for one photo, which begins a story unless somebody takes it. A member who keeps
+ * the camera closed is shown the other ways; false when they take none.
  */
 export async function openCamera(
   refused: string,
-  onTake?: (photo: Media) => void,
-  startsWith?: CameraProps['side'],
+  photo: ScreenParams['PhotoTake'] = {},
 ): Promise<boolean> {
   const allowed = (await askForCamera()) || (await askForCamera());
-  if (allowed) pushScreen('PhotoTake', { onTake, startsWith });
-  else showToast(refused);
-  return allowed;
+  if (allowed) pushScreen('PhotoTake', photo);
+  return allowed || goOnWithout(refused, !photo.onTake);
 }
 
 export function openStoryCamera(): Promise<boolean> {
   return openCamera(textsNow(Main).permissionStory);
+}
+
+/** To the phone's settings, or to the library where a photo may come from there. */
+async function goOnWithout(refused: string, fromLibrary: boolean): Promise<boolean> {
+  const texts = textsNow(Media);
+  const { cancel } = textsNow(Main);
+  const ways = [
+    ...(openSettings ? [texts.settings] : []),
+    ...(fromLibrary ? [texts.fromLibrary] : []),
+  ];
+  if (ways.length === 0) {
+    showToast(refused);
+    return false;
+  }
+  const question = { icon: 'camera-outline', title: texts.cameraClosed, text: refused } as const;
+  const way = ways[await ask({ ...question, buttons: [...ways, cancel] })];
+  if (way === texts.settings) openSettings?.();
+  const image = way === texts.fromLibrary && (await chooseMedia({ videos: true }));
+  if (image) pushScreen('StoryCreate', { image, fromLibrary: true });
+  return !!image;
 }

@@ -46,7 +46,10 @@ export function RoundButton({
 }: RoundButtonProps) {
   const colors = useColors();
   const area = Math.max(44, ground ? disc : 0);
-  const ink = color ?? (ground === 'gradient' || ground === 'shade' ? 'white' : colors.quiet);
+  // Switched on over a photo it is bright.
+  const isLit = ground === 'shade' && selected;
+  const usual = ground === 'gradient' || ground === 'shade' ? 'white' : colors.quiet;
+  const ink = isLit ? 'rgb(119,16,128)' : (color ?? usual);
   const round = { width: disc, height: disc, borderRadius: disc / 2 };
 
   return (
@@ -66,7 +69,10 @@ export function RoundButton({
           style={[
             styles.disc,
             round,
-            { backgroundColor: ground === 'tint' ? colors.tint : 'rgba(0,0,0,.3)' },
+            {
+              backgroundColor:
+                ground === 'tint' ? colors.tint : isLit ? 'white' : 'rgba(20,4,30,.38)',
+            },
           ]}
         />
       )}
