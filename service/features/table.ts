@@ -3,6 +3,7 @@ import { account } from './account';
 import { battleship } from './battleship';
 import { bid } from './bid';
 import { bonus } from './bonus';
+import { calls } from './calls';
 import { chests } from './chests';
 import { connectFour } from './connectFour';
 import { baccalaureat } from './baccalaureat';
@@ -71,6 +72,7 @@ export const features: Record<string, Feature> = {
   battleship,
   bid,
   bonus,
+  calls,
   chests,
   connectFour,
   baccalaureat,

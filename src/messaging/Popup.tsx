@@ -59,7 +59,7 @@ function Banner({ conversation, onClose }: BannerProps) {
   const main = useTexts(Main);
   const colors = useColors();
   const { top } = useSafeAreaInsets();
-  const { idElseUser: id, pseudoUser: pseudo, profile_img } = conversation;
+  const { idElseUser: id, pseudoUser: pseudo, profile_img, type } = conversation;
   return (
     <View style={[styles.place, { top: top + 8 }]}>
       <Motion
@@ -75,7 +75,7 @@ function Banner({ conversation, onClose }: BannerProps) {
           <Text size="option" color="mainTextColor">
             {pseudo}
           </Text>
-          {` ${texts.sentMessage}`}
+          {` ${type === 'call' ? texts.calledYou : texts.sentMessage}`}
         </Text>
         <Button
           small

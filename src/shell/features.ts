@@ -29,6 +29,7 @@ import gameSheets from '../games/sheets/feature';
 import groups from '../groups/feature';
 import rockPaperScissors from '../games/rockPaperScissors/feature';
 import ticTacToe from '../games/ticTacToe/feature';
+import call from '../messaging/call/feature';
 import conversation from '../messaging/conversation/feature';
 import infos from '../messaging/infos/feature';
 import conversations from '../messaging/list/feature';
@@ -79,6 +80,7 @@ add([
   search,
   conversations,
   conversation,
+  call,
   infos,
   share,
   groups,

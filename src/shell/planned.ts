@@ -5,8 +5,6 @@ import type { ScreenLook } from '../shared/open/feature';
  * `npm run unbuilt` lists it. Whoever builds one takes its row into the `feature.ts` that adds it.
  */
 export const plannedScreens = {
-  // Messages and calls
-  Call: { header: false, still: true },
   // Card games
   President: { header: false },
   Uno: { header: false },

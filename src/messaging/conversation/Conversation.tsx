@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { blockScreenCapture } from '../../platform/screenCapture';
 import { ChatList } from '../../shared/chat/ChatList';
 import { openFailure } from '../../shared/chat/outbox';
+import { useSignal } from '../../shared/basics/signal';
 import type { ListHandle } from '../../shared/lists/LongList.types';
 import { added } from '../../shared/open/added';
 import { useNavigation } from '../../shared/open/navigation';
@@ -12,6 +13,7 @@ import { useHeader } from '../../shared/stack/useHeader';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import { changeMessage } from '../../shared/state/conversations';
 import { newestID } from '../../shared/state/mergeMessages';
+import { callOver } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -69,6 +71,9 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
     onConnect: (again) => refresh(!again),
   });
   const { isHere, isWriting, isCut, tellWriting, tellReaction, tellMessage } = presence;
+  useSignal(callOver, (other) => {
+    if (other === talk.other) refresh(true);
+  });
   useReading(talk, inFront, newestID(messages ?? []));
   useGuard(talk);
   const access = useAccess(talk, about);

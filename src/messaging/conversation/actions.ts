@@ -6,7 +6,8 @@ import { postUpload } from '../../shared/net/requests';
 import { pushScreen } from '../../shared/open/navigation';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import { changeMessage, changeMessages } from '../../shared/state/conversations';
-import { dispatch, getState } from '../../shared/state/store';
+import { callPlaced } from '../../shared/state/signals';
+import { getState } from '../../shared/state/store';
 import { playSound } from '../../shared/ui/sounds';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
@@ -90,29 +91,12 @@ export async function reportWord(
   });
 }
 
-/** Rings the other member, unless the member is talking to somebody already. */
-export function call({ own, other, pseudo }: Talk, picture: string): void {
+/** Rings the other member, or leads back to the call with them. */
+export function call({ other, pseudo }: Talk, picture: string): void {
   const { callReducer, tovreLiveReducer } = getState();
   const texts = textsNow(MessagesContent);
   if (tovreLiveReducer.currentLiveData) return showToast(texts.alreadyInLive);
+  if (callReducer.callData?.idElseUser === other) return pushScreen('Call');
   if (callReducer.callData) return showToast(texts.alreadyInCall);
-  dispatch({
-    type: 'SET_CALL_DATA',
-    value: {
-      idElseUser: other,
-      pseudoElseUser: pseudo,
-      profileImgElseUser: picture,
-      userInitiate: own,
-      statusCall: 0,
-      dateStart: null,
-      isConnected: false,
-      occuped: false,
-      localMicOn: true,
-      localWebcamOn: false,
-      remoteWebcamOn: false,
-      switchCamera: false,
-      localMediaStream: null,
-      remoteMediaStream: null,
-    },
-  });
+  callPlaced.send({ idElseUser: other, pseudoElseUser: pseudo, profileImgElseUser: picture });
 }

@@ -1,31 +1,25 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { watchFront } from '../../platform/appState';
 import type { Shape } from '../net/shapes';
 import { changed } from '../net/shapes';
+import type { LifeEvent, Timer } from './useLife';
+import { useLife } from './useLife';
 import { useLine } from './useLine';
 
-/** What happens to every screen with a line. `at` is the time in milliseconds. */
+/** What happens to every screen with a line. */
 export type LineEvent =
+  | LifeEvent
   /** The line is there, or there again: the service may have to be asked what was missed. */
   | { type: 'connected' }
-  | { type: 'cut' }
-  /** The app goes to the background, and comes back from it. */
-  | { type: 'away'; at: number }
-  | { type: 'back'; at: number }
-  /** The screen closes: the last that it has to say. */
-  | { type: 'closed' };
+  | { type: 'cut' };
 
 /** What follows from an event, besides the new state. */
 export type Effect<Event, Act = never> =
-  /** To the service: most events travel in an envelope, some bare. */
-  | { send: string; data: object }
-  | { send: string; bare: object }
-  /** Tells the party something later. A timer with the name of another one takes its place. */
-  | { after: number; tell: Event; as: string }
-  /** Stops a timer, or all of them. */
-  | { stop: string | 'all' }
+  | Timer<Event>
+  | Sent
   /** Anything else that the screen can do: a request, a toast, a sound. */
   | Act;
+
+/** To the service: most events travel in an envelope, some bare. */
+type Sent = { send: string; data: object } | { send: string; bare: object };
 
 /** The new state, and what follows from it. */
 export type Step<State, Event, Act = never> = [State, ...Effect<Event, Act>[]];
@@ -66,61 +60,15 @@ export function heard<const Type extends string, Told extends object>(
 export function useParty<State, Event extends { type: string }, Act extends { do: string } = never>(
   party: PartyScreen<State, Event, Act>,
 ): [state: State, tell: (event: Event) => void] {
-  const [state, setState] = useState(party.start);
-  const now = useRef(state);
-  const latest = useRef(party);
-  const isOpen = useRef(true);
-  const timers = useRef(new Map<string, ReturnType<typeof setTimeout>>());
-  useLayoutEffect(() => {
-    latest.current = party;
+  // Its end comes before the line's own, so that what follows still goes out by it.
+  const [state, tell] = useLife<State, Event | LineEvent, Sent | Act>({
+    start: party.start,
+    step: party.step,
+    act(act) {
+      if (!('send' in act)) party.act?.(act, tell);
+      else line.send(act.send, 'data' in act ? { data: act.data } : act.bare);
+    },
   });
-
-  function tell(event: Event | LineEvent): void {
-    if (!isOpen.current) return;
-    const [next, ...effects] = latest.current.step(now.current, event);
-    now.current = next;
-    setState(next);
-    effects.forEach(carryOut);
-  }
-
-  function carryOut(effect: Effect<Event, Act>): void {
-    if ('send' in effect) {
-      line.send(effect.send, 'data' in effect ? { data: effect.data } : effect.bare);
-    } else if ('after' in effect) {
-      stop(effect.as);
-      const timer = setTimeout(() => {
-        timers.current.delete(effect.as);
-        tell(effect.tell);
-      }, effect.after);
-      timers.current.set(effect.as, timer);
-    } else if ('stop' in effect) {
-      if (effect.stop === 'all') [...timers.current.keys()].forEach(stop);
-      else stop(effect.stop);
-    } else {
-      latest.current.act?.(effect, tell);
-    }
-  }
-
-  function stop(name: string): void {
-    clearTimeout(timers.current.get(name));
-    timers.current.delete(name);
-  }
-
-  // Before the line's own, so that what follows still goes out by it.
-  const happen = useEffectEvent(tell);
-  const stopAll = useEffectEvent(() => carryOut({ stop: 'all' }));
-  useEffect(() => {
-    isOpen.current = true;
-    const unwatch = watchFront((front) =>
-      happen({ type: front ? 'back' : 'away', at: Date.now() }),
-    );
-    return () => {
-      unwatch();
-      happen({ type: 'closed' });
-      stopAll();
-      isOpen.current = false;
-    };
-  }, []);
 
   const { page, extras, rests, hears } = party;
   const line = useLine({

@@ -7,8 +7,7 @@ export const Media = section(
     slide: 'Glisse pour annuler',
     recording: 'Enregistrement en cours',
     microphoneClosed: 'Micro bloqué',
-    openMicrophone:
-      'Pour faire un vocal, autorise le micro pour ce site dans les réglages de ton navigateur',
+    openMicrophone: 'Autorise le micro pour ce site dans les réglages de ton navigateur',
     microphoneFailed: "Le micro ne répond pas. Vérifie qu'aucune autre appli ne l'utilise",
     listen: 'Écouter le vocal',
     stopListening: 'Arrêter le vocal',
@@ -63,8 +62,7 @@ export const Media = section(
     slide: 'Slide to cancel',
     recording: 'Recording',
     microphoneClosed: 'Microphone blocked',
-    openMicrophone:
-      "To record a voice message, allow the microphone for this site in your browser's settings",
+    openMicrophone: "Allow the microphone for this site in your browser's settings",
     microphoneFailed: "The microphone isn't answering. Check that no other app is using it",
     listen: 'Play the voice message',
     stopListening: 'Stop the voice message',

@@ -1,32 +1,50 @@
+import type { Stream } from '../../platform/peer.types';
 import { defineSlice } from './slice';
 
 interface CallState {
   /** null: no call. */
   callData: CallData | null;
+  /** The last one, as long as its screen still says why it is over. */
+  endedCall: EndedCall | null;
 }
 
-export interface CallData {
+export interface CallPartner {
   idElseUser: string;
   pseudoElseUser: string;
   profileImgElseUser: string;
+}
+
+export interface CallData extends CallPartner {
+  /** When it was placed: by this the two know one call from another. */
+  callStartLaunch: number;
   /** The member who called. */
   userInitiate: string;
-  /** 0 ringing, 1 in call. */
-  statusCall: number;
+  /**
+   * It rings at the other's ("calling") or here ("called"). "answering": taken here, unless another
+   * phone of the member was faster. "lost": there is no way to the other just now.
+   */
+  statusCall: 'calling' | 'called' | 'answering' | 'connecting' | 'connected' | 'lost';
   /** When the connection came up, in milliseconds. */
   dateStart: number | null;
-  isConnected: boolean;
-  /** The other member is in another call. */
-  occuped: boolean;
   localMicOn: boolean;
   localWebcamOn: boolean;
   remoteWebcamOn: boolean;
-  /** Flips at each change between the front and the back camera. */
+  /** The back camera instead of the front one. */
   switchCamera: boolean;
-  localMediaStream: object | null;
-  remoteMediaStream: object | null;
+  loudspeaker: boolean;
+  /** What the member's own camera sees. */
+  localMediaStream: Stream | null;
+  remoteMediaStream: Stream | null;
 }
 
-const initial = (): CallState => ({ callData: null });
+export interface EndedCall extends CallPartner {
+  why: 'finished' | 'busy' | 'unanswered' | 'elsewhere';
+}
 
-export const callReducer = defineSlice(initial, { SET_CALL_DATA: 'callData' }, {});
+const initial = (): CallState => ({ callData: null, endedCall: null });
+
+export const callReducer = defineSlice(
+  initial,
+  { SET_CALL_DATA: 'callData', SET_ENDED_CALL: 'endedCall' },
+  {},
+);

@@ -1,4 +1,5 @@
 import { signal } from '../basics/signal';
+import type { CallPartner } from './call';
 import type { Deleted } from './ids';
 import type { TabName } from './tabNames';
 
@@ -18,3 +19,9 @@ export const commentReposted = signal<string>();
 
 /** The member needs the advice above the feed no more. */
 export const tipClosed = signal();
+
+/** The member wants to talk to somebody, who is rung. */
+export const callPlaced = signal<CallPartner>();
+
+/** The member has called this one, or was called by them: it stands in their conversation. */
+export const callOver = signal<string>();

@@ -55,6 +55,12 @@ const motions: Record<MotionProps['motion'], CSSAnimationProperties> = {
     animationDirection: 'alternate',
     animationIterationCount: 'infinite',
   },
+  breathe: {
+    animationName: { from: { transform: [{ scale: 1 }] }, to: { transform: [{ scale: 1.06 }] } },
+    animationDuration: 1000,
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  },
   ring: {
     animationName: {
       from: { transform: [{ rotate: '0deg' }] },

@@ -46,6 +46,12 @@ const motions = StyleSheet.create({
     animationDirection: 'alternate',
     animationIterationCount: 'infinite',
   } as ViewStyle,
+  breathe: {
+    animationKeyframes: [{ to: { transform: 'scale(1.06)' } }],
+    animationDuration: '1s',
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
   ring: {
     animationKeyframes: [
       {

@@ -5,7 +5,7 @@ export interface MotionProps extends ViewProps {
   /**
    * Again and again: `pulse` for what is to come, `spin` for what is being done, `shake` for what
    * is about to show itself, `roam` to and fro for what is going on, `hop` for a dot that waits its
-   * turn. Once, as it appears: `fade`,
+   * turn, `breathe` for who is being waited for. Once, as it appears: `fade`,
    * `drop` from above, `fall` from high above, to bounce where it lands, `rise` from below, `grow` from the middle, `flip` like a card, `strike` like a rocket from below, `fill` from the left edge, `ring`
    * like a bell.
    */
@@ -15,6 +15,7 @@ export interface MotionProps extends ViewProps {
     | 'shake'
     | 'roam'
     | 'hop'
+    | 'breathe'
     | 'ring'
     | 'fade'
     | 'drop'

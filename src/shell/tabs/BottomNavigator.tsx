@@ -149,10 +149,10 @@ const isLucky = () => randomBetween(0, 4) === 1;
 
 /** A call that begins opens its screen by itself. */
 function useCallScreen(navigation: Navigation) {
-  const calling = useStore((state) => state.callReducer.callData !== null);
+  const begun = useStore((state) => state.callReducer.callData?.callStartLaunch);
   useEffect(() => {
-    if (calling) navigation.navigate('Call');
-  }, [calling, navigation]);
+    if (begun !== undefined) navigation.navigate('Call');
+  }, [begun, navigation]);
 }
 
 const styles = StyleSheet.create({

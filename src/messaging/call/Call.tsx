@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { openSound } from '../../platform/sound';
+import { getMediaURL } from '../../shared/net/medias';
+import { useInFront } from '../../shared/open/useInFront';
+import type { ScreenProps } from '../../shared/open/names';
+import { useStore } from '../../shared/state/store';
+import { BlurredCover } from '../../shared/ui/BlurredCover';
+import { OnColor } from '../../shared/ui/OnColor';
+import type { SoundName } from '../../shared/ui/soundFiles';
+import { soundFile } from '../../shared/ui/sounds';
+import { callTold } from './call';
+import { Meeting } from './Meeting';
+import { Running } from './Running';
+
+/** The call that goes on. It goes on without this screen too, unless it still rings here. */
+export default function Call({ navigation }: ScreenProps<'Call'>) {
+  const { callData: call, endedCall: ended } = useStore((state) => state.callReducer);
+  const shown = call ?? ended;
+  const isOver = !shown;
+  const inFront = useInFront();
+  useEffect(() => {
+    if (isOver && inFront) navigation.goBack();
+  }, [isOver, inFront, navigation]);
+  useEffect(() => () => callTold.send({ type: 'leave' }), []);
+  useTone(tones[call?.statusCall ?? '']);
+
+  if (!shown) return <View style={styles.page} />;
+  const isRunning = call?.statusCall === 'connected' || call?.statusCall === 'lost';
+  return (
+    <OnColor>
+      <View style={styles.page}>
+        <BlurredCover source={getMediaURL('users/avatars/', shown.profileImgElseUser)} />
+        {isRunning ? <Running call={call} /> : <Meeting call={shown} />}
+      </View>
+    </OnColor>
+  );
+}
+
+const tones: Record<string, SoundName | undefined> = {
+  calling: 'waiting_ringtone',
+  called: 'ringtone',
+};
+
+/** Sounds again and again until it changes, or the screen closes. */
+function useTone(name: SoundName | undefined): void {
+  useEffect(() => {
+    if (!name) return;
+    let end = () => {};
+    let isOver = false;
+    soundFile(name).then(
+      (file) => {
+        if (isOver) return;
+        const tone = openSound(file, { loop: true });
+        tone.play();
+        end = () => tone.release();
+      },
+      () => {},
+    );
+    return () => {
+      isOver = true;
+      end();
+    };
+  }, [name]);
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'rgb(58,0,70)' } });

@@ -1,0 +1,110 @@
+import { useEffect, useState } from 'react';
+import { canTalk } from '../../platform/peer';
+import { randomId } from '../../platform/random';
+import { sendToAll, useAppEvent } from '../../shared/ask/appSocket';
+import { useLife } from '../../shared/ask/useLife';
+import { useSignal } from '../../shared/basics/signal';
+import { renewIceServers } from '../../shared/media/iceServers';
+import { postForm } from '../../shared/net/requests';
+import { isMe, session } from '../../shared/net/session';
+import type { CallData } from '../../shared/state/call';
+import { followOf } from '../../shared/state/follows';
+import { callOver, callPlaced } from '../../shared/state/signals';
+import type { StoreState } from '../../shared/state/store';
+import { dispatch, getState } from '../../shared/state/store';
+import { playSound } from '../../shared/ui/sounds';
+import { showToast } from '../../shared/ui/Toast';
+import { textsNow } from '../../shared/words/texts';
+import type { CallAct, CallEvent, Calls as State, Welcome } from './call';
+import { callTold, step } from './call';
+import { callDevices } from './devices';
+import { CallMessage } from './records';
+import { Call } from './texts';
+
+/** The member's calls go on behind whatever screen is open; `Call` shows them. */
+export default function Calls() {
+  const [devices] = useState(callDevices);
+  const [{ call, ended }, tell] = useLife<State, CallEvent, CallAct>({
+    start: () => ({ phone: randomId(4), call: null, ended: null }),
+    step,
+    act: (act, tell) => {
+      if (act.do === 'say') say(act.to, act.message);
+      else if (act.do === 'invite') invite(act.call);
+      else if (act.do === 'report') report(act.call);
+      else if (act.do === 'toast') showToast(textsNow(Call)[act.words]);
+      else if (act.do === 'tellRefused') showToast(`${textsNow(Call).callRefused} ${act.by}`);
+      else devices(act, tell);
+    },
+  });
+
+  useEffect(() => {
+    dispatch({ type: 'SET_ENDED_CALL', value: ended });
+    // By then the service knows how it went.
+    if (ended) return () => callOver.send(ended.idElseUser);
+  }, [ended]);
+  useEffect(() => dispatch({ type: 'SET_CALL_DATA', value: call }), [call]);
+  const isOn = call !== null;
+  useEffect(() => {
+    if (!isOn) return;
+    void renewIceServers();
+    return () => playSound('end_call');
+  }, [isOn]);
+
+  useSignal(callTold, tell);
+  useSignal(callPlaced, (other) => {
+    if (!canTalk) return showToast(textsNow(Call).callsOff, 'long');
+    tell({ type: 'place', other, me: session.idUserSession, at: Date.now() });
+  });
+  useAppEvent('callUser', CallMessage, (message) => {
+    const isOwn = isMe(message.idUser);
+    if (!isOwn && !isMe(message.idElseUser)) return;
+    tell({ type: 'heard', message, isOwn, welcome: welcome(message.idUser, getState()) });
+  });
+  return null;
+}
+
+/** How the member lets somebody ring them. */
+function welcome(caller: string, { profileUpdate, tovreLiveReducer }: StoreState): Welcome {
+  const { allBlockedAndBlockerUsers, callStatus } = profileUpdate;
+  if (allBlockedAndBlockerUsers.includes(caller) || callStatus === 2) return 'none';
+  if (callStatus === 1 && followOf(caller) !== 1) return 'busy';
+  return tovreLiveReducer.currentLiveData || !canTalk ? 'busy' : 'ring';
+}
+
+function say(idElseUser: string, message: object): void {
+  sendToAll('callUser', { data: { ...message, idUser: session.idUserSession, idElseUser } });
+}
+
+/** Rings all phones of the other member, and wakes those on which the app is closed. */
+function invite({ idElseUser, pseudoElseUser, profileImgElseUser, callStartLaunch }: CallData) {
+  const { idUserSession: me, pseudoUserSession } = session;
+  const callData = {
+    idElseUser: me,
+    userInitiate: me,
+    pseudoElseUser: pseudoUserSession,
+    profileImgElseUser: getState().profileUpdate.userInfos.profile_img,
+    statusCall: 0,
+    callStartLaunch,
+    idUser: idElseUser,
+    pseudoUser: pseudoElseUser,
+    profileImg: profileImgElseUser,
+  };
+  say(idElseUser, { type: 'call', callStartLaunch, callData });
+  void postForm({
+    path: '/app/social/messages/MessageSend.php',
+    fields: { idElseUser, type: 'callSendNotif' },
+  });
+}
+
+/** The call becomes a message of the conversation. */
+function report({ idElseUser, dateStart }: CallData): void {
+  void postForm({
+    path: '/app/social/messages/MessageSend.php',
+    fields: {
+      idElseUser,
+      type: 'callInfo',
+      callStatus: dateStart ? 1 : 0,
+      duration: dateStart ?? 'null',
+    },
+  });
+}

@@ -1,0 +1,156 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { CallData } from '../../shared/state/call';
+import type { CallAct, CallEvent, Calls } from './call';
+import { step } from './call';
+import { CallMessage } from './records';
+
+/** The phones of some members, and a service that carries to all of them what one says. */
+class Phone {
+  state: Calls = { phone: String(Math.random()), call: null, ended: null };
+  did: CallAct['do'][] = [];
+  said: { to: string; message: object }[] = [];
+
+  constructor(readonly owner: string) {}
+
+  tell(event: CallEvent): this {
+    const [state, ...effects] = step(this.state, event);
+    this.state = state;
+    for (const effect of effects) {
+      if (!('do' in effect)) continue;
+      this.did.push(effect.do);
+      if (effect.do === 'say') this.said.push(effect);
+      if (effect.do === 'invite') this.said.push(invitation(effect.call));
+    }
+    return this;
+  }
+
+  call(other: Phone, at = 1000): this {
+    const name = { pseudoElseUser: '', profileImgElseUser: '' };
+    const partner = { idElseUser: other.owner, ...name };
+    return this.tell({ type: 'place', other: partner, me: this.owner, at });
+  }
+
+  hear(idUser: string, idElseUser: string, message: object): void {
+    const read = CallMessage({ ...message, idUser, idElseUser });
+    assert(read, JSON.stringify(message));
+    this.tell({ type: 'heard', message: read, isOwn: idUser === this.owner, welcome: 'ring' });
+  }
+
+  get status() {
+    return this.state.call?.statusCall ?? this.state.ended?.why;
+  }
+}
+
+const invitation = ({ idElseUser, callStartLaunch }: CallData) => ({
+  to: idElseUser,
+  message: { type: 'call', callData: { callStartLaunch } },
+});
+
+/** Everything that is on its way arrives, in the order in which the service got it. */
+function carry(...phones: Phone[]): void {
+  for (let phone; (phone = phones.find(({ said }) => said.length > 0));) {
+    const { to, message } = phone.said.shift()!;
+    const { owner } = phone;
+    for (const each of phones) {
+      if (each.owner === owner || each.owner === to) each.hear(owner, to, message);
+    }
+  }
+}
+
+const listens = (phone: Phone) => phone.did.includes('microphone') || phone.did.includes('open');
+const sdp = 'v=0';
+
+test('a call rings on all phones of a member, and the first to answer has it', () => {
+  const [anna, ben, benToo] = [new Phone('1'), new Phone('2'), new Phone('2')];
+  anna.call(ben);
+  carry(anna, ben, benToo);
+  assert.deepEqual([anna.status, ben.status, benToo.status], ['calling', 'called', 'called']);
+
+  // Both are touched before either knows of the other.
+  ben.tell({ type: 'answer' });
+  benToo.tell({ type: 'answer' });
+  assert(!listens(ben));
+  carry(anna, ben, benToo);
+  assert.deepEqual(
+    [anna.status, ben.status, benToo.status],
+    ['connecting', 'connecting', 'elsewhere'],
+  );
+  assert(listens(ben) && !listens(benToo));
+
+  ben.tell({ type: 'hangUp' });
+  carry(anna, ben, benToo);
+  assert.equal(anna.status, 'finished');
+  assert(anna.did.includes('report') && !ben.did.includes('report'));
+});
+
+test('nothing that others send opens a microphone or changes a call of which they are no part', () => {
+  const offer = { type: 'offerDescription', value: { type: 'offer', sdp } };
+  const answer = { type: 'answerDescription', value: { type: 'answer', sdp } };
+  const candidate = { type: 'eventCandidate', value: { candidate: 'a', sdpMid: '0' } };
+  const yes = { type: 'answer', status: 1 };
+  const stop = { type: 'stopCall' };
+  const all = [yes, offer, answer, candidate, { type: 'statusWebcam', status: 1 }];
+
+  // Nobody has called.
+  const idle = new Phone('2');
+  for (const forged of [...all, stop]) idle.hear('1', '2', forged);
+  assert.deepEqual([idle.state.call, idle.did], [null, []]);
+
+  // It rings, and the caller answers in the place of the called.
+  const called = new Phone('2');
+  called.hear('1', '2', { type: 'call', callData: { callStartLaunch: 5, localWebcamOn: true } });
+  const before = called.state;
+  for (const forged of all) called.hear('1', '2', { ...forged, callStartLaunch: 5 });
+  assert.deepEqual([called.state, called.did], [before, []]);
+
+  // Two are talking: a third one, and what was left from the call before, change nothing.
+  const [anna, ben] = [new Phone('1'), new Phone('2')];
+  anna.call(ben, 2000);
+  carry(anna, ben);
+  ben.tell({ type: 'answer' });
+  carry(anna, ben);
+  const talking = [anna.state, ben.state];
+  const did = [anna.did.length, ben.did.length];
+  for (const forged of [...all, stop]) {
+    ben.hear('3', '2', forged);
+    ben.hear('1', '2', { ...forged, callStartLaunch: 1000 });
+    anna.hear('2', '1', { ...forged, callStartLaunch: 1000 });
+  }
+  // Who has called gets no offers, who was called no answers.
+  anna.hear('2', '1', offer);
+  ben.hear('1', '2', answer);
+  assert.deepEqual([anna.state, ben.state], talking);
+  assert.deepEqual([anna.did.length, ben.did.length], did);
+});
+
+test('two who call each other at once talk; a third one hears that they are busy', () => {
+  const [anna, ben, carl] = [new Phone('1'), new Phone('2'), new Phone('3')];
+  anna.call(ben, 2000);
+  ben.call(anna, 1000);
+  carry(anna, ben, carl);
+  assert.deepEqual([anna.status, ben.status], ['connecting', 'connecting']);
+  const opened = (phone: Phone) => phone.state.call!.userInitiate === phone.owner;
+  assert.deepEqual([opened(anna), opened(ben)], [false, true]);
+
+  carl.call(anna);
+  carry(anna, ben, carl);
+  assert.deepEqual([anna.status, carl.status], ['connecting', 'busy']);
+});
+
+test('a lost way comes back or ends the call, and the time goes on from the start', () => {
+  const [anna, ben] = [new Phone('1'), new Phone('2')];
+  anna.call(ben);
+  carry(anna, ben);
+  ben.tell({ type: 'answer' });
+  carry(anna, ben);
+  for (const phone of [anna, ben]) phone.tell({ type: 'way', open: true, at: 10 });
+  for (const phone of [anna, ben]) phone.tell({ type: 'way', open: false, at: 20 });
+  for (const phone of [anna, ben]) phone.tell({ type: 'again' });
+  assert(anna.did.includes('reconnect'));
+  anna.tell({ type: 'way', open: true, at: 30 });
+  assert.deepEqual([anna.status, anna.state.call?.dateStart], ['connected', 10]);
+  ben.tell({ type: 'failed' });
+  carry(anna, ben);
+  assert.deepEqual([anna.status, ben.status], ['finished', 'finished']);
+});

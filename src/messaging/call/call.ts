@@ -1,0 +1,321 @@
+import type { CameraSide, Signal, Stream } from '../../platform/peer.types';
+import type { LifeEvent, Timer } from '../../shared/ask/useLife';
+import { signal } from '../../shared/basics/signal';
+import type { CallData, CallPartner, EndedCall } from '../../shared/state/call';
+import type { CallMessage } from './records';
+
+export interface Calls {
+  /** This phone, among those of the member. */
+  phone: string;
+  call: CallData | null;
+  ended: EndedCall | null;
+}
+
+export type CallEvent =
+  | { type: 'place'; other: CallPartner; me: string; at: number }
+  | { type: 'answer' | 'refuse' | 'hangUp' | 'leave' }
+  | { type: 'microphone' | 'camera' | 'turn' | 'loudspeaker' }
+  /** From the other member, or (`isOwn`) from another phone of this one. */
+  | { type: 'heard'; message: CallMessage; isOwn: boolean; welcome: Welcome }
+  /** For the other's peer. */
+  | { type: 'signal'; signal: Signal }
+  /** The way to the other is there, or isn't. */
+  | { type: 'way'; open: boolean; at: number }
+  | { type: 'theirs'; stream: Stream }
+  | { type: 'own'; stream: Stream }
+  | { type: 'closedTo'; device: 'microphone' | 'camera' }
+  /** Timers. */
+  | { type: 'unanswered' | 'failed' | 'again' | 'seen' };
+
+/** How a caller is met: it rings, they are told that the member is busy, or nothing happens. */
+export type Welcome = 'ring' | 'busy' | 'none';
+
+export type CallAct =
+  | {
+      do: 'say';
+      to: string;
+      message: { type: string; callStartLaunch: number; [key: string]: unknown };
+    }
+  | { do: 'invite'; call: CallData }
+  | { do: 'open'; opens: boolean }
+  | { do: 'hear'; signal: Signal }
+  | { do: 'reconnect' | 'close' }
+  | { do: 'microphone'; on: boolean }
+  | { do: 'camera'; side: CameraSide | null }
+  | { do: 'loudspeaker'; on: boolean }
+  | { do: 'toast'; words: 'unableCall' | 'disconnectedCall' | 'reconnecting' }
+  | { do: 'tellRefused'; by: string }
+  /** For the conversation, where the call stands as a message. */
+  | { do: 'report'; call: CallData };
+
+/** What the member does on the screen of a call. */
+export const callTold = signal<CallEvent>();
+
+type CallStep = [Calls, ...(Timer<CallEvent> | CallAct)[]];
+
+/** Seconds. */
+const rings = 45;
+const connects = 30;
+const triesAgain = 4;
+const endShows = 2.5;
+
+/**
+ * The member's calls. The microphone opens in two places only: where the member places a call, and
+ * where the service confirms that this phone took one. Nothing that others send leads there by itself.
+ */
+export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
+  const { call } = state;
+  if (event.type === 'heard') return hear(state, event);
+  if (event.type === 'place') return call ? [state] : place(state, event);
+  if (event.type === 'seen') return [{ ...state, ended: null }];
+  if (!call) return [state];
+
+  const change = (changes: Partial<CallData>): Calls => ({
+    ...state,
+    call: { ...call, ...changes },
+  });
+  const { statusCall, localMicOn, localWebcamOn, switchCamera, loudspeaker } = call;
+  switch (event.type) {
+    case 'answer':
+      if (statusCall !== 'called') return [state];
+      return [
+        change({ statusCall: 'answering' }),
+        say(call, { type: 'answer', status: 1, phone: state.phone }),
+        failsIn(connects),
+      ];
+    case 'refuse':
+    case 'leave':
+      if (statusCall !== 'called') return [state];
+      return end(state, call, 'finished', say(call, { type: 'answer', status: 0 }));
+    case 'hangUp':
+    case 'closed':
+      return end(state, call, 'finished', say(call, { type: 'stopCall' }));
+    case 'unanswered':
+      return end(state, call, 'unanswered', say(call, { type: 'stopCall' }));
+    case 'failed':
+      return end(state, call, 'finished', say(call, { type: 'stopCall' }), unable);
+
+    case 'microphone':
+      return [change({ localMicOn: !localMicOn }), { do: 'microphone', on: !localMicOn }];
+    case 'camera': {
+      const side = localWebcamOn ? null : sideOf(switchCamera);
+      return [
+        // With a picture the phone is held away from the ear.
+        change({
+          localWebcamOn: !localWebcamOn,
+          localMediaStream: null,
+          loudspeaker: loudspeaker || !localWebcamOn,
+        }),
+        { do: 'camera', side },
+        { do: 'loudspeaker', on: loudspeaker || !localWebcamOn },
+        say(call, { type: 'statusWebcam', status: !localWebcamOn }),
+      ];
+    }
+    case 'turn':
+      if (!localWebcamOn) return [state];
+      return [
+        change({ switchCamera: !switchCamera }),
+        { do: 'camera', side: sideOf(!switchCamera) },
+      ];
+    case 'loudspeaker':
+      return [change({ loudspeaker: !loudspeaker }), { do: 'loudspeaker', on: !loudspeaker }];
+    case 'own':
+      return [change({ localMediaStream: event.stream })];
+    case 'theirs':
+      return [change({ remoteMediaStream: event.stream })];
+    case 'closedTo':
+      if (event.device === 'microphone') return [change({ localMicOn: false })];
+      return [
+        change({ localWebcamOn: false, localMediaStream: null }),
+        say(call, { type: 'statusWebcam', status: false }),
+      ];
+
+    case 'signal':
+      return [state, say(call, signalled(event.signal))];
+    case 'way':
+      return event.open ? connected(state, call, event.at) : lost(state, call);
+    case 'again':
+      if (statusCall !== 'lost') return [state];
+      return [
+        state,
+        { do: 'reconnect' },
+        { do: 'toast', words: 'reconnecting' },
+        { after: triesAgain * 1000, tell: event, as: 'again' },
+      ];
+    default:
+      return [state];
+  }
+}
+
+function place(state: Calls, { other, me, at }: CallEvent & { type: 'place' }): CallStep {
+  const call = begin(other, me, at, 'calling');
+  return [
+    { ...state, call, ended: null },
+    { stop: 'end' },
+    { do: 'invite', call },
+    { do: 'microphone', on: true },
+    { after: rings * 1000, tell: { type: 'unanswered' }, as: 'rings' },
+  ];
+}
+
+/** What another phone says counts only where the call has come to just that. */
+function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'heard' }): CallStep {
+  const { call } = state;
+  if (message.type === 'call') return isOwn ? [state] : called(state, message, welcome);
+  const { callStartLaunch } = message;
+  const other = isOwn ? message.idElseUser : message.idUser;
+  const isOfThis =
+    other === call?.idElseUser && [0, call.callStartLaunch].includes(callStartLaunch);
+  if (!isOfThis) return [state];
+  if (isOwn) return message.type === 'answer' ? answeredHere(state, call, message.phone) : [state];
+
+  const { statusCall } = call;
+  const hasCalled = call.userInitiate !== call.idElseUser;
+  const isAgreed = ['connecting', 'connected', 'lost'].includes(statusCall);
+  switch (message.type) {
+    case 'answer':
+      if (statusCall !== 'calling') return [state];
+      if (message.status === 1) return connect(state, call);
+      // Their other phones may still ring.
+      if (message.status === -1) return end(state, call, 'busy', say(call, { type: 'stopCall' }));
+      return end(state, call, 'finished', { do: 'tellRefused', by: call.pseudoElseUser });
+    case 'stopCall':
+      return end(state, call, 'finished', ...(message.status === -1 ? [unable] : []));
+    case 'statusWebcam':
+      if (!isAgreed) return [state];
+      return [{ ...state, call: { ...call, remoteWebcamOn: message.status === 1 } }];
+    case 'eventCandidate':
+      if (!isAgreed) return [state];
+      return [state, { do: 'hear', signal: { candidate: message.value } }];
+    default: {
+      const isExpected = isAgreed && hasCalled === (message.type === 'answerDescription');
+      if (!isExpected) return [state];
+      return [state, { do: 'hear', signal: { description: message.value } }];
+    }
+  }
+}
+
+/** Somebody calls. Of what they send, only their name and picture are taken over. */
+function called(
+  state: Calls,
+  { idUser, callData }: CallMessage & { type: 'call' },
+  welcome: Welcome,
+): CallStep {
+  const { call } = state;
+  const { callStartLaunch, pseudoElseUser, profileImgElseUser } = callData;
+  const other = { idElseUser: idUser, pseudoElseUser, profileImgElseUser };
+  const ring = begin(other, idUser, callStartLaunch, 'called');
+  const refuse = say(ring, { type: 'answer', status: -1, phone: state.phone });
+  if (welcome === 'none') return [state];
+  if (welcome === 'busy') return [state, refuse];
+
+  if (call && call.idElseUser !== idUser) return [state, refuse];
+  if (call && call.callStartLaunch === callStartLaunch) return [state];
+  if (call?.statusCall === 'calling') {
+    // Both call each other: the first call counts, and both have said that they want to talk.
+    const isFirst = callStartLaunch < call.callStartLaunch;
+    return isFirst ? step({ ...state, call: ring }, { type: 'answer' }) : [state];
+  }
+  // They have started anew: nobody is left in the call before.
+  const [, ...ends] = call ? end(state, call, 'finished') : [state];
+  return [
+    { ...state, call: ring, ended: null },
+    ...ends,
+    { stop: 'end' },
+    { after: (rings + 10) * 1000, tell: { type: 'leave' }, as: 'rings' },
+  ];
+}
+
+/** The service tells all phones of the member which one was first to answer. */
+function answeredHere(state: Calls, call: CallData, phone: string): CallStep {
+  if (call.statusCall !== 'called' && call.statusCall !== 'answering') return [state];
+  if (call.statusCall === 'answering' && phone === state.phone) return connect(state, call);
+  return end(state, call, 'elsewhere');
+}
+
+function connect(state: Calls, call: CallData): CallStep {
+  const hasCalled = call.userInitiate !== call.idElseUser;
+  return [
+    { ...state, call: { ...call, statusCall: 'connecting' } },
+    { stop: 'rings' },
+    { do: 'open', opens: hasCalled },
+    { do: 'microphone', on: call.localMicOn },
+    { do: 'loudspeaker', on: call.loudspeaker },
+    failsIn(connects),
+  ];
+}
+
+function connected(state: Calls, call: CallData, at: number): CallStep {
+  const dateStart = call.dateStart ?? at;
+  return [
+    { ...state, call: { ...call, statusCall: 'connected', dateStart } },
+    { stop: 'fails' },
+    { stop: 'again' },
+  ];
+}
+
+/** It may come back by itself; if it doesn't, who has called looks for another way. */
+function lost(state: Calls, call: CallData): CallStep {
+  if (call.statusCall !== 'connected') return [state];
+  const hasCalled = call.userInitiate !== call.idElseUser;
+  return [
+    { ...state, call: { ...call, statusCall: 'lost' } },
+    { do: 'toast', words: 'disconnectedCall' },
+    failsIn(connects),
+    ...(hasCalled
+      ? [{ after: triesAgain * 1000, tell: { type: 'again' } as const, as: 'again' }]
+      : []),
+  ];
+}
+
+function end(state: Calls, call: CallData, why: EndedCall['why'], ...effects: CallAct[]): CallStep {
+  const { idElseUser, pseudoElseUser, profileImgElseUser, userInitiate } = call;
+  return [
+    { ...state, call: null, ended: { idElseUser, pseudoElseUser, profileImgElseUser, why } },
+    { stop: 'all' },
+    ...effects,
+    { do: 'close' },
+    ...(userInitiate === idElseUser ? [] : [{ do: 'report', call } as const]),
+    { after: endShows * 1000, tell: { type: 'seen' }, as: 'end' },
+  ];
+}
+
+function begin(
+  other: CallPartner,
+  userInitiate: string,
+  callStartLaunch: number,
+  statusCall: 'calling' | 'called',
+): CallData {
+  return {
+    ...other,
+    userInitiate,
+    callStartLaunch,
+    statusCall,
+    dateStart: null,
+    localMicOn: true,
+    localWebcamOn: false,
+    remoteWebcamOn: false,
+    switchCamera: false,
+    loudspeaker: false,
+    localMediaStream: null,
+    remoteMediaStream: null,
+  };
+}
+
+const say = (
+  { idElseUser, callStartLaunch }: CallData,
+  message: { type: string; [key: string]: unknown },
+): CallAct => ({ do: 'say', to: idElseUser, message: { ...message, callStartLaunch } });
+
+function signalled(said: Signal): { type: string; value: object } {
+  if ('candidate' in said) return { type: 'eventCandidate', value: said.candidate };
+  const { description: value } = said;
+  return { type: `${value.type}Description`, value };
+}
+
+const failsIn = (seconds: number) =>
+  ({ after: seconds * 1000, tell: { type: 'failed' }, as: 'fails' }) as const;
+
+const unable: CallAct = { do: 'toast', words: 'unableCall' };
+
+const sideOf = (isBack: boolean): CameraSide => (isBack ? 'back' : 'front');

@@ -1,0 +1,67 @@
+import { openPeer, setLoudspeaker } from '../../platform/peer';
+import type { Peer } from '../../platform/peer.types';
+import { iceServers } from '../../shared/media/iceServers';
+import { tellMicrophoneClosed } from '../../shared/media/microphoneClosed';
+import type { OwnMedia } from '../../shared/media/ownMedia';
+import { openOwnMedia } from '../../shared/media/ownMedia';
+import { showToast } from '../../shared/ui/Toast';
+import { textsNow } from '../../shared/words/texts';
+import type { CallAct, CallEvent } from './call';
+import { Call } from './texts';
+
+export type DeviceAct = Extract<
+  CallAct,
+  { do: 'open' | 'hear' | 'reconnect' | 'close' | 'microphone' | 'camera' | 'loudspeaker' }
+>;
+
+/** What a call is held with: the way to the other, and the member's own microphone and camera. */
+export function callDevices(): (act: DeviceAct, tell: (event: CallEvent) => void) => void {
+  let peer: Peer | null = null;
+  let own: OwnMedia | null = null;
+
+  const open = (tell: (event: CallEvent) => void): OwnMedia =>
+    openOwnMedia({
+      onChange(kind, capture) {
+        peer?.send(kind, capture);
+        if (kind === 'video' && capture) tell({ type: 'own', stream: capture.stream });
+      },
+      onClosedTo(kind, why) {
+        const isVoice = kind === 'audio';
+        tell({ type: 'closedTo', device: isVoice ? 'microphone' : 'camera' });
+        if (isVoice && why === 'refused') tellMicrophoneClosed();
+        else showToast(textsNow(Call)[isVoice ? 'noMicrophone' : 'noCamera'], 'long');
+      },
+    });
+
+  return (act, tell) => {
+    switch (act.do) {
+      case 'open':
+        peer = openPeer({
+          opens: act.opens,
+          servers: iceServers(),
+          onSignal: (signal) => tell({ type: 'signal', signal }),
+          onWay: (isOpen) => tell({ type: 'way', open: isOpen, at: Date.now() }),
+          onStream: (stream) => tell({ type: 'theirs', stream }),
+        });
+        if (own?.now.audio) peer.send('audio', own.now.audio);
+        break;
+      case 'hear':
+        return peer?.hear(act.signal);
+      case 'reconnect':
+        return peer?.reconnect();
+      case 'microphone':
+        own ??= open(tell);
+        return void own.setMicrophone(act.on);
+      case 'camera':
+        own ??= open(tell);
+        return void own.setCamera(act.side);
+      case 'loudspeaker':
+        return setLoudspeaker(act.on);
+      case 'close':
+        peer?.close();
+        own?.close();
+        peer = own = null;
+        setLoudspeaker(null);
+    }
+  };
+}

@@ -1,0 +1,44 @@
+import type { CameraSide, Capture, NoCapture, Peer, PeerOptions } from './peer.types';
+import { captureWith, peerWith } from './peering';
+
+/** Calls and live rooms can be held on this device. */
+export const canTalk = typeof RTCPeerConnection === 'function';
+
+/** Held at the ear, a phone is not as loud. */
+const atEar = 0.5;
+const voices = new Set<HTMLAudioElement>();
+let volume = atEar;
+
+export function openPeer(options: PeerOptions): Peer {
+  const voice = Object.assign(new Audio(), { autoplay: true, volume });
+  voices.add(voice);
+  const { MediaStream, RTCPeerConnection } = globalThis;
+  const webRTC = { MediaStream, RTCPeerConnection, mediaDevices: undefined };
+  const peer = peerWith(webRTC, {
+    ...options,
+    onStream(stream) {
+      voice.srcObject = stream as MediaStream;
+      options.onStream(stream);
+    },
+  });
+  return {
+    ...peer,
+    close() {
+      peer.close();
+      voice.srcObject = null;
+      voices.delete(voice);
+    },
+  };
+}
+
+export const openMicrophone = (): Promise<Capture | NoCapture> =>
+  captureWith(navigator, { audio: true });
+
+export const openCamera = (side: CameraSide): Promise<Capture | NoCapture> =>
+  captureWith(navigator, { video: { facingMode: side === 'front' ? 'user' : 'environment' } });
+
+/** Where the voices of others are heard: for all around (true), or at the ear; null: nobody talks. */
+export function setLoudspeaker(on: boolean | null): void {
+  volume = on ? 1 : atEar;
+  for (const voice of voices) voice.volume = volume;
+}

@@ -1,0 +1,101 @@
+import type { Candidate, Capture, Description, NoCapture, Peer, PeerOptions } from './peer.types';
+
+/** What browsers and phones have in common. */
+export type WebRTC = Pick<typeof globalThis, 'MediaStream' | 'RTCPeerConnection'> & {
+  mediaDevices: Pick<MediaDevices, 'getUserMedia'> | undefined;
+};
+
+const kinds = ['audio', 'video'] as const;
+
+/**
+ * Both directions of voice and picture are agreed upon once, at the start. A camera that is turned
+ * on later is only put into its place.
+ */
+export function peerWith(webRTC: WebRTC, options: PeerOptions): Peer {
+  const { opens, onSignal, onWay, onStream } = options;
+  // Phones change the list that they get.
+  const iceServers = options.servers.map((server) => ({ ...server }));
+  const connection = new webRTC.RTCPeerConnection({ iceServers });
+  const theirs = new webRTC.MediaStream();
+  const own: Partial<Record<string, MediaStreamTrack | null>> = {};
+  const early: Candidate[] = [];
+  let turn = Promise.resolve();
+
+  connection.onicecandidate = ({ candidate }) => {
+    if (!candidate) return;
+    const { candidate: line, sdpMid, sdpMLineIndex } = candidate;
+    onSignal({ candidate: { candidate: line, sdpMid, sdpMLineIndex } });
+  };
+  connection.ontrack = ({ track }) => {
+    theirs.addTrack(track);
+    onStream(theirs);
+  };
+  connection.onconnectionstatechange = () => {
+    const { connectionState } = connection;
+    if (connectionState === 'connected') onWay(true);
+    if (connectionState === 'disconnected' || connectionState === 'failed') onWay(false);
+  };
+
+  /** One step after the other. One that fails changes nothing: who waits for it gives up in time. */
+  const next = (act: () => Promise<void>) => {
+    turn = turn.then(act).catch(() => {});
+  };
+
+  async function put(): Promise<void> {
+    for (const { sender, receiver } of connection.getTransceivers()) {
+      const track = own[receiver.track.kind] ?? null;
+      if (sender.track !== track) await sender.replaceTrack(track);
+    }
+  }
+
+  async function say(description: RTCSessionDescriptionInit): Promise<void> {
+    await connection.setLocalDescription(description);
+    onSignal({ description: description as Description });
+  }
+
+  async function take({ type, sdp }: Description): Promise<void> {
+    await connection.setRemoteDescription({ type, sdp });
+    for (const candidate of early.splice(0)) await connection.addIceCandidate(candidate);
+    if (type === 'answer') return;
+    for (const transceiver of connection.getTransceivers()) transceiver.direction = 'sendrecv';
+    await put();
+    await say(await connection.createAnswer());
+  }
+
+  if (opens) {
+    for (const kind of kinds) connection.addTransceiver(kind, { direction: 'sendrecv' });
+    next(async () => say(await connection.createOffer()));
+  }
+
+  return {
+    hear: (signal) =>
+      next(async () => {
+        if ('description' in signal) await take(signal.description);
+        else if (connection.remoteDescription) await connection.addIceCandidate(signal.candidate);
+        else early.push(signal.candidate);
+      }),
+    send(kind, capture) {
+      own[kind] = (capture?.stream as MediaStream | undefined)?.getTracks()[0] ?? null;
+      next(put);
+    },
+    reconnect: () => next(async () => say(await connection.createOffer({ iceRestart: true }))),
+    close() {
+      connection.onicecandidate = connection.ontrack = connection.onconnectionstatechange = null;
+      connection.close();
+    },
+  };
+}
+
+/** Opens the microphone or a camera; the member is asked where they haven't been yet. */
+export async function captureWith(
+  { mediaDevices }: Pick<WebRTC, 'mediaDevices'>,
+  wanted: MediaStreamConstraints,
+): Promise<Capture | NoCapture> {
+  try {
+    const stream = await mediaDevices!.getUserMedia(wanted);
+    return { stream, stop: () => stream.getTracks().forEach((track) => track.stop()) };
+  } catch (error) {
+    const { name } = error as Error;
+    return name === 'NotAllowedError' || name === 'SecurityError' ? 'refused' : 'failed';
+  }
+}

@@ -1,0 +1,68 @@
+import { openCamera, openMicrophone } from '../../platform/peer';
+import type { CameraSide, Capture, NoCapture } from '../../platform/peer.types';
+
+export type MediaKind = 'audio' | 'video';
+
+export interface OwnMedia {
+  /** What the others get now: for whoever joins them later. */
+  now: Record<MediaKind, Capture | null>;
+  setMicrophone(on: boolean): Promise<void>;
+  /** null: off. */
+  setCamera(side: CameraSide | null): Promise<void>;
+  close(): void;
+}
+
+interface Listener {
+  /** From now on this is to be sent; null: nothing. */
+  onChange: (kind: MediaKind, capture: Capture | null) => void;
+  onClosedTo: (kind: MediaKind, why: NoCapture) => void;
+}
+
+/** The member's microphone and camera while they talk to others. Both start off. */
+export function openOwnMedia({ onChange, onClosedTo }: Listener): OwnMedia {
+  const now: OwnMedia['now'] = { audio: null, video: null };
+  let microphone: Promise<Capture | NoCapture> | null = null;
+  let isHeard = false;
+  let turns = 0;
+
+  function set(kind: MediaKind, capture: Capture | null): void {
+    now[kind] = capture;
+    onChange(kind, capture);
+  }
+
+  function stopCamera(): number {
+    now.video?.stop();
+    now.video = null;
+    return (turns += 1);
+  }
+
+  return {
+    now,
+    async setMicrophone(on) {
+      isHeard = on;
+      // Muted it stays open: some browsers would ask for it again.
+      if (!on) return set('audio', null);
+      const opening = (microphone ??= openMicrophone());
+      const opened = await opening;
+      if (microphone !== opening) return;
+      if (typeof opened !== 'string') return isHeard ? set('audio', opened) : undefined;
+      microphone = null;
+      onClosedTo('audio', opened);
+    },
+    async setCamera(side) {
+      // Phones open one camera at a time.
+      const turn = stopCamera();
+      if (!side) return set('video', null);
+      const opened = await openCamera(side);
+      const isWanted = turn === turns;
+      if (typeof opened === 'string') return isWanted ? onClosedTo('video', opened) : undefined;
+      if (isWanted) set('video', opened);
+      else opened.stop();
+    },
+    close() {
+      void microphone?.then((opened) => typeof opened !== 'string' && opened.stop());
+      microphone = now.audio = null;
+      stopCamera();
+    },
+  };
+}
