@@ -4,11 +4,7 @@ import { open } from './front';
 
 const photo = 'service/public/icons/promoApp.jpg';
 
-test('a member makes a group, lets somebody in, talks with them and hands them a role; they leave @browser', async ({
-  page,
-  member,
-  service,
-}) => {
+test('a member makes a group, and only one @browser', async ({ page, service }) => {
   await signIn(page, 'noah_b');
   await page.getByRole('tab', { name: 'Messages' }).last().tap();
   await page.getByRole('button', { name: 'Trouver un groupe' }).tap();
@@ -28,57 +24,64 @@ test('a member makes a group, lets somebody in, talks with them and hands them a
   await service.fault('/app/contents/groups/groupCreate.php?type=create', 'lose', { times: 1 });
   await page.getByRole('button', { name: 'Créer mon groupe' }).dblclick();
   await expect(page.getByText('Écris le premier message')).toBeVisible();
-
-  const alice = await member('alice.mm');
-  await alice.getByRole('tab', { name: 'Recherche' }).last().tap();
-  await alice.getByText('Voir plus').first().tap();
-  await alice.getByLabel('Chercher un groupe').fill('chauss');
-  await alice.getByRole('button', { name: 'Chaussettes seules' }).tap();
-  await expect(alice.getByText('On cherche la deuxième, à 100 %.')).toBeVisible();
-  await alice.getByRole('button', { name: 'Demander à rejoindre' }).tap();
-  await expect(alice.getByRole('button', { name: 'Demande envoyée' })).toBeVisible();
-
   await page.getByRole('button', { name: 'Retour' }).tap();
-  await page.getByRole('button', { name: 'Retour' }).tap();
-  await page.getByRole('tab', { name: 'Accueil' }).tap();
+  await expect(page.getByText('Explorer les groupes')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Créer' })).toBeHidden();
+});
+
+test('a group lets somebody in, talks with them and hands them a role; they leave @browser', async ({
+  page,
+  member,
+}) => {
+  const noah = await member('noah_b');
+  await noah.getByRole('tab', { name: 'Recherche' }).last().tap();
+  await noah.getByText('Voir plus').first().tap();
+  await noah.getByLabel('Chercher un groupe').fill('dimanche');
+  await noah.getByRole('button', { name: 'Foot du dimanche' }).tap();
+  await expect(noah.getByText('On perd, mais on court.')).toBeVisible();
+  await noah.getByRole('button', { name: 'Demander à rejoindre' }).tap();
+  await expect(noah.getByRole('button', { name: 'Demande envoyée' })).toBeVisible();
+
+  await signIn(page, 'hugo');
   await page.getByRole('button', { name: 'Notifications' }).tap();
   await page.getByRole('article').filter({ hasText: 'demande à rejoindre ton groupe' }).tap();
   const requests = await risen(page, 'Demandes');
-  await requests.getByRole('button', { name: 'Accepter alice.mm' }).tap();
-  await expect(page.getByText('2 / 50 participants')).toBeVisible();
+  await requests.getByRole('button', { name: 'Accepter noah_b' }).tap();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('9 / 50 participants')).toBeVisible();
 
-  // She learns it where she stands.
-  await alice.getByRole('button', { name: 'Demande envoyée' }).tap();
-  await expect(alice.getByLabel('Écris au groupe…')).toBeVisible();
+  // He learns it where he stands.
+  await noah.getByRole('button', { name: 'Demande envoyée' }).tap();
+  await expect(noah.getByLabel('Écris au groupe…')).toBeVisible();
   await page.getByRole('button', { name: 'Retour' }).tap();
   await page.getByRole('button', { name: 'Retour' }).tap();
   await page.getByRole('tab', { name: 'Messages' }).last().tap();
-  await page.getByRole('button', { name: 'Chaussettes seules' }).tap();
+  await page.getByRole('button', { name: 'Foot du dimanche' }).tap();
   await write(page, 'Bienvenue ! www.rozider.fr');
-  await expect(said(alice, 'Bienvenue !')).toBeVisible();
-  await write(alice, 'J’en ai onze, toutes gauches');
-  await expect(said(page, 'toutes gauches')).toBeVisible();
-  await choosePhoto(alice, 'Envoyer une photo');
-  await (await risen(alice, 'Envoyer cette photo')).getByRole('button', { name: 'Envoyer' }).tap();
+  await expect(said(noah, 'Bienvenue !')).toBeVisible();
+  await write(noah, 'Merci ! Je fais le gardien');
+  await expect(said(page, 'Je fais le gardien')).toBeVisible();
+  await choosePhoto(noah, 'Envoyer une photo');
+  await (await risen(noah, 'Envoyer cette photo')).getByRole('button', { name: 'Envoyer' }).tap();
   await expect(page.getByRole('button', { name: 'Photo' })).toBeVisible();
   await record(page, 1200);
   await page.getByRole('button', { name: 'Envoyer' }).tap();
-  await alice.getByRole('button', { name: 'Écouter' }).tap();
+  await noah.getByRole('button', { name: 'Écouter' }).tap();
 
   await page.getByRole('button', { name: 'Options du groupe' }).tap();
-  await page.getByRole('button', { name: 'alice.mm' }).tap();
-  await (await risen(page, 'Options - Alice')).getByText('Nommer modérateur').tap();
-  await expect(page.getByText('alice.mm modère maintenant le groupe')).toBeVisible();
+  await page.getByRole('button', { name: 'noah_b' }).tap();
+  await (await risen(page, 'Options - Noah')).getByText('Nommer modérateur').tap();
+  await expect(page.getByText('noah_b modère maintenant le groupe')).toBeVisible();
 
-  await alice.getByRole('button', { name: 'Options du groupe' }).tap();
-  await expect(alice.getByRole('button', { name: 'Statut du groupe' })).toBeEnabled();
-  await alice.getByRole('button', { name: 'Quitter le groupe' }).tap();
-  const leaving = await risen(alice, 'Quitter « Chaussettes seules »');
+  await noah.getByRole('button', { name: 'Options du groupe' }).tap();
+  await expect(noah.getByRole('button', { name: 'Statut du groupe' })).toBeEnabled();
+  await noah.getByRole('button', { name: 'Quitter le groupe' }).tap();
+  const leaving = await risen(noah, 'Quitter « Foot du dimanche »');
   await leaving.getByRole('button', { name: 'Quitter' }).tap();
-  await expect(alice.getByText('Tu as quitté le groupe')).toBeVisible();
-  await expect(alice.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
-  await alice.getByRole('tab', { name: 'Messages' }).last().tap();
-  await expect(alice.getByRole('button', { name: 'Trouver un groupe' })).toBeVisible();
+  await expect(noah.getByText('Tu as quitté le groupe')).toBeVisible();
+  await expect(noah.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
+  await noah.getByRole('tab', { name: 'Messages' }).last().tap();
+  await expect(noah.getByRole('button', { name: 'Trouver un groupe' })).toBeVisible();
 });
 
 test('what two moderators do at once comes out right, and strangers say nothing', async ({
