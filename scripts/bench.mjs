@@ -1,10 +1,12 @@
 import { chromium } from '@playwright/test';
 import { buildPages, bundle } from './build.mjs';
+import { talking } from './bench/conversation.mjs';
 import { findChromium, installChromium, installPackages } from './setup.mjs';
 
 /**
  * `npm run bench`: how fast the app opens, scrolls and answers, each figure beside what it is
- * measured against in the same run. Ends with an error when one misses its mark.
+ * measured against in the same run. Ends with an error when one misses its mark. `npm run bench --
+ * talking` measures that alone.
  */
 const runs = 5;
 const lastWords = 'The last one';
@@ -41,14 +43,30 @@ const browser = await chromium.launch({ executablePath: findChromium() });
 
 const session = await signIn();
 const contents = await longFeed();
-const rows = [
-  await opening(),
-  ...(await scrolling()),
-  ...(await voting()),
-  await weight('scripts before the login screen', false),
-  // It mustn't grow with each new screen.
-  await weight('scripts before the first card', true, 230),
-];
+const benches = {
+  opening,
+  scrolling,
+  voting,
+  talking: async () => {
+    await startAnew();
+    return talking(app, {
+      runs,
+      open: () => open(app.url),
+      slowed,
+      costOfSwipes,
+      judged,
+      median,
+    });
+  },
+  weight: async () => [
+    await weight('scripts before the login screen', false),
+    // It mustn't grow with each new screen.
+    await weight('scripts before the first card', true, 230),
+  ],
+};
+const [only = Object.keys(benches)] = process.argv.slice(2);
+const rows = [];
+for (const name of [only].flat()) rows.push(...(await benches[name]()));
 await browser.close();
 await Promise.all([app.close(), others.close()]);
 console.table(Object.fromEntries(rows.map(({ figure, ...rest }) => [figure, rest])));
@@ -62,12 +80,14 @@ async function opening() {
     times.app.push(await firstPaint(app.url));
   }
   const [measured, yardstick] = [median(times.app), median(times.plain)];
-  return {
-    figure: 'opening until the first card',
-    measured: `${measured} ms`,
-    yardstick: `${yardstick} ms`,
-    ...judged(measured / yardstick, 2),
-  };
+  return [
+    {
+      figure: 'opening until the first card',
+      measured: `${measured} ms`,
+      yardstick: `${yardstick} ms`,
+      ...judged(measured / yardstick, 2),
+    },
+  ];
 }
 
 /** Built and laid out by the browser alone, on a page of plain HTML; the middle one of five times. */
@@ -161,7 +181,7 @@ async function elementsOfLongFeed() {
 }
 
 /** How long the scripts run while a finger swipes eight times, and how long each frame stands. */
-async function costOfSwipes(page, devtools) {
+async function costOfSwipes(page, devtools, way = 1) {
   await devtools.send('Performance.enable');
   const scriptTime = async () => {
     const { metrics } = await devtools.send('Performance.getMetrics');
@@ -181,7 +201,7 @@ async function costOfSwipes(page, devtools) {
     await devtools.send('Input.synthesizeScrollGesture', {
       x: 200,
       y: 600,
-      yDistance: -2400,
+      yDistance: -2400 * way,
       speed: 2400,
       gestureSourceType: 'mouse',
       preventFling: true,
@@ -209,8 +229,7 @@ async function scrollToEnd(page) {
 async function voting() {
   const times = { app: [], empty: [] };
   for (let run = 0; run < runs; run += 1) {
-    await fetch(`${app.url}/test/reset`, { method: 'POST' });
-    Object.assign(session, await signIn());
+    await startAnew();
     times.app.push(await answering(app.url, 'Pain au chocolat'));
     times.empty.push(await answering(`${others.url}/?empty`, 'Rozider'));
   }
@@ -312,6 +331,11 @@ async function slowed(page) {
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   return devtools;
+}
+
+async function startAnew() {
+  await fetch(`${app.url}/test/reset`, { method: 'POST' });
+  Object.assign(session, await signIn());
 }
 
 /** What the device keeps of a member who has been here before. */

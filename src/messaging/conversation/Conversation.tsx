@@ -11,7 +11,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import { useInFront } from '../../shared/open/useInFront';
 import { useHeader } from '../../shared/stack/useHeader';
 import type { PrivateMessage } from '../../shared/state/conversations';
-import { changeMessage } from '../../shared/state/conversations';
+import { changeMessage, messagesOf } from '../../shared/state/conversations';
 import { newestID } from '../../shared/state/mergeMessages';
 import { callOver } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
@@ -91,7 +91,7 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
     picture,
     call: ring,
     goTo(id) {
-      const index = messages?.findIndex((message) => message.id === id) ?? -1;
+      const index = messagesOf(talk.name).findIndex((message) => message.id === id);
       if (index >= 0) list.current?.scrollToIndex({ index, viewOffset: -200, animated: true });
     },
     showOptions: (message) =>

@@ -85,12 +85,13 @@ export function useConversation(talk: Talk, onRefused: () => void): OpenConversa
     if (current.runs) return;
     current.runs = true;
     if (!quietly) setCatchingUp(true);
-    const newest = newestID(messagesOf(talk.name));
-    await (about && newest ? loadNewer(newest) : load());
+    do {
+      current.again = false;
+      const newest = newestID(messagesOf(talk.name));
+      await (about && newest ? loadNewer(newest) : load());
+    } while (current.again && current.isOpen);
     current.runs = false;
-    if (!current.isOpen) return;
-    setCatchingUp(false);
-    if (current.again) void refresh(true);
+    if (current.isOpen) setCatchingUp(false);
   }
 
   async function older() {
@@ -113,9 +114,9 @@ export function useConversation(talk: Talk, onRefused: () => void): OpenConversa
     merge(reply.data.messages);
   }
 
-  const open = useEffectEvent(async () => {
-    if (!talk.staffKey) await recallMessages(talk.name);
-    await refresh(true);
+  const open = useEffectEvent(() => {
+    const known = talk.staffKey ? Promise.resolve() : recallMessages(talk.name);
+    void known.then(() => refresh(true));
   });
   const keep = useEffectEvent(() => {
     if (!talk.staffKey) keepMessages(talk.name);
@@ -123,7 +124,7 @@ export function useConversation(talk: Talk, onRefused: () => void): OpenConversa
   useEffect(() => {
     const { current } = work;
     current.isOpen = true;
-    void open();
+    open();
     const unwatch = watchFront((front) => {
       if (!front) keep();
     });

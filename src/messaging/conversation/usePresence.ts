@@ -49,19 +49,19 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners):
   const tell = (send: Send, news: object) =>
     send('MessageConversation', { idUser: own, idElseUser: other, ...news });
 
+  function sayWriting(send: Send, writes: boolean) {
+    if (said.current.writes === writes) return;
+    said.current.writes = writes;
+    emit(send, 'onWriting', 'onWriting', writes);
+    tell(send, { type: 'typing', typing: Number(writes) });
+  }
+
   function say(send: Send, here: boolean) {
     if (!here) sayWriting(send, false);
     if (isUnseen || said.current.isHere === here) return;
     said.current.isHere = here;
     emit(send, 'convEnabled', 'isConvEnabled', here);
     tell(send, { type: 'onConv', onConvStatus: Number(here) });
-  }
-
-  function sayWriting(send: Send, writes: boolean) {
-    if (said.current.writes === writes) return;
-    said.current.writes = writes;
-    emit(send, 'onWriting', 'onWriting', writes);
-    tell(send, { type: 'typing', typing: Number(writes) });
   }
 
   const line = useLine({
@@ -81,23 +81,29 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners):
       setWriting(false);
     },
     onClose: (send) => say(send, false),
-    events: {
-      [personalChannel(own)]: hear(Heard, ({ idUser, dataMessage }) => {
-        if (idUser !== other || dataMessage.id_expediteur !== other) return;
-        setWriting(false);
-        listeners.onMessage(dataMessage);
-      }),
-      [`${other}-${own}.isConvEnabled`]: hear(flag, (here) => {
-        // Who comes learns that the member is here already.
-        if (here && !isHere && inFront && !isUnseen) {
-          emit(line.send, 'convEnabled', 'isConvEnabled', true);
-        }
-        setHere(here);
-        if (!here) setWriting(false);
-      }),
-      [`${other}-${own}.onWriting`]: hear(flag, setWriting),
-      [`${other}-${own}.emoji`]: hear(Reaction, ({ id, emoji }) => listeners.onReaction(id, emoji)),
-    },
+    events: Object.fromEntries([
+      [
+        personalChannel(own),
+        hear(Heard, ({ idUser, dataMessage }) => {
+          if (idUser !== other || dataMessage.id_expediteur !== other) return;
+          setWriting(false);
+          listeners.onMessage(dataMessage);
+        }),
+      ],
+      [
+        `${other}-${own}.isConvEnabled`,
+        hear(flag, (here) => {
+          // Who comes learns that the member is here already.
+          if (here && !isHere && inFront && !isUnseen) {
+            emit(line.send, 'convEnabled', 'isConvEnabled', true);
+          }
+          setHere(here);
+          if (!here) setWriting(false);
+        }),
+      ],
+      [`${other}-${own}.onWriting`, hear(flag, setWriting)],
+      [`${other}-${own}.emoji`, hear(Reaction, ({ id, emoji }) => listeners.onReaction(id, emoji))],
+    ]),
   });
 
   const show = useEffectEvent((here: boolean) => say(line.send, here));
@@ -115,7 +121,8 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners):
     isHere,
     isWriting,
     isCut,
-    tellWriting: (writes) => sayWriting(line.send, writes),
+    // The letter is painted first.
+    tellWriting: (writes) => void setTimeout(() => sayWriting(line.send, writes)),
     tellReaction: (idMessage, emoji) =>
       emit(line.send, 'emojiReact', 'emoji', { id: idMessage, emoji }),
     tellMessage(dataMessage) {

@@ -37,7 +37,8 @@ export function useLine(line: ScreenLine): Pick<OpenLine, 'send' | 'ask'> {
 
   useEffect(() => {
     const start = () => {
-      open.current ??= openLine({ page, extras, proof, onEvent, onConnect, onDisconnect, onError });
+      if (open.current) return;
+      open.current = openLine({ page, extras, proof, onEvent, onConnect, onDisconnect, onError });
     };
     const stop = () => {
       if (open.current) onClose(open.current.send);

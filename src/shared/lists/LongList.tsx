@@ -40,6 +40,8 @@ class ListPage<Row>
   private edge!: HTMLElement;
   private isMeasured = false;
   private headerHeight?: number;
+  /** The reader turns a wheel, and has no finger on the page. */
+  private isWheeled = false;
   /** Where it glides to: rows that are drawn on the way change how far that is. */
   private aim?: () => number;
   private readonly sizes = new ResizeObserver((changes) => this.measure(changes));
@@ -98,6 +100,8 @@ class ListPage<Row>
   componentDidUpdate(_: unknown, { rows }: Shown<Row>, anchor: Anchor | null) {
     if (beginsAnew(rows, this.state.rows, this.props.keyOf)) this.toTop();
     else if (anchor?.row.isConnected) this.moveBy(this.placeOf(anchor.row) - anchor.y);
+    // A wheel's glide would go on from the upper edge, which has just moved: it ends here.
+    if (this.props.upward && this.isWheeled && anchor) this.scrolled += 1;
     if (rows !== this.state.rows) this.fill();
     else this.watchGaps();
   }
@@ -157,8 +161,9 @@ class ListPage<Row>
     else this.aim = undefined;
   };
 
-  private readonly letGo = () => {
+  private readonly letGo = ({ type }: Event) => {
     this.aim = undefined;
+    this.isWheeled = type === 'wheel';
   };
 
   /** Whoever has read on finds the other rows from the first one; what lies above them stays. */

@@ -87,12 +87,12 @@ export function Composer({
   const { text, photo, gif, sound, sending } = message;
   const leaving = sending !== null;
   const voice = useRecorder([message.voice, (clip) => change({ voice: clip })]);
-  const suggesting = useSuggestions({ text, setText: write, field });
 
   function write(next: string) {
     onWriting?.(next.trim() !== '');
     change({ text: next });
   }
+  const suggesting = useSuggestions({ text, setText: write, field });
 
   // A voice waits no longer: the answer is given in words.
   const answer = useEffectEvent(() => {
@@ -102,6 +102,11 @@ export function Composer({
   useEffect(() => {
     if (answers) answer();
   }, [answers]);
+
+  function say(said: Partial<NewMessage>) {
+    if (said.text) write('');
+    void onSend({ ...nothing, ...said }, startSending(null, newest()));
+  }
 
   async function send() {
     suggesting.clear();
@@ -114,11 +119,6 @@ export function Composer({
       voice.discard();
       clear();
     } else change({ sending: null, sentAfter: afterFailure(attempt, reply) });
-  }
-
-  function say(said: Partial<NewMessage>) {
-    if (said.text) write('');
-    void onSend({ ...nothing, ...said }, startSending(null, newest()));
   }
 
   async function choosePhoto() {

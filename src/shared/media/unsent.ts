@@ -87,7 +87,9 @@ function keepMessage(place: string, message = empty): void {
   }
   const { photo, voice } = message;
   void writeTexts({ [owner]: words });
-  void keepFiles(owner, { ...(photo && { photo: photo.uri }), ...(voice && { voice: voice.uri }) });
+  const files = { ...(photo && { photo: photo.uri }), ...(voice && { voice: voice.uri }) };
+  // A letter that is typed is painted first.
+  setTimeout(() => void keepFiles(owner, files));
 }
 
 /** What was left there at an earlier visit. */

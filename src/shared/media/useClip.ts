@@ -65,7 +65,7 @@ export function useClip(
       onFailed?.();
       return;
     }
-    seconds ||= found;
+    if (!seconds) seconds = found;
     setLength(seconds);
     setNow((last) => ({ ...last, status: 'playing' }));
   }

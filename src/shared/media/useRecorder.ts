@@ -55,6 +55,17 @@ export function useRecorder([clip, keepClip]: Place): Recorder {
     keepClip(next);
   }
 
+  async function stop() {
+    const mine = running.current;
+    if (!mine) return;
+    running.current = null;
+    setRecording(false);
+    const next = await mine.stop();
+    const former = gone.current ? next : kept.current;
+    if (next && former) void deleteFile(former);
+    if (next && !gone.current) keep(next);
+  }
+
   function start() {
     if (running.current) return;
     vibrate(100);
@@ -70,17 +81,6 @@ export function useRecorder([clip, keepClip]: Place): Recorder {
       if (state === 'refused') tellMicrophoneClosed();
       if (state === 'failed') showToast(textsNow(Media).microphoneFailed);
     });
-  }
-
-  async function stop() {
-    const mine = running.current;
-    if (!mine) return;
-    running.current = null;
-    setRecording(false);
-    const next = await mine.stop();
-    const former = gone.current ? next : kept.current;
-    if (next && former) void deleteFile(former);
-    if (next && !gone.current) keep(next);
   }
 
   function cancel() {

@@ -28,7 +28,7 @@ export default function Stay() {
 function useTabsAhead() {
   useEffect(() => {
     const wait = setTimeout(async () => {
-      for (const name of [...tabNames, 'windowContent', 'Profile']) {
+      for (const name of [...tabNames, 'windowContent', 'Profile', 'MessagesContent']) {
         await fetchScreens(added.screens[name]?.load).catch(() => {});
       }
     }, 1000);
