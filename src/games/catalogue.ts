@@ -123,7 +123,7 @@ export const games = {
     screen: 'Baccalaureat',
     name: { FR: 'Baccalauréat', EN: 'Categories' },
     logo: 'bac',
-    seats: 4,
+    seats: 6,
     color: 'rgb(164, 20, 70)',
     listColor: 'rgb(164, 20, 70)',
     tile: ['rgb(214, 50, 104)', 'rgb(130, 10, 50)'],

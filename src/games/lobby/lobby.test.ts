@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { CurrentLive } from '../../shared/state/live';
+import { dispatch } from '../../shared/state/store';
 import type { GameKey } from '../catalogue';
 import { lobbyHears } from './heard';
 import type { Lobby, LobbyAct, LobbyEvent } from './lobby';
@@ -170,4 +172,16 @@ test('teams begin once they are complete, and stand together', () => {
     const order = act.handOver.playersInfos.map(({ pseudo }) => pseudo);
     assert.deepEqual(order, ['lea', 'tom', 'host', 'hugo']);
   }
+});
+
+test('members of the live room come by themselves, until all seats are taken', () => {
+  const phones = new Phones('uno');
+  const dataUsers = ['lea', 'hugo', 'tom', 'awa'].map((name) => ({ idUser: person(name).id }));
+  const value = { roomID: 'room7', dataUsers } as unknown as CurrentLive;
+  dispatch({ type: 'SET_CURRENT_LIVE_DATA', value });
+  phones.lobbies.host!.liveRoom = 'room7';
+  phones.join('lea', 'stranger', 'hugo', 'tom', 'awa');
+  assert.deepEqual(phones.seats('lea'), ['host', 'lea', 'hugo', 'tom']);
+  assert.deepEqual(phones.acts.stranger, []);
+  assert.deepEqual(phones.said('awa'), ['fullParty']);
 });

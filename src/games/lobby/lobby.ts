@@ -136,6 +136,9 @@ const returning = 5000;
 export const seatsOf = ({ game, partyType }: Pick<Lobby, 'game' | 'partyType'>): number =>
   game === 'vovuvoraded' && partyType !== 2 ? 2 : games[game].seats;
 
+/** Whoever is in the live room may come to a party of Baccalauréat. */
+const isFull = (lobby: Lobby) => lobby.game !== 'bac' && lobby.players.length >= seatsOf(lobby);
+
 export const isForTwo = (lobby: Pick<Lobby, 'game' | 'partyType'>): boolean => seatsOf(lobby) === 2;
 
 export const isQuiz = (game: GameKey) => game === 'quizz' || game === 'blindtest';
@@ -168,7 +171,7 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
 
     case 'invite': {
       const { id, pseudo, profile_img: profileImg } = event.person;
-      if (players.length >= seatsOf(lobby)) return [lobby, { do: 'say', words: 'maxUsers' }];
+      if (isFull(lobby)) return [lobby, { do: 'say', words: 'maxUsers' }];
       if (player(id)) return [lobby, { do: 'say', words: 'alreadyInvit', names: [pseudo] }];
       const invited = { idUser: id, pseudo, profileImg, isPresent: false, team: '' };
       return [
@@ -192,7 +195,7 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       const { from, to, isInLive } = event;
       const known = player(from.id);
       if (to !== me.idUser || !(known || (liveRoom && isInLive))) return [lobby];
-      if (!known && players.length >= seatsOf(lobby)) {
+      if (!known && isFull(lobby)) {
         const concernedUsers = [from.id];
         const data = { answer: -2, idUserSession: me.idUser, concernedUsers, isFull: true };
         return [lobby, { send: 'tovregame_user_invit', data }];
