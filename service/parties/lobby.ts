@@ -21,8 +21,12 @@ export interface Meeting {
   onMeet: (players: readonly number[]) => void;
 }
 
-/** Milliseconds that a member waits alone, and then for each further sample member. */
+/**
+ * Milliseconds that a member waits alone, and then for each further sample member. After some seconds the
+ * app tells others that somebody waits: those who are connected get the time to come.
+ */
 const ALONE = 6000;
+const ANNOUNCED = 16_000;
 const NEXT = 1000;
 /** Milliseconds to say that one is still there. */
 const ANSWER = 5000;
@@ -84,7 +88,8 @@ export class Lobby {
     if (this.#countdown) onHold?.(this.players);
     this.#countdown?.();
     this.#countdown = undefined;
-    const wait = (length === 1 ? ALONE : NEXT) * this.world.switches.pace;
+    const alone = this.world.connected.present.size > 1 ? ANNOUNCED : ALONE;
+    const wait = (length === 1 ? alone : NEXT) * this.world.switches.pace;
     if (hasSamples) this.#company = this.#timers.after(wait, () => this.#invite());
   }
 
