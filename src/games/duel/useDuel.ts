@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { vibrate } from '../../platform/haptics';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
-import type { LineEvent } from '../../shared/ask/useParty';
 import { useParty } from '../../shared/ask/useParty';
 import { postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
@@ -17,11 +16,11 @@ import { useTexts } from '../../shared/words/texts';
 import { chatEvents } from '../frame/chat';
 import type { DuelHandOver } from '../handOver';
 import { heard } from '../frame/heard';
-import type { Duel, DuelAct, DuelEvent, DuelGame, DuelStep } from './game';
+import type { Duel, DuelAct, DuelEvent, DuelGame } from './game';
 import { duelEvents, Figures } from './game';
-import { meet, noParty } from './meet';
-import { party } from './party';
+import { noParty } from './meet';
 import { remember, resumed } from './resume';
+import { step } from './step';
 
 /** What the screen of a game for two is opened with; `launchInstantly`: somebody waits already. */
 export type DuelParams = (Partial<DuelHandOver> & { launchInstantly?: boolean }) | undefined;
@@ -103,17 +102,6 @@ export function useDuel<Board, Move extends object>(
   }
 
   return { home, duel, tell };
-}
-
-/** First how the two meet, then the party. */
-function step<Board, Move extends object>(
-  game: DuelGame<Board, Move>,
-  duel: Duel<Board>,
-  event: DuelEvent<Board, Move> | LineEvent,
-): DuelStep<Board, Move> {
-  const [met, ...first] = meet(game, duel, event);
-  const [next, ...second] = party(game, met, event);
-  return [next, ...first, ...second];
 }
 
 function opened<Board, Move extends object>(

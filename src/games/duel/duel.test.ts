@@ -1,0 +1,203 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { noChat } from '../frame/chat';
+import { heard } from '../frame/heard';
+import { Board, Move, play } from '../ticTacToe/rules';
+import type { Duel, DuelAct, DuelEvent, DuelGame } from './game';
+import { duelEvents } from './game';
+import { noParty } from './meet';
+import { step } from './step';
+
+type Event = DuelEvent<Board, Move>;
+
+const game = {
+  key: 'tictactoe',
+  prefix: 'TTT',
+  time: 30,
+  away: 15_000,
+  pause: 7000,
+  move: Move,
+  board: Board,
+  empty: Board({})!,
+  play,
+} as unknown as DuelGame<Board, Move>;
+const hears = heard('TTT', duelEvents(Board, Move));
+
+/** Phones of two friends, with a clock of their own between them. */
+class Phones {
+  now = 0;
+  readonly all = { a: new Phone('a', 'b', this), b: new Phone('b', 'a', this) };
+
+  /** Lets time pass; what is due happens in its order. */
+  pass(milliseconds: number): void {
+    const end = this.now + milliseconds;
+    for (;;) {
+      const due = Object.values(this.all).flatMap((phone) =>
+        [...phone.timers].map(([name, timer]) => ({ phone, name, ...timer })),
+      );
+      const next = due.sort((one, other) => one.at - other.at)[0];
+      if (!next || next.at > end) break;
+      this.now = next.at;
+      next.phone.timers.delete(next.name);
+      next.phone.tell(next.event);
+    }
+    this.now = end;
+  }
+}
+
+class Phone {
+  duel: Duel<Board>;
+  isOn = true;
+  readonly timers = new Map<string, { at: number; event: Event }>();
+  readonly acts: DuelAct[] = [];
+
+  constructor(
+    readonly id: 'a' | 'b',
+    other: string,
+    readonly phones: Phones,
+  ) {
+    const card = (idUser: string) => ({ idUser, pseudoUser: idUser, profileImg: '' });
+    this.duel = {
+      ...noParty(game),
+      stage: 'home',
+      me: { ...card(id), nom: '' },
+      isConnected: true,
+      hasPenality: false,
+      launchInstantly: false,
+      friend: { ...card(other), isGuest: id === 'b' },
+      chat: noChat,
+    };
+  }
+
+  tell(event: Event): void {
+    const [next, ...effects] = step(game, this.duel, event);
+    this.duel = next;
+    for (const effect of effects) {
+      if ('send' in effect) this.send(effect.send, 'data' in effect ? effect.data : effect.bare);
+      else if ('after' in effect) {
+        this.timers.set(effect.as, { at: this.phones.now + effect.after, event: effect.tell });
+      } else if ('stop' in effect) {
+        if (effect.stop === 'all') this.timers.clear();
+        else this.timers.delete(effect.stop);
+      } else {
+        this.acts.push(effect);
+        if (effect.do === 'open') this.tell({ type: 'opened', partyID: '7', other: effect.other });
+      }
+    }
+  }
+
+  send(event: string, data: unknown): void {
+    const other = this.phones.all[this.id === 'a' ? 'b' : 'a'];
+    if (this.isOn && other.isOn) other.hear(event, data);
+  }
+
+  hear(event: string, data: unknown): void {
+    const read = hears[event]?.(data);
+    if (read) this.tell(read);
+  }
+
+  set(cellCol: number, cellRow: number): void {
+    this.tell({ type: 'move', move: { cellCol, cellRow } });
+  }
+
+  /** Without a connection, or there again. */
+  connect(isOn: boolean): void {
+    this.isOn = isOn;
+    this.tell({ type: isOn ? 'connected' : 'cut' });
+  }
+
+  get cells() {
+    return this.duel.board.dataCells.flat().join('');
+  }
+
+  get reports() {
+    return this.acts.flatMap((act) => (act.do === 'report' ? [act.fields] : []));
+  }
+}
+
+/** A party in which b, who was invited, has the first move. */
+function started() {
+  const phones = new Phones();
+  const { a, b } = phones.all;
+  b.tell({ type: 'loaded', hasPenality: false });
+  a.tell({ type: 'loaded', hasPenality: false });
+  phones.pass(7000);
+  assert.deepEqual([a.duel.stage, b.duel.stage], ['playing', 'playing']);
+  return { phones, a, b };
+}
+
+test('a friend who comes late still finds the party', () => {
+  const phones = new Phones();
+  const { a, b } = phones.all;
+  a.tell({ type: 'loaded', hasPenality: false });
+  phones.pass(12_000);
+  assert.equal(a.duel.stage, 'search');
+  b.tell({ type: 'loaded', hasPenality: false });
+  phones.pass(7000);
+  assert.deepEqual([a.duel.stage, b.duel.stage], ['playing', 'playing']);
+});
+
+test('a move out of turn, beside the board, of a stranger or of another party changes nothing', () => {
+  const { a, b } = started();
+  a.set(0, 0);
+  assert.deepEqual(a.acts.at(-1), { do: 'say', words: 'noYourTurn' });
+  b.set(1, 1);
+  const move = { idUser: 'b', partyID: '7', cellCol: 0, cellRow: 0 };
+  for (const wrong of [move, { ...move, cellCol: 3 }, { ...move, idUser: 'c' }])
+    a.hear('TTT_play', wrong);
+  a.set(1, 1);
+  b.hear('TTT_play', { ...move, idUser: 'a', partyID: '8' });
+  assert.deepEqual([a.cells, b.cells], ['b', 'b']);
+});
+
+test('without a connection nothing is played, and whoever is back finds the party as it stands', () => {
+  const { phones, a, b } = started();
+  b.set(0, 0);
+  a.connect(false);
+  a.set(2, 2);
+  assert.deepEqual([a.cells, a.acts.at(-1)], ['b', { do: 'say', words: 'errorOccured' }]);
+  phones.pass(9000);
+  a.connect(true);
+  a.set(2, 2);
+  assert.deepEqual([a.cells, b.cells], ['ba', 'ba']);
+  phones.pass(20_000);
+  assert.equal(a.duel.result, null);
+});
+
+test('whoever is away for too long has lost, and learns it when they are back', () => {
+  const { phones, a, b } = started();
+  a.connect(false);
+  b.hear('TTT_DELETE_PLAYER', { idUser: 'a' });
+  phones.pass(15_000);
+  assert.deepEqual(
+    [a.duel.result, b.duel.result],
+    [
+      { winner: 'b', left: 'a' },
+      { winner: 'b', left: 'a' },
+    ],
+  );
+  assert.deepEqual(
+    [a.reports.length, b.reports],
+    [0, [{ idElseUser: 'a', partyID: '7', id_winner: 'b', giveUp: 0 }]],
+  );
+
+  const again = started();
+  again.phones.all.a.isOn = false;
+  again.b.tell({ type: 'gone' });
+  again.a.connect(true);
+  assert.equal(again.a.duel.result?.winner, 'b');
+});
+
+test('time runs out for whose turn it is; the winner alone reports', () => {
+  const { phones, a, b } = started();
+  phones.pass(40_000);
+  assert.deepEqual(
+    [a.duel.result, b.duel.result],
+    [
+      { winner: 'a', left: 'b' },
+      { winner: 'a', left: 'b' },
+    ],
+  );
+  assert.deepEqual([a.reports.length, b.reports.length], [1, 0]);
+  assert.equal(a.duel.stage, 'end');
+});
