@@ -64,3 +64,40 @@ async function set(phone: Page, cell: string) {
   await expect(phone.getByText("C'est à ton tour")).toBeVisible({ timeout: 15_000 });
   await phone.getByRole('button', { name: `Case ${cell}` }).tap();
 }
+
+test('two members answer the same polls, and their conversation keeps how much they think alike', async ({
+  page,
+  member,
+  service,
+}) => {
+  await service.switch({ pace: 0.05 });
+  await signIn(page, 'camille');
+  const hugo = await member('hugo');
+  await page.getByRole('tab', { name: 'Messages' }).last().tap();
+  await page.getByRole('tabpanel').first().getByRole('article').getByText('Hugo').first().tap();
+  await page.getByRole('button', { name: 'Rejouer' }).tap();
+  await page.getByRole('button', { name: 'Choisir des sujets' }).tap();
+  await page.getByRole('searchbox').fill('cui');
+  await page.getByRole('checkbox', { name: 'cuisine' }).tap();
+  await page.getByRole('button', { name: 'Confirmer' }).tap();
+  await page.getByRole('button', { name: 'Inviter hugo' }).tap();
+  await hugo.getByRole('button', { name: 'Accepter' }).tap();
+
+  const polls = /Sondage (\d+) \/ (\d+)/;
+  const [, , count] = polls.exec(await page.getByText(polls).innerText())!;
+  for (let poll = 1; poll <= Number(count); poll += 1) {
+    for (const phone of [page, hugo]) {
+      await phone.getByText(`Sondage ${poll} / ${count}`).waitFor();
+      // Once they disagree.
+      const answer = poll === 1 && phone === hugo ? 1 : 0;
+      await phone.locator('[aria-pressed]').nth(answer).tap();
+    }
+  }
+  const share = `${((Number(count) - 1) * 100) / Number(count)}`.slice(0, 2);
+  for (const phone of [page, hugo]) {
+    await expect(phone.getByText('Partie terminée')).toBeVisible({ timeout: 15_000 });
+    await expect(phone.getByText(new RegExp(`^${share}`))).toBeVisible();
+  }
+  await page.getByRole('button', { name: 'Fermer' }).last().tap();
+  await expect(page.getByText(new RegExp(`${share}.*%`)).last()).toBeVisible();
+});

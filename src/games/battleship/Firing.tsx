@@ -4,12 +4,12 @@ import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { useTexts } from '../../shared/words/texts';
 import type { Duel } from '../duel/game';
-import { side, startingFleet } from './fleet';
+import { useBoardRoom } from '../duel/useBoardRoom';
+import { side, squareSize, startingFleet } from './fleet';
 import type { Board, Move, Sea } from './rules';
 import { isSunk, shotAt } from './rules';
 import { Ship } from './Ship';
 import * as texts from './texts';
-import { useSquareSize } from './useSquareSize';
 import { Water } from './Water';
 
 interface FiringProps {
@@ -25,7 +25,8 @@ const squares = Array.from({ length: side * side }, (_, place) => ({
 /** The water that is fired at: the opponent's in the member's turn, else their own. */
 export function Firing({ duel, onMove }: FiringProps) {
   const words = useTexts(texts.Battleship);
-  const size = useSquareSize();
+  const room = useBoardRoom(24);
+  const size = squareSize(room);
   const { board, me, turn, result } = duel;
   const isOwnTurn = result ? result.winner === me.idUser : turn === me.idUser;
   const sea = isOwnTurn ? board.others : board.own;
@@ -92,22 +93,22 @@ export function Firing({ duel, onMove }: FiringProps) {
         )}
       </Water>
       <View style={styles.fleets}>
-        <Afloat of={board.own} name={me.pseudoUser} />
-        <Afloat of={board.others} name={duel.other.pseudoUser} />
+        <Afloat of={board.own} name={me.pseudoUser} size={room.width / 44} />
+        <Afloat of={board.others} name={duel.other.pseudoUser} size={room.width / 44} />
       </View>
     </Motion>
   );
 }
 
 /** Which boats of a player still swim. */
-function Afloat({ of, name }: { of: Sea; name: string }) {
+function Afloat({ of, name, size }: { of: Sea; name: string; size: number }) {
   return (
     <View role="group" aria-label={name} style={styles.fleet}>
       {startingFleet.map((boat) => {
         const own = of.boats.find((each) => each.name === boat.name);
         return (
           <View key={boat.name} style={own && isSunk(own, of) && styles.gone}>
-            <Ship boat={{ ...boat, boatRotate: true }} size={8} />
+            <Ship boat={{ ...boat, boatRotate: true }} size={Math.min(9, size)} />
           </View>
         );
       })}
@@ -129,6 +130,6 @@ const styles = StyleSheet.create({
   },
   rocket: { position: 'absolute', pointerEvents: 'none' },
   fleets: { flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'space-between', gap: 16 },
-  fleet: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6, justifyContent: 'center' },
+  fleet: { flex: 1, flexDirection: 'row', gap: 4, justifyContent: 'center' },
   gone: { opacity: 0.25 },
 });

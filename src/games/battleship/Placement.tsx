@@ -1,18 +1,18 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Followed } from '../../shared/ui/Followed';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import type { Duel } from '../duel/game';
+import { useBoardRoom } from '../duel/useBoardRoom';
 import { GameButton } from '../frame/GameButton';
 import type { Boat } from './fleet';
-import { moved, startingFleet } from './fleet';
+import { moved, squareSize, startingFleet } from './fleet';
 import { look } from './look';
 import type { Board, Move } from './rules';
 import { ready } from './rules';
 import { Ship } from './Ship';
 import * as texts from './texts';
-import { useSquareSize } from './useSquareSize';
 import { Water } from './Water';
 
 interface PlacementProps {
@@ -23,7 +23,8 @@ interface PlacementProps {
 /** The member's own water, on which they place their boats. */
 export function Placement({ duel, onMove }: PlacementProps) {
   const words = useTexts(texts.Battleship);
-  const size = useSquareSize();
+  const isLow = useWindowDimensions().height < 740;
+  const size = squareSize(useBoardRoom(isLow ? 66 : 120));
   const [boats, setBoats] = useState(startingFleet);
   const { board, me } = duel;
   const isReady = board.playersReady.includes(me.idUser);
@@ -43,9 +44,11 @@ export function Placement({ duel, onMove }: PlacementProps) {
       </Water>
       {!isReady && (
         <>
-          <Text center style={styles.advice}>
-            {words.placeShipDesc}
-          </Text>
+          {!isLow && (
+            <Text center style={styles.advice}>
+              {words.placeShipDesc}
+            </Text>
+          )}
           <GameButton
             look={look}
             label={words.ready}

@@ -13,6 +13,10 @@ export const Boat = record({
 });
 export type Boat = Read<typeof Boat>;
 
+/** So that all of them fit. */
+export const squareSize = (room: { width: number; height: number }) =>
+  Math.floor(Math.min(38, room.width / side, room.height / side));
+
 export interface Square {
   column: number;
   row: number;

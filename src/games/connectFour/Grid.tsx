@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -7,6 +7,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
 import type { Duel } from '../duel/game';
+import { useBoardRoom } from '../duel/useBoardRoom';
 import type { Board, Move } from './rules';
 import { columns, fourOf } from './rules';
 import * as texts from './texts';
@@ -19,8 +20,8 @@ interface GridProps {
 /** Seven columns to press; the pawns fall into them. */
 export function Grid({ duel: { me, other, board, userStartToPlay, turn }, onMove }: GridProps) {
   const words = useTexts(texts.ConnectFour);
-  const { width, height } = useWindowDimensions();
-  const size = Math.min(54, (width - 40) / 7, (height - 400) / 6);
+  const { width, height } = useBoardRoom(34);
+  const size = Math.min(54, (width - 16) / 7, height / 6);
   const four = fourOf(board);
   const isOwnTurn = turn === me.idUser;
 

@@ -63,8 +63,9 @@ export function play(
     dataCells: dataCells.map((cells, place) => (place === row ? cells.with(column, by) : cells)),
     selectedCell: `${row},${column}`,
   };
-  if (fourOf(board)) return { board, winner: by };
-  return board.dataCells.flat().includes('') ? { board } : { board, winner: null };
+  const acts = [{ do: 'play', sound: 'card_put' }] as const;
+  if (fourOf(board)) return { board, winner: by, acts };
+  return board.dataCells.flat().includes('') ? { board, acts } : { board, winner: null, acts };
 }
 
 /** Four pawns of one player in a row. */

@@ -246,6 +246,9 @@ function leave<Board>(duel: Duel<Board>, left: string): Ended<Board> {
   return decide(duel, { winner, left }, 0);
 }
 
+/** For who has lost, and who has won. */
+const endings = ['lose', 'good_answer_quizz'] as const;
+
 /** Both devices judge for themselves; the winner's tells the service, and both tell of a draw. */
 function decide<Board>(
   duel: Duel<Board>,
@@ -267,6 +270,9 @@ function decide<Board>(
     { ...duel, result, turn: null, isAsking: false, isOtherAway: false },
     ...ofParty.map((stop) => ({ stop })),
     ...(winner === null || winner === me.idUser ? [{ do: 'report', fields } as const] : []),
+    ...(winner === null
+      ? []
+      : [{ do: 'play', sound: endings[Number(winner === me.idUser)]! } as const]),
     { after: pause, tell: { type: 'end' }, as: 'end' },
   ];
 }

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { isMe } from '../../shared/net/session';
+import { Confetti } from '../../shared/ui/Confetti';
 import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Motion } from '../../shared/ui/Motion';
@@ -57,9 +58,20 @@ export function GameEnd({ look, hasWon, title, text, players, onHome }: GameEndP
         )}
       </ScrollView>
       <GameButton look={look} label={backHome} onPress={onHome} style={styles.foot} />
+      {hasWon &&
+        papers.map((color) => (
+          <Confetti
+            key={color}
+            count={8}
+            over={[1100, 1800]}
+            piece={<View style={[styles.paper, { backgroundColor: color }]} />}
+          />
+        ))}
     </>
   );
 }
+
+const papers = ['#ff7f73', '#7fb0ff', '#2fe0a6', '#ffd84d', 'white'];
 
 function Player({ player }: { player: EndPlayer }) {
   const { me, seeProfile, victory, parties, rank, WinAgainst } = useTexts(Main);
@@ -135,5 +147,6 @@ const styles = StyleSheet.create({
   link: { fontSize: 14, color: 'rgb(158,198,255)' },
   figures: { paddingTop: 8 },
   figure: { lineHeight: 32, color: 'lightgrey' },
+  paper: { width: 9, height: 14, borderRadius: 2, transform: [{ rotate: '30deg' }] },
   foot: { marginHorizontal: 16 },
 });

@@ -54,7 +54,7 @@ export function GameHome({
     <>
       <ScrollView style={styles.body} contentContainerStyle={styles.top}>
         <Emblem game={game} pieces={pieces} />
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" center style={styles.title}>
           {gameName(game, language)}
         </Text>
         <Text size="message" center style={styles.welcome}>

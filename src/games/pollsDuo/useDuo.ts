@@ -7,6 +7,7 @@ import { session } from '../../shared/net/session';
 import { id, list, record } from '../../shared/net/shapes';
 import type { ScreenParams } from '../../shared/open/names';
 import { useNavigation } from '../../shared/open/navigation';
+import { conversationOutdated } from '../../shared/state/signals';
 import { dispatch, getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
@@ -49,8 +50,11 @@ export function useDuo({
   useEffect(() => {
     // It has been taken up.
     if (hasBeenInvited) cancelInvitation(idElseUser, 'poll_duo');
-    // Subjects are chosen for one visit.
-    return () => dispatch({ type: 'SET_INTERETS_CHOOSE', value: [] });
+    return () => {
+      // Subjects are chosen for one visit.
+      dispatch({ type: 'SET_INTERETS_CHOOSE', value: [] });
+      conversationOutdated.send(idElseUser);
+    };
   }, [hasBeenInvited, idElseUser]);
 
   function act(act: PollsDuoAct): void {
@@ -77,7 +81,9 @@ export function useDuo({
       }
       case 'post': {
         const fields = { type: 'poll_duo', idElseUser, percentGame: act.percentGame };
-        return void postForm({ path: '/app/social/messages/MessageSend.php', fields });
+        return void postForm({ path: '/app/social/messages/MessageSend.php', fields }).then(() =>
+          conversationOutdated.send(idElseUser),
+        );
       }
       case 'say': {
         const said = { ...words, errorOccured }[act.words];

@@ -70,7 +70,10 @@ const pause = (board: Board, after: number, next: Next['next']): Round => ({
 
 function goOn({ board, me, other }: Duel<Board>, next: Next['next']): Round {
   if (next === 'giveUp') return { board, winner: me.idUser, left: other.idUser };
-  if (next === 'judge') return pause({ ...board, phase: 'judged' }, 3500, 'round');
+  if (next === 'judge') {
+    const acts = [{ do: 'play', sound: 'bonus_pop' }] as const;
+    return { ...pause({ ...board, phase: 'judged' }, 3500, 'round'), acts };
+  }
   const { roundNb } = board;
   if (roundNb < rounds) {
     return {

@@ -1,9 +1,10 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { useTexts } from '../../shared/words/texts';
 import type { Duel } from '../duel/game';
+import { useBoardRoom } from '../duel/useBoardRoom';
 import type { Board, Move } from './rules';
 import { lineOf } from './rules';
 import * as texts from './texts';
@@ -16,8 +17,8 @@ interface CellsProps {
 /** The nine cells. A mark springs up where it is set, and those that have won dance. */
 export function Cells({ duel: { me, other, board, userStartToPlay, turn }, onMove }: CellsProps) {
   const words = useTexts(texts.TicTacToe);
-  const { width, height } = useWindowDimensions();
-  const size = Math.min(112, (width - 48) / 3, (height - 380) / 3);
+  const { width, height } = useBoardRoom();
+  const size = Math.min(112, width / 3 - 8, height / 3 - 8);
   const won = lineOf(board);
 
   return (

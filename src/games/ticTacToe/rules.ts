@@ -35,8 +35,9 @@ export function play(
       place === cellCol ? column.with(cellRow, by) : column,
     ),
   };
-  if (lineOf(board)) return { board, winner: by };
-  return board.dataCells.flat().includes('') ? { board } : { board, winner: null };
+  const acts = [{ do: 'play', sound: 'card_put' }] as const;
+  if (lineOf(board)) return { board, winner: by, acts };
+  return board.dataCells.flat().includes('') ? { board, acts } : { board, winner: null, acts };
 }
 
 /** Three of one player's marks in a line. */

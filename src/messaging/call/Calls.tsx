@@ -9,7 +9,7 @@ import { postForm } from '../../shared/net/requests';
 import { isMe, session } from '../../shared/net/session';
 import type { CallData } from '../../shared/state/call';
 import { followOf } from '../../shared/state/follows';
-import { callOver, callPlaced } from '../../shared/state/signals';
+import { conversationOutdated, callPlaced } from '../../shared/state/signals';
 import type { StoreState } from '../../shared/state/store';
 import { dispatch, getState } from '../../shared/state/store';
 import { playSound } from '../../shared/ui/sounds';
@@ -40,7 +40,7 @@ export default function Calls() {
   useEffect(() => {
     dispatch({ type: 'SET_ENDED_CALL', value: ended });
     // By then the service knows how it went.
-    if (ended) return () => callOver.send(ended.idElseUser);
+    if (ended) return () => conversationOutdated.send(ended.idElseUser);
   }, [ended]);
   useEffect(() => dispatch({ type: 'SET_CALL_DATA', value: call }), [call]);
   const isOn = call !== null;

@@ -13,7 +13,7 @@ import { useHeader } from '../../shared/stack/useHeader';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import { changeMessage, messagesOf } from '../../shared/state/conversations';
 import { newestID } from '../../shared/state/mergeMessages';
-import { callOver } from '../../shared/state/signals';
+import { conversationOutdated } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -70,10 +70,10 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
     onReaction: (id, emoji) => changeMessage(talk.name, id, { emoji }),
     onConnect: (again) => refresh(!again),
   });
-  const { isHere, isWriting, isCut, tellWriting, tellReaction, tellMessage } = presence;
-  useSignal(callOver, (other) => {
+  useSignal(conversationOutdated, (other) => {
     if (other === talk.other) refresh(true);
   });
+  const { isHere, isWriting, isCut, tellWriting, tellReaction, tellMessage } = presence;
   useReading(talk, inFront, newestID(messages ?? []));
   useGuard(talk);
   const access = useAccess(talk, about);

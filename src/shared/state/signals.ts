@@ -14,6 +14,9 @@ export const contentDeleted = signal<Deleted>();
 /** The page of this content shows what is no longer so: it loads anew. */
 export const contentOutdated = signal<string>();
 
+/** The conversation with this member says more by now: how a call or a game with them went. */
+export const conversationOutdated = signal<string>();
+
 /** The member has shown this comment on to others. */
 export const commentReposted = signal<string>();
 
@@ -22,6 +25,3 @@ export const tipClosed = signal();
 
 /** The member wants to talk to somebody, who is rung. */
 export const callPlaced = signal<CallPartner>();
-
-/** The member has called this one, or was called by them: it stands in their conversation. */
-export const callOver = signal<string>();
