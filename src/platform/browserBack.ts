@@ -81,6 +81,11 @@ function stayBefore(former: number): void {
 
 addEventListener('click', makeEntries);
 addEventListener('popstate', goBack);
-addEventListener('keydown', ({ key }) => {
-  if (key === 'Escape' && !document.querySelector(ownDialog)) layers.findLast(isHeard);
-});
+// On its way down: fields keep their keys to themselves.
+addEventListener(
+  'keydown',
+  ({ key }) => {
+    if (key === 'Escape' && !document.querySelector(ownDialog)) layers.findLast(isHeard);
+  },
+  true,
+);

@@ -97,7 +97,7 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
         </View>
       </View>
       {theme && (
-        <View style={[styles.theme, { top: top + 64 }]}>
+        <View style={[styles.theme, { top: top + 8 }]}>
           <Text size="button" center numberOfLines={3} style={styles.themeWords}>
             {`${texts.theme} "${theme}"`}
           </Text>
@@ -190,10 +190,11 @@ const styles = StyleSheet.create({
   tools: { gap: 12 },
   theme: {
     position: 'absolute',
-    alignSelf: 'center',
-    maxWidth: '85%',
+    // Between the buttons.
+    left: 72,
+    right: 72,
     paddingVertical: 10,
-    paddingHorizontal: 16,
+    paddingHorizontal: 12,
     borderRadius: 20,
     backgroundColor: 'rgba(255,255,255,.5)',
     pointerEvents: 'none',

@@ -12,7 +12,7 @@ export interface BoardProps {
 /** The bin stands in the middle of the upper edge. `x` from that middle, `y` from the edge. */
 export function isOverBin(x: number, y: number): boolean {
   'worklet';
-  return Math.abs(x) < 100 && y < 150;
+  return Math.abs(x) < 70 && y < 110;
 }
 
 /** A layer can be lost to no finger: neither too small to take nor larger than any screen. */

@@ -1,5 +1,10 @@
+import type { ReactNode } from 'react';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BareFilm } from '../../platform/BareFilm';
+import type { Media } from '../../platform/media.types';
+import type { Sending } from '../../shared/ask/sending';
+import { useSteps } from '../../shared/basics/useSteps';
 import { isVideo } from '../../shared/media/sentFiles';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { pushScreen } from '../../shared/open/navigation';
@@ -7,7 +12,6 @@ import { Button } from '../../shared/ui/Button';
 import { Card } from '../../shared/ui/Card';
 import { ask } from '../../shared/ui/Dialog';
 import { Photo } from '../../shared/ui/Photo';
-import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
@@ -20,63 +24,100 @@ import { StoryCreate } from './texts';
 /** Stories on their way, and those that couldn't be published: they wait here. */
 export default function Unpublished() {
   useEffect(() => void restoreStories(), []);
-  return useMade().map((made) => !made.isOpen && <Waiting key={made.key} made={made} />);
+  return useMade().map((made) => {
+    if (made.isOpen) return null;
+    return made.sending ? (
+      <OnItsWay key={made.key} made={made} sending={made.sending} />
+    ) : (
+      <Unsent key={made.key} made={made} />
+    );
+  });
 }
 
-function Waiting({ made }: { made: Made }) {
+/** What is quick goes without a word. */
+function OnItsWay({ made, sending }: { made: Made; sending: Sending }) {
+  const { onItsWay } = useTexts(StoryCreate);
+  const isLong = useSteps(soon) > 0;
+  return (
+    isLong && (
+      <Row media={made.media} title={onItsWay}>
+        <SendingBar sending={sending} />
+      </Row>
+    )
+  );
+}
+
+const soon = [700];
+
+function Unsent({ made }: { made: Made }) {
   const texts = useTexts(StoryCreate);
   const { cancel, retry } = useTexts(Main);
-  const { media, sending, key } = made;
 
   async function throwAway() {
     const question = { icon: 'trash-can-outline', title: texts.throwAway } as const;
     const buttons = [texts.throwAway, cancel];
     if ((await ask({ ...question, text: texts.cancelStoryDesc, danger: true, buttons })) === 0) {
-      forgetStory(key);
+      forgetStory(made.key);
     }
   }
 
   return (
+    <Row
+      media={made.media}
+      title={texts.unsent}
+      right={<RoundButton icon="close" label={texts.throwAway} onPress={() => void throwAway()} />}
+    >
+      <Text size="username" color="quiet">
+        {texts.unsentDesc}
+      </Text>
+      <View style={styles.buttons}>
+        <Button small label={retry} onPress={() => void publishStory(made)} />
+        <Button
+          small
+          kind="second"
+          label={texts.open}
+          onPress={() => pushScreen('StoryCreate', { made: made.key })}
+        />
+      </View>
+    </Row>
+  );
+}
+
+interface RowProps {
+  media: Media;
+  title: string;
+  right?: ReactNode;
+  children: ReactNode;
+}
+
+function Row({ media, title, right, children }: RowProps) {
+  return (
     <Card style={styles.card}>
-      {isVideo(media) ? (
-        <View style={[styles.picture, styles.film]}>
-          <Icon name="play" color="white" />
-        </View>
-      ) : (
-        <Photo source={media.uri} style={styles.picture} />
-      )}
-      <View style={styles.words}>
-        <Text size="name">{sending ? texts.onItsWay : texts.unsent}</Text>
-        {sending ? (
-          <SendingBar sending={sending} />
+      <View style={styles.picture}>
+        {isVideo(media) ? (
+          <BareFilm source={media.uri} paused muted />
         ) : (
-          <>
-            <Text size="username" color="quiet">
-              {texts.unsentDesc}
-            </Text>
-            <View style={styles.buttons}>
-              <Button small label={retry} onPress={() => void publishStory(made)} />
-              <Button
-                small
-                kind="second"
-                label={texts.open}
-                onPress={() => pushScreen('StoryCreate', { made: key })}
-              />
-            </View>
-          </>
+          <Photo source={media.uri} style={StyleSheet.absoluteFill} />
         )}
       </View>
-      {!sending && (
-        <RoundButton icon="close" label={texts.throwAway} onPress={() => void throwAway()} />
-      )}
+      <View style={styles.words}>
+        <Text size="name">{title}</Text>
+        {children}
+      </View>
+      {right}
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12, padding: 12 },
-  picture: { width: 52, height: 92, borderRadius: 10 },
-  film: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'black' },
+  picture: {
+    width: 52,
+    height: 92,
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: 'black',
+  },
   words: { flex: 1, gap: 4 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 6 },
 });
