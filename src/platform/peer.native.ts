@@ -9,7 +9,27 @@ export const canTalk = true;
 /** Made after the browser's own, with the same names for what is used here. */
 const webRTC = { MediaStream, RTCPeerConnection, mediaDevices } as unknown as WebRTC;
 
-export const openPeer = (options: PeerOptions): Peer => peerWith(webRTC, options);
+export function openPeer(options: PeerOptions): Peer {
+  let theirs: MediaStream | null = null;
+  let share = 1;
+  // The engine counts up to 10; 1 is the voice as it comes.
+  const set = () => theirs?.getAudioTracks().forEach((track) => track._setVolume(share));
+  const peer = peerWith(webRTC, {
+    ...options,
+    onStream(stream) {
+      theirs = stream as MediaStream;
+      set();
+      options.onStream(stream);
+    },
+  });
+  return {
+    ...peer,
+    setVolume(next) {
+      share = next;
+      set();
+    },
+  };
+}
 
 export const openMicrophone = () => capture({ audio: true });
 

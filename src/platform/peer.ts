@@ -6,12 +6,13 @@ export const canTalk = typeof RTCPeerConnection === 'function';
 
 /** Held at the ear, a phone is not as loud. */
 const atEar = 0.5;
-const voices = new Set<HTMLAudioElement>();
+/** Each with how loud the member wants it. */
+const voices = new Map<HTMLAudioElement, number>();
 let volume = atEar;
 
 export function openPeer(options: PeerOptions): Peer {
   const voice = Object.assign(new Audio(), { autoplay: true, volume });
-  voices.add(voice);
+  voices.set(voice, 1);
   const { MediaStream, RTCPeerConnection } = globalThis;
   const webRTC = { MediaStream, RTCPeerConnection, mediaDevices: undefined };
   const peer = peerWith(webRTC, {
@@ -23,6 +24,10 @@ export function openPeer(options: PeerOptions): Peer {
   });
   return {
     ...peer,
+    setVolume(share) {
+      voices.set(voice, share);
+      voice.volume = volume * share;
+    },
     close() {
       peer.close();
       voice.srcObject = null;
@@ -40,5 +45,5 @@ export const openCamera = (side: CameraSide): Promise<Capture | NoCapture> =>
 /** Where the voices of others are heard: for all around (true), or at the ear; null: nobody talks. */
 export function setLoudspeaker(on: boolean | null): void {
   volume = on ? 1 : atEar;
-  for (const voice of voices) voice.volume = volume;
+  for (const [voice, share] of voices) voice.volume = volume * share;
 }

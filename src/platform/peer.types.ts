@@ -51,6 +51,10 @@ export interface Peer {
   hear(signal: Signal): void;
   /** Sends this microphone or camera from now on; null: none. */
   send(kind: 'audio' | 'video', capture: Capture | null): void;
+  /** How loud the other is heard here, from 0 to 1. */
+  setVolume(share: number): void;
+  /** How loud the member speaks, from 0 to 1; 0 where nobody can tell. */
+  level(): Promise<number>;
   /** Looks for another way, for who opened the talk. */
   reconnect(): void;
   close(): void;

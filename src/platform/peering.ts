@@ -11,7 +11,7 @@ const kinds = ['audio', 'video'] as const;
  * Both directions of voice and picture are agreed upon once, at the start. A camera that is turned
  * on later is only put into its place.
  */
-export function peerWith(webRTC: WebRTC, options: PeerOptions): Peer {
+export function peerWith(webRTC: WebRTC, options: PeerOptions): Omit<Peer, 'setVolume'> {
   const { opens, onSignal, onWay, onStream } = options;
   // Phones change the list that they get.
   const iceServers = options.servers.map((server) => ({ ...server }));
@@ -77,6 +77,16 @@ export function peerWith(webRTC: WebRTC, options: PeerOptions): Peer {
     send(kind, capture) {
       own[kind] = (capture?.stream as MediaStream | undefined)?.getTracks()[0] ?? null;
       next(put);
+    },
+    async level() {
+      let level = 0;
+      // Phones give a map without the browser's types.
+      (await connection.getStats()).forEach(
+        ({ type, audioLevel }: { type: string; audioLevel?: number }) => {
+          if (type === 'media-source') level = Math.max(level, audioLevel ?? 0);
+        },
+      );
+      return level;
     },
     reconnect: () => next(async () => say(await connection.createOffer({ iceRestart: true }))),
     close() {

@@ -29,6 +29,7 @@ import gameSheets from '../games/sheets/feature';
 import groups from '../groups/feature';
 import rockPaperScissors from '../games/rockPaperScissors/feature';
 import ticTacToe from '../games/ticTacToe/feature';
+import live from '../live/feature';
 import call from '../messaging/call/feature';
 import conversation from '../messaging/conversation/feature';
 import infos from '../messaging/infos/feature';
@@ -84,6 +85,7 @@ add([
   infos,
   share,
   groups,
+  live,
   notifications,
   stories,
   gamesHub,

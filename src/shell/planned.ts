@@ -26,10 +26,6 @@ export const plannedScreens = {
   Quizz: { flat: true, title: 'Quizz' },
   QuizzCreate: { flat: true, title: 'Créer une question' },
   QuizzReport: { clear: true, title: 'Quizz' },
-  // Live rooms
-  TovreLiveLobby: {},
-  TovreLiveRoom: {},
-  TovreLiveWaiting: {},
   // Night room, roulette and bets
   Roulette: { flat: true, align: 'system' },
   ZuzozOdov: { align: 'system' },
@@ -137,15 +133,6 @@ export const plannedSheets = [
   'modalQuizzDelete',
   // Daily and weekly quizzes
   'modalVQuizCategory',
-  // Live rooms
-  'modalLiveCreate',
-  'modalWelcomeLive',
-  'modalOptionsLive',
-  'modalAdminLive',
-  'modalMsgAdminLive',
-  'modalLiveExtras',
-  'modalLiveGames',
-  'modalLiveCreatePoll',
   // Night room, roulette and bets
   'modalRezizido',
   'modalZuzozOdovLaunchDuel',

@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { watchFront } from '../../platform/appState';
-import { LivePoll } from '../state/live';
+import { sharedValue } from '../basics/sharedValue';
 import { dispatch, getState } from '../state/store';
 import { isMe, session } from '../net/session';
-import type { Shape } from '../net/shapes';
-import { record, text } from '../net/shapes';
+import type { Read, Shape } from '../net/shapes';
 import type { Listener, OpenLine, Send } from '../net/socket';
 import { hear, openLine } from '../net/socket';
 
@@ -14,7 +13,7 @@ import { hear, openLine } from '../net/socket';
  */
 const listeners = new Map<string, Set<Listener>>();
 let line: OpenLine | null = null;
-let connected = false;
+const connected = sharedValue(false);
 
 /** How long a member keeps their place in a live room without a connection. */
 const liveGrace = 20_000;
@@ -25,7 +24,7 @@ function open(): void {
     page: 'Home',
     onEvent: (event, payload) => listeners.get(event)?.forEach((act) => act(payload)),
     onConnect: (send) => {
-      connected = true;
+      connected.set(true);
       askRooms(send);
       const { currentLiveData: live } = getState().tovreLiveReducer;
       if (!live) return;
@@ -37,13 +36,12 @@ function open(): void {
       });
     },
     onDisconnect: (reason) => {
-      connected = false;
+      connected.set(false);
       if (reason === 'io client disconnect' || !getState().tovreLiveReducer.currentLiveData) return;
       setTimeout(() => {
         const { currentLiveData: live } = getState().tovreLiveReducer;
-        if (connected || !live) return;
+        if (connected.get() || !live) return;
         dispatch({ type: 'SET_CURRENT_LIVE_DATA', value: null });
-        listeners.get('liveLost')?.forEach((act) => act({ room: live, reason }));
       }, liveGrace);
     },
   });
@@ -62,8 +60,12 @@ function askRooms(send: Send): void {
 function close(): void {
   line?.close();
   line = null;
-  connected = false;
+  connected.set(false);
 }
+
+/** Whether what is sent arrives now: otherwise it waits. */
+export const isConnected = connected.get;
+export const useConnected = connected.useValue;
 
 export function sendToAll(event: string, payload: unknown): void {
   line?.send(event, payload);
@@ -95,22 +97,6 @@ export function useAppSocket(): void {
       close();
     };
   }, []);
-  useLivePoll();
-}
-
-const Voted = record({ roomID: text, poll: LivePoll });
-const Deleted = record({ roomID: text });
-
-/** The poll of the member's own live room stays current on every screen. */
-function useLivePoll(): void {
-  useAppEvent('TovreLive_votePoll', Voted, ({ roomID, poll }) => setLivePoll(roomID, poll));
-  useAppEvent('TovreLive_deletePoll', Deleted, ({ roomID }) => setLivePoll(roomID, null));
-}
-
-function setLivePoll(roomID: string, poll: LivePoll | null): void {
-  const { currentLiveData: live } = getState().tovreLiveReducer;
-  if (live?.roomID === roomID)
-    dispatch({ type: 'SET_CURRENT_LIVE_DATA', value: { ...live, poll } });
 }
 
 /** Acts on an event of the app-wide connection; payloads that can't be read are dropped. */
@@ -120,11 +106,33 @@ export function useAppEvent<Payload>(
   act: (payload: Payload) => void,
 ): void {
   const listener = useEffectEvent((payload: unknown) => hear(shape, act)(payload));
+  useEffect(() => listen(event, listener), [event]);
+}
+
+/** Acts on many events in one place; each is read by its shape. */
+export function useAppEvents<Shapes extends Record<string, Shape<unknown>>>(
+  shapes: Shapes,
+  act: (event: Heard<Shapes>) => void,
+): void {
+  const answer = useEffectEvent(act);
   useEffect(() => {
-    const heard = listeners.get(event) ?? new Set();
-    listeners.set(event, heard.add(listener));
-    return () => {
-      heard.delete(listener);
-    };
-  }, [event]);
+    const ends = Object.entries(shapes).map(([name, shape]) =>
+      listen(
+        name,
+        hear(shape, (data) => answer({ name, data } as Heard<Shapes>)),
+      ),
+    );
+    return () => ends.forEach((end) => end());
+  }, [shapes]);
+}
+
+/** One of several events, with what it says. */
+export type Heard<Shapes extends Record<string, Shape<unknown>>> = {
+  [Name in keyof Shapes]: { name: Name; data: Read<Shapes[Name]> };
+}[keyof Shapes];
+
+function listen(event: string, listener: Listener): () => void {
+  const heard = listeners.get(event) ?? new Set();
+  listeners.set(event, heard.add(listener));
+  return () => void heard.delete(listener);
 }

@@ -8,6 +8,7 @@ import { endSession, session } from '../net/session';
 import { forgetPayments } from './balance';
 import { forgetContents } from './contents';
 import { forgetFollows } from './follows';
+import { sessionEnding } from './signals';
 import { dispatch } from './store';
 
 export interface Account {
@@ -48,6 +49,7 @@ export async function forgetMember(): Promise<void> {
 
 /** In another tab somebody may have signed in since: what is stored is theirs then. */
 async function leave(isStillOwn: () => Promise<boolean>, ...kept: string[]): Promise<void> {
+  sessionEnding.send();
   // Replies still on their way are no longer wanted, whatever fails below.
   endSession();
   void push.signOut().catch(() => {});

@@ -55,6 +55,33 @@ export const RoomInfo = record({
 });
 export type RoomInfo = Read<typeof RoomInfo>;
 
+export const LiveMessage = record({
+  id,
+  roomID: text,
+  idUser: id,
+  pseudo: text,
+  profile_img: text,
+  /** The text, a picture's file, a sound's title, or who was sent out. */
+  message: text,
+  type: text,
+});
+export type LiveMessage = Read<typeof LiveMessage>;
+
+/** A game whose lobby somebody of the room has opened to all of it. */
+export const LobbyGame = record({
+  game: text,
+  idUser: id,
+  pseudoUser: text,
+  profileImgUser: text,
+  title: text,
+});
+export type LobbyGame = Read<typeof LobbyGame>;
+
+/** Who asks to speak. */
+export const SpeakRequest = record({ roomID: text, idUser: id, pseudo: text, profile_img: text });
+/** Who asks to come in. */
+export const JoinRequest = record({ idUser: id, pseudo: text, profileImg: text });
+
 export interface CurrentLive {
   roomID: string;
   roomIDInt: string;
@@ -63,10 +90,8 @@ export interface CurrentLive {
   liveStatus: number;
   /** The host, then the speakers, then the listeners. */
   dataUsers: LiveUser[];
-  /** Those who ask to speak. */
-  dataUsersAsk: { idUser: string; roomID: string; pseudo: string; profile_img: string }[];
-  /** Those who ask to come in. */
-  usersAskedJoin: { idUser: string; pseudo: string; profileImg: string }[];
+  dataUsersAsk: Read<typeof SpeakRequest>[];
+  usersAskedJoin: Read<typeof JoinRequest>[];
   dataUsersAdmin: LiveUser[];
   expulsedUsers: string[];
   /** Chosen by the member: whom not to hear, and how loud the others are. */
@@ -83,31 +108,13 @@ export interface CurrentLive {
   isGhost: boolean;
   isUserAsked: boolean;
   isIntervenant: boolean;
+  /** Their own microphone is off. Only they turn it on, or ask for what does. */
+  isMuted: boolean;
   cameraStatus: boolean;
   /** true: the front camera. */
   cameraSide: boolean;
   /** 0: the member's own voice. */
   voiceUser: number;
-}
-
-export interface LiveMessage {
-  id: string;
-  idUser: string;
-  roomID: string;
-  pseudo: string;
-  profile_img: string;
-  message: string;
-  type: string;
-  /** Pinned, and so left out of the list. */
-  hidden: boolean;
-}
-
-export interface LobbyGame {
-  game: string;
-  idUser: string;
-  pseudoUser: string;
-  profileImgUser: string;
-  title: string;
 }
 
 export const LivePoll = record({
@@ -134,6 +141,45 @@ export interface LiveExtras {
   voiceUser: number;
   voiceEffectsBought: number[];
   dataVoice: { id: number; name: string; color: string; price: number }[];
+}
+
+interface Entered extends Pick<RoomInfo, 'id' | 'id_user' | 'subject' | 'liveStatus'> {
+  idUser: string;
+  isStaff: boolean;
+  appID: number | null;
+}
+
+/** What a member knows of a room as they enter it. Whoever made it wants to be heard at once. */
+export function enteredLive({ idUser, isStaff, appID, ...room }: Entered): CurrentLive {
+  const isHost = sameId(room.id_user, idUser);
+  return {
+    roomID: `room${room.id}`,
+    roomIDInt: room.id,
+    subject: room.subject,
+    userHostRoom: room.id_user,
+    liveStatus: room.liveStatus,
+    dataUsers: [],
+    dataUsersAsk: [],
+    usersAskedJoin: [],
+    dataUsersAdmin: [],
+    expulsedUsers: [],
+    mutedUsers: [],
+    volumeUsers: [],
+    dataMessages: [],
+    messagePinned: null,
+    lobbyGames: [],
+    poll: null,
+    date: null,
+    dateJoined: Date.now(),
+    appID,
+    isGhost: isStaff && !isHost,
+    isUserAsked: false,
+    isIntervenant: false,
+    isMuted: !isHost,
+    cameraStatus: false,
+    cameraSide: true,
+    voiceUser: 0,
+  };
 }
 
 const initial = (): LiveState => ({

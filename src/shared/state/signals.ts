@@ -25,3 +25,6 @@ export const tipClosed = signal();
 
 /** The member wants to talk to somebody, who is rung. */
 export const callPlaced = signal<CallPartner>();
+
+/** The member is about to be signed out: the last moment to say something in their name. */
+export const sessionEnding = signal();

@@ -1,0 +1,206 @@
+import { useEffect, useRef } from 'react';
+import { vibrate } from '../platform/haptics';
+import { openSound } from '../platform/sound';
+import { isConnected, sendToAll, useAppEvent, useAppEvents } from '../shared/ask/appSocket';
+import { useSignal } from '../shared/basics/signal';
+import { errorOf, postForm } from '../shared/net/requests';
+import { isMe, session } from '../shared/net/session';
+import { number, record } from '../shared/net/shapes';
+import type { CurrentLive } from '../shared/state/live';
+import { RoomInfo } from '../shared/state/live';
+import type { SoundInfo } from '../shared/state/records';
+import { sessionEnding } from '../shared/state/signals';
+import { dispatch, getState, useStore } from '../shared/state/store';
+import { ask } from '../shared/ui/Dialog';
+import { playSound } from '../shared/ui/sounds';
+import { showToast } from '../shared/ui/Toast';
+import { Main } from '../shared/words/common';
+import { textsNow } from '../shared/words/texts';
+import type { RoomEvent } from './events';
+import { roomEvents, Signalled } from './events';
+import { currentLive, setLive, tellRoom } from './live';
+import type { RoomAct } from './room';
+import { step } from './room';
+import { RoomNews } from './texts';
+import type { Voices } from './voices';
+import { openVoices } from './voices';
+
+/** The member's live goes on behind whatever screen is open, from when they enter a room to its end. */
+export default function Behind() {
+  const live = useStore((state) => state.tovreLiveReducer.currentLiveData);
+  const stay = useRef<Stay | null>(null);
+  const roomID = live?.roomID;
+
+  useEffect(() => {
+    const entered = currentLive();
+    if (!entered || entered.roomID !== roomID) return;
+    const begun = (stay.current = begin(entered));
+    return () => begun.end();
+  }, [roomID]);
+  useEffect(() => {
+    if (live) stay.current?.follow(live);
+  }, [live]);
+  // Afterwards nobody could say goodbye in the member's name.
+  useSignal(sessionEnding, () => {
+    stay.current?.end();
+    if (currentLive()) setLive(null);
+  });
+
+  useAppEvents(roomEvents, (event) => {
+    listRoom(event);
+    const now = currentLive();
+    if (!now) return;
+    const { userStatus } = getState().profileUpdate;
+    const self = { idUser: session.idUserSession, isStaff: userStatus > 0, at: Date.now() };
+    const [next, ...acts] = step(now, event, self);
+    if (next !== now) setLive(next);
+    for (const act of acts) carryOut(act, stay.current?.voices);
+    countUnread(event);
+  });
+  useAppEvent('TovreLive_signal', Signalled, ({ roomID: from, idUser, talk, signal }) => {
+    if (signal && from === currentLive()?.roomID) stay.current?.voices.hear(idUser, talk, signal);
+  });
+  useAppEvent('TovreLive_roomCreated', RoomInfo, (value) => {
+    const { allBlockedAndBlockerUsers } = getState().profileUpdate;
+    if (allBlockedAndBlockerUsers.includes(value.id_user)) return;
+    dispatch({ type: 'ADD_ROOM_DATA', value });
+  });
+  return null;
+}
+
+/** Being in one room. */
+interface Stay {
+  voices: Voices;
+  follow(live: CurrentLive): void;
+  end(): void;
+}
+
+const Door = record({ didoRizire: number });
+
+function begin(entered: CurrentLive): Stay {
+  const idUser = session.idUserSession;
+  const { roomID } = entered;
+  const voices = openVoices(idUser);
+  let live = entered;
+  let isIn = false;
+  let isOver = false;
+
+  async function enter(): Promise<void> {
+    const reply = await postForm({
+      path: '/app/contents/lives/tovreLiveShow.php',
+      fields: { showRoom: 1, roomID: entered.roomIDInt },
+      shape: Door,
+    });
+    if (isOver) return;
+    if (reply.outcome !== 'done' || !isConnected()) {
+      const { connectionLost } = textsNow(RoomNews);
+      showToast(
+        reply.outcome === 'done' ? connectionLost : errorOf(reply) || textsNow(Main).errorOccured,
+      );
+      return setLive(null);
+    }
+    isIn = true;
+    const { userInfos } = getState().profileUpdate;
+    const { didoRizire } = reply.data;
+    dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'didorizire', newValue: didoRizire } });
+    const page = { page: 'TovreLiveRoom', userHostRoom: isMe(entered.userHostRoom) };
+    sendToAll('onConnectedSocket', { idUser, roomID, ...page });
+    tellRoom('connectUser', {
+      pseudo: userInfos.pseudo,
+      profile_img: userInfos.profile_img,
+      isSpeakingUser: false,
+      coHost: false,
+      isHostRoom: false,
+      muted: false,
+      cameraStatus: false,
+      didoRizire,
+      ghost: entered.isGhost ? 1 : 0,
+    });
+    sendToAll('TovreLive_askInfoRoom', { idUser, roomID });
+    if (!entered.isGhost) tellRoom('message', { type: 'join', message: '' });
+  }
+  void enter();
+  voices.follow(entered);
+
+  return {
+    voices,
+    follow(next) {
+      if (isOver || next.roomID !== roomID) return;
+      live = next;
+      voices.follow(next);
+    },
+    end() {
+      if (isOver) return;
+      isOver = true;
+      voices.close();
+      if (!isIn) return;
+      const reason = 'left';
+      sendToAll('TovreLive_disconnectUser', { data: { roomID, idUser, reason } });
+      if (live.userHostRoom === idUser) {
+        sendToAll('TovreLive_roomDeleted', { data: { roomID: live.roomIDInt, reason } });
+      }
+    },
+  };
+}
+
+function carryOut(act: RoomAct, voices: Voices | undefined): void {
+  const texts = textsNow(RoomNews);
+  switch (act.do) {
+    case 'toast':
+      return showToast(texts[act.words]);
+    case 'suspend': {
+      const text = act.reason ? texts.suspendedFor + act.reason : texts.suspendedRules;
+      const buttons = [textsNow(Main).understand];
+      return void ask({ icon: 'alert-circle-outline', title: texts.suspended, text, buttons });
+    }
+    case 'sound':
+      return playSound(act.name);
+    case 'buzz':
+      return vibrate(50);
+    case 'say':
+      return void tellRoom(act.event.replace('TovreLive_', ''), act.data);
+    case 'play':
+      return playForAll(act.sound, voices);
+  }
+}
+
+/** Sounds of the app's own catalogue alone, whatever address others name. */
+function playForAll({ id }: SoundInfo, voices: Voices | undefined): void {
+  const known = getState().mainReducer.soundsBox.find((sound) => sound.id === id);
+  if (!known) return;
+  voices?.hush(true);
+  const sound = openSound(known.url, {
+    onEnd() {
+      sound.release();
+      voices?.hush(false);
+    },
+  });
+  sound.play();
+}
+
+/** The lists of open rooms show who is where, and which are over. */
+function listRoom({ name, data }: RoomEvent): void {
+  const { tovreLiveRooms } = getState().tovreLiveReducer;
+  if (name === 'TovreLive_roomDeleted') {
+    dispatch({ type: 'DELETE_ROOM_DATA', value: data.roomID.replace('room', '') });
+  }
+  const room = tovreLiveRooms.find(({ roomID }) => roomID === data.roomID);
+  if (!room) return;
+  if (name === 'TovreLive_connectUser') {
+    if (room.dataUsers.some(({ idUser }) => idUser === data.idUser)) return;
+    dispatch({ type: 'ADD_ROOM_USER', value: data });
+  }
+  if (name === 'TovreLive_disconnectUser') dispatch({ type: 'DELETE_ROOM_USER', value: data });
+  if (name === 'TovreLive_hostTransfert') {
+    const host = { id_user: data.idUserReceive, ...data.datasUser };
+    const value = tovreLiveRooms.map((each) => (each === room ? { ...each, ...host } : each));
+    dispatch({ type: 'SET_ROOM_DATA', value });
+  }
+}
+
+/** Inside a game the member sees how much was said meanwhile. */
+function countUnread({ name, data }: RoomEvent): void {
+  const { isInGame, isInGameChat, currentLiveData } = getState().tovreLiveReducer;
+  if (name !== 'TovreLive_message' || !isInGame || data.roomID !== currentLiveData?.roomID) return;
+  dispatch({ type: 'SET_LIVE_CHAT_GAME', value: isInGameChat + 1 });
+}

@@ -1,0 +1,67 @@
+import { isConnected, sendToAll } from '../shared/ask/appSocket';
+import { session } from '../shared/net/session';
+import { pushScreen } from '../shared/open/navigation';
+import type { CurrentLive, RoomInfo } from '../shared/state/live';
+import { enteredLive } from '../shared/state/live';
+import { dispatch, getState } from '../shared/state/store';
+import { showToast } from '../shared/ui/Toast';
+import { textsNow } from '../shared/words/texts';
+import { RoomNews } from './texts';
+
+/** The live that the member is in. It goes on whatever screen they look at, and ends with null. */
+export const currentLive = () => getState().tovreLiveReducer.currentLiveData;
+
+export const setLive = (value: CurrentLive | null) =>
+  dispatch({ type: 'SET_CURRENT_LIVE_DATA', value });
+
+export function changeLive(change: (live: CurrentLive) => Partial<CurrentLive>): void {
+  const live = currentLive();
+  if (live) setLive({ ...live, ...change(live) });
+}
+
+/** Tells it to the room; false, and the member knows, when nothing can be told now. */
+export function tellRoom(event: string, data: object = {}): boolean {
+  const live = currentLive();
+  if (!live) return false;
+  if (!isConnected()) {
+    showToast(textsNow(RoomNews).connectionLost);
+    return false;
+  }
+  const said = { idUser: session.idUserSession, roomID: live.roomID, ...data };
+  sendToAll(`TovreLive_${event}`, bare.includes(event) ? said : { data: said });
+  return true;
+}
+
+/** The service takes these without an envelope. */
+const bare = [
+  'hostTransfert',
+  'receiveJoinStatus',
+  'pinMessage',
+  'deleteMessage',
+  'gift',
+  'votePoll',
+];
+
+type Room = Pick<RoomInfo, 'id' | 'id_user' | 'subject' | 'liveStatus'>;
+
+export function enterRoom(room: Room): void {
+  const { profileUpdate, tovreLiveReducer } = getState();
+  const isStaff = profileUpdate.userStatus > 0;
+  const { appID } = tovreLiveReducer;
+  setLive(enteredLive({ ...room, idUser: session.idUserSession, isStaff, appID }));
+}
+
+/** A touch on an open room: into it, or where one asks to be let in. */
+export function joinRoom(room: RoomInfo): void {
+  const live = currentLive();
+  const { profileUpdate, callReducer } = getState();
+  const texts = textsNow(RoomNews);
+  if (live?.roomIDInt === room.id) return pushScreen('TovreLiveRoom');
+  if (callReducer.callData) return showToast(texts.leaveCall);
+  if (live?.userHostRoom === session.idUserSession) return showToast(texts.needLeaveLive);
+  if (room.liveStatus === 1 && profileUpdate.userStatus < 1) {
+    return pushScreen('TovreLiveWaiting', { roomInfo: room });
+  }
+  enterRoom(room);
+  pushScreen('TovreLiveRoom');
+}

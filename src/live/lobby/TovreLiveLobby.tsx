@@ -1,0 +1,124 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Loaded } from '../../shared/ask/Loaded';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { flag, number, record } from '../../shared/net/shapes';
+import type { ScreenProps } from '../../shared/open/names';
+import { openSheet } from '../../shared/open/openSheet';
+import { useHeader } from '../../shared/stack/useHeader';
+import { useStore } from '../../shared/state/store';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Bone, Skeleton } from '../../shared/ui/Skeleton';
+import { StateView } from '../../shared/ui/StateView';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
+import { joinRoom } from '../live';
+import { Lobby } from '../texts';
+import { LiveButton } from './LiveButton';
+import { RoomTile } from './RoomTile';
+
+const Page = record({ statusPage: number, hasAlreadyPopup: flag });
+
+/** The rooms that are open now, and a room of one's own. */
+export default function TovreLiveLobby({ route, navigation }: ScreenProps<'TovreLiveLobby'>) {
+  const texts = useTexts(Lobby);
+  const create = route.params?.create === 1;
+  const page = useLoaded({
+    path: '/app/contents/lives/tovreLiveShow.php',
+    fields: { showMainPage: 1 },
+    shape: Page,
+    onLoaded({ statusPage, hasAlreadyPopup }) {
+      if (statusPage === 0) return;
+      if (create) openSheet('modalLiveCreate');
+      else if (!hasAlreadyPopup) openSheet('modalWelcomeLive');
+    },
+  });
+  const isOpen = page.data?.statusPage === 1;
+  useHeader({
+    right: isOpen && (
+      <LiveButton label={`+ ${texts.create}`} onPress={() => openSheet('modalLiveCreate')} small />
+    ),
+  });
+  // Coming back to it must not open the form again.
+  useEffect(() => {
+    if (create && page.data) navigation.setParams({ create: undefined });
+  }, [create, page.data, navigation]);
+
+  return (
+    <Loaded of={page} skeleton={<Shape />}>
+      {({ statusPage }) =>
+        statusPage === 0 ? (
+          <StateView
+            icon="access-point"
+            sticker="🌙"
+            title={texts.closed}
+            text={texts.desc1}
+            action={{ label: texts.backLater, onPress: navigation.goBack }}
+          />
+        ) : (
+          <Rooms />
+        )
+      }
+    </Loaded>
+  );
+}
+
+function Rooms() {
+  const texts = useTexts(Lobby);
+  const { tint } = useColors();
+  const { bottom } = useSafeAreaInsets();
+  const rooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms);
+  if (!rooms.length) {
+    return (
+      <StateView
+        icon="access-point"
+        sticker="🎙️"
+        title={texts.nobody}
+        text={texts.nobodyDesc}
+        action={{ label: texts.createRoom, onPress: () => openSheet('modalLiveCreate') }}
+      />
+    );
+  }
+  return (
+    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
+      <View style={[styles.about, { backgroundColor: tint }]}>
+        <View style={[styles.disc, { backgroundColor: tint }]}>
+          <Icon name="microphone" size={24} color="mainTextColor" />
+        </View>
+        <Text style={styles.words}>{texts.desc}</Text>
+      </View>
+      {rooms.map((room) => (
+        <RoomTile key={room.id} room={room} onPress={() => joinRoom(room)} />
+      ))}
+    </ScrollView>
+  );
+}
+
+function Shape() {
+  return (
+    <Skeleton style={styles.page}>
+      <Bone width="100%" height={62} radius={15} />
+      {[1, 2, 3, 4].map((place) => (
+        <Bone key={place} height={250} radius={15} style={styles.tile} />
+      ))}
+    </Skeleton>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, rowGap: 14, padding: 16, paddingTop: 4 },
+  about: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    width: '100%',
+    minHeight: 62,
+    padding: 10,
+    borderRadius: 15,
+  },
+  disc: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  words: { flex: 1 },
+  tile: { flexGrow: 1, flexBasis: '45%' },
+});

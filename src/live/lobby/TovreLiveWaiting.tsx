@@ -1,0 +1,127 @@
+import { StackActions } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { sendToAll, useAppEvent } from '../../shared/ask/appSocket';
+import { isMe, session } from '../../shared/net/session';
+import { id, number, record } from '../../shared/net/shapes';
+import type { ScreenProps } from '../../shared/open/names';
+import { getState } from '../../shared/state/store';
+import { Face } from '../../shared/ui/Face';
+import { Header } from '../../shared/ui/Header';
+import { Motion } from '../../shared/ui/Motion';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
+import { enterRoom } from '../live';
+import { LiveGround } from '../room/LiveGround';
+import { Lobby } from '../texts';
+
+const Answer = record({ roomID: id, idUserReceive: id, status: number });
+
+/** Before a private room, until its host has answered. */
+export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'TovreLiveWaiting'>) {
+  const { roomInfo: room } = route.params;
+  const texts = useTexts(Lobby);
+  const roomID = `room${room.id}`;
+  const [isAsked, setAsked] = useState(false);
+  const [refusal, setRefusal] = useState('');
+
+  useAppEvent('TovreLive_receiveJoinStatus', Answer, (answer) => {
+    if (answer.roomID !== roomID || !isMe(answer.idUserReceive)) return;
+    if (answer.status === 1) {
+      enterRoom(room);
+      navigation.dispatch(StackActions.replace('TovreLiveRoom'));
+    } else if (answer.status === -2) {
+      showToast(texts.notFound);
+      navigation.goBack();
+    } else {
+      setRefusal(answer.status === -1 ? texts.alreadyRefused : `${room.pseudo} ${texts.refused}`);
+    }
+  });
+  useEffect(() => () => tellHost(roomID, 0), [roomID]);
+
+  return (
+    <LiveGround>
+      <Header clear tint="white" onBack={navigation.goBack} />
+      <View style={styles.page}>
+        <View style={styles.face}>
+          <Motion motion="breathe" style={styles.ring} />
+          <Face picture={room.profile_img} size={120} />
+        </View>
+        <View style={styles.row}>
+          <Icon name="lock" size={18} color="white" />
+          <Text>{`${texts.privateLive} ${room.pseudo}`}</Text>
+        </View>
+        <Text role="heading" size="screen" center>
+          {room.subject}
+        </Text>
+        <View style={styles.row}>
+          <Icon name="account-group" size={22} color="white" />
+          <Text weight="bold">{room.participants.length}</Text>
+        </View>
+        <View role="status" style={styles.answer}>
+          {refusal ? (
+            <Text size="heading" center>
+              {refusal}
+            </Text>
+          ) : isAsked ? (
+            <>
+              <Motion motion="pulse" style={[styles.button, styles.asked]}>
+                <Text size="button">{texts.waiting}</Text>
+              </Motion>
+              <Text size="username" color="quiet" center>
+                {texts.leaveAsked}
+              </Text>
+            </>
+          ) : (
+            <Squeeze
+              onPress={() => {
+                tellHost(roomID, 1);
+                setAsked(true);
+              }}
+              style={styles.button}
+            >
+              <Text size="button" style={styles.ink}>
+                {texts.ask}
+              </Text>
+            </Squeeze>
+          )}
+        </View>
+      </View>
+    </LiveGround>
+  );
+}
+
+/** 1: the member asks to come in; 0: no longer. */
+function tellHost(roomID: string, status: number): void {
+  const { idUserSession } = session;
+  const { pseudo, profile_img: profileImg } = getState().profileUpdate.userInfos;
+  const userInfo = { idUser: idUserSession, pseudo, profileImg };
+  sendToAll('TovreLive_askJoin', { idUserSession, roomID, status, userInfo });
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24 },
+  face: { width: 180, height: 180, alignItems: 'center', justifyContent: 'center' },
+  ring: {
+    position: 'absolute',
+    width: 160,
+    height: 160,
+    borderRadius: 80,
+    backgroundColor: 'rgba(255,255,255,.25)',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  answer: { minHeight: 100, marginTop: 24, alignItems: 'center', gap: 12 },
+  button: {
+    height: 50,
+    paddingHorizontal: 28,
+    borderRadius: 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+  },
+  asked: { backgroundColor: 'rgba(255,255,255,.2)' },
+  ink: { color: 'rgb(122,0,70)' },
+});

@@ -1,0 +1,168 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { CurrentLive, LiveUser } from '../shared/state/live';
+import { enteredLive } from '../shared/state/live';
+import type { RoomEvent } from './events';
+import { roomEvents } from './events';
+import type { Self } from './room';
+import { step } from './room';
+
+const [host, me, other, stranger] = ['1', '2', '3', '9'] as const;
+const roomID = 'room7';
+
+const user = (idUser: string, more: object = {}): LiveUser => {
+  const read = roomEvents.TovreLive_connectUser({ roomID, idUser, pseudo: idUser, ...more });
+  assert(read);
+  return read;
+};
+
+/** The host speaks, two listen; `me` has been there for a minute. */
+function room(more: Partial<CurrentLive> = {}, idUser: string = me): CurrentLive {
+  const entered = {
+    id: '7',
+    id_user: host,
+    subject: '',
+    liveStatus: 0,
+    isStaff: false,
+    appID: null,
+  };
+  return {
+    ...enteredLive({ ...entered, idUser }),
+    dataUsers: [user(host), user(me), user(other)],
+    dateJoined: 0,
+    ...more,
+  };
+}
+
+function tell(
+  live: CurrentLive,
+  name: keyof typeof roomEvents,
+  said: object,
+  self: Partial<Self> = {},
+) {
+  const data = roomEvents[name]({ roomID, ...said });
+  assert(data, `${name} can't be read`);
+  const event = { name, data } as RoomEvent;
+  const [next, ...acts] = step(live, event, { idUser: me, isStaff: false, at: 60_000, ...self });
+  return { next, did: acts.map((act) => ('words' in act ? act.words : act.do)), acts };
+}
+
+const seats = (live: CurrentLive | null) => live?.dataUsers.map(({ idUser }) => idUser).join(' ');
+const isHeard = (live: CurrentLive | null) => live?.isIntervenant && !live.isMuted;
+
+test('whoever asked to speak is heard once the host agrees, and sits beside them', () => {
+  const asked = tell(room(), 'TovreLive_askHost', { idUser: me }).next!;
+  assert(asked.isUserAsked && !isHeard(asked));
+  const { next } = tell(asked, 'TovreLive_answerHost', { idElseUser: me, action: 1 });
+  assert(isHeard(next));
+  assert.equal(seats(next), '1 2 3');
+  assert.equal(
+    seats(tell(room(), 'TovreLive_answerHost', { idElseUser: other, action: 1 }).next),
+    '1 3 2',
+  );
+});
+
+test('no event opens a microphone whose member has not asked for it', () => {
+  const given = tell(room(), 'TovreLive_answerHost', { idElseUser: me, action: 1 }).next;
+  assert(given?.isIntervenant && given.isMuted);
+  const made = tell(room(), 'TovreLive_hostTransfert', { idUserReceive: me, datasUser: {} }).next;
+  assert.equal(made?.userHostRoom, me);
+  assert(made.isMuted);
+});
+
+test('whoever leaves the stage is neither heard nor seen, whoever says so', () => {
+  const speaking = { isIntervenant: true, isMuted: false, cameraStatus: true };
+  for (const byHost of [true, false]) {
+    const { next, did } = tell(room(speaking), 'TovreLive_becomeAuditor', { idUser: me, byHost });
+    assert(!isHeard(next) && !next?.cameraStatus);
+    assert.equal(seats(next), '1 3 2');
+    assert.equal(did.includes('definedAuditor'), byHost);
+  }
+});
+
+const removal = { idUser: host, idUserExpulsed: me };
+const over: [why: string, name: keyof typeof roomEvents, said: object, words: string][] = [
+  ['its host ends it', 'TovreLive_roomDeleted', { roomID: 7 }, 'liveFinished'],
+  ['its host is gone', 'TovreLive_disconnectUser', { idUser: host }, 'liveFinished'],
+  ['the staff ends it', 'TovreLive_roomDeleted', { fromAdmin: true }, 'liveFinished'],
+  ['the service has none', 'TovreLive_receiveRoomInfo', { idUserReceive: me }, 'liveFinished'],
+  ['one is sent out', 'TovreLive_kickUser', removal, 'kickedLive'],
+  ['one is expelled', 'TovreLive_expulseUser', removal, 'expulsedLive'],
+  ['one is kept out', 'TovreLive_disconnectUser', { idUser: me, banned: 1 }, 'unableJoinLive'],
+  ['the service has lost one', 'TovreLive_disconnectUser', { idUser: me }, 'lostLive'],
+];
+
+test('a live ends for the member, who is told why', () => {
+  for (const [why, name, said, words] of over) {
+    const { next, did } = tell(room(), name, said);
+    assert.equal(next, null, why);
+    assert.equal(did[0], words, why);
+  }
+});
+
+const nothing: [why: string, name: keyof typeof roomEvents, said: object][] = [
+  ['another room', 'TovreLive_roomDeleted', { roomID: 'room70' }],
+  ['not from the host', 'TovreLive_kickUser', { idUser: other, idUserExpulsed: me }],
+  ['the host can’t be sent out', 'TovreLive_expulseUser', { idUser: host, idUserExpulsed: host }],
+  ['for somebody else', 'TovreLive_receiveRoomInfo', { idUserReceive: other, status: 0 }],
+  ['asked by who isn’t there', 'TovreLive_askHost', { idUser: stranger }],
+  ['said by who isn’t there', 'TovreLive_message', { id: 5, idUser: stranger, message: 'Coucou' }],
+  ['a host who isn’t there', 'TovreLive_hostTransfert', { idUserReceive: stranger, datasUser: {} }],
+  ['the host is no listener', 'TovreLive_becomeAuditor', { idUser: host }],
+  [
+    'only hosts let in',
+    'TovreLive_askJoin',
+    { idUserSession: 9, status: 1, userInfo: { idUser: 9 } },
+  ],
+  ['only staff sees the unseen', 'TovreLive_connectUserAdmin', { idUser: stranger, ghost: 1 }],
+  ['the member’s own switch', 'TovreLive_mute', { idUser: me, status: true }],
+];
+
+test('what is about others, or said by who may not, changes nothing', () => {
+  for (const [why, name, said] of nothing) {
+    const live = room();
+    const { next, did } = tell(live, name, said);
+    assert.equal(next, live, why);
+    assert.deepEqual(did, [], why);
+  }
+});
+
+test('a member who has just come is not missed yet', () => {
+  const { next } = tell(room(), 'TovreLive_disconnectUser', { idUser: me }, { at: 9000 });
+  assert.equal(seats(next), '1 3');
+});
+
+test('the host keeps out whom the staff or they themselves have expelled', () => {
+  const self = { idUser: host };
+  const live = room({}, host);
+  const removed = { idUser: host, idUserExpulsed: other };
+  const { next } = tell(live, 'TovreLive_expulseUser', removed, self);
+  assert.equal(seats(next), '1 2');
+  const { next: then, acts } = tell(next!, 'TovreLive_connectUser', { idUser: other }, self);
+  assert.equal(seats(then), '1 2');
+  const data = { roomID, idUser: other, banned: 1 };
+  assert.deepEqual(acts, [{ do: 'say', event: 'TovreLive_disconnectUser', data }]);
+});
+
+test('a host hands the room over and stays on stage', () => {
+  const said = { idUserReceive: me, datasUser: {} };
+  const { next } = tell(room({}, host), 'TovreLive_hostTransfert', said, { idUser: host });
+  assert(isHeard(next));
+  assert.equal(seats(next), '2 1 3');
+});
+
+test('a deleted message is gone where it was pinned, too', () => {
+  const message = { id: '5', idUser: other, message: 'Coucou' };
+  const said = tell(room(), 'TovreLive_message', message).next!;
+  const pinned = tell(said, 'TovreLive_pinMessage', { status: 1, message: { ...message, roomID } });
+  assert.equal(pinned.next?.messagePinned?.message, 'Coucou');
+  const { next } = tell(pinned.next, 'TovreLive_deleteMessage', { messageID: 5 });
+  assert.deepEqual([next?.messagePinned, next?.dataMessages], [null, []]);
+});
+
+test('staff who become invisible stay, for staff alone', () => {
+  const said = { idUser: other, ghost: 1 };
+  assert.deepEqual(tell(room(), 'TovreLive_disconnectUser', said).next?.dataUsersAdmin, []);
+  const { next } = tell(room(), 'TovreLive_disconnectUser', said, { isStaff: true });
+  assert.equal(next?.dataUsersAdmin[0]?.idUser, other);
+});

@@ -1,0 +1,291 @@
+import type { CurrentLive, LiveUser } from '../shared/state/live';
+import type { SoundInfo } from '../shared/state/records';
+import type { SoundName } from '../shared/ui/soundFiles';
+import type { RoomEvent } from './events';
+import type { RoomNews } from './texts';
+
+/** The member on whose device this is. */
+export interface Self {
+  idUser: string;
+  isStaff: boolean;
+  /** The time in milliseconds. */
+  at: number;
+}
+
+export type RoomAct =
+  | { do: 'toast'; words: keyof typeof RoomNews.FR }
+  /** The staff has ended the live, and may say why. */
+  | { do: 'suspend'; reason: string }
+  | { do: 'sound'; name: SoundName }
+  /** Somebody plays a sound for the whole room. */
+  | { do: 'play'; sound: SoundInfo }
+  | { do: 'buzz' }
+  | { do: 'say'; event: string; data: object };
+
+type Step = [live: CurrentLive | null, ...RoomAct[]];
+
+/** While the first news of a room may still be on its way, a member isn't missed there. */
+const arriving = 10_000;
+
+/**
+ * The live room that the member is in, after something has happened; null: they are in none any more.
+ * What is about another room, or comes from who may not say it, changes nothing. No event opens a
+ * microphone that its member hasn't asked to open.
+ */
+export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
+  const me = self.idUser;
+  const isHost = live.userHostRoom === me;
+  if (event.data.roomID !== live.roomID) return [live];
+
+  switch (event.name) {
+    case 'TovreLive_receiveRoomInfo': {
+      const { idUserReceive, status, roomInfo } = event.data;
+      if (idUserReceive !== me) return [live];
+      if (status !== 1 || !roomInfo) return [null, toast('liveFinished')];
+      const dataMessages = roomInfo.dataMessages.toReversed();
+      return [{ ...live, ...roomInfo, dataMessages }];
+    }
+
+    case 'TovreLive_roomDeleted': {
+      const { fromAdmin, msg } = event.data;
+      if (fromAdmin) return [null, toast('liveFinished'), { do: 'suspend', reason: msg }];
+      return isHost ? [live] : [null, toast('liveFinished')];
+    }
+
+    case 'TovreLive_connectUser': {
+      const user = event.data;
+      const { idUser } = user;
+      const dataUsersAdmin = without(live.dataUsersAdmin, idUser);
+      if (live.expulsedUsers.includes(idUser)) {
+        if (!isHost) return [live];
+        const { roomID } = live;
+        return [
+          live,
+          { do: 'say', event: 'TovreLive_disconnectUser', data: { roomID, idUser, banned: 1 } },
+        ];
+      }
+      const isKnown = live.dataUsers.some((other) => other.idUser === idUser);
+      const dataUsers = isKnown ? live.dataUsers : [...live.dataUsers, user];
+      return [{ ...live, dataUsers, dataUsersAdmin }];
+    }
+
+    case 'TovreLive_connectUserAdmin': {
+      if (!self.isStaff) return [live];
+      const others = without(live.dataUsersAdmin, event.data.idUser);
+      return [{ ...live, dataUsersAdmin: [...others, event.data] }];
+    }
+
+    case 'TovreLive_disconnectUser':
+      return depart(live, event.data, self);
+
+    case 'TovreLive_askHost': {
+      const { idUser } = event.data;
+      if (!live.dataUsers.some((user) => user.idUser === idUser)) return [live];
+      const next = {
+        ...live,
+        dataUsers: change(live.dataUsers, idUser, { asked: true }),
+        isUserAsked: live.isUserAsked || idUser === me,
+      };
+      if (!isHost || live.dataUsersAsk.some((other) => other.idUser === idUser)) return [next];
+      const dataUsersAsk = [event.data, ...live.dataUsersAsk];
+      return [{ ...next, dataUsersAsk }, { do: 'buzz' }, sound('ask_to_cohost')];
+    }
+
+    case 'TovreLive_answerHost': {
+      const { idElseUser, action } = event.data;
+      const isMine = idElseUser === me;
+      const dataUsersAsk = without(live.dataUsersAsk, idElseUser);
+      if (action !== 1) {
+        const dataUsers = change(live.dataUsers, idElseUser, { asked: false });
+        const next = { ...live, dataUsers, dataUsersAsk };
+        if (!isMine || !live.isUserAsked) return [next];
+        return [{ ...next, isUserAsked: false }, toast('refusedHostLive')];
+      }
+      const [host, ...others] = live.dataUsers;
+      const user = others.find(({ idUser }) => idUser === idElseUser);
+      if (!host || !user) return [{ ...live, dataUsersAsk }];
+      // Who didn't ask may speak now, but nobody hears them before they want it.
+      const isMuted = isMine ? !live.isUserAsked : user.muted;
+      const speaker = { ...user, asked: false, coHost: true, muted: isMuted };
+      const next = {
+        ...live,
+        dataUsers: [host, speaker, ...without(others, idElseUser)],
+        dataUsersAsk,
+      };
+      const come = sound('user_connect_room_tovrelive');
+      return isMine
+        ? [{ ...next, isUserAsked: false, isIntervenant: true, isMuted }, come]
+        : [next, come];
+    }
+
+    case 'TovreLive_becomeAuditor': {
+      const { idUser, byHost } = event.data;
+      const user = live.dataUsers.find((other) => other.idUser === idUser);
+      if (!user || idUser === live.userHostRoom) return [live];
+      const listener = { ...user, ...silent };
+      const dataUsers = [...without(live.dataUsers, idUser), listener];
+      const next = { ...live, dataUsers };
+      const go = sound('user_disconnect_room_tovrelive');
+      if (idUser !== me) return [next, go];
+      const told = byHost ? [toast('definedAuditor')] : [];
+      return [{ ...next, ...offStage }, go, ...told];
+    }
+
+    case 'TovreLive_hostTransfert': {
+      const { idUserReceive } = event.data;
+      const host = live.dataUsers.find(({ idUser }) => idUser === idUserReceive);
+      if (!host || idUserReceive === live.userHostRoom) return [live];
+      const others = change(live.dataUsers, live.userHostRoom, { coHost: true });
+      const next = {
+        ...live,
+        userHostRoom: idUserReceive,
+        dataUsers: [host, ...without(others, idUserReceive)],
+        isIntervenant: live.isIntervenant || isHost,
+        // Only a host answers them.
+        dataUsersAsk: isHost ? [] : live.dataUsersAsk,
+        usersAskedJoin: [],
+      };
+      return [next, sound('transfert')];
+    }
+
+    case 'TovreLive_kickUser':
+    case 'TovreLive_expulseUser': {
+      const { idUser, idUserExpulsed: target } = event.data;
+      const isForGood = event.name === 'TovreLive_expulseUser';
+      if (idUser !== live.userHostRoom || target === live.userHostRoom) return [live];
+      if (target === me) return [null, toast(isForGood ? 'expulsedLive' : 'kickedLive')];
+      const next = withoutUser(live, target);
+      const expulsedUsers = [...next.expulsedUsers.filter((other) => other !== target), target];
+      return [isForGood ? { ...next, expulsedUsers } : next];
+    }
+
+    case 'TovreLive_askJoin': {
+      const { idUserSession: idUser, status, userInfo } = event.data;
+      if (!isHost) return [live];
+      if (status !== 1) {
+        return [{ ...live, usersAskedJoin: without(live.usersAskedJoin, idUser) }];
+      }
+      const known = [...live.dataUsers, ...live.usersAskedJoin];
+      if (!userInfo || known.some((other) => other.idUser === idUser)) return [live];
+      const usersAskedJoin = [userInfo, ...live.usersAskedJoin];
+      return [{ ...live, usersAskedJoin }, { do: 'buzz' }, sound('ask_join_live')];
+    }
+
+    case 'TovreLive_mute':
+      // The member's own device knows better.
+      if (event.data.idUser === me) return [live];
+      return [changeUser(live, event.data.idUser, { muted: event.data.status })];
+
+    case 'TovreLive_camera':
+      return [changeUser(live, event.data.idUser, { cameraStatus: event.data.cameraStatus })];
+
+    case 'TovreLive_userSpeakStatus':
+      return [changeUser(live, event.data.idUser, { isSpeakingUser: event.data.isSpeakingUser })];
+
+    case 'TovreLive_sound':
+      return [live, { do: 'play', sound: event.data.soundInfo }];
+
+    case 'TovreLive_message': {
+      const { id, idUser } = event.data;
+      const isHere = [...live.dataUsers, ...live.dataUsersAdmin].some(
+        (user) => user.idUser === idUser,
+      );
+      if (!isHere || live.dataMessages.some((message) => message.id === id)) return [live];
+      return [{ ...live, dataMessages: [event.data, ...live.dataMessages].slice(0, mostMessages) }];
+    }
+
+    case 'TovreLive_pinMessage':
+      return [{ ...live, messagePinned: event.data.status === 1 ? event.data.message : null }];
+
+    case 'TovreLive_deleteMessage': {
+      const { messageID } = event.data;
+      return [
+        {
+          ...live,
+          dataMessages: live.dataMessages.filter(({ id }) => id !== messageID),
+          messagePinned: live.messagePinned?.id === messageID ? null : live.messagePinned,
+        },
+      ];
+    }
+
+    case 'TovreLive_createPoll':
+      return [{ ...live, poll: event.data.dataPoll }, sound('tovrelive_new_poll')];
+    case 'TovreLive_endPoll':
+      return [{ ...live, poll: event.data.dataPoll }, sound('tovrelive_end_poll')];
+    case 'TovreLive_votePoll':
+      return [{ ...live, poll: event.data.poll }];
+    case 'TovreLive_deletePoll':
+      return [{ ...live, poll: null }];
+
+    case 'TovreLive_setLobbyGame': {
+      const { idUser, type, partyData } = event.data;
+      const others = without(live.lobbyGames, idUser);
+      return [{ ...live, lobbyGames: type === 1 && partyData ? [partyData, ...others] : others }];
+    }
+  }
+}
+
+/** Older ones are forgotten. */
+const mostMessages = 200;
+
+/** Somebody leaves, becomes invisible, or is kept out. Without its host a room has ended. */
+function depart(
+  live: CurrentLive,
+  { idUser, ghost, banned }: { idUser: string; ghost: boolean; banned: boolean },
+  { idUser: me, isStaff, at }: Self,
+): Step {
+  if (banned) return idUser === me ? [null, toast('unableJoinLive')] : [live];
+  if (idUser === live.userHostRoom) {
+    return idUser === me ? [live] : [null, toast('liveFinished')];
+  }
+  const user = live.dataUsers.find((other) => other.idUser === idUser);
+  const next = withoutUser(live, idUser);
+  if (ghost) {
+    if (!isStaff || !user) return [next];
+    const unseen = { ...user, ...silent, ghost: true };
+    return [{ ...next, dataUsersAdmin: [...next.dataUsersAdmin, unseen] }];
+  }
+  // The service has lost the member.
+  const isLost = idUser === me && at - live.dateJoined > arriving;
+  return isLost ? [null, toast('lostLive')] : [next];
+}
+
+function withoutUser(live: CurrentLive, idUser: string): CurrentLive {
+  return {
+    ...live,
+    dataUsers: without(live.dataUsers, idUser),
+    dataUsersAdmin: without(live.dataUsersAdmin, idUser),
+    dataUsersAsk: without(live.dataUsersAsk, idUser),
+    lobbyGames: without(live.lobbyGames, idUser),
+  };
+}
+
+/** Of whoever leaves the stage. */
+const silent = {
+  asked: false,
+  coHost: false,
+  isSpeakingUser: false,
+  muted: false,
+  cameraStatus: false,
+};
+export const offStage = {
+  isUserAsked: false,
+  isIntervenant: false,
+  isMuted: true,
+  cameraStatus: false,
+};
+
+const without = <Row extends { idUser: string }>(rows: readonly Row[], idUser: string): Row[] =>
+  rows.filter((row) => row.idUser !== idUser);
+
+const change = (users: readonly LiveUser[], idUser: string, to: Partial<LiveUser>): LiveUser[] =>
+  users.map((user) => (user.idUser === idUser ? { ...user, ...to } : user));
+
+export const changeUser = (
+  live: CurrentLive,
+  idUser: string,
+  to: Partial<LiveUser>,
+): CurrentLive => ({ ...live, dataUsers: change(live.dataUsers, idUser, to) });
+
+const toast = (words: keyof typeof RoomNews.FR): RoomAct => ({ do: 'toast', words });
+const sound = (name: SoundName): RoomAct => ({ do: 'sound', name });

@@ -1,0 +1,253 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Media } from '../../platform/media.types';
+import { useRequest } from '../../shared/ask/useRequest';
+import { chooseMedia } from '../../shared/media/chooseMedia';
+import { isMe } from '../../shared/net/session';
+import { record, text } from '../../shared/net/shapes';
+import { openSheet } from '../../shared/open/openSheet';
+import type { CurrentLive } from '../../shared/state/live';
+import { useStore } from '../../shared/state/store';
+import { Input } from '../../shared/ui/Input';
+import { Motion } from '../../shared/ui/Motion';
+import type { IconProps } from '../../shared/ui/pictures/Icon';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import * as act from '../actions';
+import { tellRoom } from '../live';
+import { LiveRoom } from '../texts';
+import { emojis } from './reactions';
+
+/** What the member says, shows and does in the room. */
+export function Dock({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
+  const { bottom } = useSafeAreaInsets();
+  const [showsEmojis, setShowsEmojis] = useState(false);
+  const [rests, setRests] = useState(false);
+  // One reaction every five seconds.
+  useEffect(() => {
+    if (!rests) return;
+    const timer = setTimeout(() => setRests(false), 5000);
+    return () => clearTimeout(timer);
+  }, [rests]);
+
+  return (
+    <View style={[styles.dock, { paddingBottom: Math.max(bottom, 10) }]}>
+      {showsEmojis && (
+        <Motion motion="rise" style={[styles.emojis, rests && styles.resting]}>
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            keyboardShouldPersistTaps="always"
+          >
+            {emojis.map((emoji) => (
+              <Squeeze
+                key={emoji}
+                accessibilityLabel={emoji}
+                disabled={rests}
+                onPress={() => {
+                  if (!tellRoom('emojiReact', { emoji })) return;
+                  setRests(true);
+                  setShowsEmojis(false);
+                }}
+                style={styles.emoji}
+              >
+                <Text style={styles.emojiText}>{emoji}</Text>
+              </Squeeze>
+            ))}
+          </ScrollView>
+        </Motion>
+      )}
+      <Controls
+        live={live}
+        overGame={overGame}
+        showsEmojis={showsEmojis}
+        onEmojis={() => setShowsEmojis(!showsEmojis)}
+      />
+      <WriteBar roomID={live.roomIDInt} />
+    </View>
+  );
+}
+
+interface ControlsProps {
+  live: CurrentLive;
+  overGame: boolean;
+  showsEmojis: boolean;
+  onEmojis: () => void;
+}
+
+function Controls({ live, overGame, showsEmojis, onEmojis }: ControlsProps) {
+  const texts = useTexts(LiveRoom);
+  const { width } = useWindowDimensions();
+  const points = useStore((state) => state.profileUpdate.userInfos.didorizire);
+  const { isIntervenant, isUserAsked, isMuted, cameraStatus } = live;
+  const isHost = isMe(live.userHostRoom);
+  const isOnStage = isHost || isIntervenant;
+  const isNarrow = width < 360;
+
+  return (
+    <View style={[styles.controls, isNarrow && styles.narrow]}>
+      {!isHost && (
+        <Control
+          icon={isUserAsked ? 'timer-sand' : isIntervenant ? 'headphones' : 'hand-back-right'}
+          label={isUserAsked ? texts.asked : isIntervenant ? texts.stepDown : texts.askToSpeak}
+          disabled={isUserAsked}
+          onPress={isIntervenant ? act.stepDown : act.askToSpeak}
+        />
+      )}
+      {isOnStage && !cameraStatus && (
+        <Control
+          icon={isMuted ? 'microphone-off' : 'microphone'}
+          label={texts.microphone}
+          selected={!isMuted}
+          onPress={() => act.setMicrophone(isMuted)}
+        />
+      )}
+      {isOnStage && (
+        <Control
+          icon={cameraStatus ? 'video' : 'video-off'}
+          label={texts.camera}
+          selected={cameraStatus}
+          onPress={() => act.setCamera(!cameraStatus)}
+        />
+      )}
+      {isOnStage && cameraStatus && (
+        <Control icon="camera-flip" label={texts.turnCamera} onPress={act.turnCamera} />
+      )}
+      <View style={styles.fill} />
+      <Control
+        icon="emoticon-outline"
+        label={texts.reactions}
+        selected={showsEmojis}
+        onPress={onEmojis}
+      />
+      <Squeeze
+        accessibilityLabel={`${texts.extras}, ${points} DidoRizire`}
+        onPress={() => openSheet('modalLiveExtras')}
+        style={[styles.control, styles.extras]}
+      >
+        {!isNarrow && <Icon name="star-four-points" size={20} color="rgb(255,224,102)" />}
+        <Text weight="bold">{points}</Text>
+        <Picture name="didoRizire" size={20} />
+      </Squeeze>
+      {!overGame && (
+        <Control
+          icon="gamepad-variant"
+          label={texts.games}
+          onPress={() => openSheet('modalLiveGames')}
+        />
+      )}
+    </View>
+  );
+}
+
+interface ControlProps {
+  icon: IconProps['name'];
+  label: string;
+  selected?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+function Control({ icon, label, selected, disabled, onPress }: ControlProps) {
+  return (
+    <Squeeze
+      accessibilityLabel={label}
+      aria-pressed={selected}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.control, selected && styles.selected, disabled && styles.resting]}
+    >
+      <Icon name={icon} size={24} color={selected ? 'rgb(150,0,76)' : 'white'} />
+    </Squeeze>
+  );
+}
+
+const Sent = record({ fileName: text });
+const longest = 250;
+
+function WriteBar({ roomID }: { roomID: string }) {
+  const texts = useTexts(LiveRoom);
+  const { send: label } = useTexts(Main);
+  const [written, setWritten] = useState('');
+  const [sendPicture, isSending] = useRequest((media: Media) => ({
+    path: '/app/contents/lives/tovreLiveActions.php',
+    fields: { sendPicture: 1, roomID },
+    files: { media },
+    shape: Sent,
+    onDone: ({ fileName }) => void act.write('image', fileName),
+  }));
+
+  function send() {
+    if (written.trim() && act.write('text', written)) setWritten('');
+  }
+  async function pick() {
+    const media = await chooseMedia();
+    if (media) void sendPicture(media);
+  }
+
+  return (
+    <View style={styles.field}>
+      <Input
+        label={texts.comment}
+        placeholderTextColor="rgba(255,255,255,.85)"
+        value={written}
+        onChangeText={(next) => setWritten(next.slice(0, longest))}
+        enterKeyHint="send"
+        onSubmitEditing={() => {
+          send();
+          Keyboard.dismiss();
+        }}
+        style={styles.input}
+      />
+      {written.trim() ? (
+        <RoundButton icon="send" label={label} color="white" onPress={send} />
+      ) : (
+        <RoundButton
+          icon="image-outline"
+          label={texts.picture}
+          color="white"
+          busy={isSending}
+          onPress={() => void pick()}
+        />
+      )}
+    </View>
+  );
+}
+
+const pale = 'rgba(255,255,255,.17)';
+const styles = StyleSheet.create({
+  dock: { gap: 8, paddingTop: 6, paddingHorizontal: 12 },
+  emojis: { height: 48, borderRadius: 24, backgroundColor: pale, overflow: 'hidden' },
+  emoji: { width: 50, height: 48, alignItems: 'center', justifyContent: 'center' },
+  emojiText: { fontSize: 25, lineHeight: 34 },
+  resting: { opacity: 0.5 },
+  controls: { flexDirection: 'row', alignItems: 'center', gap: 7 },
+  narrow: { gap: 4 },
+  fill: { flex: 1 },
+  control: {
+    minWidth: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: pale,
+  },
+  selected: { backgroundColor: 'white' },
+  extras: { flexDirection: 'row', gap: 6, paddingHorizontal: 12 },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingLeft: 18,
+    paddingRight: 4,
+    borderRadius: 24,
+    backgroundColor: pale,
+  },
+  input: { flex: 1, minHeight: 48, color: 'white' },
+});

@@ -1,0 +1,112 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { vibrate } from '../../platform/haptics';
+import { useAppEvent } from '../../shared/ask/appSocket';
+import { isMe } from '../../shared/net/session';
+import { id, number, record, text } from '../../shared/net/shapes';
+import { dispatch, getState } from '../../shared/state/store';
+import { Face } from '../../shared/ui/Face';
+import { Motion } from '../../shared/ui/Motion';
+import { Moving } from '../../shared/ui/Moving';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
+import { currentLive, tellRoom } from '../live';
+import { LiveRoom } from '../texts';
+
+const Told = record({
+  roomID: id,
+  type: text,
+  idUser: text,
+  profileImg: text,
+  gift: record({ type: text, value: number, position: number }),
+});
+
+interface Falling {
+  type: string;
+  value: number;
+  position: number;
+  winner: string | null;
+  at: number;
+}
+
+const falls = 6000;
+const shows = 2500;
+
+/** Something falls through the room: whoever touches it first has it. */
+export function Gift() {
+  const { catchGift } = useTexts(LiveRoom);
+  const { height } = useWindowDimensions();
+  const [gift, setGift] = useState<Falling | null>(null);
+  const [isLow, setLow] = useState(false);
+
+  useAppEvent('TovreLive_gift', Told, (told) => {
+    if (told.roomID !== currentLive()?.roomID) return;
+    if (told.type === 'spawn') {
+      setLow(false);
+      return setGift({ ...told.gift, winner: null, at: Date.now() });
+    }
+    const { type, value } = told.gift;
+    setGift((now) => now && { ...now, type, value, winner: told.profileImg });
+    if (!isMe(told.idUser)) return;
+    vibrate(50);
+    const { gigs, didorizire } = getState().profileUpdate.userInfos;
+    dispatch({
+      type: 'EDIT_USER_INFOS',
+      value:
+        type === 'gigs'
+          ? { type: 'gigs', newValue: gigs + value }
+          : { type: 'didorizire', newValue: didorizire + value },
+    });
+  });
+  const isWon = !!gift?.winner;
+  const at = gift?.at;
+  useEffect(() => {
+    if (!at) return;
+    const timer = setTimeout(() => setGift(null), isWon ? shows : falls);
+    return () => clearTimeout(timer);
+  }, [at, isWon]);
+
+  if (!gift) return null;
+  const isGigs = gift.type === 'gigs';
+  return (
+    <Moving
+      key={gift.at}
+      over={isLow && !isWon ? falls : 0}
+      pace="even"
+      onLayout={() => setLow(true)}
+      style={[
+        styles.gift,
+        {
+          transform: [
+            { translateX: gift.position },
+            { translateY: isWon ? height / 3 : isLow ? height : -100 },
+          ],
+        },
+      ]}
+    >
+      <Motion motion={isWon ? 'grow' : 'shake'} key={String(isWon)}>
+        <Touchable
+          accessibilityLabel={`${catchGift} ${gift.value} ${isGigs ? 'Doro' : 'DidoRizire'}`}
+          disabled={isWon}
+          onPress={() => tellRoom('gift')}
+          style={styles.touch}
+        >
+          <Text size="heading" style={styles.value}>{`+${gift.value}`}</Text>
+          {gift.winner ? (
+            <Face picture={gift.winner} size={56} />
+          ) : (
+            <Picture name={isGigs ? 'gigs' : 'didoRizire'} size={56} />
+          )}
+        </Touchable>
+      </Motion>
+    </Moving>
+  );
+}
+
+const styles = StyleSheet.create({
+  gift: { position: 'absolute', top: 0, alignSelf: 'center', zIndex: 5 },
+  touch: { minWidth: 84, alignItems: 'center', padding: 12 },
+  value: { textShadow: '0px 1px 4px rgba(40,0,40,.8)' } as object,
+});

@@ -1,0 +1,73 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../shared/open/navigation';
+import type { CurrentLive } from '../../shared/state/live';
+import { Button } from '../../shared/ui/Button';
+import { Face } from '../../shared/ui/Face';
+import { Motion } from '../../shared/ui/Motion';
+import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { playableGames } from '../games';
+import { changeLive } from '../live';
+import { isMe } from '../../shared/net/session';
+import { LiveGames } from '../texts';
+
+/** Games to which somebody of the room invites all of it. */
+export function Invitations({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
+  const { accept, refuse } = useTexts(Main);
+  const { invites } = useTexts(LiveGames);
+  const lobbies = live.lobbyGames.filter(({ idUser }) => !isMe(idUser));
+  if (overGame || !lobbies.length) return null;
+
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.cards}
+    >
+      {lobbies.map(({ idUser, pseudoUser, profileImgUser, game, title }) => (
+        <Motion key={idUser} motion="drop" style={styles.card}>
+          <View style={styles.who}>
+            <Face picture={profileImgUser} size={30} />
+            <Text style={styles.words}>{`${pseudoUser} ${invites} ${title}`}</Text>
+          </View>
+          <View style={styles.who}>
+            <Button
+              small
+              label={accept}
+              onPress={() => {
+                const known = playableGames().find(({ key }) => key === game);
+                if (!known) return;
+                pushScreen('TovreGameInvit', {
+                  typeContent: known.key,
+                  hasBeenInvited: true,
+                  idElseUser: idUser,
+                  withLive: true,
+                });
+              }}
+            />
+            <Button
+              small
+              kind="second"
+              label={refuse}
+              onPress={() =>
+                changeLive(({ lobbyGames }) => ({
+                  lobbyGames: lobbyGames.filter((lobby) => lobby.idUser !== idUser),
+                }))
+              }
+            />
+          </View>
+        </Motion>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0 },
+  cards: { gap: 10, paddingHorizontal: 10, paddingTop: 8 },
+  card: { width: 280, gap: 8, padding: 10, borderRadius: 15, backgroundColor: 'rgba(84,0,92,.7)' },
+  who: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  words: { flex: 1 },
+});

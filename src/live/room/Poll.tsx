@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isMe } from '../../shared/net/session';
+import type { LivePoll } from '../../shared/state/live';
+import { Face } from '../../shared/ui/Face';
+import { Moving } from '../../shared/ui/Moving';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
+import { tellRoom } from '../live';
+import { LivePolls } from '../texts';
+import { sharesOf, timeLeft } from './pollShares';
+
+/** The room's poll: folded at first, each member votes once. */
+export function Poll({ poll }: { poll: LivePoll }) {
+  const texts = useTexts(LivePolls);
+  const [isOpen, setOpen] = useState(false);
+  const { pseudo, profileImg, subject, finished, pollVotes } = poll;
+  const own = pollVotes.find(({ idUser }) => isMe(idUser))?.voteNB;
+
+  return (
+    <View style={styles.card}>
+      {!finished && <Time key={poll.id} poll={poll} />}
+      <Touchable
+        accessibilityLabel={`${texts.by} ${pseudo}, ${subject}`}
+        aria-expanded={isOpen}
+        onPress={() => setOpen(!isOpen)}
+        style={styles.head}
+      >
+        <Face picture={profileImg} size={25} />
+        <View style={styles.words}>
+          <Text size="username">{`${texts.by} ${pseudo}${finished ? ` - ${texts.finished}` : ''}`}</Text>
+          <Text size="name" numberOfLines={isOpen ? undefined : 1}>
+            {subject}
+          </Text>
+        </View>
+        <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={26} color="white" />
+      </Touchable>
+      {isOpen && (
+        <View style={styles.answers}>
+          {sharesOf(poll).map(({ answer, voteNB, share }) => (
+            <Touchable
+              key={voteNB}
+              role="radio"
+              aria-checked={voteNB === own}
+              accessibilityLabel={`${answer}, ${share} %`}
+              disabled={finished || own !== undefined}
+              onPress={() => tellRoom('votePoll', { voteNB })}
+              style={styles.answer}
+            >
+              <Moving over={250} style={[styles.bar, { width: `${Number(share)}%` }]} />
+              {voteNB === own && <Icon name="check-circle" size={20} color={ink} />}
+              <Text weight="semi" style={[styles.words, styles.ink]}>
+                {answer}
+              </Text>
+              <Text weight="bold" style={styles.ink}>{`${share}%`}</Text>
+            </Touchable>
+          ))}
+          <Text size="counter">{`${pollVotes.length} votes`}</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** How much of its minute is left when it is first seen; from there it runs down by itself. */
+function Time({ poll }: { poll: LivePoll }) {
+  const [left] = useState(() => timeLeft(poll, Date.now()));
+  const [runs, setRuns] = useState(false);
+  return (
+    <Moving
+      over={runs ? left * 60_000 : 0}
+      pace="even"
+      onLayout={() => setRuns(true)}
+      style={[styles.time, { width: `${runs ? 0 : left * 100}%` }]}
+    />
+  );
+}
+
+const ink = 'rgb(58,0,40)';
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 10,
+    marginTop: 8,
+    borderRadius: 15,
+    backgroundColor: 'rgba(130,0,70,.75)',
+    boxShadow: 'inset 0px 0px 0px 100px rgba(255,255,255,.2)',
+    overflow: 'hidden',
+  },
+  time: { position: 'absolute', top: 0, left: 0, height: 5, backgroundColor: 'white' },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 58, padding: 12 },
+  words: { flex: 1 },
+  answers: { gap: 6, paddingHorizontal: 28, paddingBottom: 12 },
+  answer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 12,
+    borderRadius: 7,
+    backgroundColor: 'white',
+    overflow: 'hidden',
+  },
+  bar: { position: 'absolute', left: 0, top: 0, bottom: 0, backgroundColor: 'rgba(150,0,76,.5)' },
+  ink: { color: ink },
+});

@@ -1,0 +1,111 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../shared/open/navigation';
+import type { CurrentLive } from '../../shared/state/live';
+import { Button } from '../../shared/ui/Button';
+import { Face } from '../../shared/ui/Face';
+import { Motion } from '../../shared/ui/Motion';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { changeLive, tellRoom } from '../live';
+import { LiveRoom } from '../texts';
+
+interface Asker {
+  idUser: string;
+  pseudo: string;
+  picture: string;
+}
+
+/** Those who wait for the host: to speak, or to come in. */
+export function Requests({ live }: { live: CurrentLive }) {
+  const texts = useTexts(LiveRoom);
+  const { dataUsersAsk, usersAskedJoin } = live;
+  return (
+    <>
+      <Askers
+        title={texts.request}
+        askers={dataUsersAsk.map(({ profile_img, ...asker }) => ({
+          ...asker,
+          picture: profile_img,
+        }))}
+        onAnswer={(idElseUser, action) => {
+          tellRoom('answerHost', { action, idElseUser, typeStatus: 1 });
+        }}
+      />
+      <Askers
+        title={texts.request2}
+        askers={usersAskedJoin.map(({ profileImg, ...asker }) => ({
+          ...asker,
+          picture: profileImg,
+        }))}
+        onAnswer={(idUserReceive, status) => {
+          if (!tellRoom('receiveJoinStatus', { status, idUserReceive })) return;
+          changeLive((now) => ({
+            usersAskedJoin: now.usersAskedJoin.filter(({ idUser }) => idUser !== idUserReceive),
+          }));
+        }}
+      />
+    </>
+  );
+}
+
+interface AskersProps {
+  title: string;
+  askers: readonly Asker[];
+  /** 1: yes. */
+  onAnswer: (idUser: string, answer: 0 | 1) => void;
+}
+
+function Askers({ title, askers, onAnswer }: AskersProps) {
+  const { accept, refuse } = useTexts(Main);
+  if (!askers.length) return null;
+  return (
+    <Motion motion="rise" style={styles.part}>
+      <Text role="heading" size="name" style={styles.title}>
+        {title}
+      </Text>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.cards}
+      >
+        {askers.map(({ idUser, pseudo, picture }) => (
+          <View key={idUser} style={styles.card}>
+            <Touchable onPress={() => pushScreen('Profile', { id: idUser })} style={styles.who}>
+              <Face picture={picture} size={30} />
+              <Text size="name" numberOfLines={1} style={styles.name}>
+                {pseudo}
+              </Text>
+            </Touchable>
+            <View style={styles.answers}>
+              <Button
+                small
+                label={accept}
+                accessibilityLabel={`${accept} ${pseudo}`}
+                onPress={() => onAnswer(idUser, 1)}
+              />
+              <Button
+                small
+                kind="second"
+                label={refuse}
+                accessibilityLabel={`${refuse} ${pseudo}`}
+                onPress={() => onAnswer(idUser, 0)}
+              />
+            </View>
+          </View>
+        ))}
+      </ScrollView>
+    </Motion>
+  );
+}
+
+const styles = StyleSheet.create({
+  part: { paddingVertical: 6 },
+  title: { paddingHorizontal: 16, paddingBottom: 6 },
+  cards: { gap: 10, paddingHorizontal: 12 },
+  card: { gap: 6, padding: 10, borderRadius: 15, backgroundColor: 'rgba(84,0,92,.7)' },
+  who: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  name: { maxWidth: 160 },
+  answers: { flexDirection: 'row', gap: 8 },
+});

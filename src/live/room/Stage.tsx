@@ -1,0 +1,139 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { StreamView } from '../../platform/StreamView';
+import { getMediaURL } from '../../shared/net/medias';
+import { isMe } from '../../shared/net/session';
+import type { CurrentLive, LiveUser } from '../../shared/state/live';
+import { useStore } from '../../shared/state/store';
+import { BlurredCover } from '../../shared/ui/BlurredCover';
+import { Face } from '../../shared/ui/Face';
+import { Motion } from '../../shared/ui/Motion';
+import { Text } from '../../shared/ui/Text';
+import { textShadow } from '../../shared/ui/textShadow';
+import { Touchable } from '../../shared/ui/Touchable';
+import { cameras } from '../voices';
+import { reactions } from './reactions';
+import { openMember, Seat } from './Seat';
+
+interface StageProps {
+  live: CurrentLive;
+  users: readonly LiveUser[];
+}
+
+/** Everybody, three a row. */
+export function Grid({ live, users }: StageProps) {
+  return (
+    <ScrollView style={styles.fill} contentContainerStyle={styles.grid}>
+      {users.map((user) => (
+        <Seat key={user.idUser} user={user} live={live} />
+      ))}
+    </ScrollView>
+  );
+}
+
+/** Those who don't show themselves, above those who do. */
+export function Strip({ live, users }: StageProps) {
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.seats}
+    >
+      {users.map((user) => (
+        <Seat key={user.idUser} user={user} live={live} small />
+      ))}
+    </ScrollView>
+  );
+}
+
+/** Up to four cameras side by side; the second column holds the second and the third. */
+export function Cameras({ live, users }: StageProps) {
+  const [one, two, three, four] = users;
+  const columns = [
+    [one, four],
+    [two, three],
+  ];
+  return (
+    <View style={styles.cameras}>
+      {columns.map((column, place) => {
+        const shown = column.filter((user) => user !== undefined);
+        return (
+          shown.length > 0 && (
+            <View key={place} style={styles.column}>
+              {shown.map((user) => (
+                <Camera key={user.idUser} live={live} user={user} />
+              ))}
+            </View>
+          )
+        );
+      })}
+    </View>
+  );
+}
+
+function Camera({ live, user }: { live: CurrentLive; user: LiveUser }) {
+  const { idUser, pseudo, profile_img } = user;
+  const stream = cameras.useValue(idUser);
+  const reaction = reactions.useValue(idUser);
+  const isHidden = useStore(({ profileUpdate }) =>
+    profileUpdate.allBlockedAndBlockerUsers.includes(idUser),
+  );
+  if (isHidden) return <View style={styles.fill} />;
+  return (
+    <View style={styles.camera}>
+      {stream ? (
+        <StreamView
+          stream={stream}
+          mirrored={isMe(idUser) && live.cameraSide}
+          style={StyleSheet.absoluteFill}
+        />
+      ) : (
+        <>
+          <BlurredCover source={getMediaURL('users/avatars/', profile_img)} />
+          <Motion motion="pulse" style={styles.waiting}>
+            <Face picture={profile_img} size={96} />
+          </Motion>
+        </>
+      )}
+      <Touchable accessibilityLabel={pseudo} onPress={() => openMember(user)} style={styles.who}>
+        <Face picture={profile_img} size={20} />
+        <Text size="name" numberOfLines={1} style={styles.shadow}>
+          {pseudo}
+        </Text>
+        {reaction && (
+          <Motion motion="grow">
+            <Text size="heading">{reaction.emoji}</Text>
+          </Motion>
+        )}
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 10, paddingVertical: 8 },
+  strip: { flexGrow: 0, backgroundColor: 'rgb(160,20,39)' },
+  seats: { gap: 18, paddingHorizontal: 14, paddingVertical: 3 },
+  cameras: { position: 'absolute', inset: 0, flexDirection: 'row', gap: 2 },
+  column: { flex: 1, gap: 2 },
+  camera: {
+    flex: 1,
+    borderTopLeftRadius: 15,
+    borderTopRightRadius: 15,
+    backgroundColor: 'rgb(160,20,39)',
+    overflow: 'hidden',
+  },
+  waiting: { flex: 1, alignItems: 'center', paddingTop: '30%' },
+  who: {
+    position: 'absolute',
+    top: 3,
+    left: 12,
+    right: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 7,
+    minHeight: 44,
+  },
+  shadow: textShadow(0, 1, 4, 'rgba(40,0,40,.8)'),
+});

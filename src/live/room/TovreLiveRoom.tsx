@@ -1,0 +1,116 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Gradient } from '../../platform/Gradient';
+import { isMe } from '../../shared/net/session';
+import type { ScreenProps } from '../../shared/open/names';
+import { useInFront } from '../../shared/open/useInFront';
+import type { CurrentLive } from '../../shared/state/live';
+import { dispatch, useStore } from '../../shared/state/store';
+import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
+import { LiveRoom } from '../texts';
+import { Chat } from './Chat';
+import { Dock } from './Dock';
+import { Gift } from './Gift';
+import { Head } from './Head';
+import { Invitations } from './Invitations';
+import { LiveGround } from './LiveGround';
+import { Poll } from './Poll';
+import { useReactions } from './reactions';
+import { Requests } from './Requests';
+import { Cameras, Grid, Strip } from './Stage';
+
+/** The live that the member is in. It goes on without this screen, too. */
+export default function TovreLiveRoom({ route, navigation }: ScreenProps<'TovreLiveRoom'>) {
+  const live = useStore((state) => state.tovreLiveReducer.currentLiveData);
+  const overGame = route.params?.fromGameOpened === true;
+  const inFront = useInFront();
+  const isOver = !live;
+  useEffect(() => {
+    if (isOver && inFront) navigation.goBack();
+  }, [isOver, inFront, navigation]);
+  useEffect(() => {
+    const readAll = () => dispatch({ type: 'SET_LIVE_CHAT_GAME', value: 0 });
+    readAll();
+    return readAll;
+  }, []);
+  useReactions();
+
+  return (
+    <LiveGround>
+      {live && (
+        <KeyboardSpace style={styles.page}>
+          <Head live={live} overGame={overGame} />
+          {live.dataUsers.length ? <Inside live={live} overGame={overGame} /> : <Arriving />}
+        </KeyboardSpace>
+      )}
+      <Gift />
+    </LiveGround>
+  );
+}
+
+function Arriving() {
+  const { connexion } = useTexts(LiveRoom);
+  return (
+    <View role="status" style={styles.arriving}>
+      <Text size="heading">{connexion}</Text>
+      <Spinner size={36} color="white" />
+    </View>
+  );
+}
+
+const mostCameras = 4;
+
+function Inside({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
+  const { bottom } = useSafeAreaInsets();
+  const users = [...live.dataUsers, ...live.dataUsersAdmin];
+  const seen = users.filter(({ cameraStatus }) => cameraStatus);
+  const isFilmed = seen.length > 0 && seen.length <= mostCameras;
+  const waits = live.dataUsersAsk.length + live.usersAskedJoin.length > 0;
+  // Whoever waits for the host comes before what is written.
+  const foot = (
+    <View>
+      {isMe(live.userHostRoom) && waits ? <Requests live={live} /> : <Chat live={live} />}
+      <Dock live={live} overGame={overGame} />
+    </View>
+  );
+
+  return (
+    <>
+      {live.poll && <Poll poll={live.poll} />}
+      <Invitations live={live} overGame={overGame} />
+      {isFilmed ? (
+        <>
+          <Strip live={live} users={users.filter(({ cameraStatus }) => !cameraStatus)} />
+          <View style={styles.filmed}>
+            <Cameras live={live} users={seen} />
+            <Gradient colors={shade} style={[styles.shade, { height: 390 + bottom }]} />
+            {foot}
+          </View>
+        </>
+      ) : (
+        <>
+          <Grid live={live} users={users} />
+          <View style={styles.foot}>{foot}</View>
+        </>
+      )}
+    </>
+  );
+}
+
+const shade = ['rgba(50,0,45,0)', 'rgba(50,0,45,.9)'] as const;
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  arriving: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
+  filmed: { flex: 1, justifyContent: 'flex-end' },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
+  foot: {
+    borderTopWidth: 1,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    borderColor: 'rgba(255,255,255,.2)',
+  },
+});

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { askAll } from '../../shared/ask/appSocket';
+import { useRequest } from '../../shared/ask/useRequest';
+import { session } from '../../shared/net/session';
+import { record, text } from '../../shared/net/shapes';
+import { useSheet } from '../../shared/open/openSheet';
+import { getState } from '../../shared/state/store';
+import { Field } from '../../shared/ui/Field';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
+import { LiveButton } from '../lobby/LiveButton';
+import { currentLive } from '../live';
+import { LivePolls } from '../texts';
+
+const Answer = record({ status: text });
+const longest = { subject: 300, answer: 150 };
+
+/** Puts a question to the whole room, for a minute. */
+export default function CreatePoll() {
+  const texts = useTexts(LivePolls);
+  const { busy } = useSheet();
+  const [subject, setSubject] = useState('');
+  const [answers, setAnswers] = useState(['', '', '', '']);
+  const [first = '', second = ''] = answers;
+
+  const [create] = useRequest(() => ({
+    path: '',
+    sheet: 'closesWhenDone',
+    async post() {
+      const { pseudo, profile_img: profileImg } = getState().profileUpdate.userInfos;
+      const [answer1, answer2, answer3, answer4] = answers.map((each) =>
+        each.trim() ? each : null,
+      );
+      const dataPoll = {
+        id: Math.floor(Math.random() * 1e9),
+        idUser: session.idUserSession,
+        pseudo,
+        profileImg,
+        subject,
+        answer1,
+        answer2,
+        answer3,
+        answer4,
+        date: Date.now(),
+        pollVotes: [],
+      };
+      const said = { roomID: currentLive()?.roomID, dataPoll };
+      const answer = Answer(await askAll('TovreLive_createPoll', said));
+      if (answer?.status === 'ok') return { outcome: 'done', data: null };
+      return answer
+        ? { outcome: 'refused', code: 0, error: answer.status, body: null }
+        : { outcome: 'failed' };
+    },
+    onDone: () => showToast(texts.created),
+  }));
+
+  function press() {
+    if (!subject.trim() || !first.trim() || !second.trim()) return showToast(texts.incomplete);
+    const fits = answers.every(({ length }) => length <= longest.answer);
+    if (fits && subject.length <= longest.subject) void create();
+  }
+
+  return (
+    <SheetPanel title={texts.title}>
+      <View style={styles.page}>
+        <Field
+          label={texts.subject}
+          value={subject}
+          atMost={longest.subject}
+          autoFocus
+          editable={!busy}
+          onChangeText={setSubject}
+        />
+        {answers.map((answer, place) => (
+          <Field
+            key={place}
+            label={`${texts.choice} ${place + 1}${place > 1 ? ` ${texts.optional}` : ''}`}
+            value={answer}
+            atMost={longest.answer}
+            editable={!busy}
+            onChangeText={(next) => setAnswers(answers.with(place, next))}
+          />
+        ))}
+        <LiveButton label={texts.create} busy={busy} onPress={press} />
+      </View>
+    </SheetPanel>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 10, padding: 5 } });

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { settings } from '../../platform/settings';
+import { useSheet } from '../../shared/open/openSheet';
+import { Button } from '../../shared/ui/Button';
+import { Field } from '../../shared/ui/Field';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
+import { tellRoom } from '../live';
+import { StaffTools } from '../texts';
+
+/** The staff ends a live; everybody in it reads why. */
+export default function End() {
+  const texts = useTexts(StaffTools);
+  const { close } = useSheet();
+  const [msg, setMsg] = useState('');
+  return (
+    <SheetPanel title={texts.endTitle}>
+      <View style={styles.page}>
+        <Field label={texts.reason} value={msg} multiline autoFocus onChangeText={setMsg} />
+        <Button
+          full
+          kind="danger"
+          label={texts.endTitle}
+          onPress={() => {
+            close();
+            const idUser = settings.serviceAccountId;
+            if (tellRoom('roomDeleted', { idUser, byHost: false, fromAdmin: true, msg })) {
+              showToast(texts.sent);
+            }
+          }}
+        />
+      </View>
+    </SheetPanel>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 14, padding: 5 } });

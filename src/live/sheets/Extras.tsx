@@ -1,0 +1,50 @@
+import { pushScreen } from '../../shared/open/navigation';
+import { useSheet } from '../../shared/open/openSheet';
+import type { SoundInfo } from '../../shared/state/records';
+import { useStore } from '../../shared/state/store';
+import { OptionRow } from '../../shared/ui/OptionRow';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { showToast } from '../../shared/ui/Toast';
+import { textsNow, useTexts } from '../../shared/words/texts';
+import { write } from '../actions';
+import { tellRoom } from '../live';
+import * as texts from '../texts';
+
+/** What the points of the lives are good for. */
+export default function Extras() {
+  const { title, myDidoRizire, convert, soundEffects, soundEffectsDesc } = useTexts(texts.Extras);
+  const { close } = useSheet();
+  const didoRizire = useStore((state) => state.profileUpdate.userInfos.didorizire);
+  return (
+    <SheetPanel title={title} text={`${myDidoRizire} : ${didoRizire}`}>
+      <OptionRow
+        icon="volume-high"
+        label={soundEffects}
+        description={soundEffectsDesc}
+        onPress={() => {
+          close();
+          pushScreen('ModalSoundBox', { onUse: playForRoom });
+        }}
+      />
+      <OptionRow
+        icon={<Picture name="gigs" size={24} />}
+        label={convert}
+        onPress={() => {
+          close();
+          pushScreen('DidoRizireConvert', { didoRizire });
+        }}
+      />
+    </SheetPanel>
+  );
+}
+
+const rest = 10_000;
+let playedAt = 0;
+
+function playForRoom(soundInfo: SoundInfo): void {
+  if (Date.now() - playedAt < rest) return showToast(textsNow(texts.Extras).waitBeforeSound);
+  if (!tellRoom('sound', { soundInfo })) return;
+  playedAt = Date.now();
+  write('sound', soundInfo.title);
+}

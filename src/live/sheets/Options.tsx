@@ -1,0 +1,173 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isMe } from '../../shared/net/session';
+import type { SheetProps } from '../../shared/open/names';
+import { pushScreen } from '../../shared/open/navigation';
+import { useSheet } from '../../shared/open/openSheet';
+import { gradeIn } from '../../shared/state/grades';
+import type { CurrentLive, LiveMessage } from '../../shared/state/live';
+import { useStore } from '../../shared/state/store';
+import { Face } from '../../shared/ui/Face';
+import { OptionRow } from '../../shared/ui/OptionRow';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { Slider } from '../../shared/ui/Slider';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { changeLive, tellRoom } from '../live';
+import { isProtected } from '../protected';
+import { MemberOptions } from '../texts';
+
+/** What can be done with somebody in the room, or with what they wrote. */
+export default function Options(target: SheetProps<'modalOptionsLive'>) {
+  const live = useStore((state) => state.tovreLiveReducer.currentLiveData);
+  return live && <Choices {...target} live={live} />;
+}
+
+type ChoicesProps = SheetProps<'modalOptionsLive'> & { live: CurrentLive };
+
+function Choices({ live, ...target }: ChoicesProps) {
+  const texts = useTexts(MemberOptions);
+  const { seeProfile } = useTexts(Main);
+  const { close } = useSheet();
+  const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
+  const isVIP = useStore(gradeIn) === 'vip';
+  const message = 'message' in target ? target.message : null;
+  const { idUser, pseudo, profile_img } = 'user' in target ? target.user : target.message;
+  const leads = isMe(live.userHostRoom);
+  const isHost = idUser === live.userHostRoom;
+  const isOther = !isMe(idUser);
+  const isSpeaker = live.dataUsers.some((user) => user.idUser === idUser && user.coHost);
+  const isMuted = live.mutedUsers.includes(idUser);
+
+  const row = (label: string, act: () => void, look: { color?: string; danger?: boolean } = {}) => (
+    <OptionRow
+      label={label}
+      {...look}
+      onPress={() => {
+        close();
+        act();
+      }}
+    />
+  );
+  const remove = (event: 'kickUser' | 'expulseUser') => () => {
+    if (isProtected(idUser)) showToast(texts.protected);
+    else tellRoom(event, { idUser: live.userHostRoom, idUserExpulsed: idUser });
+  };
+
+  return (
+    <SheetPanel
+      title={`${message ? texts.messageOf : texts.optionsOf} ${pseudo}`}
+      right={<Face picture={profile_img} size={45} />}
+    >
+      {message?.type === 'text' && (
+        <Text color="quiet" numberOfLines={4} style={styles.message}>
+          {message.message}
+        </Text>
+      )}
+      {isOther && (isSpeaker || isHost) && <Volume live={live} idUser={idUser} />}
+      {message && (leads || isStaff) && <PinRow message={message} pinned={live.messagePinned} />}
+      {message &&
+        isStaff &&
+        row(texts.deleteMsg, () => {
+          if (tellRoom('deleteMessage', { messageID: message.id })) showToast(texts.deleted);
+        })}
+      {row(seeProfile, () => pushScreen('Profile', { id: idUser }))}
+      {leads &&
+        isOther &&
+        isSpeaker &&
+        row(texts.makeHost, () => {
+          if (!isVIP) return showToast(texts.needVIP);
+          tellRoom('hostTransfert', { idUserReceive: idUser, datasUser: { pseudo, profile_img } });
+        })}
+      {leads &&
+        isOther &&
+        isSpeaker &&
+        row(texts.setAuditor, () => {
+          if (isProtected(idUser)) return showToast(texts.protected);
+          if (tellRoom('becomeAuditor', { idUser, byHost: true })) {
+            showToast(`${pseudo} ${texts.placedAuditor}`);
+          }
+        })}
+      {isOther &&
+        row(isMuted ? texts.unmute : texts.muteUser, () =>
+          changeLive(({ mutedUsers }) => ({
+            mutedUsers: isMuted
+              ? mutedUsers.filter((muted) => muted !== idUser)
+              : [...mutedUsers, idUser],
+          })),
+        )}
+      {isOther &&
+        row(
+          texts.report,
+          () =>
+            pushScreen('ContentReport', {
+              title: `${texts.profileOf} ${pseudo}`,
+              typeContent: 'profile',
+              idContent: idUser,
+              idUser,
+              pseudoUser: pseudo,
+              precision: 1,
+            }),
+          orange,
+        )}
+      {isOther && !isHost && (leads || isStaff) && (
+        <>
+          {row(leads ? texts.kick : texts.kickAdmin, remove('kickUser'), orange)}
+          {row(leads ? texts.expulse : texts.expulseAdmin, remove('expulseUser'), { danger: true })}
+        </>
+      )}
+    </SheetPanel>
+  );
+}
+
+/** How loud the member hears somebody; nobody else is told. */
+function Volume({ live, idUser }: { live: CurrentLive; idUser: string }) {
+  const { volume: label } = useTexts(MemberOptions);
+  const set = live.volumeUsers.find((user) => user.idUser === idUser)?.volume ?? 100;
+  const [volume, setVolume] = useState(set);
+  return (
+    <View style={styles.volume}>
+      <Text weight="semi">{`${label} ${volume} %`}</Text>
+      <Slider
+        label={label}
+        min={0}
+        max={100}
+        value={volume}
+        onChange={setVolume}
+        onDone={(next) =>
+          changeLive(({ volumeUsers }) => ({
+            volumeUsers: [
+              ...volumeUsers.filter((user) => user.idUser !== idUser),
+              { idUser, volume: next },
+            ],
+          }))
+        }
+      />
+    </View>
+  );
+}
+
+/** One message is pinned at a time. */
+function PinRow({ message, pinned }: { message: LiveMessage; pinned: LiveMessage | null }) {
+  const texts = useTexts(MemberOptions);
+  const { close } = useSheet();
+  const isPinned = pinned?.id === message.id;
+  return (
+    <OptionRow
+      label={isPinned ? texts.unpinMsg : texts.pinMsg}
+      onPress={() => {
+        close();
+        if (pinned && !isPinned) return showToast(texts.youNeedUnpinFirst);
+        tellRoom('pinMessage', { status: isPinned ? 0 : 1, message });
+      }}
+    />
+  );
+}
+
+const orange = { color: 'rgb(214,104,0)' };
+const styles = StyleSheet.create({
+  message: { paddingHorizontal: 5, paddingBottom: 8 },
+  volume: { gap: 4, paddingHorizontal: 5, paddingVertical: 8 },
+});

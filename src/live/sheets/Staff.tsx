@@ -1,0 +1,53 @@
+import { session } from '../../shared/net/session';
+import { isMe } from '../../shared/net/session';
+import { useSheet } from '../../shared/open/openSheet';
+import { useStore } from '../../shared/state/store';
+import { OptionRow } from '../../shared/ui/OptionRow';
+import { SheetPanel } from '../../shared/ui/SheetPanel';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
+import { setGhost } from '../actions';
+import { changeLive, tellRoom } from '../live';
+import { LiveRoom, StaffTools } from '../texts';
+
+/** For staff who are in a live: to be seen or not, to speak unasked, to end it. */
+export default function Staff() {
+  const texts = useTexts(StaffTools);
+  const { ghostCantSpeak } = useTexts(LiveRoom);
+  const { close, replace } = useSheet();
+  const live = useStore((state) => state.tovreLiveReducer.currentLiveData);
+  if (!live) return null;
+  const { isGhost, isIntervenant, userHostRoom } = live;
+
+  function speak() {
+    close();
+    if (isGhost) return showToast(ghostCantSpeak);
+    const answer = { idUser: userHostRoom, action: 1, idElseUser: session.idUserSession };
+    if (!tellRoom('answerHost', { ...answer, typeStatus: 1 })) return;
+    // Their own wish, as a request would be.
+    changeLive(() => ({ isUserAsked: true }));
+    showToast(texts.heard);
+  }
+
+  return (
+    <SheetPanel title={texts.menu}>
+      <OptionRow
+        icon="ghost-outline"
+        label={isGhost ? texts.show : texts.hide}
+        onPress={() => {
+          close();
+          setGhost(!isGhost);
+        }}
+      />
+      {!isIntervenant && !isMe(userHostRoom) && (
+        <OptionRow icon="microphone" label={texts.speak} onPress={speak} />
+      )}
+      <OptionRow
+        icon="power"
+        danger
+        label={texts.end}
+        onPress={() => replace('modalMsgAdminLive')}
+      />
+    </SheetPanel>
+  );
+}

@@ -1,0 +1,158 @@
+import { openPeer, setLoudspeaker } from '../platform/peer';
+import type { Peer, Signal, Stream } from '../platform/peer.types';
+import { randomId } from '../platform/random';
+import { sharedValues } from '../shared/basics/sharedValue';
+import { iceServers } from '../shared/media/iceServers';
+import { tellMicrophoneClosed } from '../shared/media/microphoneClosed';
+import { openOwnMedia } from '../shared/media/ownMedia';
+import type { CurrentLive } from '../shared/state/live';
+import { getState } from '../shared/state/store';
+import { showToast } from '../shared/ui/Toast';
+import { textsNow } from '../shared/words/texts';
+import { changeLive, tellRoom } from './live';
+import { RoomNews } from './texts';
+
+/** The pictures of those whose camera is on, by member. */
+export const cameras = sharedValues<Stream>();
+
+/** The way to one other member of the room. */
+interface Link {
+  talk: string;
+  peer: Peer;
+  /** Who has opened it sees whom it leads to; staff may come unseen. */
+  isOwn: boolean;
+}
+
+export interface Voices {
+  /** Lets hear and see whom the room lets speak. */
+  follow(live: CurrentLive): void;
+  hear(from: string, talk: string, signal: Signal): void;
+  /** While a sound is played for all, nobody else is heard. */
+  hush(on: boolean): void;
+  close(): void;
+}
+
+/**
+ * Sound and picture of a room, from device to device. Who listens opens a way to each one who speaks;
+ * of two who speak, the one with the smaller id does.
+ */
+export function openVoices(me: string): Voices {
+  const links = new Map<string, Link>();
+  let live: CurrentLive | null = null;
+  let wantsVoice = false;
+  let side: 'front' | 'back' | null = null;
+  let isHushed = false;
+  let isSpeaking = false;
+
+  const own = openOwnMedia({
+    onChange(kind, capture) {
+      for (const { peer } of links.values()) peer.send(kind, capture);
+      if (kind === 'video') cameras.set(me, capture?.stream);
+    },
+    onClosedTo(kind, why) {
+      const isVoice = kind === 'audio';
+      changeLive(() => (isVoice ? { isMuted: true } : { cameraStatus: false }));
+      tellRoom(isVoice ? 'mute' : 'camera', isVoice ? { status: true } : { cameraStatus: false });
+      if (isVoice && why === 'refused') tellMicrophoneClosed();
+      else showToast(textsNow(RoomNews)[isVoice ? 'noMicrophone' : 'noCamera'], 'long');
+    },
+  });
+
+  function link(other: string, talk: string, isOwn: boolean): void {
+    const peer = openPeer({
+      opens: isOwn,
+      servers: iceServers(),
+      onSignal: (signal) => tellRoom('signal', { idElseUser: other, talk, signal }),
+      onWay: (isOpen) => {
+        if (!isOpen && !speaks(other) && links.get(other)?.peer === peer) cut(other);
+      },
+      onStream: (stream) => cameras.set(other, stream),
+    });
+    for (const kind of ['audio', 'video'] as const) {
+      if (own.now[kind]) peer.send(kind, own.now[kind]);
+    }
+    links.set(other, { talk, peer, isOwn });
+    tune(other);
+  }
+
+  function cut(other: string): void {
+    links.get(other)?.peer.close();
+    links.delete(other);
+    cameras.set(other, undefined);
+  }
+
+  function tune(other: string): void {
+    const volume = live?.volumeUsers.find(({ idUser }) => idUser === other)?.volume ?? 100;
+    const { allBlockedAndBlockerUsers } = getState().profileUpdate;
+    const isQuiet =
+      isHushed ||
+      !speaks(other) ||
+      live?.mutedUsers.includes(other) ||
+      allBlockedAndBlockerUsers.includes(other);
+    links.get(other)?.peer.setVolume(isQuiet ? 0 : volume / 100);
+  }
+
+  const speaks = (idUser: string) =>
+    live?.userHostRoom === idUser ||
+    !!live?.dataUsers.find((user) => user.idUser === idUser)?.coHost;
+
+  async function measure(): Promise<void> {
+    const [first] = links.values();
+    const level = wantsVoice && first ? await first.peer.level().catch(() => 0) : 0;
+    if (level > 0.01 === isSpeaking) return;
+    isSpeaking = !isSpeaking;
+    tellRoom('userSpeakStatus', { isSpeakingUser: isSpeaking });
+  }
+
+  setLoudspeaker(true);
+  const measuring = setInterval(() => void measure(), 500);
+
+  return {
+    follow(next) {
+      live = next;
+      const isOnStage = live.userHostRoom === me || live.isIntervenant;
+      const hasVoice = isOnStage && !live.isMuted;
+      if (hasVoice !== wantsVoice) void own.setMicrophone((wantsVoice = hasVoice));
+      const nextSide = isOnStage && live.cameraStatus ? (live.cameraSide ? 'front' : 'back') : null;
+      if (nextSide !== side) void own.setCamera((side = nextSide));
+
+      const isHere = new Set(live.dataUsers.map(({ idUser }) => idUser));
+      for (const [other, { isOwn }] of links) {
+        if (
+          isOwn ? !isHere.has(other) || !(speaks(other) || isOnStage) : !isOnStage && !speaks(other)
+        ) {
+          cut(other);
+        }
+      }
+      for (const other of isHere) {
+        const opens = speaks(other) && (!isOnStage || Number(me) < Number(other));
+        if (other !== me && opens && !links.has(other)) link(other, randomId(4), true);
+        tune(other);
+      }
+    },
+
+    hear(from, talk, signal) {
+      const isNew = links.get(from)?.talk !== talk;
+      if (isNew) {
+        // The rest of an old one.
+        if (!('description' in signal) || signal.description.type !== 'offer') return;
+        cut(from);
+        link(from, talk, false);
+      }
+      links.get(from)!.peer.hear(signal);
+    },
+
+    hush(on) {
+      isHushed = on;
+      [...links.keys()].forEach(tune);
+    },
+
+    close() {
+      clearInterval(measuring);
+      [...links.keys()].forEach(cut);
+      own.close();
+      cameras.clear();
+      setLoudspeaker(null);
+    },
+  };
+}
