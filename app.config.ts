@@ -83,7 +83,8 @@ const config: ExpoConfig = {
     infoPlist: {
       CFBundleDevelopmentRegion: 'fr',
       CFBundleAllowMixedLocalizations: true,
-      ...(push && { UIBackgroundModes: ['remote-notification'] }),
+      // A call goes on while the member does something else.
+      UIBackgroundModes: ['audio', ...(push ? ['remote-notification'] : [])],
       NSAppTransportSecurity: { NSAllowsLocalNetworking: true },
       NSCameraUsageDescription:
         'Pour prendre des photos, créer des stories et passer des appels vidéo.',

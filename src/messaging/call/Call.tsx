@@ -30,7 +30,7 @@ export default function Call({ navigation }: ScreenProps<'Call'>) {
   return (
     <OnColor>
       <View style={styles.page}>
-        <BlurredCover source={getMediaURL('users/avatars/', shown.profileImgElseUser)} />
+        <BlurredCover source={getMediaURL('users/avatars/', shown.profileImgElseUser)} blur={45} />
         {isRunning ? <Running call={call} /> : <Meeting call={shown} />}
       </View>
     </OnColor>

@@ -5,6 +5,7 @@ import { sendToAll, useAppEvent } from '../../shared/ask/appSocket';
 import { useLife } from '../../shared/ask/useLife';
 import { useSignal } from '../../shared/basics/signal';
 import { renewIceServers } from '../../shared/media/iceServers';
+import { useQuiet } from '../../shared/media/useQuiet';
 import { postForm } from '../../shared/net/requests';
 import { isMe, session } from '../../shared/net/session';
 import type { CallData } from '../../shared/state/call';
@@ -15,6 +16,7 @@ import { dispatch, getState } from '../../shared/state/store';
 import { playSound } from '../../shared/ui/sounds';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
+import { BackToCall } from './BackToCall';
 import type { CallAct, CallEvent, Calls as State, Welcome } from './call';
 import { callTold, step } from './call';
 import { callDevices } from './devices';
@@ -50,6 +52,8 @@ export default function Calls() {
     return () => playSound('end_call');
   }, [isOn]);
 
+  useQuiet(isOn || ended !== null);
+
   useSignal(callTold, tell);
   useSignal(callPlaced, (other) => {
     if (!canTalk) return showToast(textsNow(Call).callsOff, 'long');
@@ -60,7 +64,7 @@ export default function Calls() {
     if (!isOwn && !isMe(message.idElseUser)) return;
     tell({ type: 'heard', message, isOwn, welcome: welcome(message.idUser, getState()) });
   });
-  return null;
+  return call && <BackToCall call={call} />;
 }
 
 /** How the member lets somebody ring them. */

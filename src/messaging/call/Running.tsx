@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
+import { keepAwake } from '../../platform/keepAwake';
 import { StreamView } from '../../platform/StreamView';
 import { useNavigation } from '../../shared/open/navigation';
 import type { CallData } from '../../shared/state/call';
@@ -23,6 +24,8 @@ export function Running({ call }: { call: CallData }) {
   const own = localWebcamOn ? localMediaStream : null;
   const theirs = call.remoteWebcamOn ? remoteMediaStream : null;
   const mirrored = !switchCamera;
+  const isSeen = Boolean(own ?? theirs);
+  useEffect(() => (isSeen ? keepAwake() : undefined), [isSeen]);
 
   return (
     <View style={styles.page}>
@@ -30,9 +33,9 @@ export function Running({ call }: { call: CallData }) {
       {own && !theirs && (
         <StreamView stream={own} mirrored={mirrored} style={StyleSheet.absoluteFill} />
       )}
-      {(own || theirs) && <Gradient colors={shade} style={styles.shade} />}
-      <Top call={call} onPicture={!!(own || theirs)} />
-      {own || theirs ? <View style={styles.page} /> : <Voices call={call} />}
+      {isSeen && <Gradient colors={shade} style={styles.shade} />}
+      <Top call={call} onPicture={isSeen} />
+      {isSeen ? <View style={styles.page} /> : <Voices call={call} />}
       {own && theirs && (
         <View style={styles.inset}>
           <StreamView stream={own} mirrored={mirrored} above style={styles.page} />

@@ -3,10 +3,10 @@ import { Gradient } from '../../platform/Gradient';
 import { Photo } from './Photo';
 
 /** Fills its place with a picture blurred beyond recognition: white words can be read on any. */
-export function BlurredCover({ source }: { source: string }) {
+export function BlurredCover({ source, blur = 20 }: { source: string; blur?: number }) {
   return (
     <View aria-hidden style={styles.cover}>
-      <Photo source={source} blur={20} style={styles.photo} />
+      <Photo source={source} blur={blur} style={styles.photo} />
       <Gradient colors={colors} style={StyleSheet.absoluteFill} />
       <View style={[styles.orb, styles.high]} />
       <View style={[styles.orb, styles.low]} />

@@ -1,0 +1,10 @@
+import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
+
+let holders = 0;
+
+export function keepAwake(): () => void {
+  holders += 1;
+  const holder = `holder ${holders}`;
+  const lit = activateKeepAwakeAsync(holder);
+  return () => void lit.then(() => deactivateKeepAwake(holder)).catch(() => {});
+}

@@ -1,0 +1,111 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './fixtures';
+
+test('a call is refused, then taken: the two hear and see each other @browser', async ({
+  page,
+  member,
+}) => {
+  await page.addInitScript(keepPeers);
+  await signIn(page, 'camille');
+  const hugo = await member('hugo');
+  await call(page, 'Hugo');
+  await expect(hugo.getByText('t’appelle…')).toBeVisible();
+  await press(hugo, 'Refuser');
+  await expect(page.getByText('Appel refusé par hugo')).toBeVisible();
+  await expect(page.getByText('Appel terminé')).toBeVisible();
+  // It stands in the conversation, beside an older one.
+  await expect(page.getByRole('button', { name: 'Rappeler' })).toHaveCount(2);
+
+  await press(page, 'Appeler');
+  await press(hugo, 'Répondre');
+  for (const phone of [page, hugo]) await expect(phone.getByRole('timer')).toBeVisible();
+  await expect.poll(() => voices(page)).toBeGreaterThan(10);
+  await press(page, 'Micro');
+  await expect(page.getByText('Micro coupé')).toBeVisible();
+  await press(page, 'Haut-parleur');
+
+  // First one camera, then both; who turns theirs stays in sight.
+  await press(hugo, 'Caméra');
+  await expect.poll(() => pictures(page)).toBe(1);
+  await press(page, 'Caméra');
+  await expect.poll(() => pictures(hugo)).toBe(2);
+  await press(page, 'Changer de caméra');
+  await expect.poll(() => pictures(page)).toBe(2);
+  await press(hugo, 'Caméra');
+  await expect.poll(() => pictures(page)).toBe(1);
+
+  // The call goes on behind other screens, as it was.
+  await press(page, 'Réduire l’appel');
+  await press(page, 'Retour');
+  await page.getByText('En appel avec').tap();
+  await expect(page.getByRole('button', { name: 'Micro' })).toHaveAttribute(
+    'aria-pressed',
+    'false',
+  );
+  await press(page, 'Raccrocher');
+  for (const phone of [page, hugo]) await expect(phone.getByText('Appel terminé')).toBeVisible();
+  await expect(page.getByText('En appel avec')).toBeHidden();
+});
+
+test('all phones of a member ring until one is taken, and others are told that it is busy', async ({
+  page,
+  member,
+}) => {
+  const hugo = await member('hugo');
+  const tablet = await member('hugo');
+  await signIn(page, 'camille');
+  await call(page, 'Hugo');
+  await expect(tablet.getByText('t’appelle…')).toBeVisible();
+  await press(hugo, 'Répondre');
+  await expect(tablet.getByText('Appel pris sur un autre appareil')).toBeVisible();
+  await expect(page.getByRole('timer')).toBeVisible();
+  await tablet.close();
+
+  const nora = await member('nora');
+  await call(nora, 'Camille');
+  await expect(nora.getByText('Pas disponible pour le moment')).toBeVisible();
+  await expect(page.getByRole('timer')).toBeVisible();
+
+  // Whoever is suddenly gone is waited for.
+  await hugo.close();
+  await expect(page.getByText('Reconnexion…')).toBeVisible({ timeout: 30_000 });
+  await press(page, 'Raccrocher');
+  await expect(page.getByText('Appel terminé')).toBeVisible();
+});
+
+async function call(page: Page, name: string) {
+  await page.getByRole('tab', { name: 'Messages' }).last().tap();
+  await page.getByRole('tabpanel').first().getByRole('article').getByText(name).first().tap();
+  await press(page, 'Appeler');
+}
+
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().tap();
+
+/** How many pictures move on the screen. */
+const pictures = (page: Page) =>
+  page.evaluate(
+    () => [...document.querySelectorAll('video')].filter(({ videoWidth }) => videoWidth > 2).length,
+  );
+
+/** So that a test can ask the browser what has arrived. */
+function keepPeers() {
+  globalThis.RTCPeerConnection = class extends RTCPeerConnection {
+    constructor(how?: RTCConfiguration) {
+      super(how);
+      globalThis.lastPeer = this;
+    }
+  };
+}
+
+declare global {
+  var lastPeer: RTCPeerConnection;
+}
+
+/** How many packets of the other's voice have arrived. */
+const voices = (page: Page) =>
+  page.evaluate(async () => {
+    const figures = [...(await lastPeer.getStats()).values()];
+    const voice = figures.find(({ type, kind }) => type === 'inbound-rtp' && kind === 'audio');
+    return (voice?.packetsReceived ?? 0) as number;
+  });
