@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BareFilm } from '../../platform/BareFilm';
@@ -20,7 +20,7 @@ import { useSong } from '../useSong';
 import { Bin } from './Bin';
 import { Board, Movable } from './Board';
 import type { Made } from './made';
-import { forgetStory, keepStory, madeStory, newStory } from './made';
+import { changeStory, forgetStory, keepStory, madeStory, newStory } from './made';
 import { publishStory } from './publish';
 import { PublishBar } from './PublishBar';
 import * as texts from './texts';
@@ -47,7 +47,12 @@ function Editor({ start }: { start: Made }) {
   // A layer that is written anew stands in its sheet meanwhile.
   const shown = isFocused ? made : layers.withoutEdited;
   const isEmpty = made.texts.length + made.gifs.length + made.poll.length === 0;
-  useEffect(() => keepStory(made), [made]);
+  const isOut = useRef(false);
+  useEffect(() => {
+    if (!isOut.current) void keepStory(made);
+  }, [made]);
+  // Wherever the member is led from here, it waits for them.
+  useEffect(() => () => changeStory(key, { isOpen: false }), [key]);
   useSong({ id: String(key), music }, isInFront);
 
   const leave = useLeaveGuard((go) =>
@@ -56,6 +61,7 @@ function Editor({ start }: { start: Made }) {
       text: words.cancelStoryDesc,
       dark: true,
       leave() {
+        isOut.current = true;
         go();
         forgetStory(key);
       },
@@ -100,7 +106,9 @@ function Editor({ start }: { start: Made }) {
             poll={
               shown.poll[0] && (
                 <Touchable accessibilityLabel={words.editPoll} onPress={layers.ask}>
-                  <StoryPoll poll={shown.poll[0]} still />
+                  <View style={styles.untouched}>
+                    <StoryPoll poll={shown.poll[0]} still />
+                  </View>
                 </Touchable>
               )
             }
@@ -118,6 +126,9 @@ function Editor({ start }: { start: Made }) {
           <PublishBar
             sound={film ? { muted, toggle: () => setMade({ ...made, muted: !muted }) } : undefined}
             onPublish={() => {
+              // The second of two taps comes while the screen leaves.
+              if (isOut.current) return;
+              isOut.current = true;
               void publishStory(made);
               leave();
             }}
@@ -133,5 +144,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'black' },
   room: { flex: 1 },
   photo: { width: '100%', height: '100%' },
+  untouched: { pointerEvents: 'none' },
   controls: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
 });

@@ -36,11 +36,11 @@ export default function Unpublished() {
 
 /** What is quick goes without a word. */
 function OnItsWay({ made, sending }: { made: Made; sending: Sending }) {
-  const { onItsWay } = useTexts(StoryCreate);
+  const { onItsWay, preparing } = useTexts(StoryCreate);
   const isLong = useSteps(soon) > 0;
   return (
     isLong && (
-      <Row media={made.media} title={onItsWay}>
+      <Row media={made.media} title={made.preparing ? preparing : onItsWay}>
         <SendingBar sending={sending} />
       </Row>
     )

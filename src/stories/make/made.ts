@@ -32,6 +32,8 @@ export interface Made extends Read<typeof MadeStory> {
   media: Media;
   /** It is on its way. */
   sending: Sending | null;
+  /** Its video is made smaller before that. */
+  preparing?: boolean;
   /** Its editor is open. */
   isOpen: boolean;
 }
@@ -49,18 +51,19 @@ export function useMade(): readonly Made[] {
 /** A story over this picture or video, which nothing lies on yet. */
 export function newStory(media: Media, fromLibrary: boolean): Made {
   const layers = { texts: [], gifs: [], poll: [], layers: 0 };
-  const key = Math.max(0, ...all().map((other) => other.key)) + 1;
   const rest = { muted: false, music: null, sentAfter: null, sending: null, isOpen: true };
-  return { key, media, fromLibrary, ...layers, ...rest };
+  return { key: Date.now(), media, fromLibrary, ...layers, ...rest };
 }
 
 export function madeStory(key: number): Made | undefined {
   return all().find((made) => made.key === key);
 }
 
-/** Keeps it as it is now. */
-export function keepStory(made: Made): void {
-  put([...all().filter(({ key }) => key !== made.key), made]);
+/** Keeps it as it is now, beside those of earlier visits. */
+export async function keepStory(made: Made): Promise<void> {
+  const stay = here();
+  await restoreStories();
+  if (stay === here()) put([...all().filter(({ key }) => key !== made.key), made]);
 }
 
 export function changeStory(key: number, fields: Partial<Made>): void {
@@ -83,17 +86,21 @@ function put(next: readonly Made[]): void {
   for (const { key, media } of next) void keepFiles(ownerOf(key), { media: media.uri });
 }
 
-/** What an earlier visit left. Those whose picture is gone are too. */
-export async function restoreStories(): Promise<void> {
+let restoring: { stay: string; done: Promise<void> } | null = null;
+
+/** What an earlier visit left. */
+export function restoreStories(): Promise<void> {
   const stay = here();
-  if (stories.get(stay)) return;
-  stories.set(stay, none);
+  if (restoring?.stay !== stay) restoring = { stay, done: restore(stay) };
+  return restoring.done;
+}
+
+async function restore(stay: string): Promise<void> {
   const kept = list(MadeStory)(await readJSON('unsentStories')) ?? [];
   const found: Made[] = [];
   for (const story of kept) {
     const media = reopened(story.media, (await keptFiles(ownerOf(story.key))).media);
     if (media) found.push({ ...story, media, sending: null, isOpen: false });
   }
-  // One may have been begun meanwhile.
-  if (stay === here()) stories.set(stay, [...found, ...all()]);
+  stories.set(stay, found);
 }

@@ -27,7 +27,7 @@ export async function publishStory(made: Made): Promise<void> {
   const { key, fromLibrary, muted, music, texts, gifs, poll } = made;
   const sending = startSending(made.sentAfter, newestId());
   changeStory(key, { sending, sentAfter: sending.after, isOpen: false });
-  const media = await lighter(made);
+  const media = await lighter(made, sending.follow.signal);
   const reply = await postUpload({
     path: '/app/contents/stories/storiesActions.php',
     fields: {
@@ -58,12 +58,13 @@ export async function publishStory(made: Made): Promise<void> {
 const yesOrNo = (value: boolean) => (value ? 'yes' : 'no');
 
 /** A video is made smaller first. One that can't be goes as it is. */
-async function lighter({ key, media }: Made): Promise<Media> {
+async function lighter({ key, media }: Made, stopped: AbortSignal): Promise<Media> {
   if (!isVideo(media)) return media;
-  const smaller = await compressVideo(media, () => {});
-  if (!smaller) return media;
-  const found = { ...media, uri: smaller.uri };
-  changeStory(key, { media: found });
+  changeStory(key, { preparing: true });
+  const stop = new Promise<null>((resolve) => (stopped.onabort = () => resolve(null)));
+  const smaller = await Promise.race([compressVideo(media, () => {}), stop]);
+  const found = smaller ? { ...media, uri: smaller.uri } : media;
+  changeStory(key, { preparing: false, media: found });
   return found;
 }
 
