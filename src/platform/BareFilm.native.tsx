@@ -38,7 +38,7 @@ export function BareFilm({
       fullscreenOptions={{ enable: false }}
       allowsPictureInPicture={false}
       onFirstFrameRender={onReady}
-      style={StyleSheet.absoluteFill}
+      style={styles.film}
     />
   );
 }
@@ -56,3 +56,5 @@ function steer(player: VideoPlayer, wanted: { paused: boolean; muted: boolean; l
 function seek(player: VideoPlayer, seconds: number) {
   player.currentTime = seconds;
 }
+
+const styles = StyleSheet.create({ film: { position: 'absolute', width: '100%', height: '100%' } });

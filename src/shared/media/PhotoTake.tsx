@@ -97,7 +97,7 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
         </View>
       </View>
       {theme && (
-        <View style={[styles.theme, { top: top + 8 }]}>
+        <View style={[styles.theme, { top: top + 120 }]}>
           <Text size="button" center numberOfLines={3} style={styles.themeWords}>
             {`${texts.theme} "${theme}"`}
           </Text>
@@ -190,9 +190,8 @@ const styles = StyleSheet.create({
   tools: { gap: 12 },
   theme: {
     position: 'absolute',
-    // Between the buttons.
-    left: 72,
-    right: 72,
+    alignSelf: 'center',
+    maxWidth: '85%',
     paddingVertical: 10,
     paddingHorizontal: 12,
     borderRadius: 20,
