@@ -105,6 +105,29 @@ test('whoever was offline misses nothing, and sends again what had failed', asyn
   }
 });
 
+test('a conversation hears nobody but the other member', async ({ page, service }) => {
+  await signIn(page, 'camille');
+  await openConversation(page, 'Hugo');
+  await expect(bubble(page, 'et mon pull ?')).toBeVisible();
+  const [camille, hugo, lea] = [101, 102, 105];
+  const say = (idUser: number, from: number, message: string) =>
+    service.emit(`MessagesUserID=${camille}`, {
+      type: 'message',
+      idUser,
+      idElseUser: camille,
+      dataMessage: { id: 9000 + from, type: 'text', message, id_expediteur: from },
+    });
+  await expect(async () => {
+    await say(lea, lea, 'De Léa');
+    await say(lea, hugo, 'Au nom de Hugo');
+    await say(hugo, lea, 'Par Hugo, au nom de Léa');
+    await say(hugo, hugo, 'C’est bien moi');
+    await expect(bubble(page, 'C’est bien moi')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await expect(page.getByRole('article').first()).toContainText('C’est bien moi');
+  await expect(page.getByText(/Léa|Au nom/)).toHaveCount(0);
+});
+
 async function openConversation(page: Page, name: string) {
   await page.getByRole('tab', { name: 'Messages' }).last().tap();
   await page.getByRole('tabpanel').first().getByRole('article').getByText(name).first().tap();
