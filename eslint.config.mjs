@@ -32,6 +32,9 @@ export default defineConfig(
     files: ['src/**/*.{ts,tsx}'],
     extends: [reactHooks.configs.flat['recommended-latest']],
     rules: {
+      // What the compiler can't read yet it leaves as it is, without a word: nothing is remembered there.
+      'react-hooks/todo': 'error',
+      'react-hooks/invariant': 'error',
       'no-restricted-globals': [
         'error',
         { name: 'FormData', message: 'Send files by postUpload: it takes their place out.' },

@@ -5,14 +5,13 @@ import { say } from './standIn';
 /** Asks the member to prove that they are one, from when it is drawn until `onDone`. */
 export function Captcha({ onDone }: CaptchaProps) {
   const tell = useEffectEvent(onDone);
-  useEffect(() => {
-    async function prove() {
-      const { ask } = await import('./standInDialog');
-      const answers = [say('Je ne suis pas un robot', 'I’m not a robot')];
-      const { answer } = await ask({ title: 'Captcha', answers });
-      tell(answer && 'browser-captcha');
-    }
-    void prove();
-  }, []);
+  useEffect(() => void prove().then(tell), []);
   return null;
+}
+
+async function prove() {
+  const { ask } = await import('./standInDialog');
+  const answers = [say('Je ne suis pas un robot', 'I’m not a robot')];
+  const { answer } = await ask({ title: 'Captcha', answers });
+  return answer && 'browser-captcha';
 }

@@ -91,7 +91,8 @@ interface CounterProps {
   onPress?: () => void;
 }
 
-function Counter({ icons, label, count, active = count > 0, colors, onPress }: CounterProps) {
+function Counter({ icons, label, count, colors, onPress, ...rest }: CounterProps) {
+  const active = rest.active ?? count > 0;
   const look = counterLook(colors);
   const pill = active && colors.counterPill !== 'transparent';
   return (

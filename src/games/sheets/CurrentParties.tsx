@@ -21,10 +21,10 @@ export default function CurrentParties(params: SheetProps<'modalCurrentParties'>
   const language = useLanguage();
   const colors = useColors();
   const { close } = useSheet();
-  const { title = texts.currentParties, currentParties, onWatch } = params;
+  const { title, currentParties, onWatch } = params;
 
   return (
-    <SheetPanel title={title}>
+    <SheetPanel title={title ?? texts.currentParties}>
       {currentParties.length === 0 && (
         <Text color="quiet" center style={styles.none}>
           {texts.noParties}

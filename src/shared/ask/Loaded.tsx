@@ -11,11 +11,11 @@ interface LoadedProps<Data> {
 }
 
 /** What `useLoaded` brings: first its shape, then itself, or why it can't be had and another try. */
-export function Loaded<Data>({
-  of,
-  skeleton = <Spinner size={44} />,
-  children,
-}: LoadedProps<Data>) {
+export function Loaded<Data>({ of, skeleton, children }: LoadedProps<Data>) {
   if (of.data !== null) return children(of.data);
-  return of.status === 'failed' ? <Failed error={of.error} onRetry={of.refresh} /> : skeleton;
+  return of.status === 'failed' ? (
+    <Failed error={of.error} onRetry={of.refresh} />
+  ) : (
+    (skeleton ?? <Spinner size={44} />)
+  );
 }

@@ -43,6 +43,8 @@ export function useLife<State, Event extends { type: string }, Act extends objec
     const [next, ...effects] = latest.current.step(now.current, event);
     now.current = next;
     setState(next);
+    // Each may bring the next: the compiler leaves such a circle as it is.
+    // eslint-disable-next-line react-hooks/todo
     effects.forEach(carryOut);
   }
 

@@ -43,7 +43,7 @@ export function PagedList<Row>({
   keyOf = idOf,
   empty,
   failure,
-  skeleton = <RowSkeleton />,
+  skeleton,
   threshold = 1,
   room = 0,
   lead = 0,
@@ -54,7 +54,7 @@ export function PagedList<Row>({
 
   const nothing =
     list.status === 'loading' ? (
-      <Shapes>{skeleton}</Shapes>
+      <Shapes>{skeleton ?? <RowSkeleton />}</Shapes>
     ) : list.status === 'failed' ? (
       <Failed {...failure} error={list.error} onRetry={list.refresh} />
     ) : 'title' in empty ? (

@@ -168,7 +168,7 @@ function usePinch() {
         const [one, two] = touches;
         if (!one || !two) return void (start.current = null);
         const spread = Math.hypot(one.pageX - two.pageX, one.pageY - two.pageY);
-        start.current ??= { spread, value };
+        if (!start.current) start.current = { spread, value };
         change(start.current.value + (spread - start.current.spread) / 300);
       },
       onTouchEnd: () => void (start.current = null),

@@ -32,14 +32,14 @@ export function PersonRow({
   color,
   mark,
   disabled,
-  onPress = () => pushScreen('Profile', { id }),
+  onPress,
   children,
 }: PersonRowProps) {
   return (
     <TouchHighlight
       accessibilityLabel={pseudo}
       disabled={disabled}
-      onPress={onPress}
+      onPress={onPress ?? (() => pushScreen('Profile', { id }))}
       style={personRow}
     >
       <View>

@@ -38,7 +38,7 @@ export function UserRow({
   from,
   detail,
   right,
-  onPress = () => pushScreen('Profile', { id: user.id }),
+  onPress,
   onLongPress,
   onFace,
   ground,
@@ -54,7 +54,7 @@ export function UserRow({
   return (
     <Ground
       label={isHidden ? nameless : pseudo}
-      onPress={still ? undefined : onPress}
+      onPress={still ? undefined : (onPress ?? (() => pushScreen('Profile', { id: user.id })))}
       onHold={still ? undefined : onLongPress}
       style={styles.row}
     >

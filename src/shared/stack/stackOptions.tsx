@@ -25,7 +25,7 @@ export const stackOptions: StackNavigationOptions = {
 /** What the header of a screen can be told, by its route's look or by the screen itself. */
 function StackHeader({ options, route, back, navigation }: StackHeaderProps) {
   const { headerTitle, headerTitleAlign, headerTintColor, headerRight } = options;
-  const { title = route.name } = options;
+  const title = options.title ?? route.name;
   const { backgroundColor } = (options.headerStyle ?? {}) as { backgroundColor?: string };
   return (
     <Header

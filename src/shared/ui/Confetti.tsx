@@ -19,11 +19,7 @@ interface ConfettiProps {
 }
 
 /** Falls once over the whole screen: somebody's birthday, or what they have won. */
-export function Confetti({
-  count = 30,
-  piece = <Text style={styles.emoji}>🎉</Text>,
-  over: [least, most] = [3500, 6000],
-}: ConfettiProps) {
+export function Confetti({ count = 30, piece, over: [least, most] = [3500, 6000] }: ConfettiProps) {
   const { width, height } = useWindowDimensions();
   const step = useSteps(moments);
   const [pieces] = useState(() =>
@@ -41,7 +37,7 @@ export function Confetti({
           over={time}
           style={[styles.piece, { left, transform: [{ translateY: step === 0 ? -100 : height }] }]}
         >
-          {piece}
+          {piece ?? <Text style={styles.emoji}>🎉</Text>}
         </Moving>
       ))}
     </View>

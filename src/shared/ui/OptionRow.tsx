@@ -43,7 +43,7 @@ export function OptionRow({
   busy,
   disabled,
   right,
-  role = checked === undefined ? 'button' : 'radio',
+  role,
 }: OptionRowProps) {
   const colors = useColors();
   const named: Partial<Record<string, string>> = colors;
@@ -52,7 +52,7 @@ export function OptionRow({
 
   return (
     <TouchHighlight
-      role={role}
+      role={role ?? (checked === undefined ? 'button' : 'radio')}
       aria-checked={checked}
       aria-busy={busy}
       disabled={disabled || busy}

@@ -27,15 +27,8 @@ export interface PageTab {
 }
 
 /** The titles of the pages below: side by side, or scrolling where they have no room. */
-export function PageTabs({
-  tabs,
-  page,
-  onChange,
-  scrolls = tabs.length > 4,
-  right,
-  ink,
-  style,
-}: PageTabsProps) {
+export function PageTabs({ tabs, page, onChange, right, ink, style, ...rest }: PageTabsProps) {
+  const scrolls = rest.scrolls ?? tabs.length > 4;
   const colors = useColors();
   const strip = useRef<ScrollView>(null);
   const places = useRef<LayoutRectangle[]>([]);
@@ -45,7 +38,8 @@ export function PageTabs({
     strip.current?.scrollTo({ x: before ? before.x - 8 : 0 });
   }, [page]);
 
-  const titles = tabs.map(({ title, color = ink ?? colors.mainTextColor }, place) => {
+  const titles = tabs.map(({ title, ...tab }, place) => {
+    const color = tab.color ?? ink ?? colors.mainTextColor;
     const active = place === page;
     return (
       <Touchable

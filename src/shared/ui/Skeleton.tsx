@@ -29,7 +29,7 @@ export interface BoneProps {
 }
 
 /** The place of a line, a face or a picture. */
-export function Bone({ width = '100%', height = 14, radius = height / 2, style }: BoneProps) {
+export function Bone({ width = '100%', height = 14, radius, style }: BoneProps) {
   const colors = useColors();
   return (
     <View
@@ -37,7 +37,7 @@ export function Bone({ width = '100%', height = 14, radius = height / 2, style }
         {
           width,
           height,
-          borderRadius: radius,
+          borderRadius: radius ?? height / 2,
           backgroundColor: colors.backgroundColorContentLoading,
           boxShadow: colors.raisedShadow,
         },

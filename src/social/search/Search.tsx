@@ -45,6 +45,10 @@ export default function Search() {
   }
   useBackKey(leave, useIsFocused() && isOpen);
 
+  function toTop() {
+    results.current?.scrollToOffset({ offset: 0, animated: true });
+  }
+
   useSignal(tabPressedAgain, (tab) => {
     if (tab !== 'Search') return;
     if (focused) leave();
@@ -52,10 +56,6 @@ export default function Search() {
     else if (scrolled.current[page]) toTop();
     else leave();
   });
-
-  function toTop() {
-    results.current?.scrollToOffset({ offset: 0, animated: true });
-  }
 
   function stopTyping() {
     // The results stay, and so do the recent searches.

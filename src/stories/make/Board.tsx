@@ -53,7 +53,7 @@ export function Board({ onMove, onPlace, children }: BoardProps) {
       const touched = (event.target as HTMLElement).closest<HTMLElement>('[data-layer]');
       if (fingers.size === 0) hasMoved = false;
       if (touched && !isTaken) take(touched);
-      isTaken ||= !!touched;
+      if (touched) isTaken = true;
       fingers.set(event.pointerId, { x: event.clientX, y: event.clientY });
       from = { ...at, ...grip() };
     };

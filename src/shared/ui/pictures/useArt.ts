@@ -4,6 +4,7 @@ import type { ArtName, artFiles } from './art/files';
 type Files = typeof artFiles;
 
 let loaded: Files | undefined;
+const load = () => import('./art/files');
 
 /** The file of a drawing; the list of them is loaded with the first one shown. */
 export function useArt(name: ArtName): Files[ArtName] | undefined {
@@ -11,7 +12,7 @@ export function useArt(name: ArtName): Files[ArtName] | undefined {
   useEffect(() => {
     if (files) return;
     let shown = true;
-    import('./art/files').then(
+    load().then(
       ({ artFiles }) => {
         loaded = artFiles;
         if (shown) setFiles(artFiles);
