@@ -21,6 +21,7 @@ import { grades } from './grades';
 import { hashtags } from './hashtags';
 import { live } from './live';
 import { memo } from './memo';
+import { uno } from './uno';
 import { messages } from './messages';
 import { notifications } from './notifications';
 import { ownProfile } from './ownProfile';
@@ -90,6 +91,7 @@ export const features: Record<string, Feature> = {
   hashtags,
   live,
   memo,
+  uno,
   messages,
   notifications,
   ownProfile,

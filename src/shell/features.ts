@@ -22,6 +22,7 @@ import gamesHub from '../games/hub/feature';
 import gameInvitations from '../games/invitations/feature';
 import gameLobby from '../games/lobby/feature';
 import memo from '../games/memo/feature';
+import uno from '../games/uno/feature';
 import pollsDuo from '../games/pollsDuo/feature';
 import gameRanks from '../games/ranks/feature';
 import gameRooms from '../games/rooms/feature';
@@ -106,6 +107,7 @@ add([
   pollsDuo,
   rockPaperScissors,
   memo,
+  uno,
   connectFour,
   storyMaking,
   baccalaureat,

@@ -7,7 +7,6 @@ import type { ScreenLook } from '../shared/open/feature';
 export const plannedScreens = {
   // Card games
   President: { header: false },
-  Uno: { header: false },
   // Word and memory games
   Veroz: { header: false },
   // Arcade games
@@ -107,7 +106,6 @@ export const plannedSheets = [
   'modalPatchNotes',
   // Card games
   'modalRulesPresident',
-  'modalRulesUNO',
   // Word and memory games
   'modalRulesVeroz',
   // Team arcade games

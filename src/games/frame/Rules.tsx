@@ -40,7 +40,9 @@ export function Rules({ look, title, children }: RulesProps) {
                 {part}
               </Text>
             ) : (
-              <View key={place}>{part}</View>
+              <View key={place} style={styles.part}>
+                {part}
+              </View>
             ),
           )}
         </ScrollView>
@@ -60,4 +62,5 @@ const styles = StyleSheet.create({
     borderRadius: 20,
   },
   body: { alignItems: 'center', gap: 14 },
+  part: { alignSelf: 'stretch', alignItems: 'center' },
 });

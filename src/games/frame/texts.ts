@@ -4,3 +4,5 @@ export const GameChat = section(
   { chat: 'Discussion', message: 'Ton message…' },
   { chat: 'Chat', message: 'Your message…' },
 );
+
+export const TimeBar = section({ time: 'Temps restant' }, { time: 'Time left' });

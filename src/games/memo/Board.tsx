@@ -3,12 +3,12 @@ import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
 import { Icon } from '../../shared/ui/pictures/Icon';
-import { ProgressLine } from '../../shared/ui/ProgressBar';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
 import type { MarkedColor } from '../frame/ColorMark';
 import { ColorMark } from '../frame/ColorMark';
+import { TimeBar } from '../frame/TimeBar';
 import type { Room } from '../room/game';
 import type { Memo, MemoPlay } from './rules';
 import { pads } from './rules';
@@ -139,24 +139,8 @@ function Player({ player, table }: { player: Room<Memo>['playersInfos'][number];
 
 /** How much time is left to repeat the colours. */
 export function Header({ room: { table } }: { room: Room<Memo> }) {
-  const { time } = useTexts(texts.Memo);
   const { timer, initalTimer, currentRound } = table;
-  if (!currentRound) return null;
-  const color = timer <= 2 ? 'rgb(255,92,112)' : timer < 5 ? 'orange' : 'white';
-  return (
-    <View style={styles.time}>
-      <ProgressLine
-        share={timer / Math.max(1, initalTimer)}
-        label={time}
-        color={color}
-        height={5}
-        style={styles.bar}
-      />
-      <Text weight="bold" style={{ color }}>
-        {timer}
-      </Text>
-    </View>
-  );
+  return currentRound ? <TimeBar seconds={timer} of={initalTimer} /> : null;
 }
 
 export function Result({ room: { table } }: { room: Room<Memo> }) {
@@ -188,6 +172,4 @@ const styles = StyleSheet.create({
     transform: [{ translateY: -10 }, { scale: 1.06 }],
     boxShadow: '0px 0px 0px 4px white, 0px 12px 30px rgba(0,0,0,.4)',
   },
-  time: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  bar: { flex: 1, backgroundColor: 'rgba(255,255,255,.3)' },
 });

@@ -113,6 +113,14 @@ const motions: Record<MotionProps['motion'], CSSAnimationProperties> = {
     animationDuration: 1500,
     animationTimingFunction: 'ease-in',
   },
+  throw: {
+    animationName: {
+      from: { opacity: 0, transform: [{ translateY: 220 }] },
+      to: { opacity: 1, transform: [{ translateY: 0 }] },
+    },
+    animationDuration: 300,
+    animationTimingFunction: springy,
+  },
   rise: {
     animationName: {
       from: { opacity: 0, transform: [{ translateY: 24 }] },

@@ -96,6 +96,11 @@ const motions = StyleSheet.create({
     animationDuration: '1500ms',
     animationTimingFunction: 'ease-in',
   } as ViewStyle,
+  throw: {
+    animationKeyframes: [{ from: { opacity: 0, transform: 'translateY(220px)' } }],
+    animationDuration: '300ms',
+    animationTimingFunction: springy,
+  } as ViewStyle,
   rise: {
     animationKeyframes: [{ from: { opacity: 0, transform: 'translateY(24px)' } }],
     animationDuration: '150ms',

@@ -7,7 +7,7 @@ export interface MotionProps extends ViewProps {
    * is about to show itself, `roam` to and fro for what is going on, `hop` for a dot that waits its
    * turn, `breathe` for who is being waited for. Once, as it appears: `fade`,
    * `drop` from above, `fall` from high above, to bounce where it lands, `rise` from below, `grow` from the middle, `flip` like a card, `strike` like a rocket from below, `fill` from the left edge, `ring`
-   * like a bell.
+   * like a bell, `throw` like a card from the hand.
    */
   motion:
     | 'pulse'
@@ -22,6 +22,7 @@ export interface MotionProps extends ViewProps {
     | 'fall'
     | 'flip'
     | 'strike'
+    | 'throw'
     | 'rise'
     | 'grow'
     | 'fill';

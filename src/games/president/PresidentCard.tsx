@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '../Text';
-import { useLanguage } from '../../words/texts';
-import type { CardProps } from './CardFrame';
-import { CardBack, CardFrame } from './CardFrame';
-import { Icon } from './Icon';
+import { Text } from '../../shared/ui/Text';
+import { useLanguage } from '../../shared/words/texts';
+import type { CardProps } from '../cards/CardFrame';
+import { CardBack, CardFrame } from '../cards/CardFrame';
+import { Icon } from '../../shared/ui/pictures/Icon';
 
 const suits = {
   C: { icon: 'cards-heart', color: 'rgb(214, 28, 60)' },

@@ -1,0 +1,116 @@
+import { StyleSheet, View } from 'react-native';
+import { Face } from '../../shared/ui/Face';
+import { Motion } from '../../shared/ui/Motion';
+import { Glyph } from '../../shared/ui/pictures/Glyph';
+import { Text } from '../../shared/ui/Text';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
+import * as texts from './texts';
+
+interface SeatProps {
+  player: { pseudo: string; profileImg: string };
+  /** How many cards they hold. */
+  count: number;
+  /** Around their picture. */
+  color: string;
+  /** Under their name. */
+  pill: string;
+  size: number;
+  isTurn: boolean;
+  /** They have finished. */
+  isOut?: boolean;
+  /** Whose cards lie in front of them needs no name. */
+  isOwn?: boolean;
+  emoji?: string;
+  /** What they were in the party before. */
+  title?: string;
+}
+
+/** A player at the table: their picture, how many cards they hold, whether it is their turn. */
+export function Seat({ player, count, color, pill, size, isTurn, ...more }: SeatProps) {
+  const { isOut, isOwn, emoji, title } = more;
+  const { cards, turn } = useTexts(texts.CardTable);
+  const language = useLanguage();
+  const { pseudo, profileImg } = player;
+  const hasOne = count === 1;
+  const said = [pseudo, counted(count, cards, language), title, isTurn && turn];
+  return (
+    <View
+      role="group"
+      aria-label={said.filter(Boolean).join(', ')}
+      style={[styles.seat, isOut && styles.out]}
+    >
+      <View style={[styles.disc, { backgroundColor: color, borderRadius: size }]}>
+        {isTurn && (
+          <Motion
+            motion="breathe"
+            style={[styles.ring, { borderRadius: size, borderColor: 'white' }]}
+          />
+        )}
+        <Face picture={profileImg} size={size} />
+        <Motion
+          key={count}
+          motion="grow"
+          style={[
+            styles.count,
+            { borderColor: hasOne ? 'white' : color, backgroundColor: hasOne ? color : 'white' },
+          ]}
+        >
+          <Text allowFontScaling={false} weight="bold" style={{ color: hasOne ? 'white' : color }}>
+            {count}
+          </Text>
+        </Motion>
+      </View>
+      {!isOwn && (
+        <View style={[styles.name, { backgroundColor: pill }]}>
+          <Text size="counter" weight="semi" numberOfLines={1}>
+            {pseudo}
+          </Text>
+        </View>
+      )}
+      {title && (
+        <Text size="date" weight="semi" style={styles.title}>
+          {title}
+        </Text>
+      )}
+      {!!emoji && (
+        <Motion motion="rise" style={styles.bubble}>
+          <Glyph emoji text={emoji} size={28} label={emoji} />
+        </Motion>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  seat: { alignItems: 'center', gap: 6, maxWidth: 116 },
+  out: { opacity: 0.4 },
+  disc: { padding: 4 },
+  ring: { ...StyleSheet.absoluteFill, margin: -7, borderWidth: 3 } as object,
+  count: {
+    position: 'absolute',
+    right: -6,
+    bottom: -3,
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 24,
+    height: 30,
+    paddingHorizontal: 3,
+    borderRadius: 7,
+    borderWidth: 2,
+  },
+  name: { maxWidth: '100%', paddingVertical: 3, paddingHorizontal: 10, borderRadius: 12 },
+  title: { color: 'rgb(255,190,80)' },
+  bubble: {
+    position: 'absolute',
+    top: -14,
+    left: -10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 42,
+    height: 42,
+    borderRadius: 16,
+    borderBottomRightRadius: 0,
+    backgroundColor: 'white',
+  },
+});

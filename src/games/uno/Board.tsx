@@ -1,0 +1,228 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Motion } from '../../shared/ui/Motion';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
+import { CardBack } from '../cards/CardFrame';
+import { CardTable } from '../cards/CardTable';
+import { Hand } from '../cards/Hand';
+import { Pile } from '../cards/Pile';
+import { Seat } from '../cards/Seat';
+import { ColorMark } from '../frame/ColorMark';
+import { TimeBar } from '../frame/TimeBar';
+import type { Room } from '../room/game';
+import type { Color } from './cards';
+import { canPlay, mustDraw } from './cards';
+import { ColorChoice } from './ColorChoice';
+import { look } from './look';
+import { nameOf } from './names';
+import type { Uno, UnoPlay } from './rules';
+import { turn } from './rules';
+import * as texts from './texts';
+import { UnoCard, unoColors } from './UnoCard';
+
+interface BoardProps {
+  room: Room<Uno>;
+  tell: (event: UnoPlay) => void;
+}
+
+const rest = 'rgb(190, 88, 0)';
+
+export function Board({ room, tell }: BoardProps) {
+  const words = useTexts(texts.Uno);
+  const isLow = useWindowDimensions().height < 740;
+  const { table, me, isSpectator } = room;
+  const { userTurn, colorCurrent, cardsPlayed, turnDirection, hands } = table;
+  const current = colorCurrent ? unoColors[colorCurrent as Color] : undefined;
+  const isTurn = userTurn === me.idUser && !isSpectator && !table.typeCardJoker;
+  const hand = hands[me.idUser] ?? [];
+  const size = isLow ? 116 : 150;
+  const width = isLow ? 52 : 70;
+  const arrow = turnDirection ? (['arrow1', 'arrow2'] as const) : (['arrow4', 'arrow3'] as const);
+
+  return (
+    <>
+      <CardTable
+        room={room}
+        onReact={(emoji) => tell({ type: 'react', emoji })}
+        seat={(player, size) => (
+          <Seat
+            player={player}
+            size={size}
+            count={hands[player.idUser]?.length ?? 0}
+            isTurn={userTurn === player.idUser}
+            color={userTurn === player.idUser ? (current?.color ?? 'rgb(44, 134, 66)') : rest}
+            pill={look.pill}
+            isOwn={player.idUser === me.idUser}
+            emoji={table.emojis[player.idUser]}
+          />
+        )}
+        beside={
+          <Squeeze
+            accessibilityLabel={words.draw}
+            disabled={!isTurn}
+            onPress={() => tell({ type: 'draw' })}
+            style={[styles.draw, isTurn && mustDraw(table, me.idUser) && styles.wanted]}
+          >
+            {[0, 2, 4, 6].map((shift) => (
+              <CardBack
+                key={shift}
+                width={52}
+                style={[styles.back, { left: 8 + shift, top: 12 - shift }]}
+              />
+            ))}
+          </Squeeze>
+        }
+        hand={
+          !isSpectator && (
+            <Hand
+              cards={hand}
+              label={(card) => nameOf(card, words)}
+              draw={(card, width) => <UnoCard code={card} width={width} />}
+              canPlay={(card) => canPlay(table, hand, card)}
+              isTurn={isTurn}
+              onPlay={(indexCard) => tell({ type: 'lay', indexCard })}
+            />
+          )
+        }
+      >
+        <Line room={room} />
+        <View style={styles.middle}>
+          <Picture
+            name={`Tovregame/uno/${arrow[0]}`}
+            size={34}
+            style={[styles.arrow, turnDirection && styles.low, !cardsPlayed.length && styles.none]}
+          />
+          <View
+            style={[
+              styles.circle,
+              { width: size, height: size, borderRadius: size },
+              current && { borderColor: current.color },
+            ]}
+          >
+            <Pile
+              cards={cardsPlayed}
+              isOwn={userTurn !== me.idUser}
+              draw={(card) => (
+                <UnoCard
+                  code={card}
+                  width={width}
+                  label={`${words.pile} : ${nameOf(card, words)}`}
+                />
+              )}
+            />
+            {current && /^(joker|Plus4)$/.test(cardsPlayed.at(-1)?.card ?? '') && (
+              <Motion
+                key={colorCurrent}
+                motion="grow"
+                role="img"
+                aria-label={words[colorCurrent as Color]}
+                style={[styles.chosen, { backgroundColor: current.color }]}
+              >
+                <ColorMark of={current.name} size={18} color={current.ink} />
+              </Motion>
+            )}
+          </View>
+          <Picture
+            name={`Tovregame/uno/${arrow[1]}`}
+            size={34}
+            style={[styles.arrow, !turnDirection && styles.low, !cardsPlayed.length && styles.none]}
+          />
+        </View>
+      </CardTable>
+      {table.isChoosing && <ColorChoice room={room} tell={tell} />}
+      {table.news?.is === 'uno' && (
+        <Motion motion="fade" style={styles.veil}>
+          <Motion motion="grow">
+            <Picture name="Tovregame/uno/logo" size={190} />
+          </Motion>
+        </Motion>
+      )}
+    </>
+  );
+}
+
+/** What has just happened, or whose turn it is. */
+function Line({ room }: { room: Room<Uno> }) {
+  const words = useTexts(texts.Uno);
+  const { table, me, playersInfos } = room;
+  const { news, userTurn, hasNoDraws, typeCardJoker } = table;
+  const nameOf = (id: string) => playersInfos.find(({ idUser }) => idUser === id)?.pseudo ?? '';
+  const isOwn = userTurn === me.idUser && !room.isSpectator;
+  const told = { turned: words.changedDirection, drew: words.pick, uno: words.hasOne };
+  const text = hasNoDraws
+    ? words.noDraws
+    : news?.is === 'penalty'
+      ? `+${news.count}`
+      : news?.is === 'skipped'
+        ? `${nameOf(news.by)} ${words.skipped} ${nameOf(news.whom)}`
+        : news
+          ? `${nameOf(news.by)} ${told[news.is]}`
+          : isOwn
+            ? words.yourTurn
+            : typeCardJoker
+              ? `${nameOf(userTurn)} ${words.mustChoose}`
+              : `${words.turnOf} ${nameOf(userTurn)}`;
+  return (
+    <Motion key={text} motion="rise" role="status" style={styles.line}>
+      {news?.is === 'penalty' && <Icon name="cards" size={22} color="white" />}
+      <Text center numberOfLines={2} style={styles.news}>
+        {text}
+      </Text>
+    </Motion>
+  );
+}
+
+export const Header = ({ room: { table } }: { room: Room<Uno> }) => (
+  <TimeBar seconds={table.timer} of={turn} />
+);
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 40,
+    paddingHorizontal: 20,
+    marginBottom: 10,
+  },
+  news: {
+    fontSize: 20,
+    lineHeight: 25,
+    fontFamily: 'SignikaNegative-Bold',
+    textShadow: '0px 1px 6px rgba(92,16,0,.7)',
+  } as object,
+  middle: { flexDirection: 'row', alignItems: 'stretch', gap: 10 },
+  arrow: { alignSelf: 'flex-start' },
+  low: { alignSelf: 'flex-end' },
+  none: { opacity: 0 },
+  circle: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 5,
+    borderColor: 'transparent',
+    backgroundColor: 'rgba(92,16,0,.3)',
+  },
+  chosen: {
+    position: 'absolute',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    borderWidth: 3,
+    borderColor: 'white',
+  },
+  draw: { width: 78, height: 96, borderRadius: 14 },
+  wanted: { backgroundColor: 'rgba(255,255,255,.45)', boxShadow: '0px 0px 0px 3px white' },
+  back: { position: 'absolute' },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,.45)',
+    pointerEvents: 'none',
+  } as object,
+});

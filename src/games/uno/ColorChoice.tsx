@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { Motion } from '../../shared/ui/Motion';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
+import { ColorMark } from '../frame/ColorMark';
+import { TimeBar } from '../frame/TimeBar';
+import type { Room } from '../room/game';
+import { colors } from './cards';
+import type { Uno, UnoPlay } from './rules';
+import { turn } from './rules';
+import * as texts from './texts';
+import { UnoCard, unoColors } from './UnoCard';
+
+interface ColorChoiceProps {
+  room: Room<Uno>;
+  tell: (event: UnoPlay) => void;
+}
+
+/** Over the table, after a card of all colours: its player says which one it has. */
+export function ColorChoice({ room, tell }: ColorChoiceProps) {
+  const words = useTexts(texts.Uno);
+  const { table, me, playersInfos, isSpectator } = room;
+  const isOwn = table.userTurn === me.idUser && !isSpectator;
+  const player = playersInfos.find(({ idUser }) => idUser === table.userTurn);
+  return (
+    <Motion motion="fade" role="dialog" aria-label={words.chooseColor} style={styles.veil}>
+      <Motion motion="grow">
+        <UnoCard code={table.typeCardJoker} width={84} />
+      </Motion>
+      <View style={styles.time}>
+        <TimeBar seconds={table.timer} of={turn} />
+      </View>
+      <Text size="screen" center>
+        {isOwn ? words.chooseColor : `${player?.pseudo ?? ''} ${words.mustChoose}`}
+      </Text>
+      {isOwn && (
+        <View style={styles.colors}>
+          {colors.map((color) => {
+            const { name, ink, color: ground } = unoColors[color];
+            return (
+              <Squeeze
+                key={color}
+                accessibilityLabel={words[color]}
+                disabled={table.isMoving}
+                onPress={() => tell({ type: 'choose', color })}
+                style={[styles.color, { backgroundColor: ground }]}
+              >
+                <ColorMark of={name} size={38} color={ink} />
+              </Squeeze>
+            );
+          })}
+        </View>
+      )}
+    </Motion>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 18,
+    padding: 24,
+    backgroundColor: 'rgba(30,4,0,.8)',
+  } as object,
+  time: { width: 140 },
+  colors: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12, width: 220 },
+  color: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 100,
+    height: 100,
+    borderRadius: 20,
+    borderWidth: 4,
+    borderColor: 'white',
+  },
+});

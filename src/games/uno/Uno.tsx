@@ -1,0 +1,41 @@
+import type { ScreenProps } from '../../shared/open/names';
+import type { RoomGame } from '../room/game';
+import { RoomScreen } from '../room/RoomScreen';
+import { Board, Header } from './Board';
+import { look } from './look';
+import type { Uno as Table, UnoPlay } from './rules';
+import { dealUno, tellUno, unoEvents, unoStep, unoTable } from './rules';
+import * as texts from './texts';
+import { UnoCard } from './UnoCard';
+
+const uno: RoomGame<Table, UnoPlay> = {
+  key: 'uno',
+  prefix: 'UNO',
+  script: 'uno',
+  page: 'UNO',
+  look,
+  texts: texts.Uno,
+  pieces: ['7B', 'Plus2R', 'Plus4', 'skipV', '3Y'].map((code, place) => (
+    <UnoCard key={code} code={code} width={[30, 26, 32, 24, 28][place]} />
+  )),
+  rulesSheet: 'modalRulesUNO',
+  opening: 4000,
+  hasSpectators: true,
+  hasChat: true,
+  liveList: 'datasPartiesUNO',
+  grace: 10_000,
+  awayLimit: 10_000,
+  givesUp: true,
+  table: unoTable,
+  told: tellUno,
+  deal: dealUno,
+  hears: unoEvents,
+  step: unoStep,
+  Board,
+  Header,
+};
+
+/** Two to four try to get rid of their cards. */
+export default function Uno({ route }: ScreenProps<'Uno'>) {
+  return <RoomScreen game={uno} params={route.params} />;
+}

@@ -1,0 +1,251 @@
+import type { Shape } from '../../shared/net/shapes';
+import {
+  changed,
+  flag,
+  id,
+  list,
+  number,
+  numberOr,
+  oneOf,
+  otherwise,
+  record,
+  text,
+  textOrNull,
+} from '../../shared/net/shapes';
+import type { SoundName } from '../../shared/ui/soundFiles';
+import type { Reacting, Reaction } from '../cards/reactions';
+import { reactionStep } from '../cards/reactions';
+import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
+import { isRunning, win } from '../room/party';
+import type { Cards, Color, Move } from './cards';
+import { colors, deal, leave, mustDraw, noNumber, play } from './cards';
+
+export interface Uno extends Cards, Reacting {
+  /** Seconds left for this turn. */
+  timer: number;
+  /** The colour may be chosen: everybody has seen the card. */
+  isChoosing: boolean;
+  /** The member's move is on its way; it counts once the service has passed it on. */
+  isMoving: boolean;
+  /** Without a connection nothing can be played. */
+  isCut: boolean;
+  /** The pile is empty, and the member could play. */
+  hasNoDraws: boolean;
+}
+
+export const turn = 30;
+
+/** The cards as a party begins with them, and as other players tell them later. */
+export const unoTable: Shape<Uno> = changed(
+  record({
+    playersInfos: list(record({ idUser: id, cards: list(text) })),
+    cardsDraw: list(text),
+    cardsPlayed: list(record({ card: text, rotate: text })),
+    userTurn: text,
+    turnDirection: flag,
+    colorCurrent: text,
+    numberCurrent: otherwise(textOrNull, noNumber),
+    nbCardsJokerToGive: number,
+    typeCardJoker: oneOf(['joker', 'Plus4'], ''),
+    timer: numberOr(turn),
+  }),
+  ({ playersInfos, ...told }) => ({
+    ...told,
+    hands: Object.fromEntries(playersInfos.map(({ idUser, cards }) => [idUser, cards])),
+    news: null,
+    emojis: {},
+    isChoosing: told.typeCardJoker !== '',
+    isMoving: false,
+    isCut: false,
+    hasNoDraws: false,
+  }),
+);
+
+export function tellUno({ table, playersInfos }: Room<Uno>): object {
+  const { hands, cardsDraw, cardsPlayed, userTurn, turnDirection, timer } = table;
+  const { colorCurrent, numberCurrent, nbCardsJokerToGive, typeCardJoker } = table;
+  return {
+    ...{ cardsDraw, cardsPlayed, userTurn, turnDirection, timer },
+    ...{ colorCurrent, numberCurrent, nbCardsJokerToGive, typeCardJoker },
+    playersInfos: playersInfos.map((each) => ({ ...each, cards: hands[each.idUser] ?? [] })),
+  };
+}
+
+/** Whoever launches the party deals, and plays first. */
+export function dealUno({ me, players, playersInfos }: Room<Uno>): object {
+  const { hands, cardsDraw } = deal(players);
+  return {
+    newVersion: 1,
+    userTurn: me.idUser,
+    cardsDraw,
+    playersInfos: playersInfos.map((each) => ({ ...each, cards: hands[each.idUser] ?? [] })),
+  };
+}
+
+const Played = record({
+  idUser: id,
+  isEmoji: flag,
+  emoji: text,
+  drawed: flag,
+  card: text,
+  indexCard: text,
+  choosedColor: text,
+});
+
+export const unoEvents = {
+  UNO_user_play: changed(Played, ({ idUser, isEmoji, emoji, ...played }): UnoPlay => {
+    const { drawed, card, indexCard, choosedColor } = played;
+    if (isEmoji) return { type: 'emoji', idUser, emoji };
+    const color = colors.find((known) => known === choosedColor);
+    if (color) return { type: 'move', move: { is: 'color', idUser, color } };
+    if (drawed) return { type: 'move', move: { is: 'draw', idUser } };
+    return { type: 'move', move: { is: 'card', idUser, card, indexCard: Number(indexCard) } };
+  }),
+};
+
+export type UnoPlay =
+  | Reaction
+  /** The member plays. */
+  | { type: 'lay'; indexCard: number }
+  | { type: 'draw' }
+  | { type: 'choose'; color: Color }
+  /** Somebody has played, the member themselves included. */
+  | { type: 'move'; move: Move }
+  /** The card has been seen, the news read. */
+  | { type: 'open' }
+  | { type: 'hush' }
+  | { type: 'second' };
+
+type Step = RoomStep<Uno, UnoPlay>;
+type Effects = RoomEffect<Uno, UnoPlay>[];
+
+const clock = { after: 1000, tell: { type: 'second' }, as: 'second' } as const;
+const hush = { after: 1800, tell: { type: 'hush' }, as: 'hush' } as const;
+
+export function unoStep(room: Room<Uno>, event: UnoPlay | RoomEvent<Uno>): Step {
+  const { me, stage, table } = room;
+  const { timer, cardsDraw, hands } = table;
+  const next = (change: Partial<Uno>): Room<Uno> => ({ ...room, table: { ...table, ...change } });
+  const { idUser } = me;
+  const isOn = stage === 'playing' && isRunning(room);
+  const isTurn = isOn && table.userTurn === idUser;
+
+  switch (event.type) {
+    case 'start_party':
+      return [room, ...(stage === 'opening' ? [{ do: 'play', sound: 'uno' } as const] : [])];
+    case 'play':
+    case 'caughtUp':
+      return [room, ...(isOn ? [clock] : [])];
+    case 'cut':
+      return [next({ isCut: true })];
+    case 'connected':
+      return [next({ isCut: false, isMoving: false })];
+
+    case 'react':
+    case 'emoji':
+    case 'calm':
+      return reactionStep('UNO', room, event);
+
+    case 'lay': {
+      const { indexCard } = event;
+      const card = hands[idUser]?.[indexCard] ?? '';
+      const told = { card, indexCard, drawed: false, positionCard: 'bottom' };
+      return send(room, { is: 'card', idUser, card, indexCard }, told);
+    }
+    case 'draw':
+      if (isTurn && !cardsDraw.length && !mustDraw(table, idUser)) {
+        return [next({ hasNoDraws: true }), hush];
+      }
+      return send(room, { is: 'draw', idUser }, { indexCard: 0, drawed: true });
+    case 'choose': {
+      const { color } = event;
+      const told = { indexCard: 'choosedColor', drawed: false, choosedColor: color };
+      return send(room, { is: 'color', idUser, color }, told);
+    }
+
+    case 'move':
+      return isOn ? follow(room, event.move) : [room];
+    case 'open':
+      return [next({ isChoosing: table.typeCardJoker !== '' })];
+    case 'hush':
+      return [next({ news: null, hasNoDraws: false })];
+
+    case 'second': {
+      if (!isOn) return [room];
+      if (timer > 0) {
+        const hurry = isTurn && timer <= 5 ? [{ do: 'vibrate', time: 50 } as const] : [];
+        return [next({ timer: timer - 1 }), clock, ...hurry];
+      }
+      const vibrate = { do: 'vibrate', time: 200 } as const;
+      if (!isTurn) return [next({ isChoosing: false }), vibrate];
+      // Also with an empty pile: the turn passes on.
+      return [...send(room, { is: 'draw', idUser }, { indexCard: 0, drawed: true }), vibrate];
+    }
+
+    case 'gone': {
+      const { players, playersInfos } = room;
+      if (!isRunning(room) || !hands[event.idUser]) return [room];
+      if (players.length === 1) return win(room, players[0]!);
+      const before = playersInfos
+        .map((player) => player.idUser)
+        .filter((player) => players.includes(player) || player === event.idUser);
+      const left = { ...leave(table, before, event.idUser), isChoosing: false, timer: turn };
+      return [next(left), ...(isOn ? [clock] : [])];
+    }
+
+    default:
+      return [room];
+  }
+}
+
+/** Tells the others what the member plays. */
+function send(room: Room<Uno>, move: Move, told: object): Step {
+  const { table, players, isSpectator, stage } = room;
+  const isAllowed = stage === 'playing' && isRunning(room) && play(table, players, move);
+  if (!isAllowed || table.isMoving || isSpectator) return [room];
+  if (table.isCut) return [room, { do: 'say', words: 'errorOccured' }];
+  const data = { idUser: move.idUser, ...told };
+  return [
+    { ...room, table: { ...table, isMoving: true } },
+    { send: 'UNO_user_play', data },
+  ];
+}
+
+/** All devices hear the moves in the same order, and each judges them for itself. */
+function follow(room: Room<Uno>, move: Move): Step {
+  const { me, table, players, isSpectator, partyID } = room;
+  const played = play(table, players, move);
+  const isMoving = table.isMoving && move.idUser !== me.idUser;
+  if (!played) {
+    const still = { ...room, table: { ...table, isMoving } };
+    if (!players.includes(move.idUser)) return [room];
+    // This device may have missed something.
+    if (!isSpectator)
+      return [still, { after: 0, tell: { type: 'catchUp', place: 0 }, as: 'catchUp' }];
+    return [still, { send: 'UNO_ask_spectator', data: { idUser: me.idUser, partyID } }];
+  }
+
+  const now = {
+    ...room,
+    table: { ...table, ...played, isMoving, isChoosing: false, hasNoDraws: false, timer: turn },
+  };
+  const left = played.hands[move.idUser]?.length;
+  const sounds = soundsOf(move, left).map((sound) => ({ do: 'play', sound }) as const);
+  if (!left) return [...win(now, move.idUser), ...sounds];
+  const isNext = played.userTurn === me.idUser && table.userTurn !== me.idUser;
+  const more: Effects = [
+    ...(played.news ? [hush] : []),
+    ...(played.typeCardJoker ? [{ after: 900, tell: { type: 'open' }, as: 'open' } as const] : []),
+    ...(isNext ? [{ do: 'vibrate', time: 50 } as const] : []),
+  ];
+  return [now, clock, ...more, ...sounds];
+}
+
+const colorSounds = { R: 'red_uno', B: 'blue_uno', Y: 'yellow_uno', V: 'green_uno' } as const;
+
+function soundsOf(move: Move, left: number | undefined): SoundName[] {
+  if (move.is === 'color') return [colorSounds[move.color]];
+  if (move.is === 'draw') return [];
+  const own = move.card.startsWith('return') ? (['reverse_uno'] as const) : [];
+  return ['card_put', ...own, ...(left === 1 ? (['uno'] as const) : [])];
+}
