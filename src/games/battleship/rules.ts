@@ -94,7 +94,7 @@ export function told({ board: { own, others, playersReady } }: Duel<Board>): obj
 }
 
 /** Each square with the boat on it and what has happened to it. */
-export function cellsOf({ boats, shots }: Sea) {
+function cellsOf({ boats, shots }: Sea) {
   const all = Array.from({ length: side }, (_, index) => index);
   return all.map((row) =>
     all.map((column) => ({
