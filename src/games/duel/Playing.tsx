@@ -33,7 +33,7 @@ export function Playing<Board, Move extends object>({
       color={tintOf(game, duel, player)}
       mark={game.marks?.[placeOf(duel, player)]}
       isTurn={turn === player.idUser || turn === 'both'}
-      emoji={duel.emojis[player.idUser]}
+      emoji={duel.emojis.shown[player.idUser]}
     />
   );
   return (
@@ -47,7 +47,10 @@ export function Playing<Board, Move extends object>({
         <State game={game} duel={duel} />
         <Board duel={duel} onMove={(move) => tell({ type: 'move', move })} />
       </View>
-      <EmojiBar disabled={duel.cantUseEmoji} onPick={(emoji) => tell({ type: 'emoji', emoji })} />
+      <EmojiBar
+        disabled={duel.emojis.areLocked}
+        onPick={(emoji) => tell({ type: 'emoji', emoji })}
+      />
     </>
   );
 }

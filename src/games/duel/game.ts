@@ -7,6 +7,7 @@ import type { SoundName } from '../../shared/ui/soundFiles';
 import type { Section } from '../../shared/words/texts';
 import type { GameKey } from '../catalogue';
 import type { Chat, ChatEvent } from '../frame/chat';
+import type { EmojiEvent, Emojis } from '../frame/emojis';
 import type { GameLook } from '../frame/GamePlace';
 import type { Opponent } from '../handOver';
 import type { Heard } from '../frame/heard';
@@ -54,9 +55,7 @@ export interface Duel<Board> {
   isAsking: boolean;
   figures: Figures | null;
 
-  /** What the players show each other above their faces. */
-  emojis: Record<string, string>;
-  cantUseEmoji: boolean;
+  emojis: Emojis;
   chat: Chat;
 }
 
@@ -111,6 +110,7 @@ export function duelEvents<Board, Move>(board: Shape<Board>, move: Shape<Move>) 
 export type DuelEvent<Board, Move> =
   | LineEvent
   | ChatEvent
+  | EmojiEvent
   | Heard<ReturnType<typeof duelEvents<Board, Move>>>
   /** The service has told what it keeps of the game. */
   | { type: 'loaded'; hasPenality: boolean }
@@ -140,10 +140,7 @@ export type DuelEvent<Board, Move> =
   | { type: 'end' }
   | { type: 'askFigures' }
   | { type: 'figures'; figures: Figures }
-  | { type: 'home' }
-  | { type: 'emoji'; emoji: string }
-  | { type: 'emojiOver'; idUser: string }
-  | { type: 'emojiFree' };
+  | { type: 'home' };
 
 export type DuelAct =
   /** Opens the party with an opponent. */

@@ -1,4 +1,5 @@
 import { noChat } from '../frame/chat';
+import { noEmojis } from '../frame/emojis';
 import type { Opponent } from '../handOver';
 import type { Duel, DuelEffect, DuelEvent, DuelGame, DuelStep } from './game';
 
@@ -21,8 +22,7 @@ export function noParty<Board>({ empty, time }: { empty: Board; time: number }) 
     isOtherAway: false,
     isAsking: false,
     figures: null,
-    emojis: {},
-    cantUseEmoji: false,
+    emojis: noEmojis,
     chat: noChat,
   };
 }

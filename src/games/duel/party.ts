@@ -1,4 +1,5 @@
 import { chatStep } from '../frame/chat';
+import { emojiStep, showEmoji } from '../frame/emojis';
 import type { Duel, DuelEffect, DuelEvent, DuelGame, DuelStep, Played, Turn } from './game';
 import { timeFor } from './game';
 import { goHome, notice } from './meet';
@@ -40,7 +41,10 @@ export function party<Board, Move extends object>(
     }
     case 'play': {
       if (!isOn || !rivals(event) || event.partyID !== partyID) return [duel];
-      if (event.isEmoji) return show(duel, event.idUser, event.emoji);
+      if (event.isEmoji) {
+        const [emojis, ...effects] = showEmoji(duel.emojis, event.idUser, event.emoji);
+        return [{ ...duel, emojis }, ...effects];
+      }
       // The other device may have been quicker through the introduction.
       const [now, ...effects] = party(game, duel, { type: 'start' });
       const isTheirs = now.stage === 'playing' && isTurnOf(other.idUser, turn);
@@ -168,19 +172,16 @@ export function party<Board, Move extends object>(
       ];
 
     // What they tell each other
-    case 'emoji': {
-      if (!isPlaying || duel.cantUseEmoji) return [duel];
-      const { emoji } = event;
-      return [
-        ...show({ ...duel, cantUseEmoji: true }, me.idUser, emoji),
-        say('play', { idColumn: 1, idRow: 1, emoji, isEmoji: 1, partyID }),
-        { after: 15_000, tell: { type: 'emojiFree' }, as: 'emojis' },
-      ];
-    }
+    case 'emoji':
     case 'emojiOver':
-      return [{ ...duel, emojis: { ...duel.emojis, [event.idUser]: '' } }];
-    case 'emojiFree':
-      return [{ ...duel, cantUseEmoji: false }];
+    case 'emojiFree': {
+      if (event.type === 'emoji' && !isPlaying) return [duel];
+      const send = (emoji: string) =>
+        say('play', { idColumn: 1, idRow: 1, emoji, isEmoji: 1, partyID });
+      const own = { idUser: me.idUser, lock: 15_000, send };
+      const [emojis, ...effects] = emojiStep(duel.emojis, event, own);
+      return [{ ...duel, emojis }, ...effects];
+    }
     case 'gameChat':
     case 'says':
     case 'reads': {
@@ -274,16 +275,5 @@ function decide<Board>(
       ? []
       : [{ do: 'play', sound: endings[Number(winner === me.idUser)]! } as const]),
     { after: pause, tell: { type: 'end' }, as: 'end' },
-  ];
-}
-
-function show<Board>(
-  duel: Duel<Board>,
-  idUser: string,
-  emoji: string,
-): [Duel<Board>, DuelEffect<never, never>] {
-  return [
-    { ...duel, emojis: { ...duel.emojis, [idUser]: emoji } },
-    { after: 5000, tell: { type: 'emojiOver', idUser }, as: `emoji ${idUser}` },
   ];
 }

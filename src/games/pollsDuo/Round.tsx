@@ -36,7 +36,7 @@ export function Round({ duo, colors, tell }: RoundProps) {
       picture={player.profileImg}
       color={colors[place]}
       isTurn={!vote && !showsResults}
-      emoji={emojis[player.idUser]}
+      emoji={emojis.shown[player.idUser]}
     />
   );
 
@@ -82,7 +82,7 @@ export function Round({ duo, colors, tell }: RoundProps) {
         </Motion>
         <State duo={duo} />
       </ScrollView>
-      <EmojiBar disabled={duo.cantUseEmoji} onPick={(emoji) => tell({ type: 'emoji', emoji })} />
+      <EmojiBar disabled={emojis.areLocked} onPick={(emoji) => tell({ type: 'emoji', emoji })} />
     </>
   );
 }

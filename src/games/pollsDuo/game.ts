@@ -5,6 +5,8 @@ import { flag, id, list, number, record, text } from '../../shared/net/shapes';
 import { PollQuestion } from '../../shared/state/records';
 import type { Chat, ChatEvent } from '../frame/chat';
 import { chatEvents, chatStep, noChat } from '../frame/chat';
+import type { EmojiEvent, Emojis } from '../frame/emojis';
+import { emojiStep, noEmojis, showEmoji } from '../frame/emojis';
 import type { Opponent } from '../handOver';
 
 export const Poll = record({ id, ...PollQuestion.entries });
@@ -35,8 +37,7 @@ export interface PollsDuo {
   hasLeft: boolean;
   /** What the member's own device has missed is on its way. */
   isCatchingUp: boolean;
-  emojis: Record<string, string>;
-  cantUseEmoji: boolean;
+  emojis: Emojis;
   chat: Chat;
 }
 
@@ -89,6 +90,7 @@ type Heard = Exclude<ReturnType<(typeof hears)[keyof typeof hears]>, undefined>;
 export type PollsDuoEvent =
   | LineEvent
   | ChatEvent
+  | EmojiEvent
   | Heard
   | { type: 'invite' }
   | { type: 'withdraw' }
@@ -99,10 +101,7 @@ export type PollsDuoEvent =
   | { type: 'vote'; voteNB: number }
   | { type: 'tick' }
   | { type: 'end' }
-  | { type: 'lost' }
-  | { type: 'emoji'; emoji: string }
-  | { type: 'emojiOver'; idUser: string }
-  | { type: 'emojiFree' };
+  | { type: 'lost' };
 
 export type PollsDuoAct =
   | { do: 'invite' }
@@ -134,8 +133,7 @@ export function firstDuo(me: Opponent, other: Opponent, isHost: boolean): PollsD
     votedSames: 0,
     hasLeft: false,
     isCatchingUp: false,
-    emojis: {},
-    cantUseEmoji: false,
+    emojis: noEmojis,
     chat: noChat,
   };
 }
@@ -331,21 +329,22 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       ];
 
     // What they tell each other
-    case 'emoji': {
-      if (duo.cantUseEmoji || !duo.isConnected) return [duo];
-      const { emoji } = event;
-      return [
-        ...show({ ...duo, cantUseEmoji: true }, me.idUser, emoji),
-        { send: 'poll_duo_emoji', bare: { emoji, idUser: me.idUser, partyID } },
-        { after: 10_000, tell: { type: 'emojiFree' }, as: 'emojis' },
-      ];
+    case 'emojiShown': {
+      if (!isOurs || event.idUser !== other.idUser) return [duo];
+      const [emojis, ...effects] = showEmoji(duo.emojis, other.idUser, event.emoji);
+      return [{ ...duo, emojis }, ...effects];
     }
-    case 'emojiShown':
-      return isOurs && event.idUser === other.idUser ? show(duo, other.idUser, event.emoji) : [duo];
+    case 'emoji':
     case 'emojiOver':
-      return [{ ...duo, emojis: { ...duo.emojis, [event.idUser]: '' } }];
-    case 'emojiFree':
-      return [{ ...duo, cantUseEmoji: false }];
+    case 'emojiFree': {
+      const { idUser } = me;
+      const send = (emoji: string) => ({
+        send: 'poll_duo_emoji',
+        bare: { emoji, idUser, partyID },
+      });
+      const [emojis, ...effects] = emojiStep(duo.emojis, event, { idUser, lock: 10_000, send });
+      return [{ ...duo, emojis }, ...effects];
+    }
     case 'gameChat':
     case 'says':
     case 'reads': {
@@ -384,13 +383,6 @@ const withdrawal = ({ me, other }: PollsDuo): Effect<never, PollsDuoAct>[] => [
     data: { answer: -2, idUserSession: me.idUser, concernedUsers: [other.idUser] },
   },
 ];
-
-function show(duo: PollsDuo, idUser: string, emoji: string): PollsDuoStep {
-  return [
-    { ...duo, emojis: { ...duo.emojis, [idUser]: emoji } },
-    { after: 5000, tell: { type: 'emojiOver', idUser }, as: `emoji ${idUser}` },
-  ];
-}
 
 /** What a player has answered, from 1; 0 for nothing. */
 export function voteOf({ votes, index }: PollsDuo, { idUser }: Opponent, poll = index): number {
