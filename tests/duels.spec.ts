@@ -96,8 +96,10 @@ test('two members answer the same polls, and their conversation keeps how much t
   const share = `${((Number(count) - 1) * 100) / Number(count)}`.slice(0, 2);
   for (const phone of [page, hugo]) {
     await expect(phone.getByText('Partie terminée')).toBeVisible({ timeout: 15_000 });
-    await expect(phone.getByText(new RegExp(`^${share}`))).toBeVisible();
+    await expect(phone.getByText(new RegExp(`^${share}.*%$`))).toBeVisible();
   }
   await page.getByRole('button', { name: 'Fermer' }).last().tap();
-  await expect(page.getByText(new RegExp(`${share}.*%`)).last()).toBeVisible();
+  await expect(
+    page.getByText(new RegExp(`^${share}.*% de réponses en commun`)).last(),
+  ).toBeVisible();
 });
