@@ -4,6 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import type { SharedValue } from 'react-native-reanimated';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { Motion } from '../../shared/ui/Motion';
 import type { HolderProps, LayerKind, Spot } from '../StoryLayers';
 import { holding } from '../StoryLayers';
 import { PageScale } from '../StoryPage';
@@ -112,7 +113,7 @@ export function Movable({ kind, id, spot, style, children }: HolderProps) {
       }}
       style={[holding, styles.layer, style, look]}
     >
-      {children}
+      <Motion motion="grow">{children}</Motion>
     </Animated.View>
   );
 }

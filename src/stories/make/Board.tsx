@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { Motion } from '../../shared/ui/Motion';
 import type { HolderProps, LayerKind, Spot } from '../StoryLayers';
 import { holding } from '../StoryLayers';
 import type { BoardProps } from './Board.types';
@@ -126,7 +127,7 @@ export function Movable({ kind, id, spot: { x, y, scale }, style, children }: Ho
       {...{ dataSet: { layer: `${kind} ${id}`, spot: `${x} ${y} ${scale}` } }}
       style={[holding, styles.layer, style, { transform }]}
     >
-      {children}
+      <Motion motion="grow">{children}</Motion>
     </View>
   );
 }
