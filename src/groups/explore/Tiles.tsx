@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { PagedList } from '../../shared/lists/PagedList';
+import { inRows, wholeList } from '../../shared/lists/wholeList';
 import { Bone, Shapes, Skeleton } from '../../shared/ui/Skeleton';
 import type { StateViewProps } from '../../shared/ui/StateView';
 import type { GroupTile } from '../records';
@@ -17,18 +18,13 @@ interface TilesProps {
 
 /** All the groups of a list, as the service has chosen them. */
 export function Tiles({ groups, wide = false, empty, of }: TilesProps) {
-  const list = {
-    rows: inRows(groups, wide ? 1 : 2),
-    status: 'ready' as const,
-    error: '',
-    refreshing: of.refreshing,
-    loadingMore: false,
-    atEnd: true,
-    refresh: of.refresh,
-    more() {},
-  };
   return (
-    <PagedList list={list} keyOf={([first]) => first!.id} empty={empty} lead={12}>
+    <PagedList
+      list={wholeList(inRows(groups, wide ? 1 : 2), of)}
+      keyOf={([first]) => first!.id}
+      empty={empty}
+      lead={12}
+    >
       {(row) => (
         <View style={styles.row}>
           {row.map((group) => (
@@ -39,11 +35,6 @@ export function Tiles({ groups, wide = false, empty, of }: TilesProps) {
       )}
     </PagedList>
   );
-}
-
-function inRows<Item>(items: readonly Item[], length: number): Item[][] {
-  const starts = items.flatMap((_, place) => (place % length ? [] : [place]));
-  return starts.map((start) => items.slice(start, start + length));
 }
 
 /** Groups that are still to come. */

@@ -120,6 +120,7 @@ export default function StoriesProfileCreate({
           {step === 1 && (
             <StoryGrid
               stories={stories}
+              of={own}
               chosen={chosen}
               onPress={(id) =>
                 setChosen(
