@@ -27,6 +27,7 @@ import { notifications } from './notifications';
 import { ownProfile } from './ownProfile';
 import { people } from './people';
 import { pollsDuo } from './pollsDuo';
+import { photoContest } from './photoContest';
 import { profileActions } from './profileActions';
 import { profiles } from './profiles';
 import { promotion } from './promotion';
@@ -97,6 +98,7 @@ export const features: Record<string, Feature> = {
   ownProfile,
   people,
   pollsDuo,
+  photoContest,
   profileActions,
   profileReviews,
   profiles,

@@ -32,6 +32,7 @@ import rockPaperScissors from '../games/rockPaperScissors/feature';
 import ticTacToe from '../games/ticTacToe/feature';
 import live from '../live/feature';
 import call from '../messaging/call/feature';
+import photoContest from '../events/photoContest/feature';
 import conversation from '../messaging/conversation/feature';
 import infos from '../messaging/infos/feature';
 import conversations from '../messaging/list/feature';
@@ -110,6 +111,7 @@ add([
   uno,
   connectFour,
   storyMaking,
+  photoContest,
   baccalaureat,
   settings,
   suspension,

@@ -40,7 +40,6 @@ export const plannedScreens = {
   RazareroSettings: { flat: true, title: 'Paramètres' },
   RazareroSwipe: { header: false },
   TovreNoel: { header: false },
-  VuzidIrizo: {},
   // Economy
   // Profile editing and statistics
   // Settings and reports
@@ -144,7 +143,6 @@ export const plannedSheets = [
   'modalErrorRazaRero',
   'modalDicoverRazaRero',
   'modalMissMisterVote',
-  'modalLegendVuzidirizo',
   'modalDavovIdirBlockedVote',
   // Economy
   // Profile editing, verification and visitor statistics

@@ -1,0 +1,121 @@
+import { StyleSheet, View } from 'react-native';
+import type { LoadedState } from '../../shared/ask/useLoaded';
+import { PagedList } from '../../shared/lists/PagedList';
+import { inRows, wholeList } from '../../shared/lists/wholeList';
+import { getMediaURL } from '../../shared/net/medias';
+import { Face } from '../../shared/ui/Face';
+import { Photo } from '../../shared/ui/Photo';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
+import type { Contest, Entry } from './records';
+import { VuzidIrizo } from './texts';
+
+interface PhotoGridProps {
+  entries: Entry[];
+  /** Where they come from. */
+  of: Pick<LoadedState<unknown>, 'refreshing' | 'refresh'>;
+  /** While votes are given. */
+  voting?: Contest;
+  onPress: (place: number) => void;
+}
+
+export function PhotoGrid({ entries, of, voting, onPress }: PhotoGridProps) {
+  const texts = useTexts(VuzidIrizo);
+  const voted = voting?.votedUser;
+  return (
+    <PagedList
+      list={wholeList(inRows(entries, 3), of)}
+      keyOf={([first]) => first!.id}
+      header={
+        voting ? (
+          <View style={styles.head}>
+            <Text size="heading" center>
+              {voted ? `${texts.votedFor} ${voted.pseudo}` : texts.select}
+            </Text>
+            <Text size="username" center>
+              {`${entries.length} ${texts.participants} · ${voting.nbVotes} ${
+                voting.nbVotes > 1 ? texts.votes2 : texts.vote1
+              }`}
+            </Text>
+          </View>
+        ) : null
+      }
+      empty={{ icon: 'camera-outline', title: texts.nobody, text: texts.nobodyDesc }}
+      lead={8}
+    >
+      {(row, at) => (
+        <View style={styles.row}>
+          {row.map((entry, place) => (
+            <Tile
+              key={entry.id}
+              entry={entry}
+              isVoted={entry.id === voted?.id}
+              onPress={() => onPress(at * 3 + place)}
+            />
+          ))}
+        </View>
+      )}
+    </PagedList>
+  );
+}
+
+interface TileProps {
+  entry: Entry;
+  isVoted: boolean;
+  onPress: () => void;
+}
+
+function Tile({ entry: { pseudo, photo, profile_img }, isVoted, onPress }: TileProps) {
+  return (
+    <Touchable accessibilityLabel={pseudo} onPress={onPress} style={styles.tile}>
+      <Photo
+        source={getMediaURL('events/vuzidirizo_medias/', photo)}
+        style={[styles.photo, isVoted && styles.voted]}
+      />
+      <View style={styles.face}>
+        <Face picture={profile_img} size={28} />
+      </View>
+      {isVoted && (
+        <View style={styles.mark}>
+          <Icon name="check" size={20} color="white" />
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    gap: 4,
+    marginHorizontal: 16,
+    marginBottom: 12,
+    padding: 12,
+    borderRadius: 20,
+    backgroundColor: 'rgba(112,16,0,.62)',
+  },
+  row: { flexDirection: 'row', paddingHorizontal: 12 },
+  tile: { width: '33.33%', height: 200, padding: 4 },
+  photo: { width: '100%', height: '100%', borderRadius: 10 },
+  voted: { opacity: 0.75 },
+  face: {
+    position: 'absolute',
+    left: 10,
+    top: 10,
+    borderRadius: 16,
+    backgroundColor: 'white',
+    padding: 2,
+  },
+  mark: {
+    position: 'absolute',
+    right: 10,
+    bottom: 10,
+    width: 30,
+    height: 30,
+    borderRadius: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgb(200, 70, 0)',
+  },
+});

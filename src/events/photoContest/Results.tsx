@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import type { LoadedState } from '../../shared/ask/useLoaded';
+import { PagedList } from '../../shared/lists/PagedList';
+import { wholeList } from '../../shared/lists/wholeList';
+import { getMediaURL } from '../../shared/net/medias';
+import { pushScreen } from '../../shared/open/navigation';
+import { Face } from '../../shared/ui/Face';
+import { Photo } from '../../shared/ui/Photo';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
+import type { Contest } from './records';
+import { phases } from './records';
+import { VuzidIrizo } from './texts';
+import { viewEntries } from './viewEntries';
+
+interface ResultsProps {
+  contest: Contest;
+  of: Pick<LoadedState<unknown>, 'refreshing' | 'refresh'>;
+}
+
+/** Who has won. The photos are shown as long as the contest is the last one. */
+export function Results({
+  contest: { dataUsers: entries, statusVuzidirizo: phase },
+  of,
+}: ResultsProps) {
+  const texts = useTexts(VuzidIrizo);
+  return (
+    <PagedList
+      list={wholeList(entries, of)}
+      empty={{ icon: 'camera-outline', title: texts.nobody, text: texts.nobodyDesc }}
+      lead={8}
+    >
+      {({ id, pseudo, profile_img, photo, rank, nbVotes }, place) => (
+        <View style={styles.row}>
+          {phase === phases.results && (
+            <Touchable
+              accessibilityLabel={`${texts.results}, ${rank}`}
+              onPress={() => viewEntries(entries, place)}
+            >
+              <Photo
+                source={getMediaURL('events/vuzidirizo_medias/', photo)}
+                style={styles.photo}
+              />
+            </Touchable>
+          )}
+          <Touchable onPress={() => pushScreen('Profile', { id })} style={styles.member}>
+            <Text size="screen" style={rank <= 3 && styles.gold}>
+              #{rank}
+            </Text>
+            <Face picture={profile_img} size={45} />
+            <View style={styles.words}>
+              <Text size="name" numberOfLines={1}>
+                {pseudo}
+              </Text>
+              <Text size="username">
+                {nbVotes} {nbVotes > 1 ? texts.votes2 : texts.vote1}
+              </Text>
+            </View>
+          </Touchable>
+        </View>
+      )}
+    </PagedList>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 66,
+    marginHorizontal: 12,
+    marginBottom: 8,
+    padding: 8,
+    borderRadius: 15,
+    backgroundColor: 'rgba(112,16,0,.62)',
+  },
+  photo: { width: 80, height: 100, borderRadius: 10 },
+  member: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 50 },
+  words: { flex: 1 },
+  gold: { color: 'rgb(255, 216, 77)' },
+});

@@ -1,0 +1,115 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Gradient } from '../../platform/Gradient';
+import { colourSystemBars } from '../../platform/systemBars';
+import { Loaded } from '../../shared/ask/Loaded';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { openCamera } from '../../shared/media/openCamera';
+import { useUnsentMessage } from '../../shared/media/unsent';
+import type { ScreenProps } from '../../shared/open/names';
+import { useHeader } from '../../shared/stack/useHeader';
+import { getState } from '../../shared/state/store';
+import { applyTheme } from '../../shared/ui/applyTheme';
+import { OnColor } from '../../shared/ui/OnColor';
+import { useTexts } from '../../shared/words/texts';
+import { Intro } from './Intro';
+import { OwnPhoto } from './OwnPhoto';
+import { PhotoGrid } from './PhotoGrid';
+import { Contest, FormerTheme, phases, show } from './records';
+import { Results } from './Results';
+import * as texts from './texts';
+import { viewEntries } from './viewEntries';
+
+/** The photo contest: a photo on the theme of the day, then votes, then results. */
+export default function VuzidIrizo({ route: { params } }: ScreenProps<'VuzidIrizo'>) {
+  const theme = params?.seeAllVuzidIrizoTheme;
+  useEffect(() => {
+    colourSystemBars('rgb(255, 203, 0)', 'light');
+    return () => applyTheme(getState().mainReducer.themeStyled);
+  }, []);
+  return (
+    <Gradient colors={['rgb(255, 50, 39)', 'rgb(255, 203, 0)']} style={styles.page}>
+      <OnColor>{theme ? <Former theme={theme} /> : <Current />}</OnColor>
+    </Gradient>
+  );
+}
+
+/** All photos of a theme of another day. */
+function Former({ theme }: { theme: string }) {
+  const photos = useLoaded({
+    path: show,
+    fields: { action: 'seeAllVuzidIrizoTheme', theme },
+    shape: FormerTheme,
+  });
+  useHeader({ title: theme });
+  return (
+    <Loaded of={photos}>
+      {({ dataVuzidirizoTheme: entries }) => (
+        <PhotoGrid of={photos} entries={entries} onPress={(at) => viewEntries(entries, at)} />
+      )}
+    </Loaded>
+  );
+}
+
+function Current() {
+  const words = useTexts(texts.VuzidIrizo);
+  const [page, setPage] = useState<'intro' | 'votes' | 'results'>('intro');
+  const unsent = useUnsentMessage('photo contest');
+  const contest = useLoaded({ path: show, fields: { action: 'loadHome' }, shape: Contest });
+  const { statusVuzidirizo: phase, isParticipate, theme = '' } = contest.data ?? {};
+  const photo = phase === phases.photos && !isParticipate ? unsent.message.photo : null;
+  const { data } = contest;
+
+  useHeader({
+    title: page === 'intro' ? (photo ? words.photo : 'VuzidIrizo') : `VuzidIrizo - ${words[page]}`,
+  });
+
+  function takePhoto() {
+    void openCamera(words.permissionVuzidirizo, {
+      theme,
+      onTake: (taken) => unsent.change({ photo: taken }),
+    });
+  }
+
+  return (
+    <Loaded of={contest}>
+      {(now) => {
+        if (photo) {
+          return (
+            <OwnPhoto
+              photo={photo}
+              unsent={unsent}
+              theme={theme}
+              onAgain={takePhoto}
+              onSent={() => contest.change((before) => ({ ...before, isParticipate: true }))}
+            />
+          );
+        }
+        if (page === 'results') return <Results contest={now} of={contest} />;
+        if (page === 'votes') {
+          return (
+            <PhotoGrid
+              of={contest}
+              entries={now.dataUsers}
+              voting={now}
+              onPress={(at) =>
+                viewEntries(now.dataUsers, at, {
+                  mayVote: !data?.votedUser,
+                  onVoted: (votedUser) =>
+                    contest.change((before) => ({
+                      ...before,
+                      votedUser,
+                      nbVotes: before.nbVotes + 1,
+                    })),
+                })
+              }
+            />
+          );
+        }
+        return <Intro contest={now} onPhoto={takePhoto} onOpen={setPage} />;
+      }}
+    </Loaded>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,23 @@
+import { bottomSheet, feature, screen } from '../../shared/open/feature';
+
+declare global {
+  interface Screens {
+    /** The contest of the day, or all photos of a former theme. */
+    VuzidIrizo: { seeAllVuzidIrizoTheme?: string } | undefined;
+  }
+  interface Sheets {
+    modalLegendVuzidirizo: { legend: string; onDone: (legend: string) => void };
+  }
+}
+
+export default feature({
+  screens: {
+    VuzidIrizo: screen(() => import('./VuzidIrizo'), {
+      flat: true,
+      title: 'VuzidIrizo',
+      tint: 'white',
+      ground: 'rgb(255, 50, 39)',
+    }),
+  },
+  sheets: { modalLegendVuzidirizo: bottomSheet(() => import('./sheets/Legend')) },
+});
