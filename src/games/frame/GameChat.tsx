@@ -33,8 +33,8 @@ export function ChatButton({ chat: { unread }, tell }: GameChatProps) {
     >
       <Icon name="message-text" size={24} color="white" />
       {unread > 0 && (
-        <Motion key={unread} motion="grow">
-          <Text size="heading" style={styles.unread}>
+        <Motion key={unread} motion="grow" style={styles.unread}>
+          <Text size="name" center style={styles.white}>
             {unread}
           </Text>
         </Motion>
@@ -114,7 +114,13 @@ const styles = StyleSheet.create({
     height: 44,
     paddingHorizontal: 10,
   },
-  unread: { color: 'rgb(255,92,112)' },
+  unread: {
+    minWidth: 22,
+    paddingHorizontal: 6,
+    borderRadius: 11,
+    backgroundColor: 'rgb(214,28,60)',
+  },
+  white: { color: 'white' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,.7)' } as object,
   body: { flex: 1 },
   reduce: {
