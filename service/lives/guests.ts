@@ -29,7 +29,7 @@ export function enliven(lives: LiveRooms): void {
         const voter = guests.find(({ id }) => !room.poll!.votes.has(id));
         if (voter) vote(room, voter.id, 1 + Math.floor(Math.random() * room.poll.answers.length));
       }
-      if (beat % 16 === 6) dropGift(room, guests);
+      if (guests.length && beat % 16 === 6) dropGift(room, guests);
     }
   });
 }

@@ -19,6 +19,7 @@ import { textsNow } from '../shared/words/texts';
 import type { RoomEvent } from './events';
 import { roomEvents, Signalled } from './events';
 import { currentLive, setLive, tellRoom } from './live';
+import { LiveTool } from './LiveTool';
 import type { RoomAct } from './room';
 import { step } from './room';
 import { RoomNews } from './texts';
@@ -65,7 +66,7 @@ export default function Behind() {
     if (allBlockedAndBlockerUsers.includes(value.id_user)) return;
     dispatch({ type: 'ADD_ROOM_DATA', value });
   });
-  return null;
+  return <LiveTool />;
 }
 
 /** Being in one room. */

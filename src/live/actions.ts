@@ -21,6 +21,10 @@ export function askToSpeak(): void {
   showToast(texts.askIntervenant);
 }
 
+/** The host lets somebody speak (1), or not. */
+export const answerAsker = (idElseUser: string, action: 0 | 1) =>
+  tellRoom('answerHost', { action, idElseUser, typeStatus: 1 });
+
 export function stepDown(): void {
   if (tellRoom('becomeAuditor', { byHost: false })) changeLive(() => offStage);
 }

@@ -171,6 +171,7 @@ export const LiveRoom = section(
     catchGift: 'Attraper',
     staffTools: 'Outils de l’équipe',
 
+    gameRequest: 'LIVE - Demande d’intervention',
     request: 'Ils veulent parler',
     request2: 'Ils veulent entrer',
   },
@@ -225,6 +226,7 @@ export const LiveRoom = section(
     catchGift: 'Catch',
     staffTools: 'Staff tools',
 
+    gameRequest: 'LIVE - Request to speak',
     request: 'They want to speak',
     request2: 'They want to come in',
   },

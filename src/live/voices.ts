@@ -44,8 +44,11 @@ export function openVoices(me: string): Voices {
   let isHushed = false;
   let isSpeaking = false;
 
+  /** Leads to nobody: it tells how loud the member speaks. */
+  const meter = openPeer({ opens: true, servers: [], onSignal() {}, onWay() {}, onStream() {} });
   const own = openOwnMedia({
     onChange(kind, capture) {
+      if (kind === 'audio') meter.send(kind, capture);
       for (const { peer } of links.values()) peer.send(kind, capture);
       if (kind === 'video') cameras.set(me, capture?.stream);
     },
@@ -97,8 +100,7 @@ export function openVoices(me: string): Voices {
     !!live?.dataUsers.find((user) => user.idUser === idUser)?.coHost;
 
   async function measure(): Promise<void> {
-    const [first] = links.values();
-    const level = wantsVoice && first ? await first.peer.level().catch(() => 0) : 0;
+    const level = wantsVoice ? await meter.level().catch(() => 0) : 0;
     if (level > 0.01 === isSpeaking) return;
     isSpeaking = !isSpeaking;
     tellRoom('userSpeakStatus', { isSpeakingUser: isSpeaking });
@@ -150,6 +152,7 @@ export function openVoices(me: string): Voices {
     close() {
       clearInterval(measuring);
       [...links.keys()].forEach(cut);
+      meter.close();
       own.close();
       cameras.clear();
       setLoudspeaker(null);

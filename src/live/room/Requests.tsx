@@ -8,6 +8,7 @@ import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
+import { answerAsker } from '../actions';
 import { changeLive, tellRoom } from '../live';
 import { LiveRoom } from '../texts';
 
@@ -29,9 +30,7 @@ export function Requests({ live }: { live: CurrentLive }) {
           ...asker,
           picture: profile_img,
         }))}
-        onAnswer={(idElseUser, action) => {
-          tellRoom('answerHost', { action, idElseUser, typeStatus: 1 });
-        }}
+        onAnswer={answerAsker}
       />
       <Askers
         title={texts.request2}
@@ -54,7 +53,7 @@ interface AskersProps {
   title: string;
   askers: readonly Asker[];
   /** 1: yes. */
-  onAnswer: (idUser: string, answer: 0 | 1) => void;
+  onAnswer: (idUser: string, answer: 0 | 1) => unknown;
 }
 
 function Askers({ title, askers, onAnswer }: AskersProps) {

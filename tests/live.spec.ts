@@ -1,0 +1,98 @@
+import type { Page } from '@playwright/test';
+import { expect, risen, signIn, test } from './fixtures';
+import { open } from './front';
+
+test('a host lets two members in: one speaks, one votes and is sent out', async ({
+  page: nora,
+  member,
+}) => {
+  await signIn(nora, 'nora');
+  await host(nora, 'Les pires excuses', 'Sur invitation');
+  await expect(seat(nora, 'nora, Hôte')).toBeVisible();
+
+  const camille = await comeIn(await member('camille'), nora, 'camille');
+  const hugo = await comeIn(await member('hugo'), nora, 'hugo');
+  await expect(seat(nora, 'hugo, Auditeur')).toBeVisible();
+
+  await camille.getByRole('button', { name: 'Demander à parler' }).tap();
+  await nora.getByRole('button', { name: 'Accepter camille' }).tap();
+  await expect(seat(hugo, 'camille, Intervenant')).toBeVisible();
+
+  await camille.getByRole('button', { name: 'Jeux et sondages' }).tap();
+  await (await risen(camille, 'Jouer dans le live')).getByText('Sondage').tap();
+  const form = await risen(camille, 'Créer un sondage sur le Live');
+  await form.getByLabel('Entre ton sujet').fill('Le bus ou le chat ?');
+  await form.getByLabel('Choix 1').fill('Le bus');
+  await form.getByLabel('Choix 2').fill('Le chat');
+  await form.getByRole('button', { name: 'Créer le sondage' }).tap();
+  await hugo.getByRole('button', { name: 'Le bus ou le chat ?' }).tap();
+  await hugo.getByRole('radio', { name: 'Le chat' }).tap();
+  await expect(hugo.getByRole('radio', { name: 'Le chat' })).toBeChecked();
+
+  await seat(nora, 'hugo, Auditeur').tap();
+  await (
+    await risen(nora, 'Options de hugo')
+  )
+    .getByRole('button', { name: 'Bannir du live' })
+    .tap();
+  await expect(hugo.getByText('Tu as été banni du live')).toBeVisible();
+  await expect(camille.getByText('nora a banni hugo du live')).toBeVisible();
+
+  // It goes on while she looks at something else, until its host has left.
+  await camille.getByRole('button', { name: 'Réduire le live' }).tap();
+  await camille.getByRole('button', { name: 'Retour' }).tap();
+  await expect(camille.getByRole('tab', { name: 'Messages' })).toBeVisible();
+  await expect(camille.getByText('Les pires excuses')).toBeVisible();
+  await nora.getByRole('button', { name: 'Quitter' }).tap();
+  const question = await risen(nora, 'Quitter ton live ?');
+  await question.getByText('Quitter', { exact: true }).tap();
+  await expect(camille.getByText('Le Live de ce salon est terminé !')).toBeVisible();
+  await expect(camille.getByText('Les pires excuses')).toBeHidden();
+});
+
+test('a host is seen by whoever comes, and nobody stays behind in a room without one', async ({
+  page,
+  member,
+  service,
+}) => {
+  await service.switch({ pace: 0.05 });
+  await signIn(page, 'hugo');
+  const camille = await member('camille');
+  await host(camille, 'Mon chat en direct');
+  await camille.getByRole('button', { name: 'Caméra' }).tap();
+  await open(page, 'TovreLiveLobby');
+  await (await risen(page, '')).getByRole('button', { name: 'Compris' }).tap();
+  await page.getByRole('button', { name: 'Mon chat en direct' }).tap();
+  const film = page.locator('video');
+  await expect
+    .poll(() => film.evaluate((seen: HTMLVideoElement) => seen.videoWidth))
+    .toBeGreaterThan(0);
+  await page.getByLabel('Ton commentaire…').fill('Il est trop beau');
+  await page.getByRole('button', { name: 'Envoyer' }).tap();
+  await expect(camille.getByText('Il est trop beau')).toBeVisible();
+
+  // Her phone is gone without a word.
+  await camille.close();
+  await expect(page.getByText('Le Live de ce salon est terminé !')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Mon chat en direct' })).toBeHidden();
+});
+
+const seat = (page: Page, name: string) => page.getByRole('button', { name });
+
+async function host(phone: Page, subject: string, kind = 'Public'): Promise<void> {
+  await open(phone, 'TovreLiveLobby', { create: 1 });
+  await phone.getByLabel('De quoi allez-vous parler ?').fill(subject);
+  await phone.getByRole('radio', { name: kind }).tap();
+  await phone.getByRole('button', { name: 'Lancer le live' }).tap();
+}
+
+/** Finds the room, and waits until its host agrees. */
+async function comeIn(guest: Page, host: Page, username: string): Promise<Page> {
+  await open(guest, 'TovreLiveLobby');
+  await (await risen(guest, '')).getByRole('button', { name: 'Compris' }).tap();
+  await guest.getByRole('button', { name: 'Les pires excuses' }).tap();
+  await guest.getByRole('button', { name: 'Demander à entrer' }).tap();
+  await host.getByRole('button', { name: `Accepter ${username}` }).tap();
+  await expect(seat(guest, 'nora, Hôte')).toBeVisible();
+  return guest;
+}
