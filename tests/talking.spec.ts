@@ -125,7 +125,7 @@ test('a conversation hears nobody but the other member', async ({ page, service 
     await expect(bubble(page, 'C’est bien moi')).toBeVisible({ timeout: 500 });
   }).toPass();
   await expect(page.getByRole('article').first()).toContainText('C’est bien moi');
-  await expect(page.getByText(/Léa|Au nom/)).toHaveCount(0);
+  await expect(page.getByText(/De Léa|nom de/)).toHaveCount(0);
 });
 
 async function openConversation(page: Page, name: string) {

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ChatList } from '../../shared/chat/ChatList';
+import { ChatShapes } from '../../shared/chat/ChatShapes';
 import { chooseMedia } from '../../shared/media/chooseMedia';
 import { Composer } from '../../shared/media/Composer';
 import { pushScreen } from '../../shared/open/navigation';
@@ -78,7 +79,7 @@ export function Chat({ group, isInFront, refresh }: ChatProps) {
     <KeyboardSpace style={[styles.page, { paddingTop: top + headerHeight }]}>
       <People members={group.nbMembers} />
       {!messages ? (
-        <View style={styles.page} />
+        <ChatShapes />
       ) : messages.length > 0 ? (
         <ChatList messages={messages}>
           {(message, enters) => (

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { blockScreenCapture } from '../../platform/screenCapture';
 import { ChatList } from '../../shared/chat/ChatList';
+import { ChatShapes } from '../../shared/chat/ChatShapes';
 import { openFailure } from '../../shared/chat/outbox';
 import { useSignal } from '../../shared/basics/signal';
 import type { ListHandle } from '../../shared/lists/LongList.types';
@@ -16,7 +17,6 @@ import { newestID } from '../../shared/state/mergeMessages';
 import { conversationOutdated } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
-import { Spinner } from '../../shared/ui/Spinner';
 import { StateView } from '../../shared/ui/StateView';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
@@ -147,7 +147,7 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
               action={{ label: main.retry, onPress: () => refresh() }}
             />
           ) : (
-            <Spinner />
+            <ChatShapes />
           )}
           {access?.closed ? (
             <Restricted talk={talk} access={access} about={about} />

@@ -27,6 +27,7 @@ export default function MessagesInfos({ route }: ScreenProps<'MessagesInfos'>) {
     },
   });
 
+  if (medias.status === 'loading') return <Coming />;
   return (
     <PagedList
       list={{ ...medias, rows: inThrees(medias.rows) }}
@@ -41,7 +42,6 @@ export default function MessagesInfos({ route }: ScreenProps<'MessagesInfos'>) {
           />
         )
       }
-      skeleton={<Coming />}
       empty={<View />}
     >
       {(row) => <MediaRow medias={row} />}
@@ -59,13 +59,15 @@ function Coming() {
   return (
     <Skeleton style={styles.coming}>
       <Bone width={90} height={90} />
-      <Bone width={130} height={28} />
-      <Bone width="60%" height={22} />
-      <Bone width="80%" height={40} />
+      <Bone width={130} height={28} style={styles.name} />
+      {[1, 2, 3, 4].map((row) => (
+        <Bone key={row} width="80%" height={40} />
+      ))}
     </Skeleton>
   );
 }
 
 const styles = StyleSheet.create({
-  coming: { alignItems: 'center', gap: 16, paddingTop: 12, paddingBottom: 40 },
+  coming: { alignItems: 'center', gap: 16 },
+  name: { marginBottom: 44 },
 });

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useLiveSearch } from '../../shared/ask/useLiveSearch';
 import type { ListView } from '../../shared/lists/usePagedList';
-import { changed, list, record } from '../../shared/net/shapes';
+import { changed, mustList, record } from '../../shared/net/shapes';
 import { DataUser } from '../../shared/state/records';
 
 const path = '/app/utils/searchShow.php';
-const Users = list(DataUser);
+const Users = mustList(DataUser);
 const Found = changed(record({ users: Users }), ({ users }) => users);
 
 interface People {
