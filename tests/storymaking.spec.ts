@@ -125,15 +125,20 @@ test('stories stay on the profile, with another title later, until they are take
   await expect(page.getByRole('button', { name: 'Nuits', exact: true })).toBeHidden();
 });
 
-test('a story that can’t go out waits on the device, and goes out once', async ({
+test('without a camera a story comes from the gallery; when it can’t go out it waits, and goes out once', async ({
   page,
   service,
 }) => {
   const adding = '/app/contents/stories/storiesActions.php?type=addStory';
+  await page.addInitScript(() => {
+    const refuse = () => Promise.reject(new DOMException('', 'NotAllowedError'));
+    Object.assign(navigator.mediaDevices, { getUserMedia: refuse });
+  });
   await signIn(page, 'camille');
   const press = (name: string) => page.getByRole('button', { name, exact: true }).tap();
   await page.getByRole('button', { name: 'Créer' }).first().tap();
   await page.getByText('Story', { exact: true }).tap();
+  await risen(page, 'Appareil photo bloqué');
   const files = page.waitForEvent('filechooser');
   await press('Choisir dans ma galerie');
   await (await files).setFiles('service/world/media/films/beach.mp4');

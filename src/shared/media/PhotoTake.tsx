@@ -47,6 +47,8 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
       photo = await camera.current?.takePhoto();
     }
     setTaking(false);
+    // They have left meanwhile.
+    if (!navigation.isFocused()) return;
     if (!photo) return showToast(errorOccured);
     if (!onTake) return navigation.replace('StoryCreate', { image: photo });
     navigation.goBack();

@@ -65,7 +65,6 @@ interface MainState {
   /** What shows it asks an open sheet to close, once (`sheetClosing`). */
   tovreGameInvitations: GameInvitation | null;
   adminMessageSocket: string | null;
-  vuzidirizoPhoto: TakenPhoto | null;
 
   favoritesContents: DataContent[];
   favoritesUsers: FavoriteUser[];
@@ -93,11 +92,6 @@ export interface GameInvitation {
   userProfileImg: string;
   /** The quiz or blind test to play. */
   dataQuizz: { id: string; title: string; icon: string } | null;
-}
-
-/** A photo just taken, still on the device. */
-export interface TakenPhoto {
-  path: string;
 }
 
 const initial = (): MainState => ({
@@ -147,7 +141,6 @@ const initial = (): MainState => ({
 
   tovreGameInvitations: null,
   adminMessageSocket: null,
-  vuzidirizoPhoto: null,
 
   favoritesContents: [],
   favoritesUsers: [],
@@ -196,7 +189,6 @@ export const mainReducer = defineSlice(
     SET_STATUS_MODAL_REQUEST: 'isLoadingRequestModal',
     SET_TOVREGAME_INVIT: 'tovreGameInvitations',
     SET_ADMIN_MESSAGE_SOCKET: 'adminMessageSocket',
-    SET_SEND_VUZIDIRIZO_PHOTO: 'vuzidirizoPhoto',
     SET_FAVORITE_CONTENTS: 'favoritesContents',
     SET_FAVORITE_USERS: 'favoritesUsers',
   },

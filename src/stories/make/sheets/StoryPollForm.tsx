@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { useUnsentText } from '../../../shared/media/unsent';
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
 import { Button } from '../../../shared/ui/Button';
@@ -22,24 +23,23 @@ export default function StoryPollForm({ poll, onDone }: SheetProps<'modalStoryPo
   const { close } = useSheet();
   const first = useRef<TextInput>(null);
   const second = useRef<TextInput>(null);
-  const [words, setWords] = useState<PollWords>({
-    question: poll?.question ?? '',
-    answer1: poll?.answer1 ?? '',
-    answer2: poll?.answer2 ?? '',
-  });
+  // Closed by a touch beside it, it is still there when it opens again.
+  const place = poll ? 'poll of a story' : 'new poll of a story';
+  const question = useUnsentText(`${place}, question`, poll?.question);
+  const answer1 = useUnsentText(`${place}, 1`, poll?.answer1);
+  const answer2 = useUnsentText(`${place}, 2`, poll?.answer2);
+  const words: PollWords = { question: question[0], answer1: answer1[0], answer2: answer2[0] };
   const isWhole = Object.values(words).every((text) => text.trim() !== '');
   const isTooLong = (['question', 'answer1', 'answer2'] as const).some(
     (part) => words[part].length > atMost[part],
   );
-  const write = (part: keyof PollWords) => ({
-    value: words[part],
-    onChangeText: (text: string) => setWords({ ...words, [part]: text }),
-    submitBehavior: 'submit' as const,
-  });
+  const edited = ([value, onChangeText]: typeof question) =>
+    ({ value, onChangeText, submitBehavior: 'submit' }) as const;
 
   function confirm() {
     if (!isWhole) return showToast(texts.pollAdd);
     if (isTooLong) return;
+    for (const [, , forget] of [question, answer1, answer2]) forget();
     close();
     onDone(words);
   }
@@ -48,7 +48,7 @@ export default function StoryPollForm({ poll, onDone }: SheetProps<'modalStoryPo
     <View role="dialog" aria-label={texts.addPoll} style={styles.card}>
       <View style={styles.band}>
         <Input
-          {...write('question')}
+          {...edited(question)}
           label={texts.askQuestion}
           autoFocus
           returnKeyType="next"
@@ -61,7 +61,7 @@ export default function StoryPollForm({ poll, onDone }: SheetProps<'modalStoryPo
       <View style={styles.answers}>
         <View style={styles.answer}>
           <Input
-            {...write('answer1')}
+            {...edited(answer1)}
             ref={first}
             label={texts.answer1}
             placeholder={texts.yes}
@@ -74,7 +74,7 @@ export default function StoryPollForm({ poll, onDone }: SheetProps<'modalStoryPo
         <Room text={words.answer1} atMost={atMost.answer1} />
         <View style={styles.answer}>
           <Input
-            {...write('answer2')}
+            {...edited(answer2)}
             ref={second}
             label={texts.answer2}
             placeholder={texts.no}

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBackKey } from '../../../platform/useBackKey';
 import { Suggestions } from '../../../shared/media/Suggestions';
 import { useSuggestions } from '../../../shared/media/useSuggestions';
 import type { SheetProps } from '../../../shared/open/names';
@@ -56,6 +57,8 @@ export default function StoryTextForm({
     close();
     onDone(look);
   }
+  // Nothing that is written gets lost by the way out.
+  useBackKey(finish);
 
   return (
     <OnColor>
