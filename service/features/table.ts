@@ -21,6 +21,7 @@ import { grades } from './grades';
 import { hashtags } from './hashtags';
 import { live } from './live';
 import { memo } from './memo';
+import { president } from './president';
 import { uno } from './uno';
 import { messages } from './messages';
 import { notifications } from './notifications';
@@ -92,6 +93,7 @@ export const features: Record<string, Feature> = {
   hashtags,
   live,
   memo,
+  president,
   uno,
   messages,
   notifications,

@@ -22,6 +22,7 @@ import gamesHub from '../games/hub/feature';
 import gameInvitations from '../games/invitations/feature';
 import gameLobby from '../games/lobby/feature';
 import memo from '../games/memo/feature';
+import president from '../games/president/feature';
 import uno from '../games/uno/feature';
 import pollsDuo from '../games/pollsDuo/feature';
 import gameRanks from '../games/ranks/feature';
@@ -108,6 +109,7 @@ add([
   pollsDuo,
   rockPaperScissors,
   memo,
+  president,
   uno,
   connectFour,
   storyMaking,

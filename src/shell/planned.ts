@@ -5,8 +5,6 @@ import type { ScreenLook } from '../shared/open/feature';
  * `npm run unbuilt` lists it. Whoever builds one takes its row into the `feature.ts` that adds it.
  */
 export const plannedScreens = {
-  // Card games
-  President: { header: false },
   // Word and memory games
   Veroz: { header: false },
   // Arcade games
@@ -103,8 +101,6 @@ export const plannedScreens = {
 export const plannedSheets = [
   // Home feed
   'modalPatchNotes',
-  // Card games
-  'modalRulesPresident',
   // Word and memory games
   'modalRulesVeroz',
   // Team arcade games

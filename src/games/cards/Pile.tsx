@@ -7,10 +7,14 @@ interface PileProps {
   draw: (card: string) => ReactNode;
   /** Whether the member played the last one: it comes from their side. */
   isOwn: boolean;
+  /** How many were played together: they lie side by side. */
+  together?: number;
 }
 
 /** The cards on the table, the last one on top. */
-export function Pile({ cards, draw, isOwn }: PileProps) {
+export function Pile({ cards, draw, isOwn, together = 1 }: PileProps) {
+  const first = cards.length - together;
+  const shift = (place: number) => (place < first ? 0 : (place - first - (together - 1) / 2) * 26);
   return cards.map(({ card, rotate }, place) => (
     <Motion
       key={`${card} ${rotate} ${cards.slice(0, place).filter((other) => other.card === card).length}`}
@@ -18,7 +22,7 @@ export function Pile({ cards, draw, isOwn }: PileProps) {
       aria-hidden={place < cards.length - 1}
       style={styles.card}
     >
-      <View style={{ transform: [{ rotate }] }}>{draw(card)}</View>
+      <View style={{ transform: [{ translateX: shift(place) }, { rotate }] }}>{draw(card)}</View>
     </Motion>
   ));
 }

@@ -22,18 +22,18 @@ interface SeatProps {
   /** Whose cards lie in front of them needs no name. */
   isOwn?: boolean;
   emoji?: string;
-  /** What they were in the party before. */
-  title?: string;
+  /** What they have just done. */
+  note?: string;
 }
 
 /** A player at the table: their picture, how many cards they hold, whether it is their turn. */
 export function Seat({ player, count, color, pill, size, isTurn, ...more }: SeatProps) {
-  const { isOut, isOwn, emoji, title } = more;
+  const { isOut, isOwn, emoji, note } = more;
   const { cards, turn } = useTexts(texts.CardTable);
   const language = useLanguage();
   const { pseudo, profileImg } = player;
   const hasOne = count === 1;
-  const said = [pseudo, counted(count, cards, language), title, isTurn && turn];
+  const said = [pseudo, counted(count, cards, language), isTurn && turn];
   return (
     <View
       role="group"
@@ -68,10 +68,12 @@ export function Seat({ player, count, color, pill, size, isTurn, ...more }: Seat
           </Text>
         </View>
       )}
-      {title && (
-        <Text size="date" weight="semi" style={styles.title}>
-          {title}
-        </Text>
+      {note && (
+        <Motion motion="rise" style={[styles.note, { backgroundColor: color }]}>
+          <Text size="counter" weight="bold">
+            {note}
+          </Text>
+        </Motion>
       )}
       {!!emoji && (
         <Motion motion="rise" style={styles.bubble}>
@@ -100,7 +102,13 @@ const styles = StyleSheet.create({
     borderWidth: 2,
   },
   name: { maxWidth: '100%', paddingVertical: 3, paddingHorizontal: 10, borderRadius: 12 },
-  title: { color: 'rgb(255,190,80)' },
+  note: {
+    position: 'absolute',
+    top: 6,
+    paddingVertical: 4,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+  },
   bubble: {
     position: 'absolute',
     top: -14,

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { isMe } from '../../shared/net/session';
@@ -30,10 +31,12 @@ interface GameEndProps {
   text?: string;
   players: readonly EndPlayer[];
   onHome: () => void;
+  /** Above the way home: how the same players go on. */
+  children?: ReactNode;
 }
 
 /** How a party has ended, and what its players have done in this game so far. */
-export function GameEnd({ look, hasWon, title, text, players, onHome }: GameEndProps) {
+export function GameEnd({ look, hasWon, title, text, players, onHome, children }: GameEndProps) {
   const { backHome } = useTexts(Main);
   const color = hasWon === null ? 'white' : hasWon ? 'rgb(0,220,127)' : 'rgb(255,150,110)';
   return (
@@ -57,7 +60,13 @@ export function GameEnd({ look, hasWon, title, text, players, onHome }: GameEndP
           </Motion>
         )}
       </ScrollView>
-      <GameButton look={look} label={backHome} onPress={onHome} style={styles.foot} />
+      {children}
+      <GameButton
+        look={children ? undefined : look}
+        label={backHome}
+        onPress={onHome}
+        style={styles.foot}
+      />
       {hasWon &&
         papers.map((color) => (
           <Confetti

@@ -1,12 +1,13 @@
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { GameEnd } from '../frame/GameEnd';
-import type { Room, RoomGame } from './game';
+import type { Room, RoomEvent, RoomGame } from './game';
 import * as texts from './texts';
 
 interface EndProps<Table, Play extends { type: string }> {
   game: RoomGame<Table, Play>;
   room: Room<Table>;
+  tell: (event: Play | RoomEvent<Table>) => void;
   onHome: () => void;
 }
 
@@ -14,6 +15,7 @@ interface EndProps<Table, Play extends { type: string }> {
 export function End<Table, Play extends { type: string }>({
   game,
   room,
+  tell,
   onHome,
 }: EndProps<Table, Play>) {
   const { youWin, youLost, nullParty2 } = useTexts(Main);
@@ -34,6 +36,8 @@ export function End<Table, Play extends { type: string }>({
         figures: statsUsers?.find(({ idUser }) => idUser === player.idUser),
       }))}
       onHome={onHome}
-    />
+    >
+      {game.Again && isPlayer && !isUserLeave && <game.Again room={room} tell={tell} />}
+    </GameEnd>
   );
 }

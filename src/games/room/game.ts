@@ -243,6 +243,8 @@ export interface RoomGame<Table, Play extends { type: string } = never> {
   Header?: ComponentType<{ room: Room<Table> }>;
   /** Below the name of who has won: how far they came. */
   Result?: ComponentType<{ room: Room<Table> }>;
+  /** Below everybody's figures: how the same players go on. */
+  Again?: ComponentType<{ room: Room<Table>; tell: (event: Play | RoomEvent<Table>) => void }>;
   /** In the place of everybody's figures. */
   End?: ComponentType<{ room: Room<Table> }>;
 }

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { Face } from '../../shared/ui/Face';
+import { Text } from '../../shared/ui/Text';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
+import { GameButton } from '../frame/GameButton';
+import type { Room } from '../room/game';
+import { look } from './look';
+import type { President, PresidentPlay } from './rules';
+import * as texts from './texts';
+
+interface AgainProps {
+  room: Room<President>;
+  tell: (event: PresidentPlay) => void;
+}
+
+/** The same players go on once all of them want to. */
+export function Again({ room, tell }: AgainProps) {
+  const words = useTexts(texts.President);
+  const language = useLanguage();
+  const { players, playersInfos, table, me } = room;
+  const { again } = table;
+  if (players.length < 2) return null;
+  const willing = playersInfos.filter(({ idUser }) => again.includes(idUser));
+  return (
+    <View style={styles.foot}>
+      {willing.length > 0 && (
+        <View style={styles.willing}>
+          {willing.map(({ idUser, profileImg }) => (
+            <Face key={idUser} picture={profileImg} size={25} />
+          ))}
+          <Text>{counted(willing.length, words.wantAgain, language)}</Text>
+        </View>
+      )}
+      {again.includes(me.idUser) ? (
+        <Text role="status" size="heading" center style={styles.waiting}>
+          {words.waiting}
+        </Text>
+      ) : (
+        <GameButton
+          look={look}
+          icon="sync"
+          label={words.again}
+          onPress={() => tell({ type: 'wish' })}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { gap: 10, paddingHorizontal: 16, paddingBottom: 10 },
+  willing: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  waiting: { paddingVertical: 16 },
+});

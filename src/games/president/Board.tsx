@@ -1,0 +1,217 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Motion } from '../../shared/ui/Motion';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
+import { CardTable } from '../cards/CardTable';
+import { Hand } from '../cards/Hand';
+import { Pile } from '../cards/Pile';
+import { Seat } from '../cards/Seat';
+import { TimeBar } from '../frame/TimeBar';
+import type { Room } from '../room/game';
+import { canPlay, countOf } from './cards';
+import { Exchange } from './Exchange';
+import { look } from './look';
+import { nameOf, rankName } from './names';
+import { PresidentCard } from './PresidentCard';
+import type { President, PresidentPlay } from './rules';
+import { isFree, turn } from './rules';
+import * as texts from './texts';
+
+interface BoardProps {
+  room: Room<President>;
+  tell: (event: PresidentPlay) => void;
+}
+
+export function Board({ room, tell }: BoardProps) {
+  const words = useTexts(texts.President);
+  const { width, height } = useWindowDimensions();
+  const { table, me, isSpectator } = room;
+  const { userTurn, hands, cardsPlayed, winners, news, selected, cardTypePlaying: type } = table;
+  const hand = hands[me.idUser] ?? [];
+  const isTurn = isFree(room);
+  const isLow = height < 740;
+  const size = Math.min(isLow ? 124 : 165, width - 190);
+  const hasNone = isTurn && !hand.some((card) => canPlay(table, hand, card));
+
+  return (
+    <>
+      <CardTable
+        room={room}
+        onReact={(emoji) => tell({ type: 'react', emoji })}
+        seat={(player, size) => (
+          <Seat
+            player={player}
+            size={size}
+            count={hands[player.idUser]?.length ?? 0}
+            isTurn={userTurn === player.idUser}
+            isOut={winners.includes(player.idUser)}
+            color="rgb(58, 89, 39)"
+            pill="rgba(8,33,11,.6)"
+            isOwn={player.idUser === me.idUser}
+            emoji={table.emojis[player.idUser]}
+            note={news?.is === 'passed' && news.by === player.idUser ? words.skipped : undefined}
+          />
+        )}
+        beside={
+          isTurn && (
+            <Squeeze
+              onPress={() => tell({ type: 'skip' })}
+              style={[styles.skip, hasNone && styles.wanted]}
+            >
+              <Text size="heading" style={hasNone && { color: look.ink }}>
+                {words.skip}
+              </Text>
+            </Squeeze>
+          )
+        }
+        hand={
+          !isSpectator && (
+            <Hand
+              cards={hand}
+              label={(card) => nameOf(card, words)}
+              draw={(card, width) => <PresidentCard code={card} width={width} />}
+              canPlay={(card) => canPlay(table, hand, card)}
+              isTurn={isTurn}
+              onPlay={(place) => tell({ type: 'touch', place })}
+            />
+          )
+        }
+      >
+        <View style={[styles.circle, { width: size, height: size, borderRadius: size }]}>
+          <Pile
+            cards={cardsPlayed}
+            isOwn={table.lastUserIDPlayed === me.idUser}
+            together={type > 0 && type < 4 ? type + 1 : 1}
+            draw={(card) => (
+              <PresidentCard
+                code={card}
+                width={isLow ? 56 : 72}
+                label={`${words.pile} : ${nameOf(card, words)}`}
+              />
+            )}
+          />
+        </View>
+        <Line room={room} />
+      </CardTable>
+      {selected !== null && isTurn && (
+        <HowMany hand={hand} card={hand[selected] ?? ''} tell={tell} />
+      )}
+      {table.shown !== null && <Exchange room={room} shown={table.shown} />}
+    </>
+  );
+}
+
+/** What the trick asks for; what has just happened, or whose turn it is. */
+function Line({ room }: { room: Room<President> }) {
+  const words = useTexts(texts.President);
+  const { table, me, playersInfos, isSpectator } = room;
+  const { news, userTurn, cardTypePlaying: type, numberCurrent, cardsPlayed } = table;
+  const nameOf = (id: string) => playersInfos.find(({ idUser }) => idUser === id)?.pseudo ?? '';
+  const forms = [words.playInSimple, words.playInDouble, words.playInTriple, words.playInQuadruple];
+  const asked = forms[type] ?? `${rankName(numberCurrent, words)} ${words.orNothing}`;
+  const text =
+    news?.is === 'closes'
+      ? `${nameOf(news.by)} ${words.closeGame}`
+      : news?.is === 'starts'
+        ? `${nameOf(news.by)} ${words.startTheParty}`
+        : userTurn === me.idUser && !isSpectator
+          ? words.yourTurn
+          : `${words.turnOf2} ${nameOf(userTurn)}`;
+  return (
+    <View style={styles.lines}>
+      <Text weight="semi">{cardsPlayed.length ? asked : words.free}</Text>
+      <Motion key={text} motion="rise" role="status">
+        <Text size="dialog" center>
+          {text}
+        </Text>
+      </Motion>
+    </View>
+  );
+}
+
+interface HowManyProps {
+  hand: readonly string[];
+  card: string;
+  tell: (event: PresidentPlay) => void;
+}
+
+/** Who leads with a card says how many of its kind go with it. */
+function HowMany({ hand, card, tell }: HowManyProps) {
+  const words = useTexts(texts.President);
+  const own = hand.filter((each) => each[0] === card[0]).length;
+  return (
+    <Motion motion="rise" role="group" aria-label={words.howMany} style={styles.many}>
+      {Array.from({ length: countOf(hand, card) }, (_, place) => place + 1).map((count) => (
+        <Squeeze
+          key={count}
+          accessibilityLabel={`${words.play} ${count}`}
+          onPress={() => tell({ type: 'lead', count })}
+          style={styles.count}
+        >
+          <View style={styles.fan}>
+            {Array.from({ length: count }, (_, at) => (
+              <View key={at} style={[styles.paper, { marginLeft: at ? -18 : 0 }]}>
+                {at === count - 1 && (
+                  <Text size="heading" style={{ color: look.ink }}>
+                    {count}
+                  </Text>
+                )}
+              </View>
+            ))}
+          </View>
+          {count > own && <Text size="date">{words.withJoker}</Text>}
+        </Squeeze>
+      ))}
+    </Motion>
+  );
+}
+
+export const Header = ({ room: { table } }: { room: Room<President> }) => (
+  <TimeBar seconds={table.timer} of={turn} />
+);
+
+const styles = StyleSheet.create({
+  skip: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: 100,
+    minHeight: 50,
+    paddingHorizontal: 16,
+    borderRadius: 15,
+    backgroundColor: 'rgba(255,255,255,.2)',
+  },
+  wanted: { backgroundColor: 'white' },
+  circle: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,39,0,.3)' },
+  lines: { alignItems: 'center', gap: 2, marginTop: 8, paddingHorizontal: 16 },
+  many: {
+    position: 'absolute',
+    bottom: 150,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    paddingVertical: 8,
+    paddingHorizontal: 6,
+    borderRadius: 20,
+    backgroundColor: 'rgba(8,33,11,.92)',
+    boxShadow: '0px 0px 0px 1px rgba(255,255,255,.2)',
+  },
+  count: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    minWidth: 58,
+    minHeight: 68,
+    paddingHorizontal: 8,
+  },
+  fan: { flexDirection: 'row' },
+  paper: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 30,
+    height: 42,
+    borderRadius: 6,
+    borderWidth: 1,
+    borderColor: 'rgb(120,140,110)',
+    backgroundColor: 'white',
+  },
+});

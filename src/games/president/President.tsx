@@ -1,0 +1,48 @@
+import type { ScreenProps } from '../../shared/open/names';
+import type { RoomGame } from '../room/game';
+import { RoomScreen } from '../room/RoomScreen';
+import { Again } from './Again';
+import { Board, Header } from './Board';
+import { look } from './look';
+import { PresidentCard } from './PresidentCard';
+import type { President as Table, PresidentPlay } from './rules';
+import {
+  dealPresident,
+  presidentEvents,
+  presidentStep,
+  presidentTable,
+  tellPresident,
+} from './rules';
+import * as texts from './texts';
+
+const president: RoomGame<Table, PresidentPlay> = {
+  key: 'president',
+  prefix: 'PRESIDENT',
+  script: 'president',
+  page: 'PRESIDENT',
+  look,
+  texts: texts.President,
+  pieces: ['RC', 'XP', 'ZN', '7T', 'YR'].map((code, place) => (
+    <PresidentCard key={code} code={code} width={[30, 26, 32, 24, 28][place]} />
+  )),
+  rulesSheet: 'modalRulesPresident',
+  opening: 4000,
+  hasSpectators: true,
+  hasChat: true,
+  liveList: 'datasPartiesPresident',
+  grace: 0,
+  givesUp: true,
+  table: presidentTable,
+  told: tellPresident,
+  deal: dealPresident,
+  hears: presidentEvents,
+  step: presidentStep,
+  Board,
+  Header,
+  Again,
+};
+
+/** Two to six try to be the first without cards; the first and the last pay for it next time. */
+export default function President({ route }: ScreenProps<'President'>) {
+  return <RoomScreen game={president} params={route.params} />;
+}

@@ -1,0 +1,23 @@
+import type * as texts from './texts';
+
+type Words = (typeof texts.President)['FR'];
+
+const ranks = {
+  H: 'ten',
+  J: 'jack',
+  Q: 'lady',
+  R: 'king',
+  X: 'ace',
+  Y: 'two',
+  Z: 'joker',
+} as const;
+
+export const rankName = (rank: string, words: Words): string =>
+  rank in ranks ? words[ranks[rank as keyof typeof ranks]] : rank;
+
+/** What a card is called: "Roi de cœur", "Joker". */
+export function nameOf(card: string, words: Words): string {
+  const [rank = '', suit] = card;
+  const name = rankName(rank, words);
+  return rank === 'Z' ? name : `${name} ${words[suit as 'C' | 'P' | 'R' | 'T']}`;
+}

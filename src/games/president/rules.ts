@@ -1,0 +1,377 @@
+import type { Read, Shape } from '../../shared/net/shapes';
+import {
+  changed,
+  flag,
+  id,
+  kind,
+  list,
+  number,
+  numberOr,
+  orNull,
+  otherwise,
+  record,
+  text,
+  textOrNull,
+} from '../../shared/net/shapes';
+import type { Reacting, Reaction } from '../cards/reactions';
+import { reactionStep } from '../cards/reactions';
+import type { Heard } from '../frame/heard';
+import { heard } from '../frame/heard';
+import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
+import { enter } from '../room/lobby';
+import { isRunning, win } from '../room/party';
+import type { Given, Trick } from './cards';
+import { canPlay, countOf, deal } from './cards';
+
+/** The service runs the party: devices send what their member wants, and take the table it answers. */
+export interface President extends Trick, Reacting {
+  hands: Readonly<Record<string, readonly string[]>>;
+  userTurn: string;
+  lastUserIDPlayed: string;
+  /** Who has no cards left, in their order; after a party everybody. */
+  winners: readonly string[];
+  /** Seconds left for this turn. */
+  timer: number;
+  /** The last cards are being cleared away. */
+  isClearing: boolean;
+  /** The member's move is on its way. */
+  isMoving: boolean;
+  isCut: boolean;
+  /** The member leads with this card of their hand, and says how many of its kind. */
+  selected: number | null;
+  news: News | null;
+  /** What changes hands before a party of the same players, and how far everybody has seen it. */
+  exchange: readonly Given[];
+  shown: number | null;
+  /** Who wants to go on with the same players. */
+  again: readonly string[];
+}
+
+export type News = { is: 'passed' | 'closes' | 'starts'; by: string };
+
+export const turn = 20;
+/** Milliseconds in which each exchange is shown; the service waits as long. */
+const showing = 3500;
+
+const Hands = list(record({ idUser: id, cards: list(text) }));
+const table = {
+  cardsPlayed: list(record({ card: text, rotate: text })),
+  numberCurrent: otherwise(textOrNull, '-1'),
+  cardTypePlaying: numberOr(-1),
+  userTurn: text,
+  playersInfos: Hands,
+};
+
+const handsOf = (players: Read<typeof Hands>) =>
+  Object.fromEntries(players.map(({ idUser, cards }) => [idUser, cards]));
+
+export const presidentTable: Shape<President> = changed(
+  record({
+    ...table,
+    lastUserIDPlayed: text,
+    winners: list(id),
+    timer: numberOr(turn),
+    infosOldWinner: Hands,
+  }),
+  ({ playersInfos, infosOldWinner, ...told }) => ({
+    ...told,
+    hands: handsOf(playersInfos),
+    exchange: infosOldWinner,
+    isClearing: false,
+    isMoving: false,
+    isCut: false,
+    selected: null,
+    news: null,
+    shown: null,
+    emojis: {},
+    again: [],
+  }),
+);
+
+export function tellPresident({ table, playersInfos }: Room<President>): object {
+  const { cardsPlayed, numberCurrent, cardTypePlaying, userTurn, winners, timer, hands } = table;
+  const { lastUserIDPlayed } = table;
+  return {
+    ...{ cardsPlayed, numberCurrent, cardTypePlaying, userTurn, winners, timer, lastUserIDPlayed },
+    playersInfos: playersInfos.map((each) => ({ ...each, cards: hands[each.idUser] ?? [] })),
+  };
+}
+
+export function dealPresident({ players, playersInfos, table }: Room<President>): object {
+  const { hands, exchange, userTurn } = deal(players, table.winners);
+  const withCards = (idUser: string, cards: readonly string[] = []) => ({
+    ...playersInfos.find((player) => player.idUser === idUser),
+    cards,
+  });
+  return {
+    ...{ newVersion: 1, userTurn, timer: turn, isReplaying: table.winners.length > 0 },
+    ...{ cardsPlayed: [], numberCurrent: -1, cardTypePlaying: -1, winners: [], isEndParty: false },
+    playersInfos: players.map((idUser) => withCards(idUser, hands[idUser])),
+    infosOldWinner: exchange.map(({ idUser, cards }) => withCards(idUser, cards)),
+  };
+}
+
+const Closed = orNull(record({ playerInfos: record({ idUser: id }) }));
+const events = {
+  PARTY_TIMER: record({ partyID: id, partyInfos: record({ ...table, timer: number }) }),
+  DELETE_REPLAY: record({ idUser: id }),
+};
+
+const Played = changed(
+  record({
+    type: kind('play'),
+    partyID: id,
+    partyInfos: record({
+      ...table,
+      lastUserIDPlayed: text,
+      winners: list(id),
+      isEndParty: flag,
+      setNewCardGame: Closed,
+    }),
+  }),
+  (told) => ({ ...told, type: 'played' as const }),
+);
+const Skipped = record({
+  type: kind('userSkip'),
+  partyID: id,
+  partyInfos: record({
+    userTurn: text,
+    cardTypePlaying: numberOr(-1),
+    skippedByUser: flag,
+    oldUserTurn: text,
+    setNewCardGame: Closed,
+  }),
+});
+const Emoji = record({ type: kind('emoji'), idUser: id, emoji: text });
+const Again = record({ type: kind('playAgain'), partyID: id, idUser: id });
+
+export const presidentEvents = {
+  ...heard('PRESIDENT', events),
+  PRESIDENT_user_play: (value: unknown): PresidentPlay | undefined =>
+    Played(value) ?? Skipped(value) ?? Emoji(value) ?? Again(value),
+};
+
+type Played = Read<typeof Played>;
+type Skipped = Read<typeof Skipped>;
+
+export type PresidentPlay =
+  | Reaction
+  | Heard<typeof events>
+  | Played
+  | Skipped
+  | Read<typeof Again>
+  /** The member touches a card; where they lead, they say how many of its kind. */
+  | { type: 'touch'; place: number }
+  | { type: 'lead'; count: number }
+  | { type: 'skip' }
+  | { type: 'clear' }
+  | { type: 'hush' }
+  | { type: 'exchange'; shown: number }
+  | { type: 'over' }
+  /** The member wants to go on with the same players. */
+  | { type: 'wish' };
+
+type Step = RoomStep<President, PresidentPlay>;
+type Effects = RoomEffect<President, PresidentPlay>[];
+
+export function presidentStep(
+  room: Room<President>,
+  event: PresidentPlay | RoomEvent<President>,
+): Step {
+  const { me, stage, table, partyID, players } = room;
+  const next = (change: Partial<President>): Room<President> => ({
+    ...room,
+    table: { ...table, ...change },
+  });
+  const isOn = stage === 'playing' && isRunning(room);
+  if ('partyID' in event && 'partyInfos' in event && event.partyID !== partyID) return [room];
+
+  switch (event.type) {
+    case 'find':
+    case 'home':
+      return [
+        next({ winners: [], again: [] }),
+        ...(event.type === 'home'
+          ? [{ send: 'PRESIDENT_DELETE_PLAYER', data: { idUser: me.idUser } }]
+          : []),
+      ];
+    case 'play':
+      if (!isOn) return [room];
+      return table.exchange.length ? exchange(room, 0) : begins(room);
+    case 'exchange':
+      return isOn ? exchange(room, event.shown) : [room];
+    case 'cut':
+      return [next({ isCut: true })];
+    case 'connected':
+      return [next({ isCut: false, isMoving: false })];
+
+    case 'react':
+    case 'emoji':
+    case 'calm':
+      return reactionStep('PRESIDENT', room, event);
+
+    case 'touch':
+    case 'lead':
+    case 'skip':
+      return isFree(room) ? choose(room, event) : [room];
+
+    case 'playAgain':
+      if (stage !== 'end' || event.partyID !== partyID) return [room];
+      return relaunch(next({ again: [...new Set([...table.again, event.idUser])] }));
+    case 'wish': {
+      const data = { idUser: me.idUser, partyID, type: 'playAgain' };
+      return [room, { send: 'PRESIDENT_user_play', data }];
+    }
+    case 'DELETE_PLAYER':
+    case 'DELETE_REPLAY': {
+      const { idUser } = event;
+      if (stage !== 'end' || !players.includes(idUser) || idUser === me.idUser) return [room];
+      const without = (ids: readonly string[]) => ids.filter((id) => id !== idUser);
+      const left = next({ winners: without(table.winners), again: without(table.again) });
+      return relaunch({ ...left, players: without(players) });
+    }
+
+    case 'gone': {
+      const { [event.idUser]: hand, ...hands } = table.hands;
+      if (!hand || !isRunning(room)) return [room];
+      if (players.length === 1) return win(room, players[0]!);
+      return [next({ hands, winners: table.winners.filter((id) => id !== event.idUser) })];
+    }
+    case 'hush':
+      return [next({ news: null })];
+    case 'clear':
+      return [next({ cardsPlayed: [], cardTypePlaying: -1, isClearing: false })];
+    case 'over':
+      return win(room, table.winners[0] ?? me.idUser);
+
+    case 'PARTY_TIMER': {
+      if (!isOn) return [room];
+      const { playersInfos, timer, ...told } = event.partyInfos;
+      const isTurn = told.userTurn === me.idUser;
+      const hurry = isTurn && timer <= 5 ? [{ do: 'vibrate', time: 50 } as const] : [];
+      // What this device has missed is mended by this alone.
+      const heard = table.isClearing ? {} : { ...told, hands: handsOf(playersInfos) };
+      return [next({ ...heard, timer, isMoving: false }), { stop: 'catchUp' }, ...hurry];
+    }
+
+    case 'played': {
+      if (!isOn) return [room];
+      const { playersInfos, isEndParty, setNewCardGame, ...told } = event.partyInfos;
+      const [now, ...effects] = follow(
+        next({ ...told, hands: handsOf(playersInfos), news: null }),
+        setNewCardGame,
+      );
+      return [
+        now,
+        { do: 'play', sound: 'card_put' },
+        ...effects,
+        ...(isEndParty ? [{ after: 1000, tell: { type: 'over' }, as: 'over' } as const] : []),
+      ];
+    }
+    case 'userSkip': {
+      if (!isOn) return [room];
+      const { userTurn, cardTypePlaying, oldUserTurn, setNewCardGame } = event.partyInfos;
+      const news = { is: 'passed', by: oldUserTurn } as const;
+      return follow(next({ userTurn, cardTypePlaying, news }), setNewCardGame);
+    }
+
+    default:
+      return [room];
+  }
+}
+
+/** The member may play or pass. */
+export function isFree({ stage, me, table, isSpectator }: Room<President>): boolean {
+  const { userTurn, timer, isClearing, isMoving, shown } = table;
+  const isTurn = stage === 'playing' && userTurn === me.idUser && !isSpectator;
+  return isTurn && timer > 0 && !isClearing && !isMoving && shown === null;
+}
+
+function choose(
+  room: Room<President>,
+  event: PresidentPlay & { type: 'touch' | 'lead' | 'skip' },
+): Step {
+  const { table, me, partyID } = room;
+  const { cardsPlayed, cardTypePlaying, selected } = table;
+  const say = (data: object): Step => [
+    { ...room, table: { ...table, isMoving: true, selected: null } },
+    { send: 'PRESIDENT_user_play', data: { idUser: me.idUser, partyID, ...data } },
+  ];
+  if (table.isCut) return [room, { do: 'say', words: 'errorOccured' }];
+  if (event.type === 'skip') return say({ type: 'userSkip', userSkip: true, skippedByUser: true });
+
+  const hand = table.hands[me.idUser] ?? [];
+  const place = event.type === 'touch' ? event.place : (selected ?? -1);
+  const card = hand[place];
+  if (!card || !canPlay(table, hand, card)) return [room];
+  const most = countOf(hand, card);
+  if (event.type === 'touch' && !cardsPlayed.length && most > 1) {
+    return [{ ...room, table: { ...table, selected: place === selected ? null : place } }];
+  }
+  const isLead = event.type === 'lead';
+  const isSet = cardTypePlaying > 0 && cardTypePlaying < 4;
+  const count = isLead ? event.count : isSet ? cardTypePlaying + 1 : 1;
+  if (count > most) return [room];
+  const played =
+    count === 1
+      ? { card, indexCard: place, cardSelected: isLead ? card : -1, singleCard: isLead }
+      : {
+          card: count,
+          indexCard: hand.findIndex((each) => each[0] === card[0]),
+          cardSelected: card,
+          singleCard: false,
+        };
+  return say({ type: 'play', cardTypePlaying, ...played });
+}
+
+/** After a move: whose turn it is now, or who has taken the trick. */
+function follow(room: Room<President>, closed: Read<typeof Closed>): Step {
+  const { table, me } = room;
+  const news = closed ? ({ is: 'closes', by: closed.playerInfos.idUser } as const) : table.news;
+  const effects: Effects = [
+    { after: 1500, tell: { type: 'hush' }, as: 'hush' },
+    ...(closed ? [{ after: 1500, tell: { type: 'clear' }, as: 'clear' } as const] : []),
+    ...(table.userTurn === me.idUser ? [{ do: 'vibrate', time: 150 } as const] : []),
+  ];
+  const isClearing = closed !== null;
+  return [
+    { ...room, table: { ...table, news, isClearing, isMoving: false, selected: null } },
+    ...effects,
+  ];
+}
+
+/** Everybody sees what changes hands, one after the other. */
+function exchange(room: Room<President>, shown: number): Step {
+  const { table } = room;
+  if (shown < table.exchange.length) {
+    const more = { type: 'exchange', shown: shown + 1 } as const;
+    return [
+      { ...room, table: { ...table, shown } },
+      { after: showing, tell: more, as: 'exchange' },
+    ];
+  }
+  return begins({ ...room, table: { ...table, shown: null } });
+}
+
+function begins(room: Room<President>): Step {
+  const news = { is: 'starts', by: room.table.userTurn } as const;
+  return [
+    { ...room, table: { ...room.table, news } },
+    { after: 3000, tell: { type: 'hush' }, as: 'hush' },
+  ];
+}
+
+/** Once all who are left want to go on, the first of them opens the next party. */
+function relaunch(room: Room<President>): Step {
+  const { me, players, playersInfos, table, partyID } = room;
+  const isAgreed = players.length > 1 && players.every((id) => table.again.includes(id));
+  if (!isAgreed || !players.includes(me.idUser)) return [room];
+  const left = playersInfos.filter(({ idUser }) => players.includes(idUser));
+  return [
+    { ...enter(room, left), roomID: room.roomID || partyID },
+    { after: 15_000, tell: { type: 'home' }, as: 'start' },
+    ...(players[0] === me.idUser
+      ? [{ after: 500, tell: { type: 'launch' }, as: 'launch' } as const]
+      : []),
+  ];
+}
