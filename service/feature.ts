@@ -84,6 +84,11 @@ export function refuse(statusCode: number, french: string, english = french): Re
 export const contentGone = () => refuse(404, 'Ce contenu n’existe plus', 'This content is gone');
 export const notAllowed = () => refuse(403, 'Tu ne peux pas faire ça', 'You can’t do that');
 
+/** For what only staff from this level on may do. Whatever lies under /app/admin/ wants the first. */
+export function fromLevel(level: number, act: (call: Call) => unknown): (call: Call) => unknown {
+  return (call) => (call.member.staff < level ? notAllowed() : act(call));
+}
+
 /** For what a suspended member may read about but not do. */
 export function unlessSuspended(act: (call: Call) => unknown): (call: Call) => unknown {
   return (call) =>

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { askPage } from './askPage';
 import { Controls } from './controls';
 import type { Call, Feature, OpenCall, Refusal } from './feature';
-import { refuse } from './feature';
+import { notAllowed, refuse } from './feature';
 import { features as allFeatures } from './features/table';
 import type { Fields } from './fields';
 import type { Sent } from './http';
@@ -103,6 +103,7 @@ export async function startService({
     const call: OpenCall = { ...sent, world, here, visitor };
     if (route.isOpen) return say(await route.answer(call));
     if (!visitor) return say(refuse(401, 'Ta session a expiré', 'Your session has expired'));
+    if (path.startsWith('/app/admin/') && !visitor.staff) return say(notAllowed());
     const own: Call = { ...call, member: visitor, ...realtime.lineOf(visitor.id) };
     return say(await tradedOnce(own, () => route.answer(own)));
   }

@@ -81,10 +81,12 @@ export const account: Feature = {
     },
 
     '/app/users/userVerifications.php'({ member, files, world }) {
-      if (!keepFile(world, files.photoData, 'admin/identity_media')) {
+      const photo = keepFile(world, files.photoData, 'admin/identity_media');
+      if (!photo) {
         return refuse(2, 'Cette photo ne peut pas être lue', 'This photo can’t be read');
       }
-      if (member.gates.verification) member.gates.verification.status = 3;
+      const { verification } = member.gates;
+      if (verification) Object.assign(verification, { status: 3, photo });
       return undefined;
     },
 

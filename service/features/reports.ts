@@ -11,15 +11,17 @@ interface Warning {
   member: Member;
   reason: string;
   date: number;
+  /** Who of the staff gave it. */
+  by: string;
 }
 
-const warnings = perWorld((world): Warning[] => {
+export const warnings = perWorld((world): Warning[] => {
   const member = world.memberNamed('gabin_off');
   if (!member) return [];
   return [
     { id: 2, member, reason: 'Propos irrespectueux dans un commentaire', date: 3 * DAY },
     { id: 1, member, reason: 'Spam', date: 41 * DAY },
-  ].map((warning) => ({ ...warning, date: Date.now() - warning.date }));
+  ].map((warning) => ({ ...warning, by: 'nora', date: Date.now() - warning.date }));
 });
 
 /** What members tell the team about others, and what the team has told them. */

@@ -20,7 +20,7 @@ interface Appeal {
 }
 
 /** Latest first. */
-const appeals = perWorld((): Appeal[] => []);
+export const appeals = perWorld((): Appeal[] => []);
 
 interface Line {
   id: number;

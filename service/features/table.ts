@@ -45,6 +45,8 @@ import { settings } from './settings';
 import { shop } from './shop';
 import { songCatalogue } from './songs';
 import { soundBox } from './soundBox';
+import { staffMembers } from './staffMembers';
+import { staffQueues } from './staffQueues';
 import { startUp } from './startUp';
 import { statistics } from './statistics';
 import { stories } from './stories';
@@ -117,6 +119,8 @@ export const features: Record<string, Feature> = {
   shop,
   songCatalogue,
   soundBox,
+  staffMembers,
+  staffQueues,
   startUp,
   statistics,
   stories,

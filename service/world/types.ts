@@ -75,7 +75,13 @@ export interface Gates {
   update: boolean;
   maintenance: boolean;
   /** Status 0 photo wanted, 2 wanted again, 3 being looked at, -1 refused. */
-  verification: { status: number; type: 'card' | 'selfie'; message: string | null } | null;
+  verification: {
+    status: number;
+    type: 'card' | 'selfie';
+    message: string | null;
+    /** The file that was sent. */
+    photo?: string;
+  } | null;
   suspension: { until: string | null; reason: string } | null;
 }
 

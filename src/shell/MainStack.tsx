@@ -14,6 +14,7 @@ import { useColors } from '../shared/ui/theme';
 import { useLanguage } from '../shared/words/texts';
 import { ownBack } from './ownBack';
 import { plannedScreens } from './planned';
+import { staffOnly } from './staffOnly';
 import { Tabs } from './tabs/Tabs';
 import { UnbuiltScreen } from './UnbuiltScreen';
 
@@ -25,7 +26,7 @@ interface StackScreen extends ScreenLook {
 
 const isTab = (name: string) => tabNames.some((tab) => tab === name);
 
-const screens: [name: string, screen: StackScreen][] = [
+const allScreens: [name: string, screen: StackScreen][] = [
   // These can't be waited for: they are there as soon as a member is.
   ['TabsStack', { Body: Tabs, header: false }],
   ['Modal', { Body: Modal, header: false, over: true, still: true }],
@@ -36,6 +37,11 @@ const screens: [name: string, screen: StackScreen][] = [
     added.screens[name] || isTab(name) ? [] : [[name, { ...look, Body: UnbuiltScreen }]],
   ),
 ];
+
+const screens = allScreens.map(([name, screen]): [string, StackScreen] => [
+  name,
+  screen.staff ? { ...screen, Body: staffOnly(screen.Body) } : screen,
+]);
 
 interface FrameProps {
   children: ReactNode;

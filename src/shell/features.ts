@@ -56,6 +56,7 @@ import stack from '../shared/stack/feature';
 import social from '../social/feature';
 import people from '../social/people/feature';
 import search from '../social/search/feature';
+import staffQueues from '../staff/queues/feature';
 import stories from '../stories/feature';
 import storyMaking from '../stories/make/feature';
 import shell from './feature';
@@ -122,4 +123,5 @@ add([
   reviews,
   verify,
   visits,
+  staffQueues,
 ]);

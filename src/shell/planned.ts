@@ -55,11 +55,9 @@ export const plannedScreens = {
   UserRender: { align: 'system', staff: true },
   // Moderation: lists and checks
   Permissions: { align: 'system', staff: true },
-  UserBanContestAdmin: { align: 'system', staff: true },
   UserBlocked: { staff: true },
   UserConnexionSince: { align: 'system', staff: true },
   UserContentMedias: { align: 'system', staff: true },
-  UserIdentityVerification: { align: 'system', staff: true },
   UserIP: { align: 'system', staff: true },
   UserLastBan: { align: 'system', staff: true },
   UserLastConnect: { align: 'system', staff: true },
@@ -68,7 +66,6 @@ export const plannedScreens = {
   UserProfileReview: { staff: true },
   UserProfileVerification: { align: 'system', staff: true },
   UserProfileVerificationShow: { align: 'system', staff: true },
-  UserShadowBan: { align: 'system', staff: true },
   UserSpam: { align: 'system', staff: true },
   UserSuspectSearch: { align: 'system', staff: true },
   // Moderation: contents, reports and logs
@@ -158,8 +155,6 @@ export const plannedSheets = [
   'modalAdminUserParams',
   // Moderation lists, sanctions and verification
   'modalOptionsPermissionsStatus',
-  'modalAdminRefuseUnban',
-  'modalAdminReAskVerificationIDD',
   'modalAdminIP',
   'modalRefuseProfileVerification',
   // Moderation of contents, reports and logs

@@ -1,0 +1,120 @@
+import { StyleSheet } from 'react-native';
+import { showPictures } from '../../shared/media/showPictures';
+import { getMediaURL } from '../../shared/net/medias';
+import { id, numberOrNull, orNull, record, text, textOrNull } from '../../shared/net/shapes';
+import { openSheet } from '../../shared/open/openSheet';
+import { Photo } from '../../shared/ui/Photo';
+import { Touchable } from '../../shared/ui/Touchable';
+import { CaseRow } from '../shared/CaseRow';
+import { StaffList } from '../shared/StaffList';
+
+const path = '/app/admin/users/userVerifications.php';
+const Identity = record({
+  id_user: id,
+  profile_img: text,
+  pseudo: text,
+  birthdate: orNull(record({ age: numberOrNull, int: text })),
+  type: text,
+  photoIdentity: text,
+  adminPseudo: textOrNull,
+  admin_message: textOrNull,
+  info: textOrNull,
+});
+
+/** Photos by which members show who they are. */
+export default function UserIdentityVerification() {
+  return (
+    <StaffList
+      path={path}
+      fields={{ type: 'showVerifications' }}
+      rows="dataIdentity"
+      row={Identity}
+      keyOf={(identity) => identity.id_user}
+      empty="Pas de vérifications en attente pour le moment..."
+    >
+      {({ id_user: idUser, pseudo, birthdate, ...identity }, decide) => {
+        const treat = (status: 1 | -1 | 2, done: string, message = '0') =>
+          decide({ path, fields: { type: 'setVerification', status, idUser, message }, done });
+        const photo = getMediaURL('admin/identity_media/', identity.photoIdentity);
+        return (
+          <CaseRow
+            account={idUser}
+            picture={identity.profile_img}
+            pseudo={pseudo}
+            note={
+              birthdate?.age != null && { text: '', strong: `${birthdate.age} ans`, tone: 'plain' }
+            }
+            facts={[
+              birthdate && { text: birthdate.int, tone: 'plain' },
+              {
+                text: 'Type demandé : ',
+                strong: identity.type === 'card' ? "Carte d'identité" : 'Selfie visage',
+                tone: 'plain',
+              },
+              identity.adminPseudo !== null && {
+                text: 'Vérification demandé par : ',
+                strong: identity.adminPseudo,
+              },
+              identity.admin_message !== null && {
+                text: 'Raison de la vérification : ',
+                strong: identity.admin_message,
+                tone: 'teal',
+              },
+              identity.info !== null && {
+                text: 'Info pour la modération : ',
+                strong: identity.info,
+                tone: 'orange',
+              },
+            ]}
+            actions={[
+              {
+                label: 'Refuser',
+                icon: 'close',
+                tone: 'danger',
+                onPress: () => treat(-1, "L'identité de l'utilisateur a été refusée"),
+              },
+              {
+                label: 'Redemander',
+                icon: 'refresh',
+                tone: 'teal',
+                onPress: () =>
+                  openSheet('modalAdminReAskVerificationIDD', {
+                    title: 'Redemander une verification',
+                    notice:
+                      "L'utilisateur recevra une nouvelle vérification d'identité en lui précisant que la précédente a été refusée",
+                    tone: 'teal',
+                    button: 'Redemander la verification',
+                    onSend: (message) =>
+                      treat(
+                        2,
+                        "L'identité de l'utilisateur a été refusée mais redemandée",
+                        message,
+                      ),
+                  }),
+              },
+              {
+                label: 'Accepter',
+                icon: 'check',
+                tone: 'green',
+                onPress: () => treat(1, "L'identité de l'utilisateur a été vérifiée"),
+              },
+            ]}
+          >
+            <Touchable
+              accessibilityLabel={`Agrandir la photo de ${pseudo}`}
+              onPress={() => showPictures([photo])}
+              style={styles.photo}
+            >
+              <Photo source={photo} style={styles.fill} />
+            </Touchable>
+          </CaseRow>
+        );
+      }}
+    </StaffList>
+  );
+}
+
+const styles = StyleSheet.create({
+  photo: { height: 300, marginTop: 10, marginHorizontal: 16, borderRadius: 15, overflow: 'hidden' },
+  fill: { flex: 1 },
+});

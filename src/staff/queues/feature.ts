@@ -1,0 +1,49 @@
+import { bottomSheet, feature, screen } from '../../shared/open/feature';
+import type { Tone } from '../shared/tones';
+
+/** What a sheet asks that explains a decision to the member. */
+export interface ReasonAsked {
+  title: string;
+  notice: string;
+  tone: Tone;
+  button: string;
+  /** "0" where nothing was written. */
+  onSend: (message: string) => void;
+}
+
+declare global {
+  interface Screens {
+    UserBanContestAdmin: undefined;
+    UserIdentityVerification: undefined;
+    UserShadowBan: undefined;
+  }
+  interface Sheets {
+    modalAdminRefuseUnban: ReasonAsked;
+    modalAdminReAskVerificationIDD: ReasonAsked;
+  }
+}
+
+const look = { flat: true, staff: true } as const;
+const reason = () => import('../shared/ReasonSheet');
+
+/** What waits for a decision about members. */
+export default feature({
+  screens: {
+    UserBanContestAdmin: screen(() => import('./UserBanContestAdmin'), {
+      ...look,
+      title: 'Demandes de débanissement',
+    }),
+    UserIdentityVerification: screen(() => import('./UserIdentityVerification'), {
+      ...look,
+      title: "Vérifications d'identité",
+    }),
+    UserShadowBan: screen(() => import('./UserShadowBan'), {
+      ...look,
+      title: 'Utilisateurs ShadowBan',
+    }),
+  },
+  sheets: {
+    modalAdminRefuseUnban: bottomSheet(reason),
+    modalAdminReAskVerificationIDD: bottomSheet(reason),
+  },
+});

@@ -1,0 +1,191 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../shared/open/navigation';
+import type { Drawable } from '../../shared/ui/Drawn';
+import { Drawn } from '../../shared/ui/Drawn';
+import { Face } from '../../shared/ui/Face';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { TouchHighlight } from '../../shared/ui/Touchable';
+import { unbroken } from '../../shared/words/texts';
+import type { Tone } from './tones';
+import { useTones } from './tones';
+
+export interface Fact {
+  text: string;
+  /** The part that counts, in bold after it. */
+  strong?: string | number;
+  tone?: Tone;
+}
+
+export interface Action {
+  label: string;
+  icon?: Drawable;
+  tone: Tone;
+  onPress: () => void;
+}
+
+/** What is there only sometimes can be written as `condition && {...}`. */
+type Maybe<Item> = Item | false | null;
+
+interface CaseRowProps {
+  /** Of the member; a touch opens their record. */
+  account: string;
+  picture: string;
+  /** Without a name the username stands for it. */
+  name?: string;
+  pseudo: string;
+  /** Beside the name, at the right end. */
+  note?: Maybe<Fact>;
+  /** One line each; what stands together in a list shares its line. */
+  facts?: readonly Maybe<Fact | readonly Maybe<Fact>[]>[];
+  /** Below, side by side. */
+  actions?: readonly Maybe<Action>[];
+  /** Beside the name, for rows with little to decide. */
+  small?: readonly Maybe<Action>[];
+  /** Between the facts and the buttons: a photo. */
+  children?: ReactNode;
+}
+
+/** A member in a list of the staff: who, what is known, and what can be decided. */
+export function CaseRow({
+  account,
+  picture,
+  name,
+  pseudo,
+  note,
+  facts = [],
+  actions = [],
+  small = [],
+  children,
+}: CaseRowProps) {
+  const { borderColor } = useColors();
+  const pills = small.filter(isThere);
+  const buttons = actions.filter(isThere);
+  return (
+    <View style={[styles.row, { borderBottomColor: borderColor }]}>
+      <TouchHighlight
+        accessibilityLabel={`@${pseudo}`}
+        onPress={() => pushScreen('UserProfile', { id: account })}
+        style={styles.member}
+      >
+        <Face picture={picture} size={50} />
+        <View style={styles.words}>
+          <View style={[styles.head, pills.length > 0 && styles.besidePills]}>
+            <View style={styles.names}>
+              <Text size="message" weight="bold" numberOfLines={1}>
+                {name || `@${pseudo}`}
+              </Text>
+              {name && (
+                <Text size="username" weight="semi" color="quiet" numberOfLines={1}>
+                  {`@${pseudo}`}
+                </Text>
+              )}
+            </View>
+            {note && <FactText {...note} />}
+          </View>
+          {facts.filter(isThere).map((line, place) => (
+            <View key={place} style={styles.line}>
+              {[line]
+                .flat()
+                .filter(isThere)
+                .map((fact) => (
+                  <FactText key={fact.text} {...fact} />
+                ))}
+            </View>
+          ))}
+        </View>
+      </TouchHighlight>
+      {pills.length > 0 && (
+        <View style={styles.pills}>
+          {pills.map((action) => (
+            <SmallAction key={action.label} {...action} />
+          ))}
+        </View>
+      )}
+      {children}
+      {buttons.length > 0 && (
+        <View style={styles.buttons}>
+          {buttons.map((action) => (
+            <ActionButton key={action.label} {...action} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const isThere = <Item,>(item: Maybe<Item>): item is Item => Boolean(item);
+
+export function FactText({ text, strong, tone = 'quiet' }: Fact) {
+  const { ink } = useTones()[tone];
+  return (
+    <Text size="username" style={{ color: ink }}>
+      {unbroken(text)}
+      {strong !== undefined && (
+        <Text size="username" weight="bold" style={{ color: ink }}>
+          {strong}
+        </Text>
+      )}
+    </Text>
+  );
+}
+
+/** One way to decide a case, beside the others. */
+export function ActionButton({ label, icon, tone, onPress }: Action) {
+  const { ink, ground } = useTones()[tone];
+  return (
+    <Squeeze onPress={onPress} style={[styles.button, { backgroundColor: ground }]}>
+      {icon && <Drawn icon={icon} size={18} color={ink} />}
+      <Text weight="bold" center style={[styles.label, !icon && styles.long, { color: ink }]}>
+        {label}
+      </Text>
+    </Squeeze>
+  );
+}
+
+/** A pill with its word, or a disc where an icon says it. */
+function SmallAction({ label, icon, tone, onPress }: Action) {
+  const { ink, ground } = useTones()[tone];
+  return (
+    <Squeeze accessibilityLabel={label} onPress={onPress} style={styles.area}>
+      <View style={[styles.pill, icon ? styles.disc : null, { backgroundColor: ground }]}>
+        {icon ? (
+          <Drawn icon={icon} size={18} color={ink} />
+        ) : (
+          <Text weight="bold" style={{ color: ink }}>
+            {label}
+          </Text>
+        )}
+      </View>
+    </Squeeze>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { borderBottomWidth: 1, paddingBottom: 12 },
+  member: { flexDirection: 'row', gap: 12, paddingTop: 10, paddingHorizontal: 16 },
+  words: { flex: 1, gap: 2 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 42 },
+  besidePills: { paddingRight: 126 },
+  names: { flex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  pills: { position: 'absolute', top: 8, right: 12, flexDirection: 'row' },
+  area: { minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  pill: { height: 36, paddingHorizontal: 16, borderRadius: 18, justifyContent: 'center' },
+  disc: { width: 36, paddingHorizontal: 0, alignItems: 'center' },
+  buttons: { flexDirection: 'row', gap: 6, marginTop: 10, marginHorizontal: 16 },
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    minHeight: 44,
+    paddingHorizontal: 4,
+    borderRadius: 15,
+  },
+  label: { flexShrink: 1 },
+  long: { fontSize: 13, lineHeight: 16 },
+});

@@ -1,0 +1,59 @@
+import { useRef, useState } from 'react';
+import { sendRequest } from '../../shared/ask/useRequest';
+import type { Fields } from '../../shared/net/requests';
+import { showToast } from '../../shared/ui/Toast';
+
+/** Says what is wanted ("lift the ban"), never "turn it round": sent twice, it changes nothing more. */
+export interface Decision {
+  path: string;
+  fields: Fields;
+  /** Told once the service has done it. */
+  done: string;
+}
+
+/** The service's word for a case on which somebody else has decided. */
+const decidedByOthers = 409;
+
+/** So long the next case, which moves up under the thumb, can't be decided by the same touch. */
+const pause = 250;
+
+/**
+ * A decided case leaves its list at once. If the service refuses or doesn't answer, it comes back to
+ * its place with the reason; if somebody else was faster, it stays away and the moderator reads whose
+ * decision stands.
+ */
+export function useDecisions() {
+  const [cases, setCases] = useState<ReadonlyMap<string, 'sent' | 'done'>>(new Map());
+  const last = useRef(0);
+
+  const mark = (key: string, state: 'sent' | 'done') =>
+    setCases((now) => new Map(now).set(key, state));
+  const bringBack = (key: string) =>
+    setCases((now) => new Map([...now].filter(([other]) => other !== key)));
+
+  return {
+    isDecided: (key: string) => cases.has(key),
+    decide(key: string, { path, fields, done }: Decision) {
+      const now = Date.now();
+      if (cases.has(key) || now - last.current < pause) return;
+      last.current = now;
+      sendRequest({
+        path,
+        fields,
+        toast: 'long',
+        now: () => mark(key, 'sent'),
+        onDone() {
+          mark(key, 'done');
+          showToast(done, 'long');
+        },
+        onRefused(code) {
+          if (code === decidedByOthers) mark(key, 'done');
+          else bringBack(key);
+        },
+        onFailed: () => bringBack(key),
+      });
+    },
+    /** Before the list is loaded anew: what waits in it then is a new case. */
+    forget: () => setCases((now) => new Map([...now].filter(([, state]) => state === 'sent'))),
+  };
+}
