@@ -5,7 +5,9 @@ import type { LiveRoom, Seat } from '../lives/room';
 import { livesOf } from '../lives/rooms';
 import { keepFile } from '../medias';
 import { recordOf } from '../relays';
+import { perWorld } from '../world/perWorld';
 import type { Member } from '../world/types';
+import type { World } from '../world/world';
 
 const SUBJECT = 70;
 
@@ -181,6 +183,17 @@ const inRoom =
     if (seat) act({ event, said, room: room!, seat, member });
   };
 
+const VOICE_PRICE = 500;
+
+const voices = perWorld(() => new Map<number, Set<number>>());
+
+/** The voice effects that a member has bought. */
+function voicesOf(world: World, { id }: Member): Set<number> {
+  const owned = voices(world).get(id) ?? new Set();
+  voices(world).set(id, owned);
+  return owned;
+}
+
 /** Live rooms: who is there, what they may do, and what they tell each other. */
 export const live: Feature = {
   members: {
@@ -194,7 +207,7 @@ export const live: Feature = {
       return { statusCode: 1, token: `${room.roomID}-${member.id}`, didoRizire: member.didoRizire };
     },
 
-    '/app/contents/lives/tovreLiveShow.php?showMainPage'({ member }) {
+    '/app/contents/lives/tovreLiveShow.php?showMainPage'({ member, world }) {
       const hasAlreadyPopup = member.popups.has(WELCOME) ? 1 : 0;
       member.popups.add(WELCOME);
       return {
@@ -202,7 +215,7 @@ export const live: Feature = {
         statusPage: 1,
         hasAlreadyPopup,
         didoRizire: member.didoRizire,
-        voiceEffectsUser: [],
+        voiceEffectsUser: [...voicesOf(world, member)],
       };
     },
 
@@ -226,6 +239,18 @@ export const live: Feature = {
         return { statusCode: 1, roomID: room.id };
       },
     ),
+
+    '/app/contents/lives/tovreLiveActions.php?buyVoiceEffect'({ fields, member, world }) {
+      const owned = voicesOf(world, member);
+      const id = fields.number('id');
+      if (owned.has(id)) return refuse(4, 'Tu as déjà cette voix', 'You already own this voice');
+      if (member.didoRizire < VOICE_PRICE) {
+        return refuse(5, 'Tu n’as pas assez de DidoRizire', 'Not enough DidoRizire');
+      }
+      member.didoRizire -= VOICE_PRICE;
+      owned.add(id);
+      return undefined;
+    },
 
     '/app/contents/lives/tovreLiveActions.php?sendPicture': unlessSuspended(
       ({ fields, files, member, world }) => {

@@ -1,6 +1,7 @@
 import { openPeer, setLoudspeaker } from '../platform/peer';
-import type { Peer, Signal, Stream } from '../platform/peer.types';
+import type { Capture, Peer, Signal, Stream } from '../platform/peer.types';
 import { randomId } from '../platform/random';
+import { changeVoice } from '../platform/voiceEffects';
 import { sharedValues } from '../shared/basics/sharedValue';
 import { iceServers } from '../shared/media/iceServers';
 import { tellMicrophoneClosed } from '../shared/media/microphoneClosed';
@@ -11,6 +12,7 @@ import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
 import { changeLive, tellRoom } from './live';
 import { RoomNews } from './texts';
+import { voiceEffects } from './voiceEffects';
 
 /** The pictures of those whose camera is on, by member. */
 export const cameras = sharedValues<Stream>();
@@ -41,6 +43,8 @@ export function openVoices(me: string): Voices {
   let live: CurrentLive | null = null;
   let wantsVoice = false;
   let side: 'front' | 'back' | null = null;
+  let voiceUser = 0;
+  let changed: Capture | null = null;
   let isHushed = false;
   let isSpeaking = false;
 
@@ -48,9 +52,12 @@ export function openVoices(me: string): Voices {
   const meter = openPeer({ opens: true, servers: [], onSignal() {}, onWay() {}, onStream() {} });
   const own = openOwnMedia({
     onChange(kind, capture) {
-      if (kind === 'audio') meter.send(kind, capture);
+      if (kind === 'audio') {
+        meter.send(kind, capture);
+        return sendVoice();
+      }
       for (const { peer } of links.values()) peer.send(kind, capture);
-      if (kind === 'video') cameras.set(me, capture?.stream);
+      cameras.set(me, capture?.stream);
     },
     onClosedTo(kind, why) {
       const isVoice = kind === 'audio';
@@ -60,6 +67,15 @@ export function openVoices(me: string): Voices {
       else showToast(textsNow(RoomNews)[isVoice ? 'noMicrophone' : 'noCamera'], 'long');
     },
   });
+
+  /** With the effect that the member has chosen. */
+  function sendVoice(): void {
+    const voice = own.now.audio;
+    const effect = voiceEffects.find(({ id }) => id === voiceUser)?.effect;
+    changed?.stop();
+    changed = voice && effect ? changeVoice(voice.stream, effect) : null;
+    for (const { peer } of links.values()) peer.send('audio', changed ?? voice);
+  }
 
   function link(other: string, talk: string, isOwn: boolean): void {
     const peer = openPeer({
@@ -71,9 +87,8 @@ export function openVoices(me: string): Voices {
       },
       onStream: (stream) => cameras.set(other, stream),
     });
-    for (const kind of ['audio', 'video'] as const) {
-      if (own.now[kind]) peer.send(kind, own.now[kind]);
-    }
+    peer.send('audio', changed ?? own.now.audio);
+    peer.send('video', own.now.video);
     links.set(other, { talk, peer, isOwn });
     tune(other);
   }
@@ -115,6 +130,10 @@ export function openVoices(me: string): Voices {
       const isOnStage = live.userHostRoom === me || live.isIntervenant;
       const hasVoice = isOnStage && !live.isMuted;
       if (hasVoice !== wantsVoice) void own.setMicrophone((wantsVoice = hasVoice));
+      if (live.voiceUser !== voiceUser) {
+        voiceUser = live.voiceUser;
+        sendVoice();
+      }
       const nextSide = isOnStage && live.cameraStatus ? (live.cameraSide ? 'front' : 'back') : null;
       if (nextSide !== side) void own.setCamera((side = nextSide));
 
@@ -153,6 +172,7 @@ export function openVoices(me: string): Voices {
       clearInterval(measuring);
       [...links.keys()].forEach(cut);
       meter.close();
+      changed?.stop();
       own.close();
       cameras.clear();
       setLoudspeaker(null);

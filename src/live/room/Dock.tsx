@@ -132,7 +132,7 @@ function Controls({ live, overGame, showsEmojis, onEmojis }: ControlsProps) {
         style={[styles.control, styles.extras]}
       >
         {!isNarrow && <Icon name="star-four-points" size={20} color="rgb(255,224,102)" />}
-        <Text weight="bold">{points}</Text>
+        {!(isNarrow && isOnStage) && <Text weight="bold">{points}</Text>}
         <Picture name="didoRizire" size={20} />
       </Squeeze>
       {!overGame && (

@@ -1,3 +1,4 @@
+import { canChangeVoice } from '../../platform/voiceEffects';
 import { pushScreen } from '../../shared/open/navigation';
 import { useSheet } from '../../shared/open/openSheet';
 import type { SoundInfo } from '../../shared/state/records';
@@ -10,6 +11,7 @@ import { textsNow, useTexts } from '../../shared/words/texts';
 import { write } from '../actions';
 import { tellRoom } from '../live';
 import * as texts from '../texts';
+import { Voices } from './Voices';
 
 /** What the points of the lives are good for. */
 export default function Extras() {
@@ -18,6 +20,7 @@ export default function Extras() {
   const didoRizire = useStore((state) => state.profileUpdate.userInfos.didorizire);
   return (
     <SheetPanel title={title} text={`${myDidoRizire} : ${didoRizire}`}>
+      {canChangeVoice && <Voices />}
       <OptionRow
         icon="volume-high"
         label={soundEffects}
