@@ -17,7 +17,7 @@ import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import type { Made } from './made';
-import { forgetStory, restoreStories, useMade } from './made';
+import { changeStory, forgetStory, restoreStories, useMade } from './made';
 import { publishStory } from './publish';
 import { StoryCreate } from './texts';
 
@@ -76,7 +76,11 @@ function Unsent({ made }: { made: Made }) {
           small
           kind="second"
           label={texts.open}
-          onPress={() => pushScreen('StoryCreate', { made: made.key })}
+          onPress={() => {
+            // The card goes at once: a second tap finds nothing.
+            changeStory(made.key, { isOpen: true });
+            pushScreen('StoryCreate', { made: made.key });
+          }}
         />
       </View>
     </Row>
