@@ -16,15 +16,6 @@ export function relayData(event: LiveEvent): void {
   if (isOwn(event, data)) event.broadcast(event.event, data);
 }
 
-/** {id, data} or {id, status}: to all others, under the name `id`, which must begin or end as given. */
-export function relayNamed(rule: RegExp): (event: LiveEvent) => void {
-  return (event) => {
-    const { id, data, status } = recordOf(event.payload);
-    if (typeof id !== 'string' || !rule.test(id) || !isOwn(event, data)) return;
-    event.broadcast(id, data ?? status);
-  };
-}
-
 /** Whether the member who sent an event is the one that it names as its sender, if it names one. */
 export function isOwn({ from }: Pick<LiveEvent, 'from'>, said: unknown): boolean {
   const { idUserSend, idUserSession, idUser } = recordOf(said);

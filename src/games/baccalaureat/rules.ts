@@ -192,7 +192,7 @@ const endParty = (room: Room<Bac>): Step => [{ ...room, stage: 'end' }, { stop: 
 export const isAccepted = ({ word, valid }: Answer, players: readonly Player[]) =>
   word !== '' && valid.length >= players.length / 2;
 
-export const hasWords = (answers: Answers = noAnswers) => answers.some(({ word }) => word !== '');
+const hasWords = (answers: Answers = noAnswers) => answers.some(({ word }) => word !== '');
 
 /** Most points first; those with the same number keep their order. */
 function withPoints(ranks: readonly Score[], player: Player, points: number): Score[] {

@@ -441,7 +441,7 @@ function teamTrouble({ game, partyType }: Lobby, players: LobbyPlayer[]): Saying
 export const teamsOf = (game: GameKey) => (game === 'veva' ? ['A', 'B', 'C'] : ['A', 'B']);
 
 /** What the game's screen is opened with. */
-export function handOver(lobby: Lobby, players: LobbyPlayer[]): DuelHandOver | RoomHandOver {
+function handOver(lobby: Lobby, players: LobbyPlayer[]): DuelHandOver | RoomHandOver {
   const { game, isHost, me, host, partyType, partySettings } = lobby;
   if (games[game].seats === 2) {
     const { idUser, profileImg, pseudo } = players.find(({ idUser }) => idUser !== me.idUser)!;
