@@ -34,6 +34,7 @@ import { profiles } from './profiles';
 import { promotion } from './promotion';
 import { publishing } from './publishing';
 import { questions } from './questions';
+import { quizzes } from './quizzes';
 import { ranks } from './ranks';
 import { referral } from './referral';
 import { reports } from './reports';
@@ -109,6 +110,7 @@ export const features: Record<string, Feature> = {
   promotion,
   publishing,
   questions,
+  quizzes,
   ranks,
   referral,
   reports,

@@ -13,6 +13,9 @@ const songs = [
   ['Vu à 23 h 12', 'Noé Sans Réponse', 'snow', 'melody-37-21.wav'],
 ] as const;
 
+export const songNumbers = songs.map((_, place) => place + 1);
+export const songTitle = (id: number): string => songs[id - 1]?.[0] ?? '';
+
 /** A song of the catalogue by its number, from 1. */
 export function songRecord(id: number, { here }: Pick<View, 'here'>) {
   const song = songs[id - 1];

@@ -298,4 +298,24 @@ export interface CommunityGame {
   author: number;
   title: string;
   icon: string;
+  category: string;
+  /** Five signs that lead there. */
+  code: string;
+  /** It is reached by its code alone. */
+  isPrivate: boolean;
+  questions: GameQuestion[];
+  /** Newest first: who played, and what they reached. */
+  parties: { date: number; players: { id: number; good: number; points: number }[] }[];
+}
+
+export interface GameQuestion {
+  id: number;
+  /** Empty in a blind test. */
+  question: string;
+  picture: string | null;
+  answers: readonly string[];
+  /** The place of the right one, from 1. */
+  good: number;
+  /** The number of a song in the catalogue; 0 in a quiz. */
+  song: number;
 }

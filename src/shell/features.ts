@@ -45,6 +45,7 @@ import verify from '../mine/verify/feature';
 import visits from '../mine/visits/feature';
 import notifications from '../notifications/feature';
 import profile from '../profile/feature';
+import quizzes from '../quizzes/feature';
 import start from '../session/start/feature';
 import visitor from '../session/visitor/feature';
 import settings from '../settings/feature';
@@ -98,6 +99,7 @@ add([
   gameRanks,
   gameRooms,
   gameSheets,
+  quizzes,
   shop,
   exchange,
   referral,

@@ -11,12 +11,8 @@ export const plannedScreens = {
   Veva: { header: false, swipe: false },
   VovuvorAded: { header: false },
   // Quizzes and blind tests of the community
-  BlindTestCommunity: { clear: true, title: '' },
   BlindTestCommunityCreate: { clear: true, title: '' },
-  BlindTestCommunityShow: { clear: true, title: '' },
-  QuizzCommunity: { flat: true, title: 'Quizz' },
   QuizzCommunityCreate: { clear: true, title: '' },
-  QuizzCommunityShow: { clear: true, title: '' },
   // Quizzes of the day and the week
   BlindTest: { header: false },
   DezarODader: { header: false },
@@ -104,23 +100,13 @@ export const plannedSheets = [
   'modalRulesVovuvorAded',
   'modalRulesVeva',
   // Community quizzes and blind tests
-  'modalFilterBTest',
-  'modalSearchBTest',
-  'modalCodeBTest',
   'modalAdsZephlor',
   'modalCreateBTest',
   'modalBTestGoodAnswer',
   'modalWelcomeBTest',
-  'modalWelcomeBTestShow',
-  'modalBTestDelete',
-  'modalFilterQuiz',
-  'modalSearchQuizz',
-  'modalCodeQuizz',
   'modalCreateQuizz',
   'modalQuizzGoodAnswer',
   'modalWelcomeQuizz',
-  'modalWelcomeQuizzShow',
-  'modalQuizzDelete',
   // Daily and weekly quizzes
   'modalVQuizCategory',
   // Night room, roulette and bets

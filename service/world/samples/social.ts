@@ -1,9 +1,10 @@
 import { emojiFile } from '../../drawings';
 import { marksOf, paragraphs } from '../texts';
 import { newMessage } from '../create';
-import type { CommunityGame, Content, Member, Message, MessageKind } from '../types';
+import type { Content, Member, Message, MessageKind } from '../types';
 import { MINUTE } from '../../time';
 import type { Cast } from './contents';
+import { addGames } from './games';
 import { addFormerNotices } from './notices';
 
 /** Who follows whom, what they write to each other, their groups, games, stories and notifications. */
@@ -99,19 +100,6 @@ function addGroups({ world, byKey }: Cast): void {
       answers: listed('says').split(' | '),
     });
   });
-}
-
-function addGames({ world, byKey }: Cast): void {
-  for (const line of paragraphs('games.txt').flat()) {
-    const [, kind, key = '', icon = '', title = ''] = /^(\w+) (\w+) (\S+) (.*)/.exec(line)!;
-    world.games.push({
-      id: world.nextId(kind!),
-      kind: kind as CommunityGame['kind'],
-      author: byKey.get(key)!.id,
-      title,
-      icon: emojiFile(icon),
-    });
-  }
 }
 
 function addStories({ world, byKey, luck, everybody }: Cast): void {

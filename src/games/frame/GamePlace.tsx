@@ -5,7 +5,7 @@ import { Gradient } from '../../platform/Gradient';
 import { useQuiet } from '../../shared/media/useQuiet';
 import { OnColor } from '../../shared/ui/OnColor';
 import { GameOrbs } from './GameOrbs';
-import { useGameBars } from './useGameBars';
+import { useBars } from '../../shared/ui/useBars';
 
 /** How a game looks, in every theme. */
 export interface GameLook {
@@ -27,7 +27,7 @@ interface GamePlaceProps {
 export function GamePlace({ look: { ground, pill }, children }: GamePlaceProps) {
   const { top, bottom } = useSafeAreaInsets();
   useQuiet();
-  useGameBars(ground.at(-1)!);
+  useBars(ground.at(-1)!);
 
   return (
     <Gradient

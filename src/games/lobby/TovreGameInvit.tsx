@@ -12,7 +12,7 @@ import { useTexts } from '../../shared/words/texts';
 import { games } from '../catalogue';
 import { deep } from '../colors';
 import { GameOrbs } from '../frame/GameOrbs';
-import { useGameBars } from '../frame/useGameBars';
+import { useBars } from '../../shared/ui/useBars';
 import { Choice } from './Choice';
 import { isForTwo } from './lobby';
 import { Panel } from './Panel';
@@ -30,7 +30,7 @@ export default function TovreGameInvit({ route }: ScreenProps<'TovreGameInvit'>)
   // A host sees whom to invite, unless the only other player is.
   const isWaiting = !lobby.isHost || (isForTwo(lobby) && lobby.players.length > 1);
   const color = deep(games[typeContent].color);
-  useGameBars(isWaiting ? color : null);
+  useBars(isWaiting ? color : null);
   useHeader({
     title: withLive ? `${words.title} Live` : words.title,
     tint: isWaiting ? 'white' : colors.secondTextColor,

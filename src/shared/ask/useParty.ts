@@ -9,7 +9,9 @@ export type LineEvent =
   | LifeEvent
   /** The line is there, or there again: the service may have to be asked what was missed. */
   | { type: 'connected' }
-  | { type: 'cut' };
+  | { type: 'cut' }
+  /** To what was asked `as` this; null when no answer has come. */
+  | { type: 'replied'; to: string; answer: unknown };
 
 /** What follows from an event, besides the new state. */
 export type Effect<Event, Act = never> =
@@ -19,7 +21,10 @@ export type Effect<Event, Act = never> =
   | Act;
 
 /** To the service: most events travel in an envelope, some bare. */
-type Sent = { send: string; data: object } | { send: string; bare: object };
+type Sent =
+  | { send: string; data: object }
+  /** With `as` it waits for the answer, which comes as `replied`. */
+  | { send: string; bare: object; as?: string };
 
 /** The new state, and what follows from it. */
 export type Step<State, Event, Act = never> = [State, ...Effect<Event, Act>[]];
@@ -65,8 +70,11 @@ export function useParty<State, Event extends { type: string }, Act extends { do
     start: party.start,
     step: party.step,
     act(act) {
-      if (!('send' in act)) party.act?.(act, tell);
-      else line.send(act.send, 'data' in act ? { data: act.data } : act.bare);
+      if (!('send' in act)) return party.act?.(act, tell);
+      const payload = 'data' in act ? { data: act.data } : act.bare;
+      if (!('as' in act) || act.as === undefined) return line.send(act.send, payload);
+      const { send, as: to } = act;
+      void line.ask(send, payload).then((answer) => tell({ type: 'replied', to, answer }));
     },
   });
 

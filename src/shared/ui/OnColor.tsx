@@ -6,6 +6,11 @@ export function OnColor({ children }: { children: ReactNode }) {
   return <ColorsContext value={colors}>{children}</ColorsContext>;
 }
 
+/** For white cards on such a page: dark words. */
+export function OnPaper({ children }: { children: ReactNode }) {
+  return <ColorsContext value={getThemeColor('white')}>{children}</ColorsContext>;
+}
+
 const colors = {
   ...getThemeColor('black'),
   quiet: 'rgba(255,255,255,.85)',

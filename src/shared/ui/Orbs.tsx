@@ -33,6 +33,11 @@ const orbs = {
     { size: 330, right: -130, top: -120, color: 'rgba(255,255,255,.06)' },
     { size: 300, left: -150, top: 380, color: 'rgba(255,255,255,.05)' },
   ],
+  play: [
+    { size: 360, right: -150, top: -90, color: 'rgba(255,255,255,.1)' },
+    { size: 260, left: -130, top: '30%' as const, color: 'rgba(255,255,255,.08)' },
+    { size: 300, right: -110, bottom: -70, color: 'rgba(255,255,255,.08)' },
+  ],
   page: [
     { size: 420, left: -170, top: -130, color: 'rgba(255,255,255,.045)' },
     { size: 300, right: -120, top: 210, color: 'rgba(255,255,255,.05)' },

@@ -1,0 +1,406 @@
+import type { Call, Feature, LiveEvent } from '../feature';
+import { notAllowed, refuse, unlessSuspended } from '../feature';
+import { keepFile } from '../medias';
+import { areApart } from '../parties/lobby';
+import { event, newParty, openRoom, partiesOf } from '../parties/quizParty';
+import { songNumbers, songRecord } from '../records/songs';
+import { recordOf } from '../relays';
+import { ago } from '../records/view';
+import type { CommunityGame, GameQuestion } from '../world/types';
+
+type Kind = CommunityGame['kind'];
+
+/** Fewer can't be played. */
+const LEAST = 3;
+const categories = {
+  quizz: [
+    'animaux',
+    'cinéma',
+    'cuisine',
+    'géographie',
+    'histoire',
+    'langues',
+    'nature',
+    'sciences',
+    'sport',
+  ],
+  blindtest: ['années 80', 'années 2000', 'films', 'musique', 'rap', 'variété'],
+};
+
+/** The two kinds differ in how the app names things. */
+const names = {
+  quizz: {
+    show: '/app/games/quizzShow.php?type=',
+    list: 'loadCommunityQuizz',
+    one: 'showQuizz',
+    id: 'quizzID',
+    record: 'dataQuizz',
+    search: '/app/games/quizzActions.php?type=',
+    found: 'searchQuizz',
+    act: '/app/games/quizzCommunityActions.php?action=',
+    code: 'getSearchedQuizz',
+    typed: 'quizzCode',
+    remove: 'deleteQuizz',
+    questions: 'getQuizzQuestions',
+    create: 'quizzCreate',
+    add: 'questionAdd',
+    icons: 'games/quizz_community_medias/icons',
+  },
+  blindtest: {
+    show: '/app/games/blindtestCommunityShow.php?type=',
+    list: 'loadCommunityBlindtest',
+    one: 'showBlindtest',
+    id: 'blindtestID',
+    record: 'dataBlindtest',
+    search: '/app/games/blindtestCommunityActions.php?type=',
+    found: 'searchBlindtest',
+    act: '/app/games/blindtestCommunityActions.php?type=',
+    code: 'getSearchedBlindTest',
+    typed: 'blindtestCode',
+    remove: 'deleteBlindTest',
+    questions: 'getBlindTestQuestions',
+    create: 'blindtestCreate',
+    add: 'musicAdd',
+    icons: 'games/blindtest_medias/icons',
+  },
+};
+
+/** Quizzes and blind tests that members make, and the parties that they play of them. */
+export const quizzes: Feature = {
+  members: { ...pathsOf('quizz'), ...pathsOf('blindtest') },
+
+  events: {
+    [event](heard) {
+      const { from, payload, world, connection, reply } = heard;
+      const said = recordOf(payload);
+      if (!from) return;
+      const [party] = partiesOf(world, from).filter(({ id }) => id === Number(said.partyID));
+      switch (said.type) {
+        case 'createLobby':
+          return reply(createParty(heard, from, said));
+        case 'userConnectParty':
+          return party?.arrive(from, connection);
+        case 'userReconnect': {
+          const isOver = !party || party.player(from)?.isLeft;
+          if (isOver) return reply(refuse(404, 'Cette partie est terminée', 'This party is over'));
+          party.arrive(from, connection);
+          const { timeLeft: timerLeftMS } = party;
+          return reply({ statusCode: 1, dataParty: party.show(), timerLeftMS });
+        }
+        case 'serverAskingReady':
+          return partiesOf(world, from).forEach(({ lobby }) => lobby?.confirm(from));
+        case 'votePlayer': {
+          const index = Number(said.indexCurrentQuestion);
+          return reply(party?.vote(from, index, Number(said.choosedAnswer)) ?? null);
+        }
+        case 'leaveUser':
+          return leave(heard, true);
+      }
+    },
+    disconnect: (heard) => leave(heard, false),
+  },
+};
+
+function leave({ from = 0, connection, world }: LiveEvent, forGood: boolean): void {
+  for (const party of partiesOf(world, from)) {
+    if (party.player(from)?.connection === connection) party.leave(from, forGood);
+  }
+}
+
+function createParty(heard: LiveEvent, from: number, said: Record<string, unknown>) {
+  const { world, connection } = heard;
+  const kind = said.typeContent === 'quiz' ? 'quizz' : 'blindtest';
+  const game = world.games.find((each) => each.kind === kind && each.id === Number(said.idContent));
+  if (!game || areApart(world, from, game.author)) return gone();
+  if (game.questions.length < LEAST) {
+    return refuse(3, 'Il manque encore des questions', 'Some questions are still missing');
+  }
+  for (const party of partiesOf(world, from)) party.leave(from, true);
+
+  if (said.gameType === 'private') {
+    const ids = (Array.isArray(said.userInfos) ? said.userInfos : []).map((each) =>
+      Number(recordOf(each).idUser),
+    );
+    const players = [...new Set([from, ...ids])];
+    const mayPlay = players.every((id) => id === from || !areApart(world, from, id));
+    if (!mayPlay || players.length > 6) return notAllowed();
+    const party = newParty(heard, game, 'private');
+    for (const id of players) party.add(id);
+    party.tell('launchPrivateParty', { idUserHost: from });
+    party.gather();
+    return { statusCode: 1 };
+  }
+
+  if (said.gameType === 'multiplayer') {
+    if (game.isPrivate) return notAllowed();
+    const party = openRoom(world, game, from) ?? newParty(heard, game, 'multiplayer');
+    party.lobby!.join(from);
+    party.arrive(from, connection);
+    return { statusCode: 1, dataParty: party.show() };
+  }
+
+  const party = newParty(heard, game, 'alone');
+  party.add(from, connection);
+  party.start();
+  return { statusCode: 1, dataParty: party.show() };
+}
+
+function pathsOf(kind: Kind): NonNullable<Feature['members']> {
+  const { show, list, one, id, record, search, found, act, code, ...name } = names[kind];
+  const find = ({ fields, member, world }: Call, field = id) =>
+    world.games.find(
+      (game) =>
+        game.kind === kind &&
+        game.id === fields.number(field) &&
+        !areApart(world, member.id, game.author),
+    );
+  const own = (call: Call, field?: string) => {
+    const game = find(call, field);
+    return game && (game.author === call.member.id || call.member.staff > 0) ? game : undefined;
+  };
+
+  return {
+    [show + list](call) {
+      const { fields, member, world } = call;
+      const all = world.games
+        .filter((game) => game.kind === kind && !areApart(world, member.id, game.author))
+        .map((game) => ({ game, shown: showGame(game, call) }))
+        .filter(({ shown }) => fields.flag('showAlreadyPlayed') || !shown.alreadyDone)
+        .sort((first, second) => second.game.id - first.game.id);
+      const playable = all.filter(
+        ({ game }) =>
+          !game.isPrivate && game.questions.length >= LEAST && game.author !== member.id,
+      );
+      const rows = (some: typeof all) => some.map(({ shown }) => shown);
+      return {
+        statusCode: 1,
+        [`${record}Himself`]: rows(all.filter(({ game }) => game.author === member.id)),
+        [`${record}Follows`]: rows(playable.filter(({ game }) => member.follows.has(game.author))),
+        [`${record}Popular`]: rows(
+          playable.toSorted((first, second) => second.shown.partyNb - first.shown.partyNb),
+        ).slice(0, 6),
+        [`${record}Recents`]: rows(playable),
+      };
+    },
+
+    [show + one](call) {
+      const game = find(call);
+      if (!game) return gone();
+      return {
+        statusCode: 1,
+        popupShowWelcome: Number(seen(call).has(kind)) || (seen(call).add(kind), 0),
+        [record]: showGame(game, call),
+        dataRanks: showRanks(game, call),
+        dataParties: game.parties.slice(0, 20).map((party) => showParty(party, call)),
+      };
+    },
+
+    [search + found](call) {
+      const wanted = call.fields.text('searchText').trim().toLowerCase();
+      const datas = publicGames(call, kind).filter(({ title }) =>
+        title.toLowerCase().includes(wanted),
+      );
+      return { statusCode: 1, datas: datas.map((game) => showGame(game, call)) };
+    },
+
+    [`${search}searchText`](call) {
+      const searchInitial = call.fields.text('searchText');
+      const wanted = searchInitial.trim().toLowerCase();
+      const titles = publicGames(call, kind).map(({ title }) => title);
+      const datas = titles.filter((title) => title.toLowerCase().includes(wanted)).slice(0, 8);
+      return { statusCode: 1, searchInitial, datas };
+    },
+
+    [`${search}getAllCategory`]: () => ({ statusCode: 1, dataCategory: categories[kind] }),
+
+    [act + code](call) {
+      const typed = call.fields.text(name.typed).trim().toUpperCase();
+      const game = call.world.games.find((each) => each.kind === kind && each.code === typed);
+      const isThere = game && !areApart(call.world, call.member.id, game.author);
+      return { statusCode: 1, [id]: isThere ? game.id : 0 };
+    },
+
+    [act + name.remove](call) {
+      const game = own(call, 'questionID');
+      if (!game) return notAllowed();
+      call.world.games = call.world.games.filter((each) => each !== game);
+      return undefined;
+    },
+
+    [act + name.questions](call) {
+      const game = own(call);
+      if (!game) return notAllowed();
+      return {
+        statusCode: 1,
+        dataQuestions: game.questions.map((each) => showQuestion(each, call)),
+      };
+    },
+
+    [act + name.create]: unlessSuspended((call) => {
+      const { fields, files, member, world } = call;
+      const title = fields.words('title').trim();
+      const icon = keepFile(world, files.icon, name.icons);
+      if (title.length < 3 || title.length > 50) {
+        return refuse(
+          2,
+          'Le titre doit avoir entre 3 et 50 signes',
+          'The title needs 3 to 50 signs',
+        );
+      }
+      if (!icon) return refuse(4, 'Cette image ne peut pas être lue', 'This picture can’t be read');
+      const game: CommunityGame = {
+        id: world.nextId(kind),
+        kind,
+        author: member.id,
+        title,
+        icon,
+        category: fields.words('category').trim(),
+        code: newCode(world.games),
+        isPrivate: fields.flag('visibilityStatus'),
+        questions: [],
+        parties: [],
+      };
+      world.games.push(game);
+      return { statusCode: 1, [id]: game.id, shareCode: game.code };
+    }),
+
+    [act + name.add]: unlessSuspended((call) => {
+      const { fields, files, world } = call;
+      const game = own(call);
+      if (!game) return notAllowed();
+      const answers = [1, 2, 3, 4].map((place) => fields.words(`answer${place}`).trim());
+      const good = fields.number('goodAnswer');
+      const question = fields.words('question').trim();
+      const song =
+        kind === 'quizz' ? 0 : Number(recordOf(readJSON(fields.words('musicChoosen'))).id);
+      const isWhole = kind === 'quizz' ? question : songNumbers.includes(song);
+      if (!isWhole || answers.some((answer) => !answer) || !answers[good - 1]) {
+        return refuse(2, 'Il manque quelque chose à cette question', 'Something is missing');
+      }
+      const picture = keepFile(
+        world,
+        files.iconQuestion,
+        'games/quizz_community_medias/medias_questions',
+      );
+      const added = { id: world.nextId('quiz question'), question, picture, answers, good, song };
+      game.questions.push(added);
+      return { statusCode: 1, dataQuestion: showQuestion(added, call) };
+    }),
+
+    [`${act}deleteQuestion`](call) {
+      const { fields, member, world } = call;
+      const wanted = fields.number('questionID');
+      const game = world.games.find(({ questions }) =>
+        questions.some((each) => each.id === wanted),
+      );
+      if (game?.author !== member.id) return notAllowed();
+      game.questions = game.questions.filter((each) => each.id !== wanted);
+      return undefined;
+    },
+  };
+}
+
+const gone = () => refuse(404, 'Ce jeu n’existe plus', 'This game is gone');
+
+/** Which of the two pages a member has been told about. */
+const visits = new WeakMap<Call['member'], Set<Kind>>();
+function seen({ member }: Call): Set<Kind> {
+  const known = visits.get(member) ?? new Set();
+  visits.set(member, known);
+  return known;
+}
+
+const publicGames = ({ member, world }: Call, kind: Kind) =>
+  world.games.filter(
+    (game) =>
+      game.kind === kind &&
+      !game.isPrivate &&
+      game.questions.length >= LEAST &&
+      !areApart(world, member.id, game.author),
+  );
+
+function showGame(game: CommunityGame, { member, world }: Call) {
+  const author = world.members.get(game.author)!;
+  return {
+    id: game.id,
+    id_user: author.id,
+    pseudo: author.pseudo,
+    profile_img: author.picture,
+    title: game.title,
+    icon: game.icon,
+    category: game.category,
+    code: game.code,
+    private: Number(game.isPrivate),
+    questions_nb: game.questions.length,
+    partyNb: game.parties.length,
+    alreadyDone: Number(
+      game.parties.some(({ players }) => players.some(({ id }) => id === member.id)),
+    ),
+  };
+}
+
+/** The best that each has reached: right answers count in a quiz, points in a blind test. */
+function showRanks({ kind, parties }: CommunityGame, { world }: Call) {
+  const worth = ({ good, points }: { good: number; points: number }) =>
+    kind === 'quizz' ? good * 1000 + points : points;
+  const ranked = parties
+    .flatMap(({ players }) => players)
+    .sort((one, other) => worth(other) - worth(one));
+  const best = new Map(ranked.toReversed().map((player) => [player.id, player]));
+  return [...new Set(ranked.map(({ id }) => id))].slice(0, 50).map((id, place) => {
+    const { pseudo, picture } = world.members.get(id)!;
+    const { good, points } = best.get(id)!;
+    const score = { good_answers: good, points: Number(points.toFixed(2)) };
+    return { place: place + 1, id_user: id, pseudo, profile_img: picture, ...score };
+  });
+}
+
+function showParty({ date, players }: CommunityGame['parties'][number], call: Call) {
+  const entries = [0, 1, 2, 3, 4, 5].flatMap((place): [string, unknown][] => {
+    const player = players[place];
+    const member = player && call.world.members.get(player.id);
+    const number = place + 1;
+    return [
+      [`id_user${number}`, member?.id ?? null],
+      [`pseudoUser${number}`, member?.pseudo ?? null],
+      [`profileImg${number}`, member?.picture ?? null],
+      [`good_answer_user${number}`, player?.good ?? null],
+      [`points_user${number}`, player ? Number(player.points.toFixed(2)) : null],
+    ];
+  });
+  const age = ago(date, call);
+  return {
+    date: call.member.lang === 'FR' ? `Il y a ${age}` : `${age} ago`,
+    ...Object.fromEntries(entries),
+  };
+}
+
+function showQuestion({ id, question, picture, answers, good, song }: GameQuestion, call: Call) {
+  const { title, album, preview_url } = songRecord(song, call) ?? {};
+  return {
+    id,
+    question,
+    iconQuestion: picture,
+    ...Object.fromEntries(answers.map((answer, place) => [`answer${place + 1}`, answer])),
+    goodAnswer: good,
+    title,
+    icon: album,
+    music: preview_url,
+  };
+}
+
+/** Without signs that look alike. */
+const signs = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
+function newCode(games: readonly CommunityGame[]): string {
+  const sign = () => signs[Math.floor(Math.random() * signs.length)]!;
+  const code = Array.from({ length: 5 }, sign).join('');
+  return games.some((game) => game.code === code) ? newCode(games) : code;
+}
+
+function readJSON(value: string): unknown {
+  try {
+    return JSON.parse(value);
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,104 @@
+import type { ReactNode } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Gradient } from '../platform/Gradient';
+import { useQuiet } from '../shared/media/useQuiet';
+import { useNavigation } from '../shared/open/navigation';
+import { OnPaper } from '../shared/ui/OnColor';
+import { Orbs } from '../shared/ui/Orbs';
+import { Icon } from '../shared/ui/pictures/Icon';
+import type { IconName } from '../shared/ui/pictures/glyphs';
+import { Squeeze } from '../shared/ui/Squeeze';
+import { Text } from '../shared/ui/Text';
+import { Pieces } from '../shared/ui/texts';
+import { useBars } from '../shared/ui/useBars';
+import { useTexts } from '../shared/words/texts';
+import type { Kind } from './kinds';
+
+interface GroundProps {
+  kind: Kind;
+  title: string;
+  /** Opposite the way back. */
+  right?: ReactNode;
+  /** Without a header: the ranking has a button of its own. */
+  bare?: boolean;
+  children: ReactNode;
+}
+
+/** A page with the colours of its kind in every theme: words stand on white cards or dark plates. */
+export function Ground({ kind, title, right, bare, children }: GroundProps) {
+  const { top } = useSafeAreaInsets();
+  const { ground, plate } = kind.look;
+  const { back } = useTexts(Pieces);
+  const navigation = useNavigation();
+  useQuiet();
+  useBars(ground[1]);
+  return (
+    <Gradient colors={ground} angle={180} style={[styles.page, { paddingTop: top }]}>
+      <StatusBar barStyle="light-content" />
+      <Orbs on="play" />
+      <OnPaper>
+        {!bare && (
+          <View style={styles.header}>
+            <Squeeze
+              accessibilityLabel={back}
+              onPress={navigation.goBack}
+              style={[styles.plate, { backgroundColor: plate }]}
+            >
+              <Icon name="arrow-left" size={24} color="white" />
+              <Text size="dialog" role="heading" numberOfLines={1} style={styles.title}>
+                {title}
+              </Text>
+            </Squeeze>
+            <View style={styles.right}>{right}</View>
+          </View>
+        )}
+        {children}
+      </OnPaper>
+    </Gradient>
+  );
+}
+
+interface DiscProps {
+  kind: Kind;
+  icon: IconName;
+  label: string;
+  onPress: () => void;
+}
+
+/** A button of the header. */
+export function Disc({ kind, icon, label, onPress }: DiscProps) {
+  return (
+    <Squeeze
+      accessibilityLabel={label}
+      onPress={onPress}
+      style={[styles.disc, { backgroundColor: kind.look.plate }]}
+    >
+      <Icon name={icon} size={22} color="white" />
+    </Squeeze>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, paddingTop: 6 },
+  plate: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    height: 44,
+    paddingLeft: 12,
+    paddingRight: 16,
+    borderRadius: 22,
+  },
+  title: { flexShrink: 1, color: 'white' },
+  right: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
+  disc: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,135 @@
+import { StyleSheet, View } from 'react-native';
+import type { LoadedState } from '../../shared/ask/useLoaded';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { isMe } from '../../shared/net/session';
+import { pushScreen } from '../../shared/open/navigation';
+import { openSheet } from '../../shared/open/openSheet';
+import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
+import { ask } from '../../shared/ui/Dialog';
+import { Failed } from '../../shared/ui/Failed';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { Disc, Ground } from '../Ground';
+import type { Kind } from '../kinds';
+import { End } from '../play/End';
+import { isOn } from '../play/party';
+import { Room } from '../play/Room';
+import { Round } from '../play/Round';
+import { usePlay } from '../play/usePlay';
+import { pageOf } from '../records';
+import * as texts from '../texts';
+import { Menu } from './Menu';
+
+interface QuizPageProps {
+  kind: Kind;
+  id: string;
+  dataParty?: object;
+  launchInstantly?: boolean;
+}
+
+type PageData = NonNullable<ReturnType<ReturnType<typeof pageOf>>>;
+
+/** One quiz or blind test: who has played it best, and the way to play it. */
+export function QuizPage({ kind, id, ...arrival }: QuizPageProps) {
+  const page = useLoaded({
+    path: kind.show.path,
+    fields: { type: kind.show.one, [kind.id]: id },
+    shape: pageOf(kind),
+    onLoaded({ popupShowWelcome }) {
+      const isVisit = page.data === null && !arrival.launchInstantly;
+      if (isVisit && !popupShowWelcome) openSheet('modalWelcomeQuizzShow', { kind: kind.key });
+    },
+  });
+  if (page.data) return <Playable kind={kind} page={page} data={page.data} {...arrival} />;
+  return (
+    <Ground kind={kind} title={kind.name}>
+      {page.status === 'failed' ? (
+        <View style={styles.card}>
+          <Failed error={page.error} onRetry={page.refresh} />
+        </View>
+      ) : (
+        <Spinner size={44} color="white" />
+      )}
+    </Ground>
+  );
+}
+
+interface PlayableProps extends Omit<QuizPageProps, 'id'> {
+  page: LoadedState<PageData>;
+  data: PageData;
+}
+
+function Playable({ kind, page, data, dataParty, launchInstantly = false }: PlayableProps) {
+  const words = useTexts(texts.Party);
+  const main = useTexts(Main);
+  const quiz = data[kind.record];
+  const [play, tell] = usePlay({ kind, quiz, dataParty, joins: launchInstantly });
+  const isPlaying = isOn(play);
+  const leave = useLeaveGuard(
+    isPlaying
+      ? (go) => {
+          const buttons = [main.leave, main.cancel];
+          void ask({ title: words.quit, text: words.quitText, buttons, danger: true }).then(
+            (button) => button === 0 && go(),
+          );
+        }
+      : null,
+  );
+
+  const report = () =>
+    pushScreen('ContentReport', {
+      title: `${kind.name} ${main.from} ${quiz.pseudo}`,
+      typeContent: kind.key,
+      idContent: quiz.id,
+      idUser: quiz.id_user,
+      pseudoUser: quiz.pseudo,
+    });
+  const remove = () =>
+    openSheet('modalQuizzDelete', { kind: kind.key, id: quiz.id, onDeleted: leave });
+  const actions = isMe(quiz.id_user) ? (
+    <Disc kind={kind} icon="trash-can-outline" label={main.delete} onPress={remove} />
+  ) : (
+    <Disc kind={kind} icon="flag-outline" label={main.report} onPress={report} />
+  );
+
+  const { stage, party } = play;
+  const isOver = stage === 'on' && party?.gameStatus === 'finished';
+  return (
+    <Ground kind={kind} title={kind.name} right={stage === 'menu' && actions} bare={isOver}>
+      {stage === 'menu' && <Menu kind={kind} quiz={quiz} data={data} tell={tell} />}
+      {stage === 'asking' && <Spinner size={44} color="white" />}
+      {stage === 'room' && <Room kind={kind} play={play} tell={tell} />}
+      {isPlaying && <Round kind={kind} play={play} tell={tell} />}
+      {isOver && (
+        <End
+          kind={kind}
+          play={play}
+          onLeave={() => {
+            tell({ type: 'end' });
+            page.refresh();
+          }}
+        />
+      )}
+      {play.isReconnecting && (
+        <View style={styles.veil}>
+          <Text size="screen" role="status" center style={styles.white}>
+            {words.reconnecting}
+          </Text>
+          <Spinner size={44} color="white" />
+        </View>
+      )}
+    </Ground>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { margin: 16, borderRadius: 20, backgroundColor: 'white' },
+  veil: {
+    ...(StyleSheet.absoluteFill as object),
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,.8)',
+  },
+  white: { color: 'white' },
+});

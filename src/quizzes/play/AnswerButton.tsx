@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Motion } from '../../shared/ui/Motion';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
+import { Party } from '../texts';
+import type { Answer } from './party';
+
+export type Mark = 'open' | 'chosen' | 'right' | 'wrong' | 'other';
+
+/** How an answer stands; `place` is from 1. */
+export function markOf(answer: Answer | null, place: number): Mark {
+  if (!answer) return 'open';
+  if (answer.points === null) return answer.choice === place ? 'chosen' : 'other';
+  if (answer.good === place) return 'right';
+  return answer.choice === place ? 'wrong' : 'other';
+}
+
+const looks = {
+  open: { ground: 'rgb(231,240,253)', ink: 'rgb(50,50,50)', disc: 'white', sign: 'rgb(32,96,196)' },
+  other: {
+    ground: 'rgb(231,240,253)',
+    ink: 'rgb(50,50,50)',
+    disc: 'white',
+    sign: 'rgb(32,96,196)',
+  },
+  chosen: {
+    ground: 'rgb(231,240,253)',
+    ink: 'rgb(50,50,50)',
+    disc: 'rgb(32,96,196)',
+    sign: 'white',
+  },
+  right: { ground: 'rgb(0,118,10)', ink: 'white', disc: 'rgba(255,255,255,.25)', sign: 'white' },
+  wrong: { ground: 'rgb(200,20,40)', ink: 'white', disc: 'rgba(255,255,255,.25)', sign: 'white' },
+};
+
+interface AnswerButtonProps {
+  /** From 0. */
+  place: number;
+  text: string;
+  answer: Answer | null;
+  isSmall: boolean;
+  onPress: () => void;
+}
+
+export function AnswerButton({ place, text, answer, isSmall, onPress }: AnswerButtonProps) {
+  const words = useTexts(Party);
+  const mark = markOf(answer, place + 1);
+  const look = looks[mark];
+  const said = mark === 'right' || mark === 'wrong' ? `${text}, ${words[mark]}` : text;
+  const points = mark === 'right' && answer?.points;
+  return (
+    <Squeeze
+      accessibilityLabel={said}
+      aria-pressed={answer?.choice === place + 1}
+      disabled={answer !== null}
+      onPress={onPress}
+      style={[
+        styles.answer,
+        isSmall && styles.small,
+        { backgroundColor: look.ground },
+        mark === 'chosen' && styles.chosen,
+      ]}
+    >
+      <View style={[styles.disc, { backgroundColor: look.disc }]}>
+        <Text weight="bold" style={{ color: look.sign }}>
+          {'ABCD'[place]}
+        </Text>
+      </View>
+      <Text size={isSmall ? 'option' : 'row'} style={[styles.text, { color: look.ink }]}>
+        {text}
+      </Text>
+      {mark === 'chosen' && <Icon name="check-circle" size={26} color="rgb(32,96,196)" />}
+      {mark === 'right' && <Icon name="check-circle" size={26} color="white" />}
+      {mark === 'wrong' && <Icon name="close-circle" size={26} color="white" />}
+      {!!points && (
+        <Motion motion="grow" style={styles.points}>
+          <Text weight="bold" style={styles.green}>
+            +{points} pts
+          </Text>
+        </Motion>
+      )}
+    </Squeeze>
+  );
+}
+
+const styles = StyleSheet.create({
+  answer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 58,
+    paddingVertical: 8,
+    paddingHorizontal: 11,
+    borderRadius: 15,
+  },
+  small: { minHeight: 50, paddingVertical: 5 },
+  chosen: { boxShadow: 'inset 0px 0px 0px 3px rgb(60,130,235)' },
+  disc: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
+  text: { flex: 1 },
+  points: {
+    position: 'absolute',
+    top: -18,
+    right: -6,
+    height: 30,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 15,
+    backgroundColor: 'white',
+    boxShadow: '0px 3px 10px rgba(0,0,0,.22)',
+  },
+  green: { color: 'rgb(0,118,10)' },
+});

@@ -1,0 +1,66 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Motion } from '../../shared/ui/Motion';
+import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import type { Kind } from '../kinds';
+import { QuizButton } from '../QuizButton';
+import * as texts from '../texts';
+import { Emblem } from './Emblem';
+import type { Play } from './party';
+import { ranked } from './party';
+import { PlayerRow } from './PlayerRow';
+import { Cheers } from './Round';
+
+interface EndProps {
+  kind: Kind;
+  play: Play;
+  onLeave: () => void;
+}
+
+/** The ranking of a party: the member's own place first. */
+export function End({ kind, play: { me, party }, onLeave }: EndProps) {
+  const { finalRank } = useTexts(texts.Party);
+  const { leave } = useTexts(Main);
+  const { bottom } = useSafeAreaInsets();
+  const players = ranked(party!.dataUsers, 'scoreGlobal');
+  const own = players.find(({ idUser }) => idUser === me.idUser);
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Emblem kind={kind} />
+        <Motion motion="grow">
+          <Text role="heading" center style={[styles.title, { color: kind.look.ink }]}>
+            {finalRank}
+          </Text>
+        </Motion>
+        {own && (
+          <View style={styles.own}>
+            <PlayerRow isMe kind={kind} player={own} />
+          </View>
+        )}
+        {players.map(
+          (player) =>
+            player !== own && (
+              <PlayerRow key={player.idUser} kind={kind} player={player} isMe={false} />
+            ),
+        )}
+      </ScrollView>
+      <QuizButton
+        kind={kind}
+        label={leave}
+        onPress={onLeave}
+        style={[styles.leave, { marginBottom: Math.max(bottom, 42) }]}
+      />
+      <Cheers />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 8, paddingTop: 16, paddingBottom: 16, paddingHorizontal: 16 },
+  title: { fontSize: 28, lineHeight: 36, fontFamily: 'SignikaNegative-Bold' },
+  own: { marginBottom: 6 },
+  leave: { marginHorizontal: 16, marginTop: 8 },
+});

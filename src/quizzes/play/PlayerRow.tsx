@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../shared/open/navigation';
+import { Face } from '../../shared/ui/Face';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
+import type { Kind } from '../kinds';
+import { Party } from '../texts';
+import type { Placed } from './party';
+
+interface PlayerRowProps {
+  kind: Kind;
+  player: Placed;
+  isMe: boolean;
+  /** What the last question has brought, instead of the whole party. */
+  ofRound?: boolean;
+}
+
+const medals = ['🥇', '🥈', '🥉'];
+
+export function PlayerRow({ kind, player, isMe, ofRound }: PlayerRowProps) {
+  const words = useTexts(Party);
+  const ink = { color: kind.look.ink };
+  const { rank, pseudo, profile_img, scoreGlobal, scoreRound, scoreRoundSec } = player;
+  return (
+    <Touchable
+      role={ofRound ? 'listitem' : 'button'}
+      disabled={ofRound}
+      onPress={() => pushScreen('Profile', { id: player.idUser })}
+      style={[styles.row, ofRound && styles.low, isMe && styles.mine]}
+    >
+      <Text size="heading" style={[styles.rank, ink]}>
+        #{rank}
+      </Text>
+      <View style={[styles.face, isMe && styles.own]}>
+        <Face picture={profile_img} size={ofRound ? 38 : 44} />
+      </View>
+      <View style={styles.names}>
+        <Text size="row" numberOfLines={1} style={ink}>
+          {pseudo}
+        </Text>
+        {!ofRound && (
+          <Text weight="medium" style={ink}>
+            {scoreGlobal.toFixed(2)} pts
+          </Text>
+        )}
+      </View>
+      {!ofRound ? (
+        <Text aria-hidden style={styles.medal}>
+          {medals[rank - 1]}
+        </Text>
+      ) : scoreRound ? (
+        <View style={styles.points}>
+          <Text weight="bold" style={ink}>
+            +{scoreRound.toFixed(2)} pts
+          </Text>
+          {scoreRoundSec !== null && (
+            <Text size="date" weight="medium" style={ink}>
+              {words.seconds} {scoreRoundSec.toFixed(2)}s
+            </Text>
+          )}
+        </View>
+      ) : (
+        <Text accessibilityLabel={words.missed}>❌</Text>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 66,
+    paddingHorizontal: 14,
+    borderRadius: 15,
+    backgroundColor: 'rgba(255,255,255,.3)',
+  },
+  low: { minHeight: 56 },
+  mine: { backgroundColor: 'rgba(0,0,0,.1)' },
+  rank: { minWidth: 32 },
+  face: { borderRadius: 30, borderWidth: 3, borderColor: 'transparent' },
+  own: { borderColor: 'white' },
+  names: { flex: 1 },
+  medal: { fontSize: 26, lineHeight: 34 },
+  points: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,164 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { getMediaURL, safeMedia } from '../../shared/net/medias';
+import { Confetti } from '../../shared/ui/Confetti';
+import { Motion } from '../../shared/ui/Motion';
+import { Photo } from '../../shared/ui/Photo';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Text } from '../../shared/ui/Text';
+import { unbroken, useTexts } from '../../shared/words/texts';
+import * as texts from '../texts';
+import { AnswerButton } from './AnswerButton';
+import { Emblem } from './Emblem';
+import { ranked } from './party';
+import { PlayerRow } from './PlayerRow';
+import type { PlayProps } from './Room';
+import { Strip } from './Strip';
+import { TimeBar } from './TimeBar';
+import { useExtract } from './useExtract';
+
+/** A party that runs: a question, then how everybody has answered it. */
+export function Round(props: PlayProps) {
+  const party = props.play.party!;
+  const isMute = useExtract(party);
+  if (!party.questionInfos) return <Spinner size={44} color="white" />;
+  return party.roundStatus === 'question' ? (
+    <Question key={party.indexCurrentQuestion} {...props} isMute={isMute} />
+  ) : (
+    <Result key={party.indexCurrentQuestion} {...props} />
+  );
+}
+
+function Question({ kind, play, tell, isMute }: PlayProps & { isMute: boolean }) {
+  const words = useTexts(texts.Party);
+  const isLow = useWindowDimensions().height < 700;
+  const { answer, clock } = play;
+  const party = play.party!;
+  const { answers, question, icon } = party.questionInfos!;
+  const isSong = kind.key === 'blindtest';
+  const asked = isSong ? words.titleWhat : unbroken(question);
+  const isLong = answers.some((text) => text.length > 40);
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page}>
+        {!isLow && (isSong || !icon) && <Emblem kind={kind} />}
+        <View style={[styles.timer, { backgroundColor: kind.look.plate }]}>
+          <Text size="button" center style={styles.white}>
+            {party.indexCurrentQuestion + 1} / {party.questionsNB}
+          </Text>
+          {clock && <TimeBar key={clock.key} clock={clock} />}
+        </View>
+        <Motion motion="rise" style={styles.card}>
+          {!isSong && icon && (
+            <Photo
+              fit="contain"
+              source={getMediaURL('games/quizz_community_medias/medias_questions/', icon)}
+              style={styles.picture}
+            />
+          )}
+          <Text
+            role="heading"
+            center
+            style={asked.length > 80 ? styles.longQuestion : styles.question}
+          >
+            {asked}
+          </Text>
+          {isMute && (
+            <Text center role="status" color="quiet">
+              {words.noSound}
+            </Text>
+          )}
+          <View style={styles.answers}>
+            {answers.map((text, place) => (
+              <AnswerButton
+                key={place}
+                place={place}
+                text={text}
+                answer={answer}
+                isSmall={isLow || isLong}
+                onPress={() => tell({ type: 'choose', choice: place + 1 })}
+              />
+            ))}
+          </View>
+        </Motion>
+      </ScrollView>
+      <Strip kind={kind} party={party} isLow={isLow} />
+      {!!answer?.points && <Cheers />}
+    </>
+  );
+}
+
+/** A handful of them, for a right answer and at the end. */
+export function Cheers() {
+  return <Confetti count={14} piece={<View style={styles.piece} />} over={cheer} />;
+}
+const cheer = [900, 1600] as const;
+
+function Result({ kind, play: { me, party } }: PlayProps) {
+  const words = useTexts(texts.Party);
+  const { answerWas } = useTexts(kind.texts);
+  const { ink } = kind.look;
+  const { icon, title, artist, goodAnswerStr } = party!.questionInfos!;
+  const isSong = kind.key === 'blindtest';
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Emblem kind={kind} cover={isSong && icon ? safeMedia(icon) : undefined} />
+      <Motion motion="rise" style={styles.head}>
+        <Text size="message" center style={{ color: ink }}>
+          {answerWas}
+        </Text>
+        <Text role="heading" center style={[styles.right, { color: ink }]}>
+          {(isSong && title) || goodAnswerStr}
+        </Text>
+        {artist !== '' && (
+          <Text size="message" center style={{ color: ink }}>
+            {artist}
+          </Text>
+        )}
+      </Motion>
+      <Text size="heading" role="heading" style={{ color: ink }}>
+        {words.rankRound}
+      </Text>
+      <View role="list" style={styles.rows}>
+        {ranked(party!.dataUsers, 'scoreRound').map((player) => (
+          <PlayerRow
+            key={player.idUser}
+            kind={kind}
+            player={player}
+            isMe={player.idUser === me.idUser}
+            ofRound
+          />
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingTop: 4, paddingBottom: 20, paddingHorizontal: 16 },
+  white: { color: 'white' },
+  timer: {
+    alignSelf: 'center',
+    width: 190,
+    height: 46,
+    marginTop: -18,
+    paddingTop: 6,
+    paddingHorizontal: 22,
+    gap: 4,
+    borderRadius: 23,
+  },
+  card: {
+    gap: 12,
+    padding: 16,
+    borderRadius: 20,
+    backgroundColor: 'white',
+    boxShadow: '0px 12px 30px rgba(130,20,30,.24)',
+  },
+  picture: { width: '100%', height: 120, borderRadius: 10 },
+  question: { fontSize: 22, lineHeight: 28, fontFamily: 'SignikaNegative-Bold' },
+  longQuestion: { fontSize: 18, lineHeight: 23, fontFamily: 'SignikaNegative-Bold' },
+  answers: { gap: 10, paddingTop: 4 },
+  piece: { width: 7, height: 15, borderRadius: 2, backgroundColor: 'rgb(255,221,64)' },
+  head: { gap: 2 },
+  right: { fontSize: 28, lineHeight: 34, fontFamily: 'SignikaNegative-Bold' },
+  rows: { gap: 8 },
+});

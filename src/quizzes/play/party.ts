@@ -1,0 +1,418 @@
+import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
+import type { Read, Shape } from '../../shared/net/shapes';
+import {
+  flag,
+  id,
+  list,
+  number,
+  numberOrNull,
+  oneOf,
+  orNull,
+  record,
+  text,
+  textOrNull,
+} from '../../shared/net/shapes';
+
+const Player = record({
+  idUser: id,
+  pseudo: text,
+  profile_img: text,
+  scoreGlobal: number,
+  scoreRound: number,
+  scoreRoundSec: numberOrNull,
+  isLeft: flag,
+  isDisconnected: flag,
+});
+export type Player = Read<typeof Player>;
+
+/** A party as the service tells it. */
+export const Party = record({
+  partyID: text,
+  roomID: text,
+  gameType: oneOf(['alone', 'multiplayer', 'private'], 'multiplayer'),
+  gameStatus: oneOf(['searching', 'running', 'finished'], 'searching'),
+  roundStatus: oneOf(['question', 'finished'], 'finished'),
+  indexCurrentQuestion: number,
+  questionsNB: number,
+  questionInfos: orNull(
+    record({
+      answers: list(text),
+      question: text,
+      icon: textOrNull,
+      goodAnswer: number,
+      goodAnswerStr: text,
+      from_spotify: flag,
+      music: text,
+      title: text,
+      artist: text,
+    }),
+  ),
+  currentSound: text,
+  dateWillStartParty: textOrNull,
+  dataUsers: list(Player),
+});
+export type Party = Read<typeof Party>;
+
+/** Everything that the service says of a party, on one event. */
+export const Said = record({
+  type: text,
+  statusCode: number,
+  error: text,
+  roomID: text,
+  idUser: text,
+  points: number,
+  scoreRound: number,
+  scoreRoundSec: numberOrNull,
+  timeBeforeStart: number,
+  relaunch: flag,
+  timerLeftMS: number,
+  userInfos: orNull(record({ idUser: id, pseudo: text })),
+  dataParty: orNull(Party),
+});
+type Said = Read<typeof Said>;
+
+const Judged = record({
+  points: numberOrNull,
+  scoreRound: number,
+  scoreRoundSec: numberOrNull,
+  goodAnswer: number,
+});
+
+export interface Me {
+  idUser: string;
+  pseudo: string;
+  profile_img: string;
+}
+
+/** What a party is of. */
+export interface Subject {
+  idContent: string;
+  typeContent: string;
+  dataContent: object;
+}
+
+/** The member's answer to the open question. */
+export interface Answer {
+  /** From 1. */
+  choice: number;
+  index: number;
+  /** null until the service has judged it. */
+  points: number | null;
+  /** The right one, known then. */
+  good: number;
+}
+
+/** A bar that runs down; a new one has a key of its own. */
+export interface Clock {
+  key: number;
+  /** Milliseconds left, and those of a full bar. */
+  left: number;
+  of: number;
+}
+
+export interface Play {
+  me: Me;
+  subject: Subject;
+  /** `asking` for a party alone, `room` with others; `on` from its start to its ranking. */
+  stage: 'menu' | 'asking' | 'room' | 'on';
+  party: Party | null;
+  answer: Answer | null;
+  clock: Clock | null;
+  isReconnecting: boolean;
+}
+
+export type PlayEvent =
+  | { type: 'said'; said: Said }
+  | { type: 'playAlone' }
+  | { type: 'find' }
+  | { type: 'cancel' }
+  | { type: 'choose'; choice: number }
+  | { type: 'end' }
+  /** Nothing has been heard of a running party for too long. */
+  | { type: 'silence' };
+
+export type PlayAct =
+  | { do: 'say'; words: 'noConnection' | 'noReturn' | 'voteLost' }
+  | { do: 'tell'; error: string }
+  | { do: 'left'; pseudo: string }
+  | { do: 'sound'; name: 'good_answer_quizz' | 'negative' | 'result' }
+  | { do: 'vibrate' };
+
+type PlayStep = Step<Play, PlayEvent, PlayAct>;
+type Consequence = Effect<PlayEvent, PlayAct>;
+
+const name = 'GameQuizBTestEvent';
+/** Milliseconds to answer. */
+export const round = 10_000;
+/** So long after a bell, or between two rounds, the service is asked how things stand. */
+const patience = 8000;
+
+export const isOn = ({ stage, party }: Play) => stage === 'on' && party?.gameStatus === 'running';
+
+/** Before the line is there. A party of friends is handed over; `joins` looks for strangers at once. */
+export function firstPlay(me: Me, subject: Subject, party: Party | null, joins: boolean): Play {
+  const stage = party || joins ? 'room' : 'menu';
+  return { me, subject, stage, party, answer: null, clock: null, isReconnecting: false };
+}
+
+/** Everything that can happen on the page of a quiz, and what follows from it. */
+export function playStep(play: Play, event: PlayEvent | LineEvent): PlayStep {
+  const { me, party, stage } = play;
+  switch (event.type) {
+    case 'connected':
+      if (stage === 'on') return isOn(play) ? askBack(play) : [play];
+      if (stage !== 'room') return [play];
+      if (party?.gameType !== 'private') return [play, create(play, 'multiplayer')];
+      // Friends may have begun meanwhile.
+      return [play, { send: name, bare: { type: 'userConnectParty', ...own(play) } }];
+    case 'back':
+      return stage === 'room' && party?.gameType !== 'private' ? [menu(play)] : [play];
+    case 'cut':
+      return isOn(play) ? [{ ...play, isReconnecting: true }] : [play];
+    case 'silence':
+      return isOn(play) ? askBack(play) : [play];
+
+    case 'playAlone':
+      if (stage !== 'menu') return [play];
+      return [{ ...play, stage: 'asking' }, create(play, 'alone')];
+    case 'find':
+      if (stage !== 'menu') return [play];
+      return [{ ...play, stage: 'room' }, create(play, 'multiplayer')];
+    case 'cancel':
+      return [menu(play), leave(play)];
+    case 'end':
+      return [menu(play)];
+    case 'closed':
+      return [play, leave(play)];
+
+    case 'choose':
+      return choose(play, event.choice);
+    case 'replied':
+      if (event.to === 'create') return created(play, Said(event.answer));
+      if (event.to === 'return') return returned(play, Said(event.answer));
+      return judged(play, Number(event.to), Judged(event.answer));
+    case 'said':
+      return hear(play, event.said, me.idUser);
+    default:
+      return [play];
+  }
+}
+
+const own = ({ me, party }: Play) => ({ idUser: me.idUser, partyID: party?.partyID });
+const leave = ({ me }: Play): Consequence => ({
+  send: name,
+  bare: { type: 'leaveUser', idUser: me.idUser },
+});
+const menu = (play: Play): Play => ({
+  ...play,
+  stage: 'menu',
+  party: null,
+  answer: null,
+  clock: null,
+  isReconnecting: false,
+});
+
+function create({ me, subject }: Play, gameType: 'alone' | 'multiplayer'): Consequence {
+  return {
+    send: name,
+    bare: { type: 'createLobby', gameType, userInfos: me, ...subject },
+    as: 'create',
+  };
+}
+
+function created(play: Play, said: Said | undefined): PlayStep {
+  const { stage } = play;
+  // Cancelled meanwhile: the service must not wait for the member.
+  if (stage === 'menu') return said?.dataParty ? [play, leave(play)] : [play];
+  if (stage === 'on') return [play];
+  if (said?.statusCode === 1 && said.dataParty) {
+    // What was told since is newer.
+    return play.party?.partyID === said.dataParty.partyID
+      ? [play]
+      : [take(play, said.dataParty), ...watch()];
+  }
+  const trouble: Consequence = said?.error
+    ? { do: 'tell', error: said.error }
+    : { do: 'say', words: 'noConnection' };
+  return [menu(play), trouble, leave(play)];
+}
+
+const watch = (after = patience): Consequence[] => [
+  { after, tell: { type: 'silence' }, as: 'silence' },
+];
+
+const take = (play: Play, party: Party): Play => ({
+  ...play,
+  party,
+  stage: party.gameStatus === 'searching' ? play.stage : 'on',
+});
+
+const clock = ({ clock: last }: Play, left: number, of = round): Clock => ({
+  key: (last?.key ?? 0) + 1,
+  left,
+  of,
+});
+
+/** How the party stands now: the phone was away, or the line was cut. */
+function askBack(play: Play): PlayStep {
+  return [
+    { ...play, isReconnecting: true },
+    { send: name, bare: { type: 'userReconnect', ...own(play) }, as: 'return' },
+  ];
+}
+
+function returned(play: Play, said: Said | undefined): PlayStep {
+  if (!isOn(play)) return [play];
+  if (said?.statusCode === 1 && said.dataParty)
+    return resume(play, said.dataParty, said.timerLeftMS);
+  const trouble: Consequence = said?.error
+    ? { do: 'tell', error: said.error }
+    : { do: 'say', words: 'noReturn' };
+  return [menu(play), trouble];
+}
+
+/** An answer to the question that is still open stays given. */
+function resume(play: Play, party: Party, left: number): PlayStep {
+  const isSame = play.answer?.index === party.indexCurrentQuestion;
+  const next = {
+    ...take(play, party),
+    answer: isSame ? play.answer : null,
+    clock: clock(play, left),
+    isReconnecting: false,
+  };
+  return [next, ...watch(left + patience)];
+}
+
+function choose(play: Play, choice: number): PlayStep {
+  const { me, party, answer } = play;
+  // One at a time, and only while the question is open.
+  if (!party || !isOn(play) || party.roundStatus !== 'question' || answer) return [play];
+  const { indexCurrentQuestion: index } = party;
+  const bare = {
+    type: 'votePlayer',
+    ...own(play),
+    choosedAnswer: choice,
+    indexCurrentQuestion: index,
+    userInfos: me,
+  };
+  return [
+    { ...play, answer: { choice, index, points: null, good: 0 } },
+    { send: name, bare, as: String(index) },
+  ];
+}
+
+/** How the service has judged an answer. What comes after the bell stands in the party already. */
+function judged(play: Play, index: number, verdict: Read<typeof Judged> | undefined): PlayStep {
+  const { answer, party, me } = play;
+  const isOpen = party?.roundStatus === 'question' && party.indexCurrentQuestion === index;
+  if (!party || !isOpen || answer?.index !== index || answer.points !== null) return [play];
+  if (verdict?.points == null) {
+    return [
+      { ...play, answer: null },
+      { do: 'say', words: 'voteLost' },
+    ];
+  }
+  const { points, goodAnswer } = verdict;
+  const next = {
+    ...play,
+    answer: { ...answer, points, good: points ? answer.choice : goodAnswer },
+  };
+  if (!points) return [next, { do: 'sound', name: 'negative' }];
+  return [
+    { ...next, party: scored(party, me.idUser, { ...verdict, points }) },
+    { do: 'sound', name: 'good_answer_quizz' },
+  ];
+}
+
+type Score = Pick<Said, 'points' | 'scoreRound' | 'scoreRoundSec'>;
+
+/** Points of a round are added once: the service tells them to everybody and in each new record. */
+function scored(party: Party, idUser: string, { points, ...score }: Score): Party {
+  return {
+    ...party,
+    dataUsers: party.dataUsers.map((player) =>
+      player.idUser === idUser && !player.scoreRound
+        ? { ...player, ...score, scoreGlobal: player.scoreGlobal + points }
+        : player,
+    ),
+  };
+}
+
+function hear(play: Play, said: Said, me: string): PlayStep {
+  const { party, stage } = play;
+  const { dataParty: told } = said;
+  if (!party) return [play];
+  const isRoom = told?.roomID === party.roomID;
+  if (said.type === 'serverAskingReady' && said.roomID === party.roomID) {
+    const bare = { type: 'serverAskingReady', idUser: me, roomID: party.roomID };
+    return [play, { send: name, bare }];
+  }
+  if (!told || !isRoom) return [play];
+
+  switch (said.type) {
+    case 'updatedLobby': {
+      if (stage !== 'room') return [play];
+      const starts = told.dateWillStartParty !== null;
+      const runs = play.clock && !said.relaunch ? play.clock : null;
+      const left = said.timeBeforeStart;
+      return [{ ...play, party: told, clock: starts ? (runs ?? clock(play, left, left)) : null }];
+    }
+    case 'startParty':
+      if (said.statusCode !== 1)
+        return [menu(play), { do: 'tell', error: said.error }, leave(play)];
+      return [{ ...take(play, told), clock: null }, ...watch()];
+    case 'startRound':
+      return [
+        { ...take(play, told), answer: null, clock: clock(play, round), isReconnecting: false },
+        ...watch(round + patience),
+      ];
+    case 'receiveInfosParty':
+      return ['all', me].includes(said.idUser) ? resume(play, told, said.timerLeftMS) : [play];
+    case 'votePlayer':
+      return said.points > 0 && said.idUser !== me
+        ? [{ ...play, party: scored(party, said.idUser, said) }]
+        : [play];
+    case 'endRound': {
+      const next = { ...take(play, told), clock: null, isReconnecting: false };
+      const hasScored = told.dataUsers.some(
+        ({ idUser, scoreRound }) => idUser === me && scoreRound,
+      );
+      const missed: Consequence[] =
+        hasScored || play.answer ? [] : [{ do: 'sound', name: 'negative' }, { do: 'vibrate' }];
+      return [next, ...watch(), ...missed];
+    }
+    case 'endGame':
+      return [
+        { ...take(play, told), clock: null, isReconnecting: false },
+        { stop: 'silence' },
+        { do: 'sound', name: 'result' },
+      ];
+    case 'disconnectUser': {
+      const { userInfos: gone } = said;
+      const known = party.dataUsers.find(({ idUser }) => idUser === gone?.idUser);
+      if (!gone || !known || known.isLeft || gone.idUser === me) return [play];
+      const next = { ...play, party: { ...party, dataUsers: told.dataUsers } };
+      return [next, { do: 'left', pseudo: gone.pseudo }];
+    }
+    default:
+      return [play];
+  }
+}
+
+export const hears: Record<string, Shape<PlayEvent>> = {
+  [name]: (value) => {
+    const said = Said(value);
+    return said && { type: 'said', said };
+  },
+};
+
+export interface Placed extends Player {
+  rank: number;
+}
+
+/** Best first; equals keep their order. */
+export function ranked(players: readonly Player[], by: 'scoreGlobal' | 'scoreRound'): Placed[] {
+  return players
+    .toSorted((one, other) => other[by] - one[by])
+    .map((player, place) => ({ ...player, rank: place + 1 }));
+}

@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { watchFront } from '../../platform/appState';
+import { openSound } from '../../platform/sound';
+import { getMediaURL, safeMedia } from '../../shared/net/medias';
+import type { Party } from './party';
+
+/**
+ * Plays the song of each question, on into its result; nothing is heard in the background or once the
+ * party is over. True while a song can't be heard.
+ */
+export function useExtract({ questionInfos, currentSound, partyID, indexCurrentQuestion }: Party) {
+  const [missing, setMissing] = useState('');
+  const uploaded = questionInfos?.music ?? '';
+  const source =
+    questionInfos && !questionInfos.from_spotify && uploaded
+      ? getMediaURL('games/blindtest_medias/sounds/', uploaded)
+      : safeMedia(currentSound);
+  const song = source && `${partyID} ${indexCurrentQuestion} ${source}`;
+
+  useEffect(() => {
+    if (!song) return;
+    const sound = openSound(source);
+    let isOpen = true;
+    void sound.loaded.then((length) => {
+      if (isOpen && length === null) setMissing(song);
+    });
+    sound.play();
+    const unwatch = watchFront((front) => (front ? sound.play() : sound.pause()));
+    return () => {
+      isOpen = false;
+      unwatch();
+      sound.release();
+    };
+  }, [song, source]);
+
+  return song !== '' && missing === song;
+}

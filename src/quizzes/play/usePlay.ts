@@ -1,0 +1,57 @@
+import { vibrate } from '../../platform/haptics';
+import { useParty } from '../../shared/ask/useParty';
+import { session } from '../../shared/net/session';
+import { getState } from '../../shared/state/store';
+import { playSound } from '../../shared/ui/sounds';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
+import type { Kind } from '../kinds';
+import type { Quiz } from '../records';
+import * as texts from '../texts';
+import type { Play, PlayAct, PlayEvent } from './party';
+import { firstPlay, hears, Party, playStep } from './party';
+
+interface Arrival {
+  kind: Kind;
+  quiz: Quiz;
+  /** A party that friends have opened. */
+  dataParty?: object;
+  /** Looks for a party at once. */
+  joins: boolean;
+}
+
+/** The parties of one quiz, as its page plays them. */
+export function usePlay({ kind, quiz, dataParty, joins }: Arrival) {
+  const words = useTexts(texts.Party);
+  return useParty<Play, PlayEvent, PlayAct>({
+    start: () =>
+      firstPlay(
+        {
+          idUser: session.idUserSession,
+          pseudo: session.pseudoUserSession,
+          profile_img: getState().profileUpdate.userInfos.profile_img,
+        },
+        { idContent: quiz.id, typeContent: kind.typeContent, dataContent: quiz },
+        Party(dataParty) ?? null,
+        joins,
+      ),
+    step: playStep,
+    hears,
+    page: kind.screens.page,
+    rests: true,
+    act(act) {
+      switch (act.do) {
+        case 'say':
+          return showToast(words[act.words], 'long');
+        case 'tell':
+          return showToast(act.error || words.noConnection, 'long');
+        case 'left':
+          return showToast(`${act.pseudo} ${words.left}`);
+        case 'sound':
+          return playSound(act.name);
+        case 'vibrate':
+          return vibrate(250);
+      }
+    },
+  });
+}

@@ -1,0 +1,100 @@
+import { signal } from '../shared/basics/signal';
+import type { Read } from '../shared/net/shapes';
+import {
+  flag,
+  id,
+  list,
+  number,
+  numberOrNull,
+  record,
+  text,
+  textOrNull,
+} from '../shared/net/shapes';
+import type { Kind, KindKey } from './kinds';
+
+/** A quiz or a blind test, as lists and its own page show it. */
+export const Quiz = record({
+  id,
+  id_user: text,
+  pseudo: text,
+  profile_img: text,
+  title: text,
+  icon: text,
+  category: text,
+  code: text,
+  private: flag,
+  questions_nb: number,
+  partyNb: number,
+  alreadyDone: flag,
+});
+export type Quiz = Read<typeof Quiz>;
+
+/** A question as its author edits it; in a blind test it is a song. */
+export const Question = record({
+  id,
+  question: text,
+  iconQuestion: textOrNull,
+  answer1: text,
+  answer2: text,
+  answer3: text,
+  answer4: text,
+  goodAnswer: number,
+  title: text,
+  icon: text,
+  music: text,
+});
+export type Question = Read<typeof Question>;
+
+export const Ranked = record({
+  place: number,
+  id_user: id,
+  pseudo: text,
+  profile_img: text,
+  good_answers: numberOrNull,
+  points: numberOrNull,
+});
+export type Ranked = Read<typeof Ranked>;
+
+export interface PastPlayer {
+  id: string;
+  pseudo: string;
+  picture: string;
+  good: number;
+  points: number;
+}
+
+/** Up to six players stand beside each other in a record. */
+export function PastParty(value: unknown): { date: string; players: PastPlayer[] } | undefined {
+  if (typeof value !== 'object' || value === null) return undefined;
+  const fields = value as Record<string, unknown>;
+  const players = [1, 2, 3, 4, 5, 6].flatMap((place) => {
+    const player = {
+      id: text(fields[`id_user${place}`])!,
+      pseudo: text(fields[`pseudoUser${place}`])!,
+      picture: text(fields[`profileImg${place}`])!,
+      good: number(fields[`good_answer_user${place}`])!,
+      points: number(fields[`points_user${place}`])!,
+    };
+    return player.id ? player : [];
+  });
+  return { date: text(fields.date)!, players };
+}
+
+/** The page of one, whatever its record is called. */
+export function pageOf({ record: name }: Kind) {
+  return record({
+    popupShowWelcome: flag,
+    [name]: Quiz,
+    dataRanks: list(Ranked),
+    dataParties: list(PastParty),
+  }) as unknown as (value: unknown) => QuizPage | undefined;
+}
+type QuizPage = {
+  popupShowWelcome: boolean;
+  dataRanks: Ranked[];
+  dataParties: PastGame[];
+} & Record<Kind['record'], Quiz>;
+export type PastGame = NonNullable<ReturnType<typeof PastParty>>;
+
+/** Its author has changed one of them: lists load anew. */
+export const quizzesChanged = signal<KindKey>();
