@@ -44,6 +44,7 @@ export function setBlocked(user: Blockable, blocked: boolean): Request<unknown> 
 
 function deleteConversation(idContent: string): void {
   dispatch({ type: 'DELETE_CONVERSATION', value: idContent });
+  dispatch({ type: 'SET_MESSAGES', value: { type: 'substract', userID: idContent } });
   forgetMessages(idContent);
   void postForm({
     path: '/app/social/messages/conversationDelete.php',
