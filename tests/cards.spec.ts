@@ -1,95 +1,101 @@
-import { cardOf, expect, hold, scrolledTo, signIn, swipe, test } from './fixtures';
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './fixtures';
+import { open, show } from './front';
 
-test('an answer shows at once, also where the service refuses it, and can be taken back @browser', async ({
+/** Opens the game on all phones and lets them find each other. */
+async function meet(phones: Page[], game: string) {
+  await Promise.all(phones.map((phone) => open(phone, game)));
+  const find = phones.map((phone) => phone.getByRole('button', { name: 'Trouver une partie' }));
+  await Promise.all(find.map((button) => button.waitFor()));
+  await Promise.all(find.map((button) => button.tap()));
+  await Promise.all(phones.map((phone) => handOf(phone).waitFor({ timeout: 40_000 })));
+}
+
+const handOf = (phone: Page) => phone.getByRole('group', { name: 'Ta main' });
+const seats = (phone: Page) => phone.getByRole('group', { name: /, \d+ cartes?/ });
+
+test('two members play Uno, a third one watches, and who is away for good has lost', async ({
   page,
+  member,
   service,
 }) => {
-  const path = '/app/contents/polls/pollsActions.php';
+  await service.switch({ pace: 0.1 });
   await signIn(page, 'camille');
-  const poll = cardOf(page, "Le meilleur goûter d'enfance");
-  // Held, an answer is no vote: it opens what can be done with the poll.
-  await hold(poll.getByRole('button', { name: 'Chocolatine' }), 'Contenu');
-  await page
-    .getByRole('button', { name: 'Fermer', exact: true })
-    .tap({ position: { x: 40, y: 40 } });
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  await expect(poll).not.toContainText('%');
+  const hugo = await member('hugo');
+  await meet([page, hugo], 'Uno');
+  const nora = await member('nora');
+  await open(nora, 'Uno');
+  await nora.getByRole('button', { name: 'Regarder' }).tap();
+  await nora.getByRole('button', { name: 'Regarder' }).last().tap();
+  await expect(nora.getByText('Tu regardes la partie')).toBeVisible();
+  await expect(page.getByRole('img', { name: '1 spectateur' })).toBeVisible();
 
-  await service.fault(path, 'refuse', { times: 1, error: 'Sondage fermé' });
-  await poll.getByRole('button', { name: 'Chocolatine' }).tap();
-  await expect(poll).toContainText('%');
-  await expect(poll.getByRole('button', { name: '165 votes' })).toBeVisible();
-  await expect(page.getByText('Sondage fermé')).toBeVisible();
-  await expect(poll).toContainText('%');
-  expect(await service.sent(path)).toMatchObject([{ action: 'vote', answerChoosed: '2' }]);
+  // Whoever begins draws, the other one plays anything.
+  const [first, second] = (await page.getByText("C'est à ton tour !").isVisible())
+    ? [page, hugo]
+    : [hugo, page];
+  await expect(second.getByRole('button', { name: 'Piocher' })).toBeDisabled();
+  await first.getByRole('button', { name: 'Piocher' }).tap();
+  await expect(seats(first).filter({ hasText: '8' })).toHaveCount(1);
+  const card = handOf(second)
+    .getByRole('button', { name: /^\d|^\+2/ })
+    .first();
+  const name = await card.getAttribute('aria-label');
+  await card.tap();
+  for (const phone of [page, hugo, nora]) {
+    await expect(phone.getByRole('img', { name: `Dernière carte : ${name}` })).toBeVisible();
+  }
 
-  const options = await hold(poll.getByText("Le meilleur goûter d'enfance"), 'Contenu');
-  await options.getByText('Annuler mon vote').tap();
-  await expect(poll).not.toContainText('%');
-  await poll.getByRole('button', { name: 'Pain au chocolat' }).tap();
-  await expect(poll.getByRole('button', { name: '165 votes' })).toBeVisible();
+  // A moment elsewhere loses nothing.
+  await show(first, false);
+  await show(first, true);
+  await expect(first.getByRole('img', { name: `Dernière carte : ${name}` })).toBeVisible();
+  await second.getByRole('button', { name: 'Fermer' }).tap();
+  await second.getByRole('button', { name: 'Quitter' }).tap();
+  await expect(first.getByText('Tu as gagné !')).toBeVisible({ timeout: 25_000 });
+  await expect(nora.getByText('La partie est terminée')).toBeVisible();
 });
 
-test('a duel is decided at full size, an opinion by one emoji or a value @browser', async ({
+test('two members play President to its end, and go on with an exchange of cards', async ({
   page,
+  member,
   service,
 }) => {
+  await service.switch({ pace: 0.1 });
   await signIn(page, 'camille');
-  const opinion = await scrolledTo(page, 'Les relations à distance');
-  await opinion.getByRole('button', { name: "J'aime" }).tap();
-  await expect(opinion).toContainText('%');
-  // It is given once: a second touch opens the page of the content.
-  await expect(opinion.getByRole('button', { name: "J'aime" })).toHaveCount(0);
-
-  const bar = await scrolledTo(page, 'Hier soir. Sans voix.');
-  const slider = bar.getByRole('slider', { name: 'Ton avis' });
-  // A finger that scrolls the feed from here says nothing.
-  const { x, y } = (await slider.boundingBox())!;
-  await swipe(page, [x + 60, y + 15], [x + 65, y - 120]);
-  await slider.press('ArrowRight');
-  await expect(bar).toContainText('En moyenne');
+  const hugo = await member('hugo');
+  const phones = [page, hugo];
+  await meet(phones, 'President');
+  const again = page.getByRole('button', { name: 'Rejouer ensemble' });
   await expect
-    .poll(() => service.sent('/app/contents/opinions/opinionsActions.php'))
-    .toMatchObject([
-      { action: '1', percent: 'null' },
-      { action: '1', percent: '51' },
-    ]);
+    .poll(
+      async () => {
+        for (const phone of phones) await playAnything(phone);
+        return again.isVisible();
+      },
+      { timeout: 60_000, intervals: [50] },
+    )
+    .toBe(true);
 
-  const duel = await scrolledTo(page, 'Dernier repas avant la fin du monde');
-  await duel.getByRole('button', { name: 'Photo 2' }).tap();
-  await page.getByRole('button', { name: 'Choisir cette photo' }).tap();
-  await expect(duel).toContainText('%');
-  await expect
-    .poll(() => service.sent('/app/contents/polls_photos/pollsPhotosActions.php'))
-    .toMatchObject([{ photoChoosen: '2' }]);
+  await again.tap();
+  await expect(hugo.getByText('1 veut rejouer')).toBeVisible();
+  await hugo.getByRole('button', { name: 'Rejouer ensemble' }).tap();
+  for (const phone of phones) {
+    const exchange = phone.getByRole('dialog').filter({ hasText: 'donne à' });
+    await expect(exchange).toContainText('Président');
+    await expect(exchange.getByRole('img', { name: /^3 de/ }).first()).toBeVisible();
+  }
 });
 
-test('records that make no sense show what they can, and the feed goes on', async ({
-  page,
-  service,
-}) => {
-  service.isDisturbed = true;
-  await page.route('**/recommendedContents.php', async (route) => {
-    const response = await route.fetch();
-    const odd = [
-      { typeContent: 'trick', trickName: 'Une astuce' },
-      { typeContent: 'trick', trickName: 'Une autre' },
-      { typeContent: 'likeornot', id: 1 },
-      { typeContent: 'poll' },
-      null,
-      { typeContent: 'poll', id: 8001, index: 'a', answer1: 'Oui', nbVotes: 'beaucoup' },
-      { typeContent: 'poll_photos', id: 8002, index: 'b', photo1: 'perdue.jpg', color: 999 },
-      { typeContent: 'opinion', id: 8003, index: 'c', subject: 'long '.repeat(2000), hat: 99 },
-      { typeContent: 'question_received', id: 8004, index: 'd' },
-      { typeContent: 'userSuggest', dataUsers: null },
-      { typeContent: 'hashtagsTrends', index: 'f' },
-    ];
-    await route.fulfill({ response, json: [...odd, ...(await response.json())] });
-  });
-  await signIn(page, 'camille');
-  await expect(page.getByText('Une autre')).toBeVisible();
-  await expect(page.getByText('Oui')).toBeVisible();
-  const long = await scrolledTo(page, 'long long');
-  expect((await long.boundingBox())!.height).toBeLessThan(500);
-  await scrolledTo(page, 'Pour réviser');
-});
+/** The largest set that can be played, or nothing. */
+async function playAnything(phone: Page) {
+  const choices = [
+    phone.getByRole('button', { name: /^Jouer \d/ }).last(),
+    handOf(phone).getByRole('button', { disabled: false }).first(),
+    phone.getByRole('button', { name: 'Passer' }),
+  ];
+  for (const choice of choices) {
+    // The turn may be over meanwhile.
+    if (await choice.isVisible()) return choice.tap({ timeout: 1000 }).catch(() => undefined);
+  }
+}

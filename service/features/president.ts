@@ -34,7 +34,7 @@ export const president = room({
   sizes: [2, 3, 4, 5, 6],
   // Until then the clock plays for whoever is away.
   grace: 20_000,
-  shown: 600,
+  shown: 900,
 
   /** Sample players get rid of their weakest cards first. */
   move(party, me) {

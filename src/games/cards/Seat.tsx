@@ -5,6 +5,7 @@ import { Glyph } from '../../shared/ui/pictures/Glyph';
 import { Text } from '../../shared/ui/Text';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
+import { deep } from '../colors';
 import * as texts from './texts';
 
 interface SeatProps {
@@ -33,6 +34,7 @@ export function Seat({ player, count, color, pill, size, isTurn, ...more }: Seat
   const language = useLanguage();
   const { pseudo, profileImg } = player;
   const hasOne = count === 1;
+  const ink = deep(color);
   const said = [pseudo, counted(count, cards, language), isTurn && turn];
   return (
     <View
@@ -53,10 +55,10 @@ export function Seat({ player, count, color, pill, size, isTurn, ...more }: Seat
           motion="grow"
           style={[
             styles.count,
-            { borderColor: hasOne ? 'white' : color, backgroundColor: hasOne ? color : 'white' },
+            { borderColor: hasOne ? 'white' : ink, backgroundColor: hasOne ? ink : 'white' },
           ]}
         >
-          <Text allowFontScaling={false} weight="bold" style={{ color: hasOne ? 'white' : color }}>
+          <Text allowFontScaling={false} weight="bold" style={{ color: hasOne ? 'white' : ink }}>
             {count}
           </Text>
         </Motion>

@@ -330,7 +330,8 @@ function follow(room: Room<President>, closed: Read<typeof Closed>): Step {
   const news = closed ? ({ is: 'closes', by: closed.playerInfos.idUser } as const) : table.news;
   const effects: Effects = [
     { after: 1500, tell: { type: 'hush' }, as: 'hush' },
-    ...(closed ? [{ after: 1500, tell: { type: 'clear' }, as: 'clear' } as const] : []),
+    // Somebody may have led already.
+    closed ? { after: 1500, tell: { type: 'clear' }, as: 'clear' } : { stop: 'clear' },
     ...(table.userTurn === me.idUser ? [{ do: 'vibrate', time: 150 } as const] : []),
   ];
   const isClearing = closed !== null;

@@ -104,7 +104,7 @@ export function Board({ room, tell }: BoardProps) {
           >
             <Pile
               cards={cardsPlayed}
-              isOwn={userTurn !== me.idUser}
+              isOwn={table.isOwnCard}
               draw={(card) => (
                 <UnoCard
                   code={card}

@@ -29,6 +29,8 @@ export interface Uno extends Cards, Reacting {
   isMoving: boolean;
   /** Without a connection nothing can be played. */
   isCut: boolean;
+  /** The last card came from the member's side of the table. */
+  isOwnCard: boolean;
   /** The pile is empty, and the member could play. */
   hasNoDraws: boolean;
 }
@@ -57,6 +59,7 @@ export const unoTable: Shape<Uno> = changed(
     isChoosing: told.typeCardJoker !== '',
     isMoving: false,
     isCut: false,
+    isOwnCard: false,
     hasNoDraws: false,
   }),
 );
@@ -225,9 +228,19 @@ function follow(room: Room<Uno>, move: Move): Step {
     return [still, { send: 'UNO_ask_spectator', data: { idUser: me.idUser, partyID } }];
   }
 
+  const isOwn = move.idUser === (isSpectator ? players[0] : me.idUser);
+  const isOwnCard = move.is === 'card' ? isOwn : table.isOwnCard;
   const now = {
     ...room,
-    table: { ...table, ...played, isMoving, isChoosing: false, hasNoDraws: false, timer: turn },
+    table: {
+      ...table,
+      ...played,
+      isMoving,
+      isOwnCard,
+      isChoosing: false,
+      hasNoDraws: false,
+      timer: turn,
+    },
   };
   const left = played.hands[move.idUser]?.length;
   const sounds = soundsOf(move, left).map((sound) => ({ do: 'play', sound }) as const);
