@@ -13,6 +13,8 @@ interface Warning {
   date: number;
   /** Who of the staff gave it. */
   by: string;
+  /** What shows it. */
+  picture?: string | null;
 }
 
 export const warnings = perWorld((world): Warning[] => {

@@ -92,12 +92,7 @@ export const session: Feature = {
     },
 
     '/app/auth/deleteAccount.php'({ member, world }) {
-      endSessions(world, member);
-      world.members.delete(member.id);
-      for (const content of world.contents.filter(({ author }) => author === member.id)) {
-        world.remove(content);
-      }
-      forget(world, member);
+      deleteMember(world, member);
     },
 
     '/app/users/userParams.php?type=setPassword'({ member, fields, world }) {
@@ -117,6 +112,15 @@ export const session: Feature = {
     },
   },
 };
+
+export function deleteMember(world: World, member: Member): void {
+  endSessions(world, member);
+  world.members.delete(member.id);
+  for (const content of world.contents.filter(({ author }) => author === member.id)) {
+    world.remove(content);
+  }
+  forget(world, member);
+}
 
 function register({ fields, world }: OpenCall) {
   const pseudo = fields.text('pseudo').trim();

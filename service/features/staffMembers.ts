@@ -1,16 +1,155 @@
 import type { Call, Feature } from '../feature';
-import { fromLevel, refuse } from '../feature';
+import { fromLevel, notAllowed, refuse } from '../feature';
+import { keepFile } from '../medias';
+import { showcaseOf } from '../records/showcase';
+import { ago } from '../records/view';
 import { decideOnce } from '../staff/cases';
 import { fileOf, momentOf } from '../staff/files';
 import { DAY, HOUR, MINUTE } from '../time';
-import type { Member } from '../world/types';
+import { keepPassword } from '../world/passwords';
+import type { Grade, Member } from '../world/types';
+import { warnings, warningsOf } from './reports';
+import { deleteMember } from './session';
+import { askIdentity, rowOf } from './staffQueues';
 
 /** By their codes; 7 is for good. */
 const shadowTimes = [0, 10 * MINUTE, 30 * MINUTE, HOUR, 6 * HOUR, DAY, 7 * DAY, null];
 
+const grades: Record<string, Grade> = { Premium: 'premium', Detective: 'detective', VIP: 'vip' };
+
+/** What staff write over: the field of the account behind each label of the app. */
+const plainFields: Partial<Record<string, 'name' | 'email' | 'phone' | 'city' | 'bio'>> = {
+  Nom: 'name',
+  Email: 'email',
+  Telephone: 'phone',
+  Ville: 'city',
+  Bio: 'bio',
+};
+
 /** What staff do about one member. */
 export const staffMembers: Feature = {
   members: {
+    '/app/admin/users/userProfile.php?loadProfile': about((call, member) => ({
+      statusCode: 1,
+      userInfos: record(call, member),
+    })),
+
+    '/app/admin/users/userProfile.php?setProfileInfos': about((call, member) => {
+      const { fields, world, member: staff } = call;
+      const [type, value] = [fields.text('type'), fields.text('value').trim()];
+      if (member.staff > staff.staff) return notAllowed();
+      const plain = plainFields[type];
+      const grade = grades[type];
+      if (plain) member[plain] = value;
+      else if (grade) member.grade = value === 'false' ? null : grade;
+      else if (type === 'IP') fileOf(world, member).ip = value;
+      else if (type === 'Sexe') member.sex = value === 'H' ? 'H' : value === 'F' ? 'F' : null;
+      else if (type === 'Plateforme')
+        fileOf(world, member).platform = value === 'ios' ? 'ios' : 'android';
+      else if (type === 'Statut du profil') member.isPrivate = value === '1';
+      else if (type === 'Type Inscription') member.provider = null;
+      else if (type === 'Date de naissance') {
+        if (value && Number.isNaN(Date.parse(value))) return refuse(2, 'Écris AAAA-MM-JJ');
+        member.birthDate = value || null;
+      } else if (type === 'Mot de passe') {
+        if (value.length < 6) return refuse(2, 'Six caractères au moins');
+        member.password = keepPassword(value);
+      } else return refuse(2, 'Ce champ ne peut pas être modifié');
+      const end = momentOf(Date.now() + 30 * DAY);
+      return {
+        statusCode: 1,
+        returnedValue: value,
+        premiumExpiration: end,
+        detectiveExpiration: end,
+        VIPExpiration: end,
+      };
+    }),
+
+    /** "none" takes the pin away. */
+    '/app/admin/users/userProfile.php?setProfileInfos&type=tag': about((call, member) => {
+      const text = call.fields.text('value').trim();
+      const pin = { by: call.member.pseudo, text, date: Date.now() };
+      if (!text) return refuse(2, "Entre un tag pour l'utilisateur");
+      fileOf(call.world, member).pin = text === 'none' ? null : pin;
+      return undefined;
+    }),
+
+    '/app/admin/users/userProfile.php?setProfileInfos&type=deleteProfileImg': about(
+      (call, member) => {
+        const number = call.fields.number('value');
+        const { pictures } = showcaseOf(member, call);
+        if (number === 1) member.picture = 'default.png';
+        else if (number === 2 || number === 3) pictures[number - 2] = null;
+        else return refuse(2, 'Cette photo n’existe pas');
+        return undefined;
+      },
+    ),
+
+    '/app/admin/users/userProfile.php?setPermissionsUser': about(({ fields, world }, member) => {
+      fileOf(world, member).withheld = fields.list('permissions');
+    }, 2),
+
+    '/app/admin/users/userAvert.php?userAvert': about((call, member) => {
+      const { fields, files, world, member: staff } = call;
+      const reason = fields.words('reason').trim();
+      const percent = fields.number('percentGigsPenalty');
+      if (!reason) return refuse(2, 'Choisis une raison');
+      const picture = keepFile(world, files.imageUrl, 'admin/averts_pictures');
+      const id = world.nextId('warning', 10);
+      if (fields.number('typeStatusAvert') === 1) {
+        if (percent < 10 || percent > 50) {
+          return refuse(2, "Selectionne d'abord la somme de l'amende");
+        }
+        member.gigs -= Math.floor((member.gigs * percent) / 100);
+      } else {
+        const by = staff.pseudo;
+        warnings(world).unshift({ id, member, reason, date: Date.now(), by, picture });
+      }
+      return { statusCode: 1, IDInsert: id, nbAverts: warningsOf(world, member).length };
+    }),
+
+    '/app/admin/users/userAvert.php?userDeleteAvert': about(({ fields, world }, member) => {
+      const all = warnings(world);
+      const place = all.findIndex((one) => one.id === fields.number('idAvert'));
+      if (all[place]?.member !== member) return refuse(409, 'Cet avertissement n’existe plus');
+      all.splice(place, 1);
+      return undefined;
+    }),
+
+    '/app/admin/users/userVerifications.php?type=askVerification': about((call, member) => {
+      askIdentity(call, member, call.fields.text('typeVerif') === 'selfie' ? 'selfie' : 'card');
+    }),
+
+    '/app/admin/users/userVerifications.php?type=cancelVerification': about((_, member) => {
+      member.gates.verification = null;
+    }),
+
+    /** 1 adds, 2 sets, 3 takes away. */
+    '/app/admin/economy/userGigs.php?actionType': about(({ fields }, member) => {
+      const amount = Number(fields.text('userGigs'));
+      const action = fields.number('actionType');
+      if (!Number.isInteger(amount) || amount < 0) return refuse(2, 'Entre un nombre entier');
+      const gigs = [0, member.gigs + amount, amount, member.gigs - amount][action] ?? -1;
+      if (gigs < 0) return refuse(2, `${member.pseudo} n’a que ${member.gigs} Doro`);
+      member.gigs = gigs;
+      return { statusCode: 1, currentUserGigs: gigs };
+    }, 2),
+
+    '/app/auth/deleteAccount.php?idUserToDelete': fromLevel(2, (call) => {
+      const { fields, world, member: staff } = call;
+      const member = world.members.get(fields.number('idUserToDelete'));
+      if (!member) return refuse(404, 'Ce compte n’existe plus');
+      const holder = world.staffWith(fields.text('ADMIN_DELETE_SECRET_KEY'));
+      if (holder !== staff || member.staff >= staff.staff) return notAllowed();
+      deleteMember(world, member);
+      return undefined;
+    }),
+
+    '/app/auth/registerCheck.php?action=checkVpn&checkVPNAdmin': fromLevel(1, (call) => {
+      const member = call.world.members.get(call.fields.number('checkVPNAdmin'));
+      return { statusCode: Number(member && fileOf(call.world, member).hasVpn) };
+    }),
+
     '/app/admin/users/userBan.php?action=1': about((call, member) => {
       const { fields, world, member: staff } = call;
       const reason = fields.text('reason').trim();
@@ -60,4 +199,67 @@ function about(act: (call: Call, member: Member) => unknown, level = 1) {
     const member = call.world.members.get(call.fields.number('idUser'));
     return member ? act(call, member) : refuse(404, 'Ce compte n’existe plus');
   });
+}
+
+/** All that staff see of an account. */
+function record(call: Call, member: Member) {
+  const { world } = call;
+  const { suspension, verification } = member.gates;
+  const file = fileOf(world, member);
+  const { ban, pin, shadowBan, check } = file;
+  const [second, third] = showcaseOf(member, call).pictures;
+  const isSame = (other: Member) => other !== member && fileOf(world, other).ip === file.ip;
+  return {
+    id: member.id,
+    ...rowOf(member),
+    profile_img2: second,
+    profile_img3: third,
+    email: member.email,
+    phone: member.phone,
+    ip: file.ip,
+    birthdate: member.birthDate ?? '',
+    sex: member.sex ?? '',
+    city: member.city ?? '',
+    bio: member.bio,
+    private: Number(member.isPrivate),
+    register_type: member.provider ?? 'e-mail',
+    platform: file.platform,
+    gigs: member.gigs,
+    isPremium: Number(member.grade === 'premium'),
+    isDetective: Number(member.grade === 'detective'),
+    isVIP: Number(member.grade === 'vip'),
+    hasVpn: Number(file.hasVpn),
+    permissions: file.withheld,
+    isTagged: Number(!!pin),
+    tagInfo: pin && { pseudoUser: pin.by, tag: pin.text, date: ago(pin.date, call) },
+    isBanned: Number(!!suspension),
+    bannedBy: ban?.by ?? '',
+    bannedDate: ban ? ago(ban.date, call) : '',
+    bannedReason: suspension?.reason ?? '',
+    untilBanned: suspension?.until ?? 'Définitif',
+    isBannedShadow: Number(!!shadowBan),
+    banShadow: shadowBan && {
+      started: ago(shadowBan.start, call),
+      until: shadowBan.until ? momentOf(shadowBan.until) : 'Définitif',
+      auto: Number(!shadowBan.by),
+      banned_by: shadowBan.by ?? 'Auto',
+    },
+    isUserVerification: Number(!!verification),
+    verificationReason: verification?.message ?? null,
+    verificationMessage: check?.note ?? null,
+    userVerifiedBy: check?.by ?? '',
+    averts: warningsOf(world, member).map(({ id, reason, date, by, picture }) => ({
+      id,
+      id_user: member.id,
+      pseudo: member.pseudo,
+      reason,
+      date: ago(date, call),
+      pseudoUserAvert: by,
+      picture,
+    })),
+    payments: [],
+    multipleAccounts: [...world.members.values()]
+      .filter(isSame)
+      .map((other) => ({ id: other.id, ...rowOf(other) })),
+  };
 }

@@ -14,8 +14,6 @@ export const settings = {
   clientKey: text(process.env.EXPO_PUBLIC_CLIENT_KEY),
   /** Marks a change of username that the service itself asked for (`forFree`). */
   freeRenameKey: text(process.env.EXPO_PUBLIC_FREE_RENAME_KEY),
-  /** Goes with what staff delete of others (`ADMIN_DELETE_SECRET_KEY`). */
-  staffDeletionKey: text(process.env.EXPO_PUBLIC_STAFF_DELETION_KEY),
   /** End of the name of the staff's payments page. */
   statsPageSuffix: text(process.env.EXPO_PUBLIC_STATS_PAGE_SUFFIX),
   /** End of the name of the key that opens it. */

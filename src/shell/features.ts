@@ -57,6 +57,7 @@ import stack from '../shared/stack/feature';
 import social from '../social/feature';
 import people from '../social/people/feature';
 import search from '../social/search/feature';
+import staffMember from '../staff/member/feature';
 import staffQueues from '../staff/queues/feature';
 import stories from '../stories/feature';
 import storyMaking from '../stories/make/feature';
@@ -125,5 +126,6 @@ add([
   reviews,
   verify,
   visits,
+  staffMember,
   staffQueues,
 ]);

@@ -40,15 +40,12 @@ export const plannedScreens = {
   // Moderation: members
   AdminMenu: { align: 'system', staff: true },
   AgeCenter: { align: 'system', staff: true },
-  FakeDetector: { align: 'system', staff: true },
   LogsHistory: { align: 'system', staff: true },
   Panel: { header: false, staff: true },
   User: { align: 'system', staff: true },
   UserActivity: { align: 'system', staff: true },
-  UserProfile: { align: 'system', staff: true },
   UserQuestionKnowRozider: { align: 'system', staff: true },
   UserReasonDelete: { align: 'system', staff: true },
-  UserRender: { align: 'system', staff: true },
   // Moderation: lists and checks
   Permissions: { align: 'system', staff: true },
   UserBlocked: { staff: true },
@@ -126,19 +123,6 @@ export const plannedSheets = [
   // Economy
   // Profile editing, verification and visitor statistics
   // Moderation dashboard and user administration
-  'modalAdminAvert',
-  'modalDeleteAvert',
-  'modalFakeCheck',
-  'modalAdminTag',
-  'modalAdminBan',
-  'modalAdminDeleteAccount',
-  'modalOptionsAdminProfile',
-  'modalAdminAskVerification',
-  'modalAdminShadowBan',
-  'modalAdminPermissionUser',
-  'modalAdminBanAsk',
-  'modalAdminGigs',
-  'modalAdminUserParams',
   // Moderation lists, sanctions and verification
   'modalOptionsPermissionsStatus',
   'modalAdminIP',

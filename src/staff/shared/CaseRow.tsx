@@ -23,6 +23,8 @@ export interface Action {
   label: string;
   icon?: Drawable;
   tone: Tone;
+  /** Red all over: the next touch hurts. One a screen. */
+  full?: boolean;
   onPress: () => void;
 }
 
@@ -133,8 +135,9 @@ export function FactText({ text, strong, tone = 'quiet' }: Fact) {
 }
 
 /** One way to decide a case, beside the others. */
-export function ActionButton({ label, icon, tone, onPress }: Action) {
-  const { ink, ground } = useTones()[tone];
+export function ActionButton({ label, icon, tone, full, onPress }: Action) {
+  const look = useTones()[tone];
+  const { ink, ground } = full ? { ink: 'white', ground: 'rgb(214,28,60)' } : look;
   return (
     <Squeeze onPress={onPress} style={[styles.button, { backgroundColor: ground }]}>
       {icon && <Drawn icon={icon} size={18} color={ink} />}

@@ -1,0 +1,140 @@
+import { StyleSheet, View } from 'react-native';
+import { useRequest } from '../../shared/ask/useRequest';
+import type { Fields } from '../../shared/net/requests';
+import { openSheet } from '../../shared/open/openSheet';
+import { Button } from '../../shared/ui/Button';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import type { IconName } from '../../shared/ui/pictures/glyphs';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import type { Tone } from '../shared/tones';
+import { useTones } from '../shared/tones';
+import type { Account, OnAccount } from './account';
+
+/** What holds for a member at the moment, each with its end. */
+export function Bands(about: OnAccount) {
+  const { account, change } = about;
+  const { id, banShadow, tagInfo } = account;
+  const { isBanned, isBannedShadow, isTagged, isUserVerification } = account;
+  if (!isBanned && !isBannedShadow && !isTagged && !isUserVerification) return null;
+  return (
+    <View style={styles.bands}>
+      {isBanned && (
+        <Band
+          tone="danger"
+          icon="gavel"
+          title={`Banni : ${account.bannedReason}`}
+          text={`Par ${account.bannedBy || 'Inconnu'}, ${account.bannedDate} · Fin : ${account.untilBanned}`}
+          button="Débannir"
+          onPress={() => openSheet('modalAdminBan', about)}
+        />
+      )}
+      {isBannedShadow && banShadow && (
+        <Ending
+          tone="danger"
+          icon="eye-off-outline"
+          title={`Shadowban · Fin : ${banShadow.until}`}
+          text={`${banShadow.auto ? 'Automatique' : `Par ${banShadow.banned_by}`}, ${banShadow.started}`}
+          button="Lever"
+          path="/app/admin/users/userBan.php"
+          fields={{ unshadowBan: 1, idUser: id }}
+          done="Le shadowBan a été retiré"
+          changes={{ isBannedShadow: false, banShadow: null }}
+          change={change}
+        />
+      )}
+      {isTagged && tagInfo && (
+        <Ending
+          tone="orange"
+          icon="pin"
+          title={`Épinglé : ${tagInfo.tag}`}
+          text={`Par ${tagInfo.pseudoUser}, ${tagInfo.date}`}
+          button="Retirer"
+          path="/app/admin/users/userProfile.php"
+          fields={{ setProfileInfos: 1, type: 'tag', value: 'none', idUser: id }}
+          done="Epingle supprimée"
+          changes={{ isTagged: false, tagInfo: null }}
+          change={change}
+        />
+      )}
+      {isUserVerification && (
+        <Ending
+          tone="teal"
+          icon="card-account-details-outline"
+          title="Vérification d'identité demandée"
+          text={[`Par ${account.userVerifiedBy || 'Inconnu'}`, account.verificationMessage]
+            .filter(Boolean)
+            .join(' · ')}
+          button="Annuler"
+          path="/app/admin/users/userVerifications.php"
+          fields={{ idUser: id, type: 'cancelVerification' }}
+          done="Demande de vérification annulé"
+          changes={{ isUserVerification: false }}
+          change={change}
+        />
+      )}
+    </View>
+  );
+}
+
+interface BandProps {
+  tone: Tone;
+  icon: IconName;
+  title: string;
+  text: string;
+  button: string;
+  busy?: boolean;
+  onPress: () => void;
+}
+
+function Band({ tone, icon, title, text, button, busy, onPress }: BandProps) {
+  const { ink, ground } = useTones()[tone];
+  return (
+    <View style={[styles.band, { backgroundColor: ground }]}>
+      <Icon name={icon} size={22} style={{ color: ink }} />
+      <View style={styles.words}>
+        <Text size="username" weight="bold" style={{ color: ink }}>
+          {title}
+        </Text>
+        <Text size="date">{text}</Text>
+      </View>
+      <Button small kind="second" label={button} busy={busy} onPress={onPress} />
+    </View>
+  );
+}
+
+interface EndingProps extends Omit<BandProps, 'onPress' | 'busy'> {
+  path: string;
+  fields: Fields;
+  done: string;
+  changes: Partial<Account>;
+  change: OnAccount['change'];
+}
+
+/** Ends by a touch. It stays until the service has confirmed. */
+function Ending({ path, fields, done, changes, change, ...band }: EndingProps) {
+  const [end, busy] = useRequest(() => ({
+    path,
+    fields,
+    onDone() {
+      showToast(done);
+      change(changes);
+    },
+  }));
+  return <Band {...band} busy={busy} onPress={() => void end()} />;
+}
+
+const styles = StyleSheet.create({
+  bands: { gap: 6 },
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 52,
+    paddingVertical: 6,
+    paddingLeft: 12,
+    paddingRight: 8,
+    borderRadius: 10,
+  },
+  words: { flex: 1 },
+});

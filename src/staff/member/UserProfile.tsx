@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { settings } from '../../platform/settings';
+import { Loaded } from '../../shared/ask/Loaded';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { getMediaURL } from '../../shared/net/medias';
+import { session } from '../../shared/net/session';
+import { record } from '../../shared/net/shapes';
+import type { ScreenProps } from '../../shared/open/names';
+import { openSheet } from '../../shared/open/openSheet';
+import { useHeader } from '../../shared/stack/useHeader';
+import { Button } from '../../shared/ui/Button';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { RowShapes } from '../../shared/ui/Skeleton';
+import type { OnAccount } from './account';
+import { Account, picturesOf } from './account';
+import { MemberRecord } from './MemberRecord';
+
+/** All that the staff know of a member, and what has been decided about them. */
+export default function UserProfile({ route, navigation }: ScreenProps<'UserProfile'>) {
+  const { id, ...asked } = route.params;
+  const reported = {
+    type: asked.typeContentReported,
+    subject: asked.subjectContentReported,
+    picture: asked.imageUrl,
+  };
+  const loaded = useLoaded({
+    path: '/app/admin/users/userProfile.php',
+    fields: { loadProfile: 1, idUser: id },
+    bare: true,
+    shape: record({ userInfos: Account }),
+  });
+  const account = loaded.data?.userInfos;
+  const about: OnAccount | undefined = account && {
+    account,
+    change: (changes) =>
+      loaded.change(({ userInfos }) => ({ userInfos: { ...userInfos, ...changes } })),
+  };
+
+  const openAsked = useEffectEvent(() => {
+    if (!about) return;
+    const isTop = settings.superAdminUsers.includes(session.idUserSession);
+    if (asked.showAvert) openSheet('modalAdminAvert', { ...about, reported });
+    else if (asked.openPin) openSheet('modalAdminTag', about);
+    else if (asked.showBan) openSheet('modalAdminBan', about);
+    else if (asked.modifyGigs && isTop) openSheet('modalAdminGigs', about);
+  });
+  useEffect(() => {
+    if (loaded.status === 'ready') openAsked();
+  }, [loaded.status]);
+
+  function findElsewhere() {
+    if (!about) return;
+    const [first = '', ...others] = picturesOf(about.account);
+    if (others.length) openSheet('modalFakeCheck', about);
+    else navigation.push('FakeDetector', { profileImg: getMediaURL('users/avatars/', first) });
+  }
+
+  useHeader({
+    title: `Profil ID ${id}`,
+    right: about && (
+      <View style={styles.actions}>
+        {about.account.profile_img !== 'default.png' && (
+          <RoundButton icon="camera-account" label="Détecter un fake" onPress={findElsewhere} />
+        )}
+        <Button
+          small
+          kind="quiet"
+          label="Actions..."
+          onPress={() =>
+            openSheet('modalOptionsAdminProfile', {
+              ...about,
+              onDeleted: () => navigation.goBack(),
+            })
+          }
+        />
+      </View>
+    ),
+  });
+
+  return (
+    <Loaded of={loaded} skeleton={<RowShapes />}>
+      {() => about && <MemberRecord {...about} reported={reported} />}
+    </Loaded>
+  );
+}
+
+const styles = StyleSheet.create({ actions: { flexDirection: 'row', alignItems: 'center' } });

@@ -1,0 +1,66 @@
+import type { Account } from './account';
+
+/** What staff may change of an account, by the names that the service knows. */
+export interface AccountField {
+  type: string;
+  /** Where the record names it otherwise than the service. */
+  label?: string;
+  key?: keyof Account;
+  /** For one of a few values. */
+  choices?: readonly (readonly [label: string, value: string])[];
+  /** A grade: how long it lasts is chosen, and the record knows its end. */
+  end?: 'premiumExpiration' | 'detectiveExpiration' | 'VIPExpiration';
+  isKept?: boolean;
+  isReadOnly?: boolean;
+  isSecret?: boolean;
+}
+
+export const accountFields: readonly AccountField[] = [
+  { type: 'Email', label: 'E-mail', key: 'email' },
+  { type: 'Telephone', label: 'Téléphone', key: 'phone' },
+  { type: 'IP', label: 'Adresse IP', key: 'ip', isKept: true },
+  { type: 'Date de naissance', label: 'Naissance', key: 'birthdate' },
+  { type: 'Nom', key: 'nom' },
+  { type: 'Ville', key: 'city' },
+  {
+    type: 'Sexe',
+    key: 'sex',
+    choices: [
+      ['Homme', 'H'],
+      ['Femme', 'F'],
+    ],
+  },
+  { type: 'Bio', key: 'bio' },
+  { type: 'Type Inscription', label: 'Inscription', key: 'register_type', isReadOnly: true },
+  {
+    type: 'Statut du profil',
+    key: 'private',
+    isKept: true,
+    choices: [
+      ['Public', '0'],
+      ['Privé', '1'],
+    ],
+  },
+  {
+    type: 'Plateforme',
+    key: 'platform',
+    isKept: true,
+    choices: [
+      ['Android', 'android'],
+      ['IOS', 'ios'],
+    ],
+  },
+  { type: 'Mot de passe', isKept: true, isSecret: true },
+  { type: 'Premium', key: 'isPremium', end: 'premiumExpiration' },
+  { type: 'Detective', key: 'isDetective', end: 'detectiveExpiration' },
+  { type: 'VIP', key: 'isVIP', end: 'VIPExpiration' },
+];
+
+/** As the record shows it. */
+export function shownValue({ key, choices, end, isSecret }: AccountField, account: Account) {
+  if (isSecret) return '••••••';
+  const value = key === undefined ? '' : account[key];
+  if (end) return value ? (account[end] ?? 'Oui') : 'Non';
+  const text = typeof value === 'string' ? value : '';
+  return choices?.find(([, each]) => each === text)?.[0] ?? (text || '–');
+}

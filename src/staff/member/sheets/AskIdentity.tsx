@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { session } from '../../../shared/net/session';
+import type { SheetProps } from '../../../shared/open/names';
+import { Field } from '../../../shared/ui/Field';
+import { showToast } from '../../../shared/ui/Toast';
+import { Chips } from '../../shared/Choices';
+import { FormSheet } from '../../shared/FormSheet';
+
+const kinds = [
+  ["Carte d'identité", 'card'],
+  ['Selfie', 'selfie'],
+] as const;
+
+/** Holds an account until its member has shown who they are. */
+export default function AskIdentity(props: SheetProps<'modalAdminAskVerification'>) {
+  const { account, change } = props;
+  const { id, pseudo } = account;
+  const [typeVerif, setType] = useState<'card' | 'selfie'>('card');
+  const [message, setMessage] = useState('');
+  const [note, setNote] = useState('');
+  const [send] = useRequest(() => ({
+    path: '/app/admin/users/userVerifications.php',
+    fields: {
+      idUser: id,
+      type: 'askVerification',
+      message: message || 0,
+      messageModeration: note || 0,
+      typeVerif,
+    },
+    sheet: 'closesWhenDone',
+    onDone() {
+      change({
+        isUserVerification: true,
+        verificationReason: message || null,
+        verificationMessage: note || null,
+        userVerifiedBy: session.pseudoUserSession,
+      });
+      showToast("Une demande de vérification d'identité a été envoyée");
+    },
+  }));
+  return (
+    <FormSheet
+      title={`Demander une vérification à ${pseudo}`}
+      notice={`L'utilisateur ${pseudo} (ID : ${id}) aura son compte bloqué et un justificatif d'identité lui sera demandé pour débloquer son compte.`}
+      button="Demander la vérification"
+      onSend={() => void send()}
+    >
+      <Chips<'card' | 'selfie'> of={kinds} chosen={typeVerif} onChoose={setType} />
+      <Field
+        label="Raison pour l'utilisateur (optionnel)"
+        value={message}
+        onChangeText={setMessage}
+      />
+      <Field label="Raison pour la modération (optionnel)" value={note} onChangeText={setNote} />
+    </FormSheet>
+  );
+}

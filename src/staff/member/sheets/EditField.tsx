@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { record, text, textOrNull } from '../../../shared/net/shapes';
+import type { SheetProps } from '../../../shared/open/names';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Button } from '../../../shared/ui/Button';
+import { Field } from '../../../shared/ui/Field';
+import { Text } from '../../../shared/ui/Text';
+import { showToast } from '../../../shared/ui/Toast';
+import { Chips } from '../../shared/Choices';
+import { FormSheet } from '../../shared/FormSheet';
+
+const periods = [
+  ['1 Mois', '+1 month'],
+  ['3 Mois', '+3 months'],
+  ['6 Mois', '+6 months'],
+] as const;
+
+const Answer = record({
+  returnedValue: text,
+  premiumExpiration: textOrNull,
+  detectiveExpiration: textOrNull,
+  VIPExpiration: textOrNull,
+});
+
+/** Changes or clears one thing of a member's account. */
+export default function EditField({ account, change, field }: SheetProps<'modalAdminUserParams'>) {
+  const { type, key, choices, end, isSecret } = field;
+  const now = key && account[key];
+  const hasGrade = Boolean(end && now);
+  const { busy } = useSheet();
+  const [value, setValue] = useState(typeof now === 'string' ? now : '');
+
+  const [send] = useRequest((next: string) => ({
+    path: '/app/admin/users/userProfile.php',
+    fields: { setProfileInfos: 1, idUser: account.id, type, value: next },
+    shape: Answer,
+    sheet: 'closesWhenDone',
+    onDone(answer) {
+      if (isSecret) showToast('Mot de passe modifié et changé');
+      else showToast(`${type} ${next ? 'changé' : 'supprimé'}`);
+      if (end && key) change({ [key]: next !== 'false', [end]: answer[end] });
+      else if (key) change({ [key]: key === 'nom' ? answer.returnedValue : next });
+    },
+  }));
+
+  const clear = !field.isKept && (end ? hasGrade : value !== '') && (
+    <Button
+      small
+      danger
+      kind="quiet"
+      label="Supprimer"
+      disabled={busy}
+      onPress={() => void send(end ? 'false' : '')}
+    />
+  );
+  return (
+    <FormSheet
+      title={`${type} de ${account.pseudo}`}
+      right={clear}
+      button="Modifier"
+      disabled={field.isReadOnly || hasGrade || (Boolean(end) && !value)}
+      onSend={() => void send(value)}
+    >
+      {field.isReadOnly ? (
+        <Text size="heading" center>
+          {value.toUpperCase()}
+        </Text>
+      ) : (
+        !hasGrade && (
+          <>
+            {(choices ?? (end && periods)) && (
+              <Chips<string>
+                of={choices ?? periods}
+                chosen={value}
+                onChoose={(next) => setValue(next)}
+              />
+            )}
+            {!choices && (
+              <Field
+                autoFocus={!end}
+                label={end ? 'Manuel (ex: +1 week)' : type}
+                secret={isSecret}
+                value={value}
+                editable={!busy}
+                onChangeText={setValue}
+              />
+            )}
+          </>
+        )
+      )}
+    </FormSheet>
+  );
+}

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { number, record } from '../../../shared/net/shapes';
+import type { SheetProps } from '../../../shared/open/names';
+import { Field } from '../../../shared/ui/Field';
+import { Text } from '../../../shared/ui/Text';
+import { showToast } from '../../../shared/ui/Toast';
+import { Chips } from '../../shared/Choices';
+import { FormSheet } from '../../shared/FormSheet';
+
+const actions = [
+  ['- Retirer', 3],
+  ['Définir', 2],
+  ['+ Ajouter', 1],
+] as const;
+
+/** Gives a member Doro, takes some, or sets how many they have. */
+export default function Gigs({ account, change }: SheetProps<'modalAdminGigs'>) {
+  const { pseudo, gigs } = account;
+  const [action, setAction] = useState(0);
+  const [amount, setAmount] = useState('');
+  const whole = parseInt(amount, 10) || 0;
+  const next = [null, gigs + whole, whole, gigs - whole][action];
+  const [send] = useRequest(() => ({
+    path: '/app/admin/economy/userGigs.php',
+    fields: { userGigs: amount.trim(), actionType: action, idUser: account.id },
+    shape: record({ currentUserGigs: number }),
+    sheet: 'closesWhenDone',
+    onDone({ currentUserGigs }) {
+      showToast(`${pseudo} possède désormais ${currentUserGigs} Doro`);
+      change({ gigs: currentUserGigs });
+    },
+  }));
+  return (
+    <FormSheet
+      title="Gerer les gigs"
+      right={<Text weight="bold">{`${gigs} Doro`}</Text>}
+      button="Confirmer"
+      disabled={!action || !amount.trim()}
+      onSend={() => void send()}
+    >
+      <Chips<number> of={actions} chosen={action} onChoose={setAction} />
+      <Field
+        autoFocus
+        label="Entre la somme"
+        inputMode="numeric"
+        value={amount}
+        onChangeText={setAmount}
+      />
+      {next != null && amount.trim() !== '' && (
+        <Text center>{`${pseudo} possèdera désormais ${next} Doro`}</Text>
+      )}
+    </FormSheet>
+  );
+}

@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { session } from '../../../shared/net/session';
+import type { SheetProps } from '../../../shared/open/names';
+import { Field } from '../../../shared/ui/Field';
+import { showToast } from '../../../shared/ui/Toast';
+import { FormSheet } from '../../shared/FormSheet';
+
+/** Marks a member for the rest of the team, and says why. */
+export default function Pin({ account, change }: SheetProps<'modalAdminTag'>) {
+  const [text, setText] = useState('');
+  const [send] = useRequest(() => ({
+    path: '/app/admin/users/userProfile.php',
+    fields: { setProfileInfos: 1, type: 'tag', value: text, idUser: account.id },
+    sheet: 'closesWhenDone',
+    onDone() {
+      const tagInfo = { pseudoUser: session.pseudoUserSession, tag: text, date: '1s' };
+      change({ isTagged: true, tagInfo });
+      showToast('Compte taggé avec succès', 'long');
+    },
+  }));
+  return (
+    <FormSheet
+      title={`Tagger ${account.pseudo}`}
+      notice="Légende le tag afin d'expliquer pourquoi cet utilisateur est taggé"
+      button="Tagger"
+      onSend={() => (text.trim() ? void send() : showToast("Entre un tag pour l'utilisateur"))}
+    >
+      <Field multiline label="Raison de l'épingle..." value={text} onChangeText={setText} />
+    </FormSheet>
+  );
+}

@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRequest } from '../../../shared/ask/useRequest';
+import { session } from '../../../shared/net/session';
+import { id, number, record } from '../../../shared/net/shapes';
+import type { SheetProps } from '../../../shared/open/names';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Field } from '../../../shared/ui/Field';
+import { RoundButton } from '../../../shared/ui/RoundButton';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { Spinner } from '../../../shared/ui/Spinner';
+import { Text } from '../../../shared/ui/Text';
+import { showToast } from '../../../shared/ui/Toast';
+import { Chips, Reasons } from '../../shared/Choices';
+
+const badPicture = 'Suppression PP (Photo de profil inapp.)';
+const reasons = [
+  'Contenu inapproprié',
+  'Insultes',
+  'Arnaque / Fake',
+  'Message inapproprié',
+  'Spam / Harcèlement',
+  'Tricherie',
+  badPicture,
+  'Demande changement pseudo (Pseudo inapproprié)',
+  'Question inapproprié',
+];
+const kinds = [
+  ['Avertissement', 0],
+  ['Amende uniquement', 1],
+] as const;
+
+/** Warns a member, or takes a part of their Doro. A touch on a reason sends it. */
+export default function Warn({ account, change, reported }: SheetProps<'modalAdminAvert'>) {
+  const { pseudo, gigs } = account;
+  const { busy, close, replace } = useSheet();
+  const [kind, setKind] = useState<number>(0);
+  const [percent, setPercent] = useState(-1);
+  const [written, setWritten] = useState('');
+  const isFine = kind === 1;
+
+  const [send] = useRequest((reason: string) => ({
+    path: '/app/admin/users/userAvert.php',
+    fields: {
+      userAvert: 1,
+      idUser: account.id,
+      reason,
+      subjectContentReported: reported?.subject ?? 'null',
+      typeContentReported: reported?.type ?? 'null',
+      typeStatusAvert: kind,
+      percentGigsPenalty: percent,
+    },
+    files: {
+      imageUrl: reported?.picture
+        ? { uri: reported.picture, name: 'temp.jpg', type: 'jpeg' }
+        : undefined,
+    },
+    shape: record({ IDInsert: id, nbAverts: number }),
+    sheet: 'stays',
+    onDone({ IDInsert, nbAverts }) {
+      const warning = {
+        id: IDInsert,
+        id_user: account.id,
+        pseudo,
+        reason,
+        date: '1s',
+        pseudoUserAvert: session.pseudoUserSession,
+        picture: null,
+      };
+      if (!isFine) change({ averts: [warning, ...account.averts] });
+      if (nbAverts === 3) return replace('modalAdminBanAsk', { account, change });
+      if (reason === badPicture) replace('modalFakeCheck', { account, change, deletes: true });
+      else close();
+      showToast(
+        isFine
+          ? `${pseudo} a reçu une amende de ${percent}% de ses gigs`
+          : `${pseudo} dispose désormais de ${nbAverts} avertissement${nbAverts > 1 ? 's' : ''}`,
+      );
+    },
+  }));
+
+  function warn(reason: string) {
+    if (isFine && percent === -1) showToast("Selectionne d'abord la somme de l'amende");
+    else void send(reason);
+  }
+
+  return (
+    <SheetPanel
+      title={`Avertir ${pseudo} (ID : ${account.id})`}
+      right={isFine && <Text weight="bold">{`${gigs} Doro`}</Text>}
+    >
+      <View style={styles.body}>
+        <Chips<number> of={kinds} chosen={kind} onChoose={setKind} />
+        {isFine && (
+          <Chips
+            danger
+            of={[10, 20, 30, 40, 50].map(
+              (each) => [`${each}% · ${Math.trunc((gigs * each) / 100)}`, each] as const,
+            )}
+            chosen={percent}
+            onChoose={setPercent}
+          />
+        )}
+        {busy ? <Spinner /> : <Reasons of={reasons} onPress={warn} />}
+        <Field
+          label="Autre..."
+          value={written}
+          editable={!busy}
+          onChangeText={setWritten}
+          right={
+            written.trim() !== '' && (
+              <RoundButton icon="send" label="Envoyer" busy={busy} onPress={() => warn(written)} />
+            )
+          }
+        />
+      </View>
+    </SheetPanel>
+  );
+}
+
+const styles = StyleSheet.create({ body: { gap: 10, padding: 5 } });
