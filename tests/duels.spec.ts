@@ -7,7 +7,7 @@ test('two members play tic-tac-toe to its end, though one loads the page anew; t
 }) => {
   await signIn(page, 'camille');
   const hugo = await member('hugo');
-  const [first, second] = await findEachOther(page, hugo);
+  const [first, second] = await findEachOther([page, hugo]);
   await set(first, '1-1');
   await set(second, '2-2');
   // Out of turn nothing is set.
@@ -33,19 +33,20 @@ test('two members play tic-tac-toe to its end, though one loads the page anew; t
   for (const phone of [page, hugo]) {
     await phone.getByRole('button', { name: "Revenir à l'accueil" }).tap();
   }
-  const [leaver, stayer] = await findEachOther(page, hugo);
+  const [leaver, stayer] = await findEachOther([page, hugo]);
   await leaver.getByRole('button', { name: 'Fermer' }).tap();
   await leaver.getByRole('button', { name: 'Quitter' }).tap();
   await expect(stayer.getByText(/a quitté la partie donc tu remportes/)).toBeVisible();
 });
 
 /** Both look for an opponent; whoever has the first move comes first. */
-async function findEachOther(...phones: [Page, Page]): Promise<[Page, Page]> {
+async function findEachOther(phones: [Page, Page], game = 'TicTacToe'): Promise<[Page, Page]> {
   for (const phone of phones) {
     const find = phone.getByRole('button', { name: 'Trouver une partie' });
     if (!(await find.isVisible())) {
       await phone.getByRole('tab', { name: 'Jeux' }).last().tap();
-      await phone.getByRole('button', { name: 'TicTacToe' }).tap();
+      await phone.getByRole('button', { name: game }).last().tap();
+      if (game === 'Veroz') await phone.getByRole('button', { name: 'Participer' }).tap();
     }
     await find.waitFor();
   }
@@ -103,3 +104,49 @@ test('two members answer the same polls, and their conversation keeps how much t
     page.getByText(new RegExp(`^${share}.*% de réponses en commun`)).last(),
   ).toBeVisible();
 });
+
+test('two members who have joined the event look for the same word, row by row', async ({
+  page,
+  member,
+  service,
+}) => {
+  await service.switch({ events: { veroz: true } });
+  await signIn(page, 'camille');
+  const hugo = await member('hugo');
+  // Either device may open the party.
+  const drawn = Promise.any([page, hugo].map(wordDrawnOn));
+  const [first, second] = await findEachOther([page, hugo], 'Veroz');
+  const word = await drawn;
+
+  const other = [...'XKWQZ'].find((letter) => !word.includes(letter))!;
+  await enter(first, word.slice(1, -1) + other);
+  await expect(second.getByText("C'est à ton tour")).toBeVisible();
+  const row = second.getByRole('group', { name: 'Ligne 1' });
+  await expect(row.getByRole('img', { name: 'bien placée' })).toHaveCount(word.length - 1);
+  await expect(second.getByRole('button', { name: `${other}, absente du mot` })).toBeVisible();
+  await second.getByRole('button', { name: 'Valider' }).tap();
+  await expect(second.getByText('Complète la ligne avant de la valider')).toBeVisible();
+  await enter(second, word.slice(1));
+
+  await expect(second.getByText('Tu as gagné !')).toBeVisible();
+  await expect(first.getByText('Tu as perdu !')).toBeVisible();
+  await expect(first.getByRole('group', { name: `Le mot était ${word}` })).toBeVisible();
+  await second.getByRole('button', { name: "Revenir à l'accueil" }).tap();
+  await expect(second.getByText('Victoires : 1')).toBeVisible();
+});
+
+async function wordDrawnOn(phone: Page): Promise<string> {
+  const reply = await phone.waitForResponse(
+    (response) => !!response.request().postData()?.includes('setWord'),
+    { timeout: 0 },
+  );
+  return ((await reply.json()) as { word: string }).word;
+}
+
+/** Types what follows the first letter, which is given. */
+async function enter(phone: Page, letters: string) {
+  for (const letter of letters) {
+    await phone.getByRole('button', { name: new RegExp(`^${letter}(,|$)`) }).tap();
+  }
+  await phone.getByRole('button', { name: 'Valider' }).tap();
+}

@@ -55,6 +55,7 @@ import { suspension } from './suspension';
 import { talking } from './talking';
 import { ticTacToe } from './ticTacToe';
 import { userLists } from './userLists';
+import { veroz } from './veroz';
 import { verification } from './verification';
 import { votes } from './votes';
 import { whoAnswered } from './whoAnswered';
@@ -131,6 +132,7 @@ export const features: Record<string, Feature> = {
   ticTacToe,
   userLists,
   verification,
+  veroz,
   votes,
   whoAnswered,
 };

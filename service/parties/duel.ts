@@ -61,6 +61,7 @@ function openAs(hall: Hall, sample: number, member: number): void {
     partyID: party.id,
     newVersion: 1,
     withFriend: false,
+    ...hall.game.draw?.(),
   };
   hall.begin(party, start);
   hall.tell([member], 'set_party', start);

@@ -34,6 +34,8 @@ export interface Game {
    * DELETE_PLAYER; none where the app itself gives them time.
    */
   grace?: number;
+  /** What else a party has from its start on where a sample member opens it: a word to be found. */
+  draw?: () => Sent;
   /**
    * What a sample member plays now, as the app would send it; nothing while it isn't up to them.
    * Where a game has this, sample members join those whom nobody else joins.

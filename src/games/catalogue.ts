@@ -149,6 +149,16 @@ export const games = {
     tile: ['#4481eb', '#04befe'],
     band: 'rgba(20, 70, 170,0.5)',
   },
+  veroz: {
+    screen: 'Veroz',
+    name: 'Veroz',
+    logo: 'verozNoOutline',
+    seats: 2,
+    color: 'rgb(4, 76, 70)',
+    listColor: 'rgb(4, 76, 70)',
+    tile: ['rgb(1, 114, 105)', 'rgb(4, 76, 70)'],
+    band: 'rgba(0, 50, 45,0.5)',
+  },
   poll_duo: {
     screen: 'PollsGame',
     name: { FR: 'Sondages en Duo', EN: 'Polls for Two' },

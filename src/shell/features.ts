@@ -31,6 +31,7 @@ import gameSheets from '../games/sheets/feature';
 import groups from '../groups/feature';
 import rockPaperScissors from '../games/rockPaperScissors/feature';
 import ticTacToe from '../games/ticTacToe/feature';
+import veroz from '../games/veroz/feature';
 import live from '../live/feature';
 import call from '../messaging/call/feature';
 import photoContest from '../events/photoContest/feature';
@@ -109,6 +110,7 @@ add([
   chests,
   bonus,
   ticTacToe,
+  veroz,
   battleship,
   pollsDuo,
   rockPaperScissors,

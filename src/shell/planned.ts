@@ -6,7 +6,6 @@ import type { ScreenLook } from '../shared/open/feature';
  */
 export const plannedScreens = {
   // Word and memory games
-  Veroz: { header: false },
   // Arcade games
   Veva: { header: false, swipe: false },
   VovuvorAded: { header: false },
@@ -92,7 +91,6 @@ export const plannedSheets = [
   // Home feed
   'modalPatchNotes',
   // Word and memory games
-  'modalRulesVeroz',
   // Team arcade games
   'modalRulesVovuvorAded',
   'modalRulesVeva',

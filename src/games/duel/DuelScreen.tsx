@@ -33,7 +33,7 @@ export function DuelScreen<Board, Move extends object>({
   const { welcome } = useTexts(game.texts);
   const { home, duel, tell } = useDuel(game, params);
   const { stage, chat, me, other } = duel;
-  const { key, look, pieces, rulesSheet } = game;
+  const { key, look, pieces, rulesSheet, Home } = game;
   const colors = [tintOf(game, duel, me), tintOf(game, duel, other)] as const;
   const friend = duel.friend?.pseudoUser ?? other.pseudoUser;
   const hasChat = game.hasChat && (stage === 'playing' || stage === 'end');
@@ -48,34 +48,38 @@ export function DuelScreen<Board, Move extends object>({
       </GameHeader>
       {stage === 'home' && (
         <Loaded of={home}>
-          {() => (
-            <GameHome
-              game={key}
-              look={look}
-              welcome={welcome}
-              pieces={pieces}
-              actions={[
-                { label: words.findParty, icon: 'play', onPress: () => tell({ type: 'find' }) },
-                {
-                  label: words.playFriends,
-                  icon: 'account-plus',
-                  onPress: () => pushScreen('TovreGameInvit', { typeContent: key, isHost: true }),
-                },
-              ]}
-              links={[
-                {
-                  label: words.rank,
-                  icon: 'trophy',
-                  onPress: () => pushScreen('TovreGameRanks', { type: key }),
-                },
-                {
-                  label: words.rules,
-                  icon: 'book-open-variant',
-                  onPress: () => openSheet(rulesSheet),
-                },
-              ]}
-            />
-          )}
+          {() =>
+            Home ? (
+              <Home home={home} onFind={() => tell({ type: 'find' })} />
+            ) : (
+              <GameHome
+                game={key}
+                look={look}
+                welcome={welcome}
+                pieces={pieces}
+                actions={[
+                  { label: words.findParty, icon: 'play', onPress: () => tell({ type: 'find' }) },
+                  {
+                    label: words.playFriends,
+                    icon: 'account-plus',
+                    onPress: () => pushScreen('TovreGameInvit', { typeContent: key, isHost: true }),
+                  },
+                ]}
+                links={[
+                  {
+                    label: words.rank,
+                    icon: 'trophy',
+                    onPress: () => pushScreen('TovreGameRanks', { type: key }),
+                  },
+                  {
+                    label: words.rules,
+                    icon: 'book-open-variant',
+                    onPress: () => openSheet(rulesSheet),
+                  },
+                ]}
+              />
+            )
+          }
         </Loaded>
       )}
       {stage === 'search' &&

@@ -2,6 +2,7 @@ import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { GameEnd } from '../frame/GameEnd';
 import type { Duel, DuelGame } from './game';
+import * as texts from './texts';
 
 interface EndProps<Board, Move extends object> {
   game: DuelGame<Board, Move>;
@@ -12,13 +13,17 @@ interface EndProps<Board, Move extends object> {
 /** Who has won, and what the two have done in this game so far. */
 export function End<Board, Move extends object>({ game, duel, onHome }: EndProps<Board, Move>) {
   const words = useTexts(Main);
+  const { canceled } = useTexts(texts.Duel);
   const { me, other, result, figures } = duel;
   const winner = result?.winner ?? null;
   const hasWon = winner === me.idUser;
   const name = other.pseudoUser;
-  const left = hasWon
-    ? `${name} ${words.has}${words.leavePartySo} ${words.youWin2}${words.thisGame}`
-    : `${words.youHave}${words.leavePartySo} ${name} ${words.win} ${words.thisGame}`;
+  const left =
+    winner === null
+      ? canceled
+      : hasWon
+        ? `${name} ${words.has}${words.leavePartySo} ${words.youWin2}${words.thisGame}`
+        : `${words.youHave}${words.leavePartySo} ${name} ${words.win} ${words.thisGame}`;
   return (
     <GameEnd
       look={game.look}
@@ -34,6 +39,7 @@ export function End<Board, Move extends object>({ game, duel, onHome }: EndProps
         hasWon: player.idUser === winner,
       }))}
       onHome={onHome}
+      reveal={game.Reveal && <game.Reveal duel={duel} />}
     />
   );
 }

@@ -1,7 +1,8 @@
 import type { ComponentType, ReactElement } from 'react';
+import type { LoadedState } from '../../shared/ask/useLoaded';
 import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
 import type { Read, Shape } from '../../shared/net/shapes';
-import { flag, id, number, record, text, textOrNull } from '../../shared/net/shapes';
+import { changed, flag, id, list, number, record, text, textOrNull } from '../../shared/net/shapes';
 import type { SheetName } from '../../shared/open/names';
 import type { SoundName } from '../../shared/ui/soundFiles';
 import type { Section } from '../../shared/words/texts';
@@ -45,7 +46,7 @@ export interface Duel<Board> {
   board: Board;
   /** What follows from the last move is still going on. */
   isMoving: boolean;
-  /** Once it is decided; a winner of null is a draw. */
+  /** Once it is decided; a winner of null is a draw, or a party cancelled for who `left`. */
   result: { winner: string | null; left?: string } | null;
   /** Since when the app is in the background, in milliseconds. */
   awaySince: number | null;
@@ -63,22 +64,56 @@ const Figure = record({ totalWin: number, nbParties: number, rank: number, winAg
 export const Figures = record({ statsUserSession: Figure, statsElseUser: Figure });
 export type Figures = Read<typeof Figures>;
 
+const Rank = changed(
+  record({ id, rank: number, pseudo: text, profile_img: text, cnt: number }),
+  ({ profile_img: profileImg, cnt: totalWin, ...rank }) => ({ ...rank, profileImg, totalWin }),
+);
+
+/** What the service tells of a game before a party; all but the penalty is for games of an event. */
+export const DuelHome = record({
+  hasPenality: flag,
+  /** 1: the member has joined the event. */
+  statusPage: flag,
+  ranks: list(Rank),
+  rankHimself: list(Rank),
+});
+export type DuelHome = Read<typeof DuelHome>;
+
 const Card = record({ idUser: id, pseudoUser: text, profileImg: text });
 const Pair = record({ idUser: id, idElseUser: id });
 const Alive = record({ partyID: id, idUserSend: id, idUserReceive: id });
 
+/** Reads what has been drawn for a party along with the rest; null where nothing is. */
+export function withDrawn<Told extends object, Board>(
+  shape: Shape<Told>,
+  drawn?: Shape<Board>,
+): Shape<Told & { board: Board | null }> {
+  return (value) => {
+    const told = shape(value);
+    const board = drawn ? drawn(value) : null;
+    return told && board !== undefined ? { ...told, board } : undefined;
+  };
+}
+
 /** What every game for two hears; the shapes read the game's own part. */
-export function duelEvents<Board, Move>(board: Shape<Board>, move: Shape<Move>) {
+export function duelEvents<Board, Move>(
+  board: Shape<Board>,
+  move: Shape<Move>,
+  drawn?: Shape<Board>,
+) {
   return {
     RECEIVE_PLAYER_TO_PLAY: Pair,
     ASK_TO_PLAY: record({ idElseUser: id, dataUser: Card }),
-    set_party: record({
-      idUserSend: id,
-      idElseUser: id,
-      partyID: id,
-      pseudoUser: text,
-      profileImg: text,
-    }),
+    set_party: withDrawn(
+      record({
+        idUserSend: id,
+        idElseUser: id,
+        partyID: id,
+        pseudoUser: text,
+        profileImg: text,
+      }),
+      drawn,
+    ),
     send_user_is_active: Alive,
     confirm_user_is_active: Alive,
     play: (value: unknown) => {
@@ -104,6 +139,8 @@ export function duelEvents<Board, Move>(board: Shape<Board>, move: Shape<Move>) 
     },
     /** `giveUp`: they won't be back. */
     DELETE_PLAYER: record({ idUser: id, giveUp: flag }),
+    /** In games of an event: their app is in the background. */
+    NOTIFY_INACTIVE_USER: record({ idUser: id }),
   };
 }
 
@@ -121,7 +158,7 @@ export type DuelEvent<Board, Move> =
   | { type: 'alone' }
   /** Opens a party with the friend; the service has done so, or hasn't. */
   | { type: 'open' }
-  | { type: 'opened'; partyID: string; other: Opponent }
+  | { type: 'opened'; partyID: string; other: Opponent; board?: Board | null }
   | { type: 'unopened' }
   /** Calls the opponent until they answer; they don't. */
   | { type: 'call'; again: number }
@@ -137,6 +174,8 @@ export type DuelEvent<Board, Move> =
   | { type: 'lost' }
   /** The opponent has left for good. */
   | { type: 'gone' }
+  /** They have been away for too long, which cancels the party. */
+  | { type: 'absent' }
   | { type: 'end' }
   | { type: 'askFigures' }
   | { type: 'figures'; figures: Figures }
@@ -183,7 +222,12 @@ export interface DuelGame<Board, Move extends object> {
   prefix: string;
   /** What its scripts are called by, and the name by which its screen announces itself. */
   script: string;
-  page: string;
+  page?: string;
+  /**
+   * It belongs to a timed event: strangers alone play it, and nobody hears that a member waits. Whoever
+   * leaves has lost at once, a long absence cancels the party, and there are no figures at its end.
+   */
+  isEvent?: true;
   look: GameLook;
   /** Behind either player: first whoever has the first move. */
   tints: readonly [string, string];
@@ -207,6 +251,8 @@ export interface DuelGame<Board, Move extends object> {
   board: Shape<Board>;
   /** The board before the first move. */
   empty: Board;
+  /** What the service draws when it opens a party, by an action of its own: a word, for instance. */
+  draws?: { action: string; read: Shape<Board>; tell: (board: Board) => object };
   /** Both play at once; else whoever didn't open the party begins. */
   turn?: 'both';
   /** The rules: what a move makes of the board; null if it isn't allowed. */
@@ -220,6 +266,10 @@ export interface DuelGame<Board, Move extends object> {
   /** How it ended, in a few signs: a score. */
   outcome?: (duel: Duel<Board>) => string;
   Board: ComponentType<{ duel: Duel<Board>; onMove: (move: Move) => void }>;
+  /** In the place of the home that games have. */
+  Home?: ComponentType<{ home: LoadedState<DuelHome>; onFind: () => void }>;
+  /** At the end: what nobody was to know before. */
+  Reveal?: ComponentType<{ duel: Duel<Board> }>;
 }
 
 /** Seconds for what is to be done now. */

@@ -70,8 +70,8 @@ export function meet<Board, Move extends object>(
     case 'queue':
       return isFree ? [duel, { send: name('SET_NEW_PLAYER_LOBBY'), data: card }] : [duel];
     case 'alone':
-      if (!isFree || met) return [duel];
-      return [duel, { do: 'say', words: 'notificationParty' }, notice(game, duel, 'add')];
+      if (!isFree || met || game.isEvent) return [duel];
+      return [duel, { do: 'say', words: 'notificationParty' }, ...notice(game, duel, 'add')];
     case 'RECEIVE_PLAYER_TO_PLAY': {
       const { idUser, idElseUser } = event;
       if (!isFree || ![idUser, idElseUser].includes(me.idUser)) return [duel];
@@ -105,7 +105,8 @@ export function meet<Board, Move extends object>(
     case 'opened': {
       if (!isSearching) return [duel];
       const { partyID, other } = event;
-      const next = { ...duel, isOpening: false, partyID, other };
+      const board = event.board ?? duel.board;
+      const next = { ...duel, isOpening: false, partyID, other, board };
       return meet(game, next, { type: 'call', again: friend ? 15 : 4 });
     }
     case 'call': {
@@ -113,7 +114,13 @@ export function meet<Board, Move extends object>(
       if (event.again === 0) return meet(game, duel, { type: 'unheard' });
       const pair = { idUserSend: me.idUser, partyID };
       const { pseudoUser, profileImg } = me;
-      const about = { newVersion: 1, pseudoUser, profileImg, withFriend: !!friend };
+      const about = {
+        newVersion: 1,
+        pseudoUser,
+        profileImg,
+        withFriend: !!friend,
+        ...game.draws?.tell(duel.board),
+      };
       const next = { type: 'call', again: event.again - 1 } as const;
       return [
         duel,
@@ -131,8 +138,13 @@ export function meet<Board, Move extends object>(
       const { idUserSend: idUser, idElseUser, pseudoUser, profileImg } = event;
       const isExpected = idUser === (friend ? friend.idUser : met) && !partyID;
       if (!isSearching || idElseUser !== me.idUser || !isExpected) return [duel];
-      const next = { ...duel, partyID: event.partyID, other: { idUser, pseudoUser, profileImg } };
-      const { partyID: opened } = event;
+      const { partyID: opened, board } = event;
+      const next = {
+        ...duel,
+        partyID: opened,
+        other: { idUser, pseudoUser, profileImg },
+        board: board ?? duel.board,
+      };
       const asked = { partyID: opened, idUserSend: me.idUser, idUserReceive: idUser };
       return [
         ...present(game, next, me.idUser),
@@ -167,7 +179,7 @@ function present<Board, Move extends object>(
   return [
     { ...duel, stage: 'versus', userStartToPlay: first, turn: game.turn ?? first },
     ...['queue', 'alone', 'call', 'unheard'].map((stop) => ({ stop })),
-    notice(game, duel, 'delete'),
+    ...notice(game, duel, 'delete'),
     { after: 4000, tell: { type: 'start' }, as: 'start' },
   ];
 }
@@ -181,10 +193,10 @@ export function goHome<Board>(
 
 /** Others learn that the member waits alone for an opponent, or no longer. */
 export function notice<Board>(
-  { key }: { key: string },
+  { key, isEvent }: { key: string; isEvent?: true },
   { me: { idUser, pseudoUser, profileImg, nom } }: Duel<Board>,
   type: 'add' | 'delete',
 ) {
   const data = { idUser, type, game: key, profileImg, pseudo: pseudoUser, nom };
-  return { send: 'tovregame_user_search_party', data };
+  return isEvent ? [] : [{ send: 'tovregame_user_search_party', data }];
 }

@@ -45,6 +45,12 @@ export function party<Board, Move extends object>(
         const [emojis, ...effects] = showEmoji(duel.emojis, event.idUser, event.emoji);
         return [{ ...duel, emojis }, ...effects];
       }
+      // Their device has seen a moment earlier that the member's time is up.
+      if (game.timeUp && turn === me.idUser && timer <= 1) {
+        const [late, ...passed] = party(game, { ...duel, timer: 0 }, { type: 'tick' });
+        const [next, ...effects] = party(game, late, event);
+        return [next, ...passed, ...effects];
+      }
       // The other device may have been quicker through the introduction.
       const [now, ...effects] = party(game, duel, { type: 'start' });
       const isTheirs = now.stage === 'playing' && isTurnOf(other.idUser, turn);
@@ -92,15 +98,20 @@ export function party<Board, Move extends object>(
       return [next, { stop: 'tick' }, { after: game.away, tell: { type: 'lost' }, as: 'lost' }];
     }
     case 'away':
-      if (stage === 'search') return [duel, say('DELETE_PLAYER', {}), notice(game, duel, 'delete')];
-      return [{ ...duel, awaySince: event.at }];
+      if (stage === 'search')
+        return [duel, say('DELETE_PLAYER', {}), ...notice(game, duel, 'delete')];
+      return [
+        { ...duel, awaySince: event.at },
+        ...(game.isEvent && isOn ? [say('NOTIFY_INACTIVE_USER', {})] : []),
+      ];
     case 'back': {
       if (stage === 'search') return [goHome(game, duel), { stop: 'all' }];
       const isTooLate = duel.awaySince !== null && event.at - duel.awaySince > game.away;
       return isTooLate ? party(game, duel, { type: 'lost' }) : [{ ...duel, awaySince: null }];
     }
     case 'lost':
-      return isOn ? leave(duel, me.idUser) : [duel];
+      if (!isOn) return [duel];
+      return game.isEvent ? cancel(duel, me.idUser) : leave(duel, me.idUser);
     case 'ASK_INFOS_CURRENT_PARTY': {
       if (!partyID || !rivals(event)) return [duel];
       // Who comes back finds the board at rest.
@@ -135,30 +146,30 @@ export function party<Board, Move extends object>(
     }
     case 'silent':
       if (!isOn || !duel.isAsking) return [duel];
-      return party(game, duel, { type: 'DELETE_PLAYER', idUser: other.idUser, giveUp: false });
-    case 'DELETE_PLAYER': {
+      return awaitOther(game, duel);
+    case 'NOTIFY_INACTIVE_USER':
+      return isOn && rivals(event) ? awaitOther(game, duel) : [duel];
+    case 'DELETE_PLAYER':
       if (!isOn || !rivals(event)) return [duel];
-      if (event.giveUp) return party(game, duel, { type: 'gone' });
-      return [
-        { ...duel, isOtherAway: true },
-        { after: game.away, tell: { type: 'gone' }, as: 'gone' },
-      ];
-    }
+      if (event.giveUp || game.isEvent) return party(game, duel, { type: 'gone' });
+      return awaitOther(game, duel);
     case 'gone':
       return isOn ? leave(duel, other.idUser) : [duel];
+    case 'absent':
+      return isOn ? cancel(duel, other.idUser) : [duel];
     case 'unheard':
       if (!isOn) return [duel];
       return [...decide(duel, { winner: null }, 0), { do: 'say', words: 'interrompedParty' }];
     case 'closed':
-      return [duel, say('DELETE_PLAYER', { giveUp: isOn }), notice(game, duel, 'delete')];
+      return [duel, say('DELETE_PLAYER', { giveUp: isOn }), ...notice(game, duel, 'delete')];
 
     // It is over
-    case 'end':
-      return [
-        { ...duel, stage: 'end' },
-        // Once the winner's report has arrived.
-        { after: 1500, tell: { type: 'askFigures' }, as: 'end' },
-      ];
+    case 'end': {
+      const next: Duel<Board> = { ...duel, stage: 'end' };
+      if (game.isEvent) return [next];
+      // Once the winner's report has arrived.
+      return [next, { after: 1500, tell: { type: 'askFigures' }, as: 'end' }];
+    }
     case 'askFigures':
       return [duel, { do: 'askFigures', idElseUser: other.idUser }];
     case 'figures':
@@ -168,7 +179,7 @@ export function party<Board, Move extends object>(
         goHome(game, duel),
         { stop: 'all' },
         say('DELETE_PLAYER', {}),
-        notice(game, duel, 'delete'),
+        ...notice(game, duel, 'delete'),
       ];
 
     // What they tell each other
@@ -247,6 +258,23 @@ function leave<Board>(duel: Duel<Board>, left: string): Ended<Board> {
   return decide(duel, { winner, left }, 0);
 }
 
+/** Nobody wins where somebody has been away for too long. */
+function cancel<Board>(duel: Duel<Board>, left: string): Ended<Board> {
+  return decide(duel, { winner: null, left }, 0);
+}
+
+/** The opponent may come back. */
+function awaitOther<Board, Move extends object>(
+  { away, isEvent }: DuelGame<Board, Move>,
+  duel: Duel<Board>,
+): DuelStep<Board, Move> {
+  const type = isEvent ? 'absent' : 'gone';
+  return [
+    { ...duel, isOtherAway: true },
+    { after: away, tell: { type }, as: 'gone' },
+  ];
+}
+
 /** For who has lost, and who has won. */
 const endings = ['lose', 'good_answer_quizz'] as const;
 
@@ -260,17 +288,18 @@ function decide<Board>(
   const { winner, left } = result;
   const fields =
     winner === null
-      ? { idElseUser: me.idUser, partyID, id_winner: 0, giveUp: 0 }
+      ? { idElseUser: (left ? other : me).idUser, partyID, id_winner: 0, giveUp: Number(!!left) }
       : {
           idElseUser: other.idUser,
           partyID,
           id_winner: winner,
           giveUp: Number(left !== undefined && !friend),
         };
+  const reports = winner === null ? left !== me.idUser : winner === me.idUser;
   return [
     { ...duel, result, turn: null, isAsking: false, isOtherAway: false },
     ...ofParty.map((stop) => ({ stop })),
-    ...(winner === null || winner === me.idUser ? [{ do: 'report', fields } as const] : []),
+    ...(reports ? [{ do: 'report', fields } as const] : []),
     ...(winner === null
       ? []
       : [{ do: 'play', sound: endings[Number(winner === me.idUser)]! } as const]),

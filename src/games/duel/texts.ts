@@ -7,6 +7,7 @@ export const Duel = section(
     reconnecting: 'Reconnexion en cours...',
     waitingFor: 'On attend le retour de',
     seconds: 'secondes',
+    canceled: "La partie est annulée : l'un de vous s'est absenté trop longtemps",
   },
   {
     turnOf: "It's the turn of",
@@ -14,5 +15,6 @@ export const Duel = section(
     reconnecting: 'Reconnecting...',
     waitingFor: 'Waiting for',
     seconds: 'seconds',
+    canceled: 'The game is cancelled: one of you was away for too long',
   },
 );

@@ -5,8 +5,7 @@ import { useLoaded } from '../../shared/ask/useLoaded';
 import { useParty } from '../../shared/ask/useParty';
 import { postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
-import type { Read } from '../../shared/net/shapes';
-import { flag, id, record } from '../../shared/net/shapes';
+import { id, record } from '../../shared/net/shapes';
 import { useNavigation } from '../../shared/open/navigation';
 import { getState } from '../../shared/state/store';
 import { playSound } from '../../shared/ui/sounds';
@@ -17,7 +16,7 @@ import { chatEvents } from '../frame/chat';
 import type { DuelHandOver } from '../handOver';
 import { heard } from '../frame/heard';
 import type { Duel, DuelAct, DuelEvent, DuelGame } from './game';
-import { duelEvents, Figures } from './game';
+import { duelEvents, DuelHome, Figures, withDrawn } from './game';
 import { noParty } from './meet';
 import { remember, resumed } from './resume';
 import { step } from './step';
@@ -25,7 +24,6 @@ import { step } from './step';
 /** What the screen of a game for two is opened with; `launchInstantly`: somebody waits already. */
 export type DuelParams = (Partial<DuelHandOver> & { launchInstantly?: boolean }) | undefined;
 
-const Home = record({ hasPenality: flag });
 const Opened = record({ partyID: id });
 
 /** A game for two, from its home to the end of a party: how it stands, and what can happen. */
@@ -33,18 +31,19 @@ export function useDuel<Board, Move extends object>(
   game: DuelGame<Board, Move>,
   params: DuelParams,
 ): {
-  home: LoadedState<Read<typeof Home>>;
+  home: LoadedState<DuelHome>;
   duel: Duel<Board>;
   tell: (event: DuelEvent<Board, Move>) => void;
 } {
   const words = useTexts(Main);
   const path = `/app/games/${game.script}`;
   const actions = `${path}Actions.php`;
+  const { draws } = game;
 
   const [duel, tell] = useParty<Duel<Board>, DuelEvent<Board, Move>, DuelAct>({
     start: () => opened(game, params),
     step: (now, event) => step(game, now, event),
-    hears: { ...heard(game.prefix, duelEvents(game.board, game.move)), ...chatEvents },
+    hears: { ...heard(game.prefix, duelEvents(game.board, game.move, draws?.read)), ...chatEvents },
     act,
     page: game.page,
     rests: true,
@@ -53,7 +52,7 @@ export function useDuel<Board, Move extends object>(
   const home = useLoaded({
     path: `${path}Show.php`,
     fields: { action: 'loadHome' },
-    shape: Home,
+    shape: DuelHome,
     onLoaded: ({ hasPenality }) => tell({ type: 'loaded', hasPenality }),
   });
 
@@ -79,17 +78,21 @@ export function useDuel<Board, Move extends object>(
   async function open({ other, hasInvited }: DuelAct & { do: 'open' }): Promise<void> {
     const reply = await postForm({
       path: actions,
-      fields: { action: 'setParty', idElseUser: other.idUser, hasInvited: Number(hasInvited) },
-      shape: Opened,
+      fields: {
+        action: draws?.action ?? 'setParty',
+        idElseUser: other.idUser,
+        hasInvited: Number(hasInvited),
+      },
+      shape: withDrawn(Opened, draws?.read),
     });
-    if (reply.outcome === 'done') tell({ type: 'opened', partyID: reply.data.partyID, other });
+    if (reply.outcome === 'done') tell({ type: 'opened', other, ...reply.data });
     else tell({ type: 'unopened' });
   }
 
   async function report({ fields }: DuelAct & { do: 'report' }): Promise<void> {
     const reply = await postForm({
       path: actions,
-      fields: { action: 'setPartyWinner', ...fields },
+      fields: { action: 'setPartyWinner', ...fields, ...draws?.tell(duel.board) },
     });
     if (reply.outcome !== 'done') showToast(words.errorOccured);
   }

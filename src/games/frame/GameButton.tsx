@@ -2,6 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Icon } from '../../shared/ui/pictures/Icon';
+import { Spinner } from '../../shared/ui/Spinner';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import type { GameLook } from './GamePlace';
@@ -10,17 +11,26 @@ interface GameButtonProps {
   label: string;
   icon?: IconName;
   onPress: () => void;
+  isBusy?: boolean;
   /** For the one main button of a page. */
   look?: GameLook;
   style?: StyleProp<ViewStyle>;
 }
 
-export function GameButton({ label, icon, onPress, look, style }: GameButtonProps) {
+export function GameButton({ label, icon, onPress, isBusy, look, style }: GameButtonProps) {
   const ink = look?.ink ?? 'white';
   const fill = look?.strong ?? 'rgba(255,255,255,.2)';
   return (
-    <Squeeze onPress={onPress} style={[styles.button, { backgroundColor: fill }, style]}>
-      {icon && <Icon name={icon} size={22} color={ink} />}
+    <Squeeze
+      onPress={onPress}
+      disabled={isBusy}
+      style={[styles.button, { backgroundColor: fill }, style]}
+    >
+      {isBusy ? (
+        <Spinner color={ink} style={styles.spinner} />
+      ) : (
+        icon && <Icon name={icon} size={22} color={ink} />
+      )}
       <Text size="heading" center style={{ color: ink }}>
         {label}
       </Text>
@@ -29,6 +39,7 @@ export function GameButton({ label, icon, onPress, look, style }: GameButtonProp
 }
 
 const styles = StyleSheet.create({
+  spinner: { margin: 0 },
   button: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -29,6 +29,8 @@ interface GameEndProps {
   title: string;
   /** How it came to this, where somebody has left. */
   text?: string;
+  /** What nobody was to know before. */
+  reveal?: ReactNode;
   players: readonly EndPlayer[];
   onHome: () => void;
   /** Above the way home: how the same players go on. */
@@ -36,7 +38,16 @@ interface GameEndProps {
 }
 
 /** How a party has ended, and what its players have done in this game so far. */
-export function GameEnd({ look, hasWon, title, text, players, onHome, children }: GameEndProps) {
+export function GameEnd({
+  look,
+  hasWon,
+  title,
+  text,
+  reveal,
+  players,
+  onHome,
+  children,
+}: GameEndProps) {
   const { backHome } = useTexts(Main);
   const color = hasWon === null ? 'white' : hasWon ? 'rgb(0,220,127)' : 'rgb(255,150,110)';
   return (
@@ -52,6 +63,7 @@ export function GameEnd({ look, hasWon, title, text, players, onHome, children }
             {text}
           </Text>
         )}
+        {reveal}
         {players.length > 0 && (
           <Motion motion="fade" style={styles.panel}>
             {players.map((player) => (

@@ -1,0 +1,64 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
+import type { Duel } from '../duel/game';
+import { useBoardRoom } from '../duel/useBoardRoom';
+import { Keyboard } from './Keyboard';
+import { Letter } from './Letter';
+import type { Board, Move } from './rules';
+import { cellsOf, isFull, keyHints, validate } from './rules';
+import * as texts from './texts';
+
+interface TableProps {
+  duel: Duel<Board>;
+  onMove: (move: Move) => void;
+}
+
+/** The grid of both players, which grows by a row with each turn, and the keys. */
+export function Table({ duel: { board, me, turn }, onMove }: TableProps) {
+  const words = useTexts(texts.Veroz);
+  const keySize = useWindowDimensions().height < 740 ? 42 : 48;
+  const { width, height } = useBoardRoom(3 * keySize + 48);
+  const grid = useRef<ScrollView>(null);
+  const { length } = board.word;
+  const fitting = Math.max(32, (height - 2 * pad) / board.rows.length - gap);
+  const size = Math.min(44, (width - 2 * pad) / length - gap, fitting);
+
+  function press(letter: string) {
+    if (letter === validate && turn === me.idUser && !isFull(board)) showToast(words.needFill);
+    else onMove({ letter, idRow: board.activeRow });
+  }
+
+  return (
+    <>
+      <View style={[styles.place, { height: Math.max(height, size + 2 * pad) }]}>
+        <ScrollView
+          ref={grid}
+          onContentSizeChange={() => grid.current?.scrollToEnd()}
+          style={styles.grid}
+          contentContainerStyle={styles.rows}
+        >
+          {cellsOf(board).map((cells, row) => (
+            <View key={row} role="group" aria-label={`${words.row} ${row + 1}`} style={styles.row}>
+              {cells.map((cell, column) => (
+                <Letter key={column} {...cell} size={size} />
+              ))}
+            </View>
+          ))}
+        </ScrollView>
+      </View>
+      <Keyboard hintOf={keyHints(board)} height={keySize} onPress={press} />
+    </>
+  );
+}
+
+const pad = 8;
+const gap = 4;
+const styles = StyleSheet.create({
+  // The keys stay where they are while the grid grows.
+  place: { alignItems: 'center', justifyContent: 'center' },
+  grid: { flexGrow: 0, borderRadius: 16, backgroundColor: 'white' },
+  rows: { gap, padding: pad },
+  row: { flexDirection: 'row', gap },
+});

@@ -1,0 +1,55 @@
+import { useTexts } from '../../shared/words/texts';
+import { DuelScreen } from '../duel/DuelScreen';
+import type { Duel, DuelGame } from '../duel/game';
+import { Line, TurnLine } from '../duel/Line';
+import { Home } from './Home';
+import { look } from './look';
+import { pieces } from './pieces';
+import { Board, Drawn, Move, play, timeUp, told, wasLost } from './rules';
+import { Table } from './Table';
+import * as texts from './texts';
+import { Word } from './Word';
+
+const game: DuelGame<Board, Move> = {
+  key: 'veroz',
+  prefix: 'VEROZ',
+  script: 'veroz',
+  isEvent: true,
+  look,
+  tints: ['rgb(58, 181, 150)', 'rgb(232, 150, 60)'],
+  pieces,
+  texts: texts.Veroz,
+  rulesSheet: 'modalRulesVeroz',
+  time: 60,
+  away: 10_000,
+  pause: 500,
+  hasChat: false,
+  move: Move,
+  board: Board,
+  empty: { word: '', rows: [], activeRow: 1 },
+  draws: { action: 'setWord', read: Drawn, tell: ({ word }) => ({ word }) },
+  play,
+  timeUp,
+  told,
+  Line: Turn,
+  Board: Table,
+  Home,
+  Reveal: Word,
+};
+
+/** Whose turn it is, or that somebody let theirs run out. */
+function Turn({ duel }: { duel: Duel<Board> }) {
+  const { tour, skip, skipped } = useTexts(texts.Veroz);
+  const { board, me, other, turn } = duel;
+  if (!wasLost(board)) return <TurnLine duel={duel} />;
+  return turn === me.idUser ? (
+    <Line text={`${tour} ${other.pseudoUser} ${skip}`} calls />
+  ) : (
+    <Line text={skipped} />
+  );
+}
+
+/** Two look for the same word, each row being a try and a hint for both. */
+export default function Veroz() {
+  return <DuelScreen game={game} params={undefined} />;
+}

@@ -1,0 +1,15 @@
+import { dialog, feature, screen } from '../../shared/open/feature';
+
+declare global {
+  interface Screens {
+    Veroz: undefined;
+  }
+  interface Sheets {
+    modalRulesVeroz: undefined;
+  }
+}
+
+export default feature({
+  screens: { Veroz: screen(() => import('./Veroz'), { header: false }) },
+  sheets: { modalRulesVeroz: dialog(() => import('./Rules')) },
+});

@@ -1,0 +1,66 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Board, Hint } from './rules';
+import { cellsOf, keyHints, play, start, timeUp, validate } from './rules';
+
+const me = { idUser: 'a', pseudoUser: 'a', profileImg: '', nom: '' };
+
+/** Types a whole row; who plays it makes no difference to the hints. */
+function enter(board: Board, row: string, by = 'a') {
+  let now = board;
+  for (const letter of row.slice(1)) now = press(now, letter, by)!.board;
+  return press(now, validate, by);
+}
+const press = (board: Board, letter: string, by = 'a') =>
+  play({ board, me, turn: by, timer: 30 }, { letter, idRow: board.activeRow }, by);
+
+const signs: Record<Hint, string> = { placed: '!', elsewhere: '?', absent: '-' };
+const sign = (hint: Hint | null) => (hint ? signs[hint] : '.');
+
+test('colours tell which letters stand in place and which stand elsewhere', () => {
+  const cases: [word: string, rows: string[], cells: string[], keys: string][] = [
+    ['POMME', [], [], 'P! M.'],
+    ['POMME', ['PMMOE'], ['!.!?!'], 'P! E! M? O?'],
+    ['SOURIS', ['SIROPS'], ['!???.!'], 'S! I? R? O? P-'],
+    ['SOURIS', ['SIROPS', 'SOURDS'], ['!?...!', '!!!!.!'], 'S! O! U! R! I? P- D-'],
+    ['ELEVE', [], [], 'E? L.'],
+  ];
+  for (const [word, rows, cells, keys] of cases) {
+    const board = rows.reduce((now, row) => enter(now, row)!.board, start(word));
+    const shown = cellsOf(board).map((row) => row.map(({ hint }) => sign(hint)).join(''));
+    assert.deepEqual(shown.slice(0, -1), cells, word);
+    const hint = keyHints(board);
+    const told = keys.split(' ').map(([key]) => `${key}${sign(hint(key!))}`);
+    assert.equal(told.join(' '), keys, word);
+  }
+});
+
+test('a row that runs out of time teaches nothing and passes the turn', () => {
+  const typed = press(start('POMME'), 'O')!.board;
+  const { board, winner } = timeUp({ board: typed });
+  assert.equal(winner, undefined);
+  assert.equal(board.rows[0], 'P····');
+  assert.equal(keyHints(board)('O'), null);
+  const [, next] = cellsOf(board);
+  assert.equal(next!.map(({ letter }) => letter).join(''), 'P····');
+});
+
+test('the word wins, even in the last row; eight rows without it are a draw', () => {
+  let board = start('POMME');
+  for (let row = 1; row < 8; row += 1) board = enter(board, 'PLAGE')!.board;
+  assert.equal(enter(board, 'POMME', 'b')!.winner, 'b');
+  assert.equal(enter(board, 'PLAGE')!.winner, null);
+  assert.equal(timeUp({ board }).winner, null);
+});
+
+test('keys that change nothing are not played', () => {
+  const first = start('POMME');
+  assert.equal(press(first, 'XX'), null, 'the first letter stays');
+  assert.equal(press(first, validate), null, 'the row must be full');
+  assert.equal(
+    play({ board: first, me, turn: 'a', timer: 1 }, { letter: 'O', idRow: 1 }, 'a'),
+    null,
+  );
+  const full = [...'OMMX'].reduce((now, letter) => press(now, letter)!.board, first);
+  assert.equal(press(full, 'E'), null, 'no letter fits in');
+});
