@@ -238,7 +238,7 @@ function pathsOf(kind: Kind): NonNullable<Feature['members']> {
 
     [act + name.create]: unlessSuspended((call) => {
       const { fields, files, member, world } = call;
-      const title = fields.words('title').trim();
+      const title = fields.text('title').trim();
       const icon = keepFile(world, files.icon, name.icons);
       if (title.length < 3 || title.length > 50) {
         return refuse(
@@ -254,7 +254,7 @@ function pathsOf(kind: Kind): NonNullable<Feature['members']> {
         author: member.id,
         title,
         icon,
-        category: fields.words('category').trim(),
+        category: fields.text('category').trim(),
         code: newCode(world.games),
         isPrivate: fields.flag('visibilityStatus'),
         questions: [],
@@ -268,11 +268,11 @@ function pathsOf(kind: Kind): NonNullable<Feature['members']> {
       const { fields, files, world } = call;
       const game = own(call);
       if (!game) return notAllowed();
-      const answers = [1, 2, 3, 4].map((place) => fields.words(`answer${place}`).trim());
+      const answers = [1, 2, 3, 4].map((place) => fields.text(`answer${place}`).trim());
       const good = fields.number('goodAnswer');
-      const question = fields.words('question').trim();
+      const question = fields.text('question').trim();
       const song =
-        kind === 'quizz' ? 0 : Number(recordOf(readJSON(fields.words('musicChoosen'))).id);
+        kind === 'quizz' ? 0 : Number(recordOf(readJSON(fields.text('musicChoosen'))).id);
       const isWhole = kind === 'quizz' ? question : songNumbers.includes(song);
       if (!isWhole || answers.some((answer) => !answer) || !answers[good - 1]) {
         return refuse(2, 'Il manque quelque chose à cette question', 'Something is missing');

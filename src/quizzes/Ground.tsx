@@ -64,17 +64,19 @@ interface DiscProps {
   icon: IconName;
   label: string;
   onPress: () => void;
+  /** White with a green sign: it is done. */
+  bright?: boolean;
 }
 
 /** A button of the header. */
-export function Disc({ kind, icon, label, onPress }: DiscProps) {
+export function Disc({ kind, icon, label, onPress, bright }: DiscProps) {
   return (
     <Squeeze
       accessibilityLabel={label}
       onPress={onPress}
-      style={[styles.disc, { backgroundColor: kind.look.plate }]}
+      style={[styles.disc, { backgroundColor: bright ? 'white' : kind.look.plate }]}
     >
-      <Icon name={icon} size={22} color="white" />
+      <Icon name={icon} size={22} color={bright ? 'rgb(0,118,10)' : 'white'} />
     </Squeeze>
   );
 }

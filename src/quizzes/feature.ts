@@ -22,13 +22,23 @@ declare global {
     BlindTestCommunity: { selectToPlayWithFriend?: Friend } | undefined;
     QuizzCommunityShow: Arrival & { quizzID: string };
     BlindTestCommunityShow: Arrival & { blindtestID: string };
+    /** Without an id a new one is made. */
+    QuizzCommunityCreate: { quizzID?: string } | undefined;
+    BlindTestCommunityCreate: { blindtestID?: string } | undefined;
   }
   interface Sheets {
     modalFilterQuiz: { kind: KindKey; showsPlayed: boolean; onChange: () => void };
-    /** `onFound` gets what the member has searched for, and its id once it is clear. */
     modalSearchQuizz: { kind: KindKey; onPick: (title: string) => void };
     modalCodeQuizz: { kind: KindKey };
     modalWelcomeQuizzShow: { kind: KindKey };
+    modalWelcomeQuizz: { kind: KindKey };
+    modalQuizzGoodAnswer: {
+      title: string;
+      text?: string;
+      answers: readonly string[];
+      /** From 1. */
+      onChoose: (place: number) => void;
+    };
     modalQuizzDelete: { kind: KindKey; id: string; onDeleted: () => void };
   }
 }
@@ -52,12 +62,16 @@ export default feature({
     }),
     QuizzCommunityShow: screen(() => import('./page/QuizzCommunityShow'), page),
     BlindTestCommunityShow: screen(() => import('./page/BlindTestCommunityShow'), page),
+    QuizzCommunityCreate: screen(() => import('./edit/QuizzCommunityCreate'), page),
+    BlindTestCommunityCreate: screen(() => import('./edit/BlindTestCommunityCreate'), page),
   },
   sheets: {
     modalFilterQuiz: bottomSheet(() => import('./sheets/Filter')),
     modalSearchQuizz: bottomSheet(() => import('./sheets/Search')),
     modalCodeQuizz: bottomSheet(() => import('./sheets/Code')),
     modalWelcomeQuizzShow: bottomSheet(() => import('./sheets/Welcome')),
+    modalWelcomeQuizz: bottomSheet(() => import('./sheets/EditorWelcome')),
+    modalQuizzGoodAnswer: bottomSheet(() => import('./sheets/GoodAnswer')),
     modalQuizzDelete: dialog(() => import('./sheets/Delete')),
   },
 });

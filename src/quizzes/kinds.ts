@@ -25,7 +25,8 @@ export const kinds = {
     name: 'Quizz',
     icon: 'head-question' as IconName,
     typeContent: 'quiz',
-    screens: { list: 'QuizzCommunity', page: 'QuizzCommunityShow', edit: 'QuizzCommunityCreate' },
+    /** By this name its page announces itself. */
+    page: 'QuizzCommunityShow',
     texts: texts.Quizz,
     look: {
       ground: ['rgb(250, 113, 152)', 'rgb(255, 122, 0)'],
@@ -57,11 +58,7 @@ export const kinds = {
     name: 'Blind Test',
     icon: 'music' as IconName,
     typeContent: 'blindtest',
-    screens: {
-      list: 'BlindTestCommunity',
-      page: 'BlindTestCommunityShow',
-      edit: 'BlindTestCommunityCreate',
-    },
+    page: 'BlindTestCommunityShow',
     texts: texts.BlindTest,
     look: {
       ground: ['rgb(66, 130, 235)', 'rgb(0, 190, 254)'],

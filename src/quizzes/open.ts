@@ -6,6 +6,8 @@ export function openQuiz({ key }: Kind, id: string): void {
   else pushScreen('BlindTestCommunityShow', { blindtestID: id });
 }
 
-export function openEditor({ screens }: Kind): void {
-  pushScreen(screens.edit);
+/** Without an id a new one is made. */
+export function openEditor({ key }: Kind, id?: string): void {
+  if (key === 'quizz') pushScreen('QuizzCommunityCreate', { quizzID: id });
+  else pushScreen('BlindTestCommunityCreate', { blindtestID: id });
 }

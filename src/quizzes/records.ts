@@ -96,5 +96,5 @@ type QuizPage = {
 } & Record<Kind['record'], Quiz>;
 export type PastGame = NonNullable<ReturnType<typeof PastParty>>;
 
-/** Its author has changed one of them: lists load anew. */
-export const quizzesChanged = signal<KindKey>();
+/** Its author has changed one of them, or deleted it: lists load anew. */
+export const quizzesChanged = signal<{ kind: KindKey; isGone?: true }>();

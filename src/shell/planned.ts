@@ -9,9 +9,6 @@ export const plannedScreens = {
   // Arcade games
   Veva: { header: false, swipe: false },
   VovuvorAded: { header: false },
-  // Quizzes and blind tests of the community
-  BlindTestCommunityCreate: { clear: true, title: '' },
-  QuizzCommunityCreate: { clear: true, title: '' },
   // Quizzes of the day and the week
   BlindTest: { header: false },
   DezarODader: { header: false },
@@ -96,12 +93,6 @@ export const plannedSheets = [
   'modalRulesVeva',
   // Community quizzes and blind tests
   'modalAdsZephlor',
-  'modalCreateBTest',
-  'modalBTestGoodAnswer',
-  'modalWelcomeBTest',
-  'modalCreateQuizz',
-  'modalQuizzGoodAnswer',
-  'modalWelcomeQuizz',
   // Daily and weekly quizzes
   'modalVQuizCategory',
   // Night room, roulette and bets

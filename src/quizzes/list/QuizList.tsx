@@ -49,7 +49,7 @@ export function QuizList({ kind, friend, withLive = false }: QuizListProps) {
     shape: sectionsOf(kind),
   });
   useSignal(quizzesChanged, (changed) => {
-    if (changed === kind.key) loaded.refresh();
+    if (changed.kind === kind.key) loaded.refresh();
   });
 
   const [search] = useRequest((searchText: string) => ({

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
+import { useSignal } from '../../shared/basics/signal';
 import { isMe } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
@@ -18,7 +19,8 @@ import { isOn } from '../play/party';
 import { Room } from '../play/Room';
 import { Round } from '../play/Round';
 import { usePlay } from '../play/usePlay';
-import { pageOf } from '../records';
+import { openEditor } from '../open';
+import { pageOf, quizzesChanged } from '../records';
 import * as texts from '../texts';
 import { Menu } from './Menu';
 
@@ -62,6 +64,10 @@ interface PlayableProps extends Omit<QuizPageProps, 'id'> {
 }
 
 function Playable({ kind, page, data, dataParty, launchInstantly = false }: PlayableProps) {
+  // Its author comes back from the editor.
+  useSignal(quizzesChanged, (changed) => {
+    if (changed.kind === kind.key && !changed.isGone) page.refresh();
+  });
   const words = useTexts(texts.Party);
   const main = useTexts(Main);
   const quiz = data[kind.record];
@@ -89,7 +95,10 @@ function Playable({ kind, page, data, dataParty, launchInstantly = false }: Play
   const remove = () =>
     openSheet('modalQuizzDelete', { kind: kind.key, id: quiz.id, onDeleted: leave });
   const actions = isMe(quiz.id_user) ? (
-    <Disc kind={kind} icon="trash-can-outline" label={main.delete} onPress={remove} />
+    <>
+      <Disc kind={kind} icon="pencil" label={main.edit} onPress={() => openEditor(kind, quiz.id)} />
+      <Disc kind={kind} icon="trash-can-outline" label={main.delete} onPress={remove} />
+    </>
   ) : (
     <Disc kind={kind} icon="flag-outline" label={main.report} onPress={report} />
   );

@@ -19,7 +19,7 @@ export default function Delete({ kind: key, id, onDeleted }: SheetProps<'modalQu
     sheet: 'closesWhenDone',
     onDone() {
       showToast(deleted);
-      quizzesChanged.send(key);
+      quizzesChanged.send({ kind: key, isGone: true });
       onDeleted();
     },
   }));

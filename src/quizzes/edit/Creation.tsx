@@ -1,0 +1,171 @@
+import { StyleSheet, View } from 'react-native';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { useRequest } from '../../shared/ask/useRequest';
+import { chooseMedia } from '../../shared/media/chooseMedia';
+import { SendingBar } from '../../shared/media/SendingBar';
+import { changed, flag, list, record, text } from '../../shared/net/shapes';
+import { Chip } from '../../shared/ui/Chip';
+import { Field } from '../../shared/ui/Field';
+import { FormScroll } from '../../shared/ui/FormScroll';
+import { Photo } from '../../shared/ui/Photo';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { Ground } from '../Ground';
+import type { Kind } from '../kinds';
+import { actOn } from '../kinds';
+import { QuizButton } from '../QuizButton';
+import { Quiz } from '../records';
+import { Edit } from '../texts';
+import { useDraft } from './useDraft';
+
+const New = record({ title: text, category: text, isPrivate: flag });
+const Created = record({ quizzID: text, blindtestID: text });
+const longest = 50;
+
+/** What a new quiz is called, what it is about, who may play it, and its picture. */
+export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: string) => void }) {
+  const words = useTexts(Edit);
+  const own = useTexts(kind.texts);
+  const main = useTexts(Main);
+  const { fields, photo, change, putPhoto, clear } = useDraft(`new ${kind.key}`, New);
+  const { title, category, isPrivate } = fields;
+  const categories = useLoaded({
+    path: kind.search.path,
+    fields: { type: 'getAllCategory' },
+    shape: record({ dataCategory: list(text) }),
+  });
+
+  const [create, creating, sending] = useRequest(() => ({
+    ...actOn(kind, kind.act.create, {
+      title: title.trim(),
+      visibilityStatus: Number(isPrivate),
+      category,
+    }),
+    files: { icon: photo ? { ...photo, name: 'default' } : undefined },
+    shape: changed(Created, (made) => made[kind.id]),
+    arrival: {
+      look: {
+        path: kind.show.path,
+        fields: { type: kind.show.list, showAlreadyPlayed: 1 },
+        shape: justMade(kind, title.trim()),
+      },
+    },
+    onDone(id) {
+      clear();
+      onCreated(id);
+    },
+  }));
+
+  function submit() {
+    const { length } = title.trim();
+    if (length < 3 || length > longest) showToast(words.minTitle);
+    else if (!category) showToast(words.chooseCategory);
+    else if (!photo) showToast(words.choosePicture);
+    else void create();
+  }
+  async function choose() {
+    const chosen = await chooseMedia({ crop: 'free' });
+    if (chosen) putPhoto(chosen);
+  }
+
+  return (
+    <Ground kind={kind} title={own.create}>
+      <FormScroll contentContainerStyle={styles.page}>
+        <View style={styles.card}>
+          <Text size="heading" role="heading">
+            {own.title}
+          </Text>
+          <Field
+            label={own.title}
+            placeholder={own.titleExample}
+            atMost={longest}
+            value={title}
+            editable={!creating}
+            onChangeText={(next) => change({ title: next })}
+          />
+          <Text size="heading" role="heading" style={styles.next}>
+            {words.category}
+          </Text>
+          <View style={styles.chips}>
+            {categories.status === 'failed' && (
+              <Chip label={main.retry} icon="refresh" onPress={categories.refresh} />
+            )}
+            {categories.data?.dataCategory.map((name) => (
+              <Chip
+                key={name}
+                label={name[0]!.toUpperCase() + name.slice(1)}
+                chosen={name === category}
+                color={kind.look.accent}
+                onPress={() => change({ category: name })}
+              />
+            ))}
+          </View>
+          <Text size="heading" role="heading" style={styles.next}>
+            {words.visibility}
+          </Text>
+          <View style={styles.chips}>
+            <Chip
+              icon="earth"
+              label={main.public}
+              chosen={!isPrivate}
+              color={kind.look.accent}
+              onPress={() => change({ isPrivate: false })}
+            />
+            <Chip
+              icon="key-outline"
+              label={words.byCode}
+              chosen={isPrivate}
+              color={kind.look.accent}
+              onPress={() => change({ isPrivate: true })}
+            />
+          </View>
+          <Text size="heading" role="heading" style={styles.next}>
+            {words.picture}
+          </Text>
+          <Squeeze
+            accessibilityLabel={photo ? words.changePicture : words.addPicture}
+            onPress={() => void choose()}
+            style={[styles.picture, { backgroundColor: kind.look.ground[0] }]}
+          >
+            {photo ? (
+              <Photo source={photo.uri} style={styles.photo} />
+            ) : (
+              <Icon name="image-plus" size={44} color="white" />
+            )}
+          </Squeeze>
+          <SendingBar sending={sending} />
+        </View>
+        <QuizButton dark kind={kind} label={main.confirm} busy={creating} onPress={submit} />
+      </FormScroll>
+    </Ground>
+  );
+}
+
+/** After a lost answer: one of this title that is still empty can only be the new one. */
+function justMade({ record: name }: Kind, title: string) {
+  const rows = list(Quiz);
+  return (value: unknown) => {
+    const own = rows((value as Record<string, unknown> | null)?.[`${name}Himself`])!;
+    return own.find((quiz) => quiz.title === title && quiz.questions_nb === 0)?.id ?? null;
+  };
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingTop: 4, paddingBottom: 40, paddingHorizontal: 16 },
+  card: { gap: 10, padding: 16, borderRadius: 20, backgroundColor: 'white' },
+  next: { marginTop: 10 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  picture: {
+    width: 110,
+    height: 110,
+    borderRadius: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  photo: { width: 110, height: 110 },
+});

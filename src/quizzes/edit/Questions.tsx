@@ -1,0 +1,148 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { sendRequest } from '../../shared/ask/useRequest';
+import { putBack } from '../../shared/basics/putBack';
+import { list, record } from '../../shared/net/shapes';
+import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
+import { ask } from '../../shared/ui/Dialog';
+import { Failed } from '../../shared/ui/Failed';
+import { Motion } from '../../shared/ui/Motion';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { Disc, Ground } from '../Ground';
+import type { Kind } from '../kinds';
+import { actOn } from '../kinds';
+import { QuizButton } from '../QuizButton';
+import { QuizCard } from '../QuizCard';
+import { pageOf, Question } from '../records';
+import { Edit } from '../texts';
+import { QuestionCard } from './QuestionCard';
+import { QuestionForm } from './QuestionForm';
+
+/** Fewer can't be played. */
+const least = 3;
+
+/** The questions of a member's own quiz, and the form for the next one. */
+export function Questions({ kind, id }: { kind: Kind; id: string }) {
+  const words = useTexts(Edit);
+  const own = useTexts(kind.texts);
+  const main = useTexts(Main);
+  const { bottom } = useSafeAreaInsets();
+  const [isWriting, setWriting] = useState(false);
+  const page = useLoaded({
+    path: kind.show.path,
+    fields: { type: kind.show.one, [kind.id]: id },
+    shape: pageOf(kind),
+  });
+  const loaded = useLoaded({
+    ...actOn(kind, kind.act.questions, { [kind.id]: id }),
+    shape: record({ dataQuestions: list(Question) }),
+  });
+  const questions = loaded.data?.dataQuestions ?? [];
+  const isReady = questions.length >= least;
+  const change = (next: (now: Question[]) => Question[]) =>
+    loaded.change(({ dataQuestions }) => ({ dataQuestions: next(dataQuestions) }));
+
+  const leave = useLeaveGuard(
+    isWriting
+      ? () => setWriting(false)
+      : loaded.data && !isReady
+        ? (go) => {
+            const buttons = [main.leave, main.cancel];
+            void ask({ title: own.unfinished, text: own.unfinishedText, buttons }).then(
+              (button) => button === 0 && go(),
+            );
+          }
+        : null,
+  );
+  function finish() {
+    showToast(own.created);
+    leave();
+  }
+
+  const remove = (question: Question) =>
+    sendRequest({
+      ...actOn(kind, 'deleteQuestion', { questionID: question.id }),
+      now: () => change((now) => now.filter((each) => each.id !== question.id)),
+      undo: () => change((now) => putBack(now, question, questions, (each) => each.id)),
+    });
+
+  const failed = [page, loaded].find(({ status }) => status === 'failed');
+  const quiz = page.data?.[kind.record];
+  return (
+    <Ground
+      kind={kind}
+      title={own.create}
+      right={
+        isReady &&
+        !isWriting && (
+          <Disc kind={kind} bright icon="check-bold" label={words.finish} onPress={finish} />
+        )
+      }
+    >
+      {failed ? (
+        <View style={styles.failed}>
+          <Failed
+            error={failed.error}
+            onRetry={() => [page, loaded].forEach((each) => each.data ?? each.refresh())}
+          />
+        </View>
+      ) : !quiz || !loaded.data ? (
+        <Spinner size={44} color="white" />
+      ) : isWriting ? (
+        <QuestionForm
+          kind={kind}
+          quiz={id}
+          known={questions}
+          onAdded={(question) => {
+            change((now) => [...now, question]);
+            setWriting(false);
+            showToast(own.added);
+          }}
+        />
+      ) : (
+        <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 32 }]}>
+          <QuizCard kind={kind} quiz={{ ...quiz, questions_nb: questions.length }} />
+          <QuizButton
+            dark
+            kind={kind}
+            icon="plus"
+            label={own.add}
+            onPress={() => setWriting(true)}
+          />
+          {!questions.length && (
+            <Motion motion="grow" style={styles.created}>
+              <Icon name="check-circle" size={65} color="white" />
+              <Text size="screen" center style={{ color: kind.look.ink }}>
+                {own.created}
+              </Text>
+              <Text size="message" center style={{ color: kind.look.ink }}>
+                {own.least}
+              </Text>
+            </Motion>
+          )}
+          {questions.map((question) => (
+            <QuestionCard
+              key={question.id}
+              kind={kind}
+              question={question}
+              onDelete={() => remove(question)}
+            />
+          ))}
+        </ScrollView>
+      )}
+    </Ground>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingTop: 4, paddingHorizontal: 16 },
+  failed: { margin: 16, borderRadius: 20, backgroundColor: 'white' },
+  created: { alignItems: 'center', gap: 8, paddingVertical: 32 },
+});
