@@ -231,14 +231,25 @@ export const live: Feature = {
         const old = lives.roomOf(member.id);
         if (old) lives.leave(old, member.id);
         const room = lives.create(member, subject, isPrivate);
-        if (fields.flag('sendNotifs')) {
-          for (const { id: to } of world.followersOf(member)) {
-            world.notify({ to, from: member.id, type: 'tovrelive', about: room.id });
-          }
-        }
         return { statusCode: 1, roomID: room.id };
       },
     ),
+
+    /** Whoever is asked by somebody in the room needn't ask to be let in. */
+    '/app/contents/lives/tovreLiveActions.php?invitUsers'({ fields, member, world }) {
+      const lives = livesOf(world);
+      const room = lives.find(fields.text('roomID'));
+      if (!room?.seats.has(member.id)) return notAllowed();
+      for (const id of fields.list('usersSelected').map(Number)) {
+        const guest = world.members.get(id);
+        if (!guest || room.expelled.has(id)) continue;
+        room.welcome.add(id);
+        const isFree = guest.alwaysOnline && !world.connected.present.has(id) && !lives.roomOf(id);
+        // Nobody holds their phone: they come at once.
+        if (isFree && room.mayEnter(guest)) world.timers.after(2500, () => lives.bring(room, id));
+      }
+      return undefined;
+    },
 
     '/app/contents/lives/tovreLiveActions.php?buyVoiceEffect'({ fields, member, world }) {
       const owned = voicesOf(world, member);

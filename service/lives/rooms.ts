@@ -48,6 +48,11 @@ export class LiveRooms {
     if (member === room.host) this.close(room);
   }
 
+  /** A sample member comes in, unless they or the room have gone elsewhere meanwhile. */
+  bring(room: LiveRoom, id: number): void {
+    if (this.open.has(room.id) && !this.roomOf(id)) room.enter(room.sit(id));
+  }
+
   /** A member is here by this connection. */
   arrive(room: LiveRoom, member: number, connection: string): void {
     this.#back(member);

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { isMe } from '../../shared/net/session';
@@ -69,11 +69,14 @@ function Inside({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
   const users = [...live.dataUsers, ...live.dataUsersAdmin];
   const seen = users.filter(({ cameraStatus }) => cameraStatus);
   const isFilmed = seen.length > 0 && seen.length <= mostCameras;
-  const waits = live.dataUsersAsk.length + live.usersAskedJoin.length > 0;
-  // Whoever waits for the host comes before what is written.
+  const { height } = useWindowDimensions();
+  const waits =
+    isMe(live.userHostRoom) && live.dataUsersAsk.length + live.usersAskedJoin.length > 0;
+  // On a small phone, whoever waits for the host comes before what is written.
   const foot = (
     <View>
-      {isMe(live.userHostRoom) && waits ? <Requests live={live} /> : <Chat live={live} />}
+      {waits && <Requests live={live} />}
+      {(!waits || height >= 700) && <Chat live={live} />}
       <Dock live={live} overGame={overGame} />
     </View>
   );

@@ -1,0 +1,80 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { Phone } from '../phone';
+import type { Service } from '../server';
+import { startService } from '../server';
+
+let service: Service;
+let [nora, camille, hugo]: Phone[] = [];
+before(async () => {
+  service = await startService({ controls: true });
+  const phones = ['nora', 'camille', 'hugo'].map((name) => Phone.of(name, service));
+  [nora, camille, hugo] = await Promise.all(phones);
+});
+after(() => service.close());
+
+const path = '/app/contents/lives/tovreLiveActions.php';
+
+async function host(phone: Phone, more: object = {}): Promise<string> {
+  const { roomID } = await phone.ask(path, { createRoom: 1, subject: 'Essai', ...more });
+  await enter(phone, `room${String(roomID)}`);
+  return `room${String(roomID)}`;
+}
+
+async function enter(phone: Phone, roomID: string): Promise<unknown> {
+  phone.line.emit('TovreLive_connectUser', { data: { roomID, idUser: phone.id } });
+  phone.line.emit('TovreLive_askInfoRoom', { roomID, idUser: phone.id });
+  return (await phone.hear('TovreLive_receiveRoomInfo')).status;
+}
+
+test('only who leads a room acts upon others, whoever they say they are', async () => {
+  const roomID = await host(camille!);
+  assert.equal(await enter(hugo!, roomID), 1);
+  const [me, other] = [camille!.id, hugo!.id];
+  const forged: [event: string, said: object][] = [
+    ['answerHost', { idUser: me, action: 1, idElseUser: other }],
+    ['kickUser', { idUser: me, idUserExpulsed: other }],
+    ['hostTransfert', { idUserReceive: other }],
+    ['pinMessage', { idUser: me, status: 1, message: { id: 1 } }],
+    ['deleteMessage', { idUser: me, messageID: 1 }],
+    ['disconnectUser', { idUser: me, banned: 1 }],
+    ['roomDeleted', { idUser: me, fromAdmin: true }],
+  ];
+  camille!.heard.length = 0;
+  for (const [event, said] of forged) {
+    hugo!.line.emit(`TovreLive_${event}`, { data: { roomID, ...said } });
+  }
+  hugo!.line.emit('TovreLive_message', {
+    data: { roomID, idUser: me, type: 'text', message: 'Moi' },
+  });
+  assert.equal((await camille!.hear('TovreLive_message')).idUser, other);
+  const passed = camille!.heard.filter(({ event }) =>
+    forged.some(([name]) => event === `TovreLive_${name}`),
+  );
+  assert.deepEqual(passed, []);
+});
+
+test('a private room is closed to whom its host hasn’t let in, and to those sent out', async () => {
+  const roomID = await host(nora!, { status: 1 });
+  assert.equal(await enter(camille!, roomID), 0);
+  camille!.line.emit('TovreLive_askJoin', { roomID, status: 1 });
+  await nora!.hear('TovreLive_askJoin');
+  const answer = { roomID, status: 1, idUserReceive: camille!.id };
+  nora!.line.emit('TovreLive_receiveJoinStatus', answer);
+  assert.equal((await camille!.hear('TovreLive_receiveJoinStatus')).status, 1);
+  assert.equal(await enter(camille!, roomID), 1);
+  const data = { roomID, idUserExpulsed: camille!.id };
+  nora!.line.emit('TovreLive_expulseUser', { data });
+  await camille!.hear('TovreLive_expulseUser');
+  assert.equal(await enter(camille!, roomID), 0);
+});
+
+test('a room ends when its host is gone for good', async () => {
+  const headers = { 'Content-Type': 'application/json' };
+  const body = JSON.stringify({ pace: 0.01 });
+  await fetch(`${service.url}/test/switches`, { method: 'POST', headers, body });
+  const roomID = await host(hugo!);
+  assert.equal(await enter(camille!, roomID), 1);
+  hugo!.line.close();
+  assert.equal((await camille!.hear('TovreLive_roomDeleted')).roomID, roomID);
+});
