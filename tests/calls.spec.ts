@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './fixtures';
+import { expect, risen, signIn, test } from './fixtures';
 
 test('a call is refused, then taken: the two hear and see each other @browser', async ({
   page,
@@ -51,22 +51,46 @@ test('all phones of a member ring until one is taken, and others are told that i
   page,
   member,
 }) => {
-  const hugo = await member('hugo');
-  const tablet = await member('hugo');
-  await signIn(page, 'camille');
+  // Four phones are a lot for one machine.
+  test.slow();
+  const [hugo, tablet, nora] = await Promise.all([
+    member('hugo'),
+    member('hugo'),
+    member('nora'),
+    signIn(page, 'camille'),
+  ]);
   await call(page, 'Hugo');
   await expect(tablet.getByText('t’appelle…')).toBeVisible();
   await press(hugo, 'Répondre');
   await expect(tablet.getByText('Appel pris sur un autre appareil')).toBeVisible();
   await expect(page.getByRole('timer')).toBeVisible();
-  await tablet.close();
 
-  const nora = await member('nora');
   await call(nora, 'Camille');
   await expect(nora.getByText('Pas disponible pour le moment')).toBeVisible();
   await expect(page.getByRole('timer')).toBeVisible();
+});
 
-  // Whoever is suddenly gone is waited for.
+test('who keeps the microphone closed still hears; whoever is suddenly gone is waited for', async ({
+  page,
+  member,
+}) => {
+  await page.addInitScript(() => {
+    navigator.mediaDevices.getUserMedia = () =>
+      Promise.reject(new DOMException('Closed', 'NotAllowedError'));
+  });
+  await signIn(page, 'camille');
+  const hugo = await member('hugo');
+  await call(page, 'Hugo');
+  await (await risen(page, 'Micro bloqué')).getByRole('button').last().tap();
+  await press(hugo, 'Répondre');
+  await expect(page.getByRole('timer')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Micro' })).toHaveAttribute(
+    'aria-pressed',
+    'false',
+  );
+  await press(page, 'Caméra');
+  await expect(page.getByText('Autorise la caméra pour te montrer')).toBeVisible();
+
   await hugo.close();
   await expect(page.getByText('Reconnexion…')).toBeVisible({ timeout: 30_000 });
   await press(page, 'Raccrocher');
