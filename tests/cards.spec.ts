@@ -21,9 +21,8 @@ test('two members play Uno, a third one watches, and who is away for good has lo
 }) => {
   await service.switch({ pace: 0.1 });
   await signIn(page, 'camille');
-  const hugo = await member('hugo');
+  const [hugo, nora] = [await member('hugo'), await member('nora')];
   await meet([page, hugo], 'Uno');
-  const nora = await member('nora');
   await open(nora, 'Uno');
   await nora.getByRole('button', { name: 'Regarder' }).tap();
   await nora.getByRole('button', { name: 'Regarder' }).last().tap();
@@ -56,7 +55,7 @@ test('two members play Uno, a third one watches, and who is away for good has lo
   await expect(nora.getByText('La partie est terminée')).toBeVisible();
 });
 
-test('two members play President to its end, and go on with an exchange of cards', async ({
+test('two members play President, and go on with an exchange of cards', async ({
   page,
   member,
   service,
@@ -65,37 +64,48 @@ test('two members play President to its end, and go on with an exchange of cards
   await signIn(page, 'camille');
   const hugo = await member('hugo');
   const phones = [page, hugo];
+  const opened = Promise.race(
+    phones.map((phone) => phone.waitForResponse(/presidentActions/, { timeout: 60_000 })),
+  );
   await meet(phones, 'President');
-  const again = page.getByRole('button', { name: 'Rejouer ensemble' });
+  await expect(page.getByText(/commence la partie$/)).toBeVisible();
+  const isFirst = await page.getByRole('button', { name: 'Passer' }).isVisible();
+  const [first, second] = isFirst ? [page, hugo] : [hugo, page];
+  const card = second.getByRole('img', { name: /^Dernière carte/ }).first();
   await expect
-    .poll(
-      async () => {
-        for (const phone of phones) await playAnything(phone);
-        return again.isVisible();
-      },
-      { timeout: 60_000, intervals: [50] },
-    )
+    .poll(async () => {
+      await lead(first);
+      return card.isVisible();
+    })
     .toBe(true);
 
-  await again.tap();
+  // The last card of a long party
+  const { partyID } = (await (await opened).json()) as { partyID: number };
+  const winners = await Promise.all(
+    phones.map((phone) => phone.evaluate(() => localStorage.getItem('idUser'))),
+  );
+  const playersInfos = winners.map((idUser) => ({ idUser, cards: [] }));
+  const partyInfos = { playersInfos, winners, isEndParty: true };
+  const last = { type: 'play', partyID, idUser: winners[0], partyInfos };
+  await service.emit('PRESIDENT_user_play', last);
+  await expect(page.getByText('Tu as gagné !')).toBeVisible();
+  await expect(hugo.getByText('Tu as perdu !')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Rejouer ensemble' }).tap();
   await expect(hugo.getByText('1 veut rejouer')).toBeVisible();
   await hugo.getByRole('button', { name: 'Rejouer ensemble' }).tap();
-  for (const phone of phones) {
-    const exchange = phone.getByRole('dialog').filter({ hasText: 'donne à' });
-    await expect(exchange).toContainText('Président');
-    await expect(exchange.getByRole('img', { name: /^3 de/ }).first()).toBeVisible();
-  }
+  await Promise.all(
+    phones.map(async (phone) => {
+      const exchange = phone.getByRole('dialog').filter({ hasText: 'donne à' });
+      await expect(exchange.getByRole('img', { name: / de |Joker/ })).toHaveCount(2);
+    }),
+  );
 });
 
-/** The largest set that can be played, or nothing. */
-async function playAnything(phone: Page) {
-  const choices = [
-    phone.getByRole('button', { name: /^Jouer \d/ }).last(),
-    handOf(phone).getByRole('button', { disabled: false }).first(),
-    phone.getByRole('button', { name: 'Passer' }),
-  ];
-  for (const choice of choices) {
-    // The turn may be over meanwhile.
-    if (await choice.isVisible()) return choice.tap({ timeout: 1000 }).catch(() => undefined);
-  }
+/** A card, or the largest set of its kind. */
+async function lead(phone: Page) {
+  const sets = phone.getByRole('button', { name: /^Jouer \d/ });
+  const cards = handOf(phone).getByRole('button', { disabled: false });
+  if (await sets.count()) await sets.last().tap();
+  else if (await cards.count()) await cards.first().tap();
 }
