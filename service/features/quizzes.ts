@@ -7,23 +7,14 @@ import { songNumbers, songRecord } from '../records/songs';
 import { recordOf } from '../relays';
 import { ago } from '../records/view';
 import type { CommunityGame, GameQuestion } from '../world/types';
+import { quizCategories } from './dailyQuiz';
 
 type Kind = CommunityGame['kind'];
 
 /** Fewer can't be played. */
 const LEAST = 3;
 const categories = {
-  quizz: [
-    'animaux',
-    'cinéma',
-    'cuisine',
-    'géographie',
-    'histoire',
-    'langues',
-    'nature',
-    'sciences',
-    'sport',
-  ],
+  quizz: quizCategories,
   blindtest: ['années 80', 'années 2000', 'films', 'musique', 'rap', 'variété'],
 };
 

@@ -6,6 +6,7 @@ import { bonus } from './bonus';
 import { calls } from './calls';
 import { chests } from './chests';
 import { connectFour } from './connectFour';
+import { dailyQuiz } from './dailyQuiz';
 import { baccalaureat } from './baccalaureat';
 import { contentOptions } from './contentOptions';
 import { contentWindow } from './contentWindow';
@@ -82,6 +83,7 @@ export const features: Record<string, Feature> = {
   calls,
   chests,
   connectFour,
+  dailyQuiz,
   baccalaureat,
   contentOptions,
   contentWindow,

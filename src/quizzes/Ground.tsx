@@ -16,7 +16,7 @@ import { useTexts } from '../shared/words/texts';
 import type { Kind } from './kinds';
 
 interface GroundProps {
-  kind: Kind;
+  kind: Pick<Kind, 'look'>;
   title: string;
   /** Opposite the way back. */
   right?: ReactNode;
@@ -60,7 +60,7 @@ export function Ground({ kind, title, right, bare, children }: GroundProps) {
 }
 
 interface DiscProps {
-  kind: Kind;
+  kind: Pick<Kind, 'look'>;
   icon: IconName;
   label: string;
   onPress: () => void;

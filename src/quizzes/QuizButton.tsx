@@ -8,7 +8,7 @@ import { Text } from '../shared/ui/Text';
 import type { Kind } from './kinds';
 
 interface QuizButtonProps {
-  kind: Kind;
+  kind: Pick<Kind, 'look'>;
   label: string;
   onPress: () => void;
   icon?: IconName;

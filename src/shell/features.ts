@@ -47,6 +47,7 @@ import visits from '../mine/visits/feature';
 import notifications from '../notifications/feature';
 import profile from '../profile/feature';
 import quizzes from '../quizzes/feature';
+import dailyQuiz from '../quizzes/daily/feature';
 import start from '../session/start/feature';
 import visitor from '../session/visitor/feature';
 import settings from '../settings/feature';
@@ -102,6 +103,7 @@ add([
   gameRooms,
   gameSheets,
   quizzes,
+  dailyQuiz,
   shop,
   exchange,
   referral,

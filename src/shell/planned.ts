@@ -12,9 +12,6 @@ export const plannedScreens = {
   // Quizzes of the day and the week
   BlindTest: { header: false },
   DezarODader: { header: false },
-  Quizz: { flat: true, title: 'Quizz' },
-  QuizzCreate: { flat: true, title: 'Créer une question' },
-  QuizzReport: { clear: true, title: 'Quizz' },
   // Night room, roulette and bets
   Roulette: { flat: true, align: 'system' },
   ZuzozOdov: { align: 'system' },
@@ -93,8 +90,6 @@ export const plannedSheets = [
   'modalRulesVeva',
   // Community quizzes and blind tests
   'modalAdsZephlor',
-  // Daily and weekly quizzes
-  'modalVQuizCategory',
   // Night room, roulette and bets
   'modalRezizido',
   'modalZuzozOdovLaunchDuel',

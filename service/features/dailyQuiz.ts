@@ -1,0 +1,145 @@
+import type { Feature } from '../feature';
+import { refuse, unlessSuspended } from '../feature';
+import { keepFile } from '../medias';
+import { keepResult } from '../records/gameResults';
+import { perWorld } from '../world/perWorld';
+import { Luck } from '../world/random';
+import { paragraphs } from '../world/texts';
+import type { World } from '../world/world';
+
+interface Question {
+  id: number;
+  category: string;
+  question: string;
+  answers: string[];
+  /** From 1. */
+  good: number;
+  media: string | null;
+}
+
+const path = '/app/games/quizzActions.php?type=';
+const perParty = 5;
+const perDay = 5;
+
+/** Members choose among them for their own quizzes too. */
+export const quizCategories = paragraphs('dailyQuiz.txt').map(([category = '']) => category);
+
+const quizzes = perWorld(() => {
+  return {
+    bank: sampleQuestions(),
+    luck: new Luck(18),
+    played: new Map<number, number>(),
+    /** By member: the questions of their party that are still to be answered. */
+    parties: new Map<number, Set<number>>(),
+    /** What members have sent in, until the staff accepts it. */
+    pending: [] as (Question & { author: number })[],
+    reports: [] as { author: number; question: number; message: string }[],
+  };
+});
+
+/** The quiz of the day: parties of five questions, each answer counted once. */
+export const dailyQuiz: Feature = {
+  members: {
+    [`${path}loadHomeQuizz`]: ({ member, world }) => ({
+      statusCode: 1,
+      remainParty: String(leftFor(world, member.id)),
+    }),
+
+    [`${path}loadQuizz`]({ fields, member, world }) {
+      const { bank, luck, parties, played } = quizzes(world);
+      const category = fields.text('category');
+      const fitting = bank.filter((each) => category === 'null' || each.category === category);
+      if (!fitting.length) return refuse(4, 'Cette catégorie est vide', 'This category is empty');
+      // A party that never reached its player isn't taken from them.
+      const isUntouched = parties.get(member.id)?.size === perParty;
+      if (!isUntouched) {
+        if (!leftFor(world, member.id)) {
+          return refuse(
+            4,
+            'Tu as joué toutes tes parties du jour : reviens demain !',
+            'You have played all your parties of today: come back tomorrow!',
+          );
+        }
+        played.set(member.id, (played.get(member.id) ?? 0) + 1);
+      }
+      const drawn = luck.some(fitting, perParty);
+      parties.set(member.id, new Set(drawn.map(({ id }) => id)));
+      return { statusCode: 1, dataQuestions: drawn.map(recordOf) };
+    },
+
+    [`${path}setQ`]({ fields, member, world }) {
+      const { bank, parties } = quizzes(world);
+      const id = fields.number('value2');
+      if (!parties.get(member.id)?.delete(id)) return undefined;
+      if (bank.find((each) => each.id === id)?.good !== fields.number('value1')) return undefined;
+      member.gigs += 2;
+      keepResult(world, { game: 'quizz_day', players: [member.id], winners: [member.id] });
+      return undefined;
+    },
+
+    [`${path}sendQuizz`]: unlessSuspended(({ fields, files, member, world }) => {
+      const { pending } = quizzes(world);
+      const [category, question] = [fields.text('category'), fields.text('question')];
+      const answers = [1, 2, 3, 4].map((place) => fields.text(`answer${place}`));
+      const good = fields.number('goodAnswer');
+      const isWhole = [question, ...answers].every((text) => text.trim()) && answers[good - 1];
+      if (!isWhole || !quizCategories.includes(category)) {
+        return refuse(4, 'Cette question n’est pas complète', 'This question isn’t complete');
+      }
+      const media = files.media ? keepFile(world, files.media, 'games/quizz_medias') : null;
+      if (files.media && !media) {
+        return refuse(4, 'Cette image ne peut pas être lue', 'This picture can’t be read');
+      }
+      // Sent again because its answer was lost.
+      if (pending.some((each) => each.author === member.id && each.question === question)) {
+        return undefined;
+      }
+      const id = world.nextId('daily question', 5000);
+      pending.push({ id, category, question, answers, good, media, author: member.id });
+      return undefined;
+    }),
+
+    [`${path}report`]({ fields, member, world }) {
+      const { bank, reports } = quizzes(world);
+      const question = fields.number('idQuestion');
+      const message = fields.text('message');
+      if (!message.trim() || !bank.some(({ id }) => id === question)) {
+        return refuse(4, 'Cette question n’existe plus', 'This question is gone');
+      }
+      reports.push({ author: member.id, question, message });
+      return undefined;
+    },
+  },
+};
+
+const leftFor = (world: World, id: number) =>
+  Math.max(0, perDay - (quizzes(world).played.get(id) ?? 0));
+
+function recordOf({ id, category, question, answers, good, media }: Question) {
+  const [answer1, answer2, answer3, answer4] = answers;
+  return {
+    id,
+    category,
+    question,
+    answer1,
+    answer2,
+    answer3,
+    answer4,
+    goodAnswer: String(good),
+    media,
+  };
+}
+
+function sampleQuestions(): Question[] {
+  const luck = new Luck(101);
+  const asked = paragraphs('dailyQuiz.txt').flatMap(([category = '', words = '', ...lines]) => {
+    const pairs = lines.map((line) => line.split(' = ') as [string, string]);
+    return pairs.map(([thing, right]) => {
+      const wrong = pairs.map(([, answer]) => answer).filter((answer) => answer !== right);
+      const answers = luck.some([right, ...luck.some(wrong, 3)], 4);
+      const good = answers.indexOf(right) + 1;
+      return { category, question: words.replace('{}', thing), answers, good, media: null };
+    });
+  });
+  return asked.map((question, place) => ({ ...question, id: place + 1 }));
+}

@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { useRequest } from '../../shared/ask/useRequest';
+import { changed } from '../../shared/net/shapes';
+import { pushScreen } from '../../shared/open/navigation';
+import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
+import { Motion } from '../../shared/ui/Motion';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
+import { kinds } from '../kinds';
+import { Emblem } from '../play/Emblem';
+import { QuizButton } from '../QuizButton';
+import { daily } from './look';
+import type { Question } from './records';
+import { categories, Home as HomeRecord, path, Questions, titled } from './records';
+import * as texts from './texts';
+
+/** Until the service has said how many are left. */
+const usual = 5;
+
+/** How many parties are left, and what the next one is about. */
+export function Home({ onStart }: { onStart: (questions: Question[]) => void }) {
+  const words = useTexts(texts.Quizz);
+  const language = useLanguage();
+  const { bottom } = useSafeAreaInsets();
+  const [isChoosing, setChoosing] = useState(false);
+  const [chosen, setChosen] = useState<string | null>(null);
+  const home = useLoaded({ path, fields: { type: 'loadHomeQuizz' }, shape: HomeRecord });
+  const left = home.data?.remainParty ?? usual;
+
+  // The way back leads out of the categories first.
+  useLeaveGuard(isChoosing ? () => setChoosing(false) : null);
+
+  const [start, isStarting] = useRequest((category: string) => ({
+    path,
+    fields: { type: 'loadQuizz', category },
+    // Without a question there is no party.
+    shape: changed(Questions, ({ dataQuestions }) =>
+      dataQuestions[0] ? dataQuestions : undefined,
+    ),
+    onDone: (questions: Question[] | undefined) => questions && onStart(questions),
+    onRefused: () => setChoosing(false),
+    onFailed: () => setChoosing(false),
+  }));
+
+  function choose(category: string) {
+    if (isStarting) return;
+    setChosen(category);
+    void start(category);
+  }
+
+  return (
+    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
+      {!isChoosing && (
+        <>
+          <Emblem kind={kinds.quizz} />
+          <Text size="heading" center style={styles.white}>
+            {words.dailyQuizzDesc}
+          </Text>
+          <Motion motion="rise" style={styles.panel}>
+            <QuizButton
+              kind={daily}
+              icon="play"
+              label={words.play}
+              onPress={() => setChoosing(true)}
+            />
+            <Text center style={styles.white}>
+              {counted(left, words.remainParty, language)}
+            </Text>
+            <QuizButton
+              dark
+              kind={daily}
+              icon="podium-gold"
+              label={words.ranks}
+              onPress={() => pushScreen('QuizzRanks')}
+            />
+            <QuizButton
+              dark
+              kind={daily}
+              icon="pencil-outline"
+              label={words.sendQuestion}
+              onPress={() => pushScreen('QuizzCreate')}
+            />
+          </Motion>
+        </>
+      )}
+      {isChoosing && (
+        <>
+          <Text size="screen" role="heading" center style={styles.white}>
+            {words.chooseCategory}
+          </Text>
+          <View style={styles.categories}>
+            {[['null', '🎉'] as const, ...categories].map(([category, sticker]) => (
+              <Squeeze
+                key={category}
+                aria-busy={isStarting && chosen === category}
+                disabled={isStarting}
+                onPress={() => choose(category)}
+                style={[styles.category, category === 'null' && styles.all]}
+              >
+                {isStarting && chosen === category ? (
+                  <Spinner size={22} color="white" style={styles.spinner} />
+                ) : (
+                  <Text aria-hidden style={styles.sticker}>
+                    {sticker}
+                  </Text>
+                )}
+                <Text size="option" numberOfLines={2} style={styles.label}>
+                  {category === 'null' ? words.all : titled(category)}
+                </Text>
+              </Squeeze>
+            ))}
+          </View>
+        </>
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 20, paddingTop: 12, paddingHorizontal: 16 },
+  white: { color: 'white' },
+  panel: { gap: 12 },
+  categories: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: 8,
+  },
+  category: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    width: '48.8%',
+    minHeight: 52,
+    paddingHorizontal: 12,
+    borderRadius: 15,
+    backgroundColor: 'rgba(255,255,255,.16)',
+  },
+  all: { width: '100%', backgroundColor: 'rgba(255,255,255,.3)' },
+  sticker: { width: 28, fontSize: 22, lineHeight: 30 },
+  spinner: { width: 28, margin: 0 },
+  label: { flex: 1, color: 'white' },
+});

@@ -1,0 +1,200 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Media } from '../../platform/media.types';
+import { useRequest } from '../../shared/ask/useRequest';
+import { AttachedMedia } from '../../shared/media/Attached';
+import { SendingBar } from '../../shared/media/SendingBar';
+import { useAttachment } from '../../shared/media/useAttachment';
+import { session } from '../../shared/net/session';
+import { useNavigation } from '../../shared/open/navigation';
+import { openSheet } from '../../shared/open/openSheet';
+import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
+import { Button } from '../../shared/ui/Button';
+import { Field } from '../../shared/ui/Field';
+import { FormScroll } from '../../shared/ui/FormScroll';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { Ground } from '../Ground';
+import { QuizButton } from '../QuizButton';
+import { daily } from './look';
+import { path, titled } from './records';
+import * as texts from './texts';
+
+/** Members write questions for the day's quiz; the staff reads them first. */
+export default function QuizzCreate() {
+  const words = useTexts(texts.QuizzCreate);
+  const main = useTexts(Main);
+  const { bottom } = useSafeAreaInsets();
+  const navigation = useNavigation();
+  const [step, setStep] = useState<'write' | 'mark' | 'sent'>('write');
+  const [category, setCategory] = useState('');
+  const [question, setQuestion] = useState('');
+  const [answers, setAnswers] = useState(['', '', '', '']);
+  const [good, setGood] = useState(0);
+  const [photo, setPhoto] = useState<Media | null>(null);
+  const picture = useAttachment([photo, setPhoto]);
+
+  function writeAgain() {
+    setStep('write');
+    setGood(0);
+  }
+  // The way back leads to what is written before it leads out.
+  useLeaveGuard(step === 'mark' ? writeAgain : null);
+
+  const [send, isSending, sending] = useRequest(() => {
+    const [answer1, answer2, answer3, answer4] = answers;
+    return {
+      path,
+      fields: {
+        type: 'sendQuizz',
+        answer1,
+        answer2,
+        answer3,
+        answer4,
+        question,
+        category,
+        goodAnswer: good,
+      },
+      files: { media: photo ?? undefined },
+      onDone: () => setStep('sent'),
+      onRefused: writeAgain,
+      onFailed: writeAgain,
+    };
+  });
+
+  function goOn() {
+    const missing = answers.findIndex((answer) => !answer.trim());
+    if (!category) showToast(words.selectCat);
+    else if (missing >= 0) showToast(`${words.answerMin} ${missing + 1}`);
+    else if (!question.trim()) showToast(words.questionMin);
+    else setStep('mark');
+  }
+
+  return (
+    <Ground kind={daily} title={words.title}>
+      <FormScroll contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
+        {step === 'write' && (
+          <>
+            <Text center style={styles.white}>
+              {words.quizzInfo}
+            </Text>
+            {photo && (
+              <AttachedMedia media={photo} onRemove={picture.remove} style={styles.picture} />
+            )}
+            <QuizButton
+              dark
+              kind={daily}
+              icon="format-list-bulleted"
+              label={category ? titled(category) : words.chooseCat}
+              onPress={() =>
+                openSheet('modalVQuizCategory', { chosen: category, onPick: setCategory })
+              }
+            />
+            <Field
+              multiline
+              ground="loggedOut"
+              label={words.enterQuestion}
+              value={question}
+              onChangeText={setQuestion}
+            />
+            {answers.map((answer, place) => (
+              <Field
+                key={place}
+                ground="loggedOut"
+                label={`${words.answer} ${place + 1}`}
+                value={answer}
+                onChangeText={(next) => setAnswers(answers.with(place, next))}
+              />
+            ))}
+            {!photo && (
+              <Button
+                kind="quiet"
+                ground="loggedOut"
+                icon="image-plus"
+                label={words.addImage}
+                onPress={picture.choose}
+              />
+            )}
+            <QuizButton kind={daily} label={main.next} onPress={goOn} />
+          </>
+        )}
+        {step === 'mark' && (
+          <>
+            <Text size="heading" center style={styles.white}>
+              {words.rightAnswer}
+            </Text>
+            <Text size="screen" role="heading" center style={styles.white}>
+              {question}
+            </Text>
+            <View role="radiogroup" style={styles.answers}>
+              {answers.map((answer, place) => {
+                const isGood = good === place + 1;
+                return (
+                  <Squeeze
+                    key={place}
+                    role="radio"
+                    aria-checked={isGood}
+                    disabled={isSending}
+                    onPress={() => setGood(place + 1)}
+                    style={[styles.answer, isGood && styles.good]}
+                  >
+                    <Text size="row" style={styles.words}>
+                      {answer}
+                    </Text>
+                    {isGood && <Icon name="check-circle" size={24} color="white" />}
+                  </Squeeze>
+                );
+              })}
+            </View>
+            {good > 0 && (
+              <QuizButton
+                kind={daily}
+                label={main.send}
+                busy={isSending}
+                onPress={() => void send()}
+              />
+            )}
+            <SendingBar sending={sending} color="white" />
+          </>
+        )}
+        {step === 'sent' && (
+          <>
+            <Icon name="check-circle" size={92} color="white" style={styles.mark} />
+            <Text size="screen" role="heading" center style={styles.white}>
+              {words.questionSended}
+            </Text>
+            <Text size="message" center style={styles.white}>
+              {`${words.thanks} ${session.pseudoUserSession}, ${words.questionSendedDesc}`}
+            </Text>
+            <QuizButton kind={daily} label={main.close} onPress={navigation.goBack} />
+          </>
+        )}
+      </FormScroll>
+    </Ground>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingTop: 12, paddingHorizontal: 16 },
+  white: { color: 'white' },
+  picture: { height: 150 },
+  answers: { gap: 10 },
+  answer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 58,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderRadius: 15,
+    backgroundColor: 'rgba(255,255,255,.1)',
+  },
+  good: { backgroundColor: 'rgba(255,255,255,.4)' },
+  words: { flex: 1, color: 'white' },
+  mark: { alignSelf: 'center' },
+});

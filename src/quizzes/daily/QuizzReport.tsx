@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useRequest } from '../../shared/ask/useRequest';
+import type { ScreenProps } from '../../shared/open/names';
+import { Field } from '../../shared/ui/Field';
+import { FormScroll } from '../../shared/ui/FormScroll';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { Ground } from '../Ground';
+import { QuizButton } from '../QuizButton';
+import { daily } from './look';
+import { QuestionCard } from './QuestionCard';
+import type { Question } from './records';
+import { path } from './records';
+import * as texts from './texts';
+
+/** Which question of the last party is wrong, and why. */
+export default function QuizzReport({ route, navigation }: ScreenProps<'QuizzReport'>) {
+  const words = useTexts(texts.QuizzReport);
+  const { send: sendIt, close } = useTexts(Main);
+  const { bottom } = useSafeAreaInsets();
+  const [question, setQuestion] = useState<Question | null>(null);
+  const [message, setMessage] = useState('');
+  const [isSent, setSent] = useState(false);
+  const [send, isSending] = useRequest(() => ({
+    path,
+    fields: { type: 'report', idQuestion: question?.id, message },
+    onDone: () => setSent(true),
+  }));
+
+  function startAgain() {
+    setQuestion(null);
+    setMessage('');
+    setSent(false);
+  }
+
+  return (
+    <Ground kind={daily} title={words.title}>
+      <FormScroll contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
+        <Text size="heading" center role={isSent ? 'status' : 'heading'} style={styles.white}>
+          {isSent ? words.reported : question ? words.reason : words.reportDesc}
+        </Text>
+        {!question &&
+          route.params.dataQuestions.map((each) => (
+            <Squeeze key={each.id} onPress={() => setQuestion(each)} style={styles.question}>
+              <Text size="row" style={styles.words}>
+                {each.question}
+              </Text>
+              <Icon name="chevron-right" size={24} color="white" />
+            </Squeeze>
+          ))}
+        {question && !isSent && (
+          <>
+            <Field
+              multiline
+              ground="loggedOut"
+              label="Message..."
+              value={message}
+              editable={!isSending}
+              onChangeText={setMessage}
+            />
+            {message !== '' && (
+              <QuizButton
+                kind={daily}
+                label={sendIt}
+                busy={isSending}
+                onPress={() => (message.trim() ? void send() : showToast(words.enterMsg))}
+              />
+            )}
+          </>
+        )}
+        {isSent && (
+          <>
+            <QuizButton dark kind={daily} label={words.report} onPress={startAgain} />
+            <QuizButton kind={daily} label={close} onPress={navigation.goBack} />
+          </>
+        )}
+        {question && <QuestionCard question={question} choice={0} />}
+      </FormScroll>
+    </Ground>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingTop: 12, paddingHorizontal: 16 },
+  white: { color: 'white' },
+  question: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 58,
+    paddingVertical: 10,
+    paddingHorizontal: 16,
+    borderRadius: 15,
+    backgroundColor: 'rgba(255,255,255,.16)',
+  },
+  words: { flex: 1, color: 'white' },
+});

@@ -1,0 +1,57 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Text } from '../../shared/ui/Text';
+import { kinds } from '../kinds';
+import { Emblem } from '../play/Emblem';
+import { Cheers } from '../play/Round';
+import { TimeBar } from '../play/TimeBar';
+import { daily } from './look';
+import type { Party, PartyEvent } from './party';
+import { times } from './party';
+import { QuestionCard } from './QuestionCard';
+
+interface RoundProps {
+  party: Party;
+  tell: (event: PartyEvent) => void;
+}
+
+/** One question, and its right answer once it is answered or time is up. */
+export function Round({ party: { questions, at, choices }, tell }: RoundProps) {
+  const isLow = useWindowDimensions().height < 700;
+  const question = questions[at]!;
+  const choice = choices[at] ?? null;
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page}>
+        {!isLow && !question.media && <Emblem kind={kinds.quizz} />}
+        <View style={[styles.timer, { backgroundColor: daily.look.plate }]}>
+          <Text size="button" center style={styles.white}>
+            {at + 1} / {questions.length}
+          </Text>
+          {choice === null && (
+            <TimeBar clock={{ key: at, left: times.question, of: times.question }} />
+          )}
+        </View>
+        <QuestionCard
+          question={question}
+          choice={choice}
+          onChoose={(next) => tell({ type: 'choose', choice: next })}
+        />
+      </ScrollView>
+      {choice === question.goodAnswer && <Cheers />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingTop: 4, paddingBottom: 32, paddingHorizontal: 16 },
+  white: { color: 'white' },
+  timer: {
+    alignSelf: 'center',
+    width: 190,
+    height: 46,
+    paddingTop: 6,
+    paddingHorizontal: 22,
+    gap: 4,
+    borderRadius: 23,
+  },
+});

@@ -1,0 +1,65 @@
+import type { Read } from '../../shared/net/shapes';
+import { id, list, number, record, text, textOrNull } from '../../shared/net/shapes';
+
+/** Whatever is asked of the service for the day's quiz, by its `type`. */
+export const path = '/app/games/quizzActions.php';
+
+export const Question = record({
+  id,
+  question: text,
+  answer1: text,
+  answer2: text,
+  answer3: text,
+  answer4: text,
+  /** From 1. */
+  goodAnswer: number,
+  category: text,
+  media: textOrNull,
+});
+export type Question = Read<typeof Question>;
+
+export const Home = record({ remainParty: number });
+export const Questions = record({ dataQuestions: list(Question) });
+export const Categories = record({ dataCategory: list(text) });
+
+export const answersOf = ({ answer1, answer2, answer3, answer4 }: Question) => [
+  answer1,
+  answer2,
+  answer3,
+  answer4,
+];
+
+/** As the service names them, with a sticker each. */
+export const categories = [
+  ['art', '🎨'],
+  ['amour', '💘'],
+  ['animaux', '🦊'],
+  ['beaute', '💄'],
+  ['celebrité', '🌟'],
+  ['capitales', '🏛️'],
+  ['films', '🎬'],
+  ['geographie', '🌍'],
+  ['histoire', '📜'],
+  ['humour', '😂'],
+  ['informatique', '💻'],
+  ['jeux', '🎲'],
+  ['mangas', '🍥'],
+  ['marques', '🏷️'],
+  ['musique', '🎵'],
+  ['nature', '🌿'],
+  ['nourritures', '🍕'],
+  ['pop culture', '🍿'],
+  ['rap', '🎤'],
+  ['sciences', '🔬'],
+  ['series', '📺'],
+  ['sports', '⚽'],
+  ['technologies', '🤖'],
+  ['voitures', '🚗'],
+] as const;
+
+/** pop culture → Pop Culture */
+export const titled = (category: string) =>
+  category.replace(
+    /(^| )(\S)/g,
+    (_, space: string, letter: string) => space + letter.toUpperCase(),
+  );
