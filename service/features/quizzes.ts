@@ -179,7 +179,7 @@ function pathsOf(kind: Kind): NonNullable<Feature['members']> {
       if (!game) return gone();
       return {
         statusCode: 1,
-        popupShowWelcome: Number(seen(call).has(kind)) || (seen(call).add(kind), 0),
+        popupShowWelcome: Number(game.author === call.member.id || !isFirstVisit(call, kind)),
         [record]: showGame(game, call),
         dataRanks: showRanks(game, call),
         dataParties: game.parties.slice(0, 20).map((party) => showParty(party, call)),
@@ -293,12 +293,12 @@ function pathsOf(kind: Kind): NonNullable<Feature['members']> {
 
 const gone = () => refuse(404, 'Ce jeu n’existe plus', 'This game is gone');
 
-/** Which of the two pages a member has been told about. */
-const visits = new WeakMap<Call['member'], Set<Kind>>();
-function seen({ member }: Call): Set<Kind> {
-  const known = visits.get(member) ?? new Set();
-  visits.set(member, known);
-  return known;
+/** Which of the two kinds each member has opened. */
+const visited = new WeakMap<Call['member'], Set<Kind>>();
+function isFirstVisit({ member }: Call, kind: Kind): boolean {
+  const known = visited.get(member) ?? new Set();
+  visited.set(member, known);
+  return !known.has(kind) && !!known.add(kind);
 }
 
 const publicGames = ({ member, world }: Call, kind: Kind) =>

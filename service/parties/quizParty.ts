@@ -98,6 +98,15 @@ export class QuizParty {
     const player = this.player(id);
     if (!player || player.isLeft) return;
     player.connection = connection;
+    // Friends may have begun without them.
+    if (this.status === 'running') {
+      const state = {
+        type: 'receiveInfosParty',
+        dataParty: this.show(),
+        timerLeftMS: this.timeLeft,
+      };
+      this.world.connected.toMember(id, event, { ...state, idUser: id });
+    }
     const isThere = (each: Player) => each.connection || isSample(this.world, each.id);
     if (this.type === 'private' && this.players.every(isThere)) this.start();
   }

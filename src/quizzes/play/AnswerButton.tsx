@@ -6,16 +6,7 @@ import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { Party } from '../texts';
 import type { Answer } from './party';
-
-export type Mark = 'open' | 'chosen' | 'right' | 'wrong' | 'other';
-
-/** How an answer stands; `place` is from 1. */
-export function markOf(answer: Answer | null, place: number): Mark {
-  if (!answer) return 'open';
-  if (answer.points === null) return answer.choice === place ? 'chosen' : 'other';
-  if (answer.good === place) return 'right';
-  return answer.choice === place ? 'wrong' : 'other';
-}
+import { markOf } from './party';
 
 const looks = {
   open: { ground: 'rgb(231,240,253)', ink: 'rgb(50,50,50)', disc: 'white', sign: 'rgb(32,96,196)' },

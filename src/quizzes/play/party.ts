@@ -102,6 +102,14 @@ export interface Answer {
   good: number;
 }
 
+/** How one of the answers stands, by its place from 1. */
+export function markOf(answer: Answer | null, place: number) {
+  if (!answer) return 'open';
+  if (answer.points === null) return answer.choice === place ? 'chosen' : 'other';
+  if (answer.good === place) return 'right';
+  return answer.choice === place ? 'wrong' : 'other';
+}
+
 /** A bar that runs down; a new one has a key of its own. */
 export interface Clock {
   key: number;
@@ -149,6 +157,10 @@ const patience = 8000;
 
 export const isOn = ({ stage, party }: Play) => stage === 'on' && party?.gameStatus === 'running';
 
+/** A party that the service must have something to say of, sooner or later. */
+const isExpected = (play: Play) =>
+  isOn(play) || (play.stage === 'room' && play.party?.gameType === 'private');
+
 /** Before the line is there. A party of friends is handed over; `joins` looks for strangers at once. */
 export function firstPlay(me: Me, subject: Subject, party: Party | null, joins: boolean): Play {
   const stage = party || joins ? 'room' : 'menu';
@@ -163,14 +175,17 @@ export function playStep(play: Play, event: PlayEvent | LineEvent): PlayStep {
       if (stage === 'on') return isOn(play) ? askBack(play) : [play];
       if (stage !== 'room') return [play];
       if (party?.gameType !== 'private') return [play, create(play, 'multiplayer')];
-      // Friends may have begun meanwhile.
-      return [play, { send: name, bare: { type: 'userConnectParty', ...own(play) } }];
+      return [
+        play,
+        { send: name, bare: { type: 'userConnectParty', ...own(play) } },
+        ...watch(20_000),
+      ];
     case 'back':
       return stage === 'room' && party?.gameType !== 'private' ? [menu(play)] : [play];
     case 'cut':
       return isOn(play) ? [{ ...play, isReconnecting: true }] : [play];
     case 'silence':
-      return isOn(play) ? askBack(play) : [play];
+      return isExpected(play) ? askBack(play) : [play];
 
     case 'playAlone':
       if (stage !== 'menu') return [play];
@@ -262,7 +277,7 @@ function askBack(play: Play): PlayStep {
 }
 
 function returned(play: Play, said: Said | undefined): PlayStep {
-  if (!isOn(play)) return [play];
+  if (!isExpected(play)) return [play];
   if (said?.statusCode === 1 && said.dataParty)
     return resume(play, said.dataParty, said.timerLeftMS);
   const trouble: Consequence = said?.error
@@ -277,7 +292,7 @@ function resume(play: Play, party: Party, left: number): PlayStep {
   const next = {
     ...take(play, party),
     answer: isSame ? play.answer : null,
-    clock: clock(play, left),
+    clock: party.roundStatus === 'question' ? clock(play, left) : null,
     isReconnecting: false,
   };
   return [next, ...watch(left + patience)];

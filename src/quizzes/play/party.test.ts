@@ -1,0 +1,155 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { LineEvent } from '../../shared/ask/useParty';
+import type { Play, PlayEvent } from './party';
+import { firstPlay, hears, markOf, playStep, ranked } from './party';
+
+const me = { idUser: '1', pseudo: 'camille', profile_img: '' };
+const name = 'GameQuizBTestEvent';
+
+/** A phone without a screen, in a party of its own. */
+class Phone {
+  play: Play;
+  readonly sent: Record<string, unknown>[] = [];
+  readonly said: string[] = [];
+
+  constructor(typeContent: 'quiz' | 'blindtest') {
+    this.play = firstPlay(me, { idContent: '5', typeContent, dataContent: {} }, null, false);
+    this.tell({ type: 'playAlone' });
+    this.tell({ type: 'replied', to: 'create', answer: { statusCode: 1, dataParty: party() } });
+  }
+
+  tell(event: PlayEvent | LineEvent): void {
+    const [play, ...effects] = playStep(this.play, event);
+    this.play = play;
+    for (const effect of effects) {
+      if ('send' in effect && 'bare' in effect) this.sent.push({ ...effect.bare });
+      if ('do' in effect) this.said.push('words' in effect ? effect.words : effect.do);
+    }
+  }
+
+  hear(type: string, told: object = {}, more: object = {}): void {
+    this.tell(hears[name]!({ type, dataParty: party(told), ...more })!);
+  }
+
+  choose(choice: number, answer?: object | null): void {
+    this.tell({ type: 'choose', choice });
+    if (answer !== undefined) this.reply(answer);
+  }
+
+  reply(answer: object | null, index = 0): void {
+    this.tell({ type: 'replied', to: String(index), answer });
+  }
+
+  get votes(): number {
+    return this.sent.filter(({ type }) => type === 'votePlayer').length;
+  }
+
+  get marks(): string {
+    return [1, 2, 3, 4].map((place) => markOf(this.play.answer, place)).join(' ');
+  }
+
+  get score(): number {
+    return this.play.party!.dataUsers[0]!.scoreGlobal;
+  }
+}
+
+function party(told: object = {}) {
+  const player = { idUser: 1, pseudo: 'camille', scoreGlobal: '0', scoreRound: null };
+  return {
+    partyID: 7,
+    roomID: 7,
+    gameStatus: 'running',
+    roundStatus: 'question',
+    indexCurrentQuestion: 0,
+    questionsNB: 3,
+    questionInfos: { answers: ['A', 'B', 'C', 'D'] },
+    dataUsers: [player],
+    ...told,
+  };
+}
+
+const right = { points: 8.3, scoreRound: 8.3, scoreRoundSec: 1.7, goodAnswer: 2 };
+const wrong = { points: 0, scoreRound: 0, scoreRoundSec: null, goodAnswer: 2 };
+
+for (const typeContent of ['quiz', 'blindtest'] as const) {
+  test(`answers of a ${typeContent} are marked, and bring their points once`, () => {
+    for (const [choice, answer, marks, score] of [
+      [2, undefined, 'other chosen other other', 0],
+      [2, right, 'other right other other', 8.3],
+      [3, wrong, 'other right wrong other', 0],
+      // The answer is lost: it can be given again.
+      [3, null, 'open open open open', 0],
+    ] as const) {
+      const phone = new Phone(typeContent);
+      phone.hear('startRound');
+      phone.choose(choice, answer);
+      assert.deepEqual([phone.marks, phone.score], [marks, score]);
+    }
+  });
+}
+
+test('one answer is sent at a time, and none once the bell has rung', () => {
+  const phone = new Phone('quiz');
+  phone.hear('startRound');
+  phone.choose(2);
+  phone.choose(3);
+  assert.equal(phone.votes, 1);
+  phone.reply(null);
+  phone.choose(2);
+  assert.equal(phone.votes, 2);
+
+  // Its points stand in the record of the round already.
+  const scored = { idUser: 1, pseudo: 'camille', scoreGlobal: 8.3, scoreRound: 8.3 };
+  phone.hear('endRound', { roundStatus: 'finished', dataUsers: [scored] });
+  phone.reply(right);
+  phone.choose(1);
+  assert.deepEqual([phone.votes, phone.score], [2, 8.3]);
+  // Nor does it lock the next question.
+  phone.hear('startRound', { indexCurrentQuestion: 1 });
+  phone.reply(right);
+  assert.deepEqual([phone.marks, phone.score], ['open open open open', 0]);
+});
+
+test('a party that falls silent is asked for: it goes on, or ends with a word', () => {
+  const phone = new Phone('quiz');
+  phone.hear('startRound');
+  phone.choose(2, right);
+  phone.tell({ type: 'cut' });
+  phone.tell({ type: 'connected' });
+  assert.equal(phone.sent.at(-1)!.type, 'userReconnect');
+  const back = { statusCode: 1, dataParty: party(), timerLeftMS: 4000 };
+  phone.tell({ type: 'replied', to: 'return', answer: back });
+  assert.deepEqual(
+    [phone.marks, phone.play.clock?.left, phone.play.isReconnecting],
+    ['other right other other', 4000, false],
+  );
+  phone.tell({ type: 'silence' });
+  phone.tell({ type: 'replied', to: 'return', answer: null });
+  assert.deepEqual([phone.play.stage, phone.said.at(-1)], ['menu', 'noReturn']);
+});
+
+test('what is said of another party, or after a search was cancelled, changes nothing', () => {
+  const phone = new Phone('quiz');
+  phone.hear('startRound', { roomID: 8, partyID: 8, indexCurrentQuestion: 2 });
+  assert.equal(phone.play.party!.indexCurrentQuestion, 0);
+  phone.tell({ type: 'end' });
+  phone.tell({ type: 'find' });
+  phone.tell({ type: 'cancel' });
+  phone.tell({ type: 'replied', to: 'create', answer: { statusCode: 1, dataParty: party() } });
+  assert.deepEqual([phone.play.stage, phone.sent.at(-1)!.type], ['menu', 'leaveUser']);
+});
+
+test('equals keep their order in a ranking', () => {
+  const players = [3, 9, 9].map((scoreGlobal, place) => ({
+    ...me,
+    idUser: String(place),
+    scoreGlobal,
+    scoreRound: 0,
+    scoreRoundSec: null,
+    isLeft: false,
+    isDisconnected: false,
+  }));
+  const places = ranked(players, 'scoreGlobal').map(({ idUser, rank }) => `${rank}:${idUser}`);
+  assert.deepEqual(places, ['1:1', '2:2', '3:0']);
+});

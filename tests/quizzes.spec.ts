@@ -1,0 +1,97 @@
+import type { Page } from '@playwright/test';
+import { expect, risen, signIn, test } from './fixtures';
+import { open, show } from './front';
+
+test('camille makes a quiz, hugo finds it by its code, and they play it to the ranking', async ({
+  page,
+  member,
+  service,
+}) => {
+  await service.switch({ pace: 0.2 });
+  await signIn(page, 'camille');
+  await open(page, 'QuizzCommunity');
+  await button(page, 'Créer').tap();
+  await page.getByRole('textbox', { name: 'Comment s’appelle ton Quizz ?' }).fill('Nos vacances');
+  await button(page, 'Animaux').tap();
+  const choosing = page.waitForEvent('filechooser');
+  await button(page, 'Ajouter une image').tap();
+  await (await choosing).setFiles(photo);
+  await button(page, 'Changer l’image').waitFor();
+  await button(page, 'Confirmer').tap();
+
+  for (const number of [1, 2, 3]) {
+    await button(page, 'Ajouter une question').tap();
+    await page.getByRole('textbox', { name: 'Question...' }).fill(`Question ${number} ?`);
+    for (const place of [1, 2, 3, 4]) {
+      await page.getByRole('textbox', { name: `Réponse ${place}` }).fill(`Choix ${place}`);
+    }
+    if (number === 2) {
+      // What is half written waits for whoever comes back to it.
+      await button(page, 'Retour').tap();
+      await button(page, 'Ajouter une question').tap();
+    }
+    await button(page, 'Valider').tap();
+    const sheet = await risen(page, 'Quelle est la bonne réponse ?');
+    await sheet.getByRole('button', { name: 'Choix 2' }).tap();
+    await expect(page.getByRole('group', { name: `Question ${number} ?` })).toBeVisible();
+  }
+  const code = /#(\w{5})/.exec(await page.getByText(/Code #/).innerText())![1]!;
+  await button(page, 'Terminer').tap();
+  await button(page, 'Nos vacances').first().tap();
+
+  const hugo = await member('hugo');
+  await open(hugo, 'QuizzCommunity');
+  await button(hugo, 'J’ai un code').tap();
+  await risen(hugo, 'Entrer un code');
+  await hugo.getByRole('textbox', { name: 'Entrer un code' }).fill(code.toLowerCase());
+  await button(hugo, 'Ouvrir').tap();
+
+  await risen(hugo, 'Bienvenue dans ce Quizz');
+  await button(hugo, 'Compris').tap();
+  for (const phone of [page, hugo]) {
+    await button(phone, 'Multijoueur').tap();
+    await button(phone, 'Trouver une partie').tap();
+  }
+  for (const number of [1, 2, 3]) {
+    for (const phone of [page, hugo]) {
+      await expect(phone.getByText(`Question ${number} ?`)).toBeVisible({ timeout: 20_000 });
+    }
+    await button(page, 'Choix 2').tap();
+    await expect(button(page, 'Choix 2, Bonne réponse')).toBeVisible();
+    await button(hugo, 'Choix 3').tap();
+  }
+  for (const phone of [page, hugo]) {
+    await expect(phone.getByText('Classement final')).toBeVisible({ timeout: 20_000 });
+  }
+  await expect(button(hugo, /^#1 camille/)).toBeVisible();
+  await button(hugo, 'Quitter').tap();
+  await expect(button(hugo, '1 camille')).toBeVisible();
+});
+
+test('friends play a blind test from their lobby, and who was away for a moment is back in it', async ({
+  page,
+  member,
+  service,
+}) => {
+  await service.switch({ pace: 0.2 });
+  await signIn(page, 'camille');
+  const hugo = await member('hugo');
+  await expect(hugo.getByRole('tab', { name: 'Jeux' })).toBeVisible();
+  const quiz = { id: '5', title: 'Bruits du quotidien', icon: '1f50a.svg' };
+  await open(page, 'TovreGameInvit', { typeContent: 'blindtest', isHost: true, dataQuizz: quiz });
+  await page.getByRole('button', { name: 'Inviter hugo' }).first().tap();
+  await button(hugo, 'Accepter').tap();
+  await page.getByRole('button', { name: /^Lancer la partie/ }).tap();
+
+  for (const phone of [page, hugo]) await expect(phone.getByText('1 / 5')).toBeVisible();
+  await show(hugo, false);
+  await expect(page.getByText('hugo a quitté la partie')).toBeVisible();
+  await show(hugo, true);
+  await expect(hugo.getByText('Quel est ce titre ?')).toBeVisible();
+  await expect(hugo.getByText('Reconnexion en cours...')).toBeHidden();
+});
+
+const photo = 'service/public/icons/promoApp.jpg';
+
+const button = (phone: Page, name: string | RegExp) =>
+  phone.getByRole('button', { name, exact: typeof name === 'string' });
