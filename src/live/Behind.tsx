@@ -61,6 +61,8 @@ export default function Behind() {
   useAppEvent('TovreLive_signal', Signalled, ({ roomID: from, idUser, talk, signal }) => {
     if (signal && from === currentLive()?.roomID) stay.current?.voices.hear(idUser, talk, signal);
   });
+  // The connection was gone for too long.
+  useAppEvent('liveLost', record({}), () => showToast(textsNow(RoomNews).connectionLost, 'long'));
   useAppEvent('TovreLive_roomCreated', RoomInfo, (value) => {
     const { allBlockedAndBlockerUsers } = getState().profileUpdate;
     if (allBlockedAndBlockerUsers.includes(value.id_user)) return;

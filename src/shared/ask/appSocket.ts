@@ -42,6 +42,7 @@ function open(): void {
         const { currentLiveData: live } = getState().tovreLiveReducer;
         if (connected.get() || !live) return;
         dispatch({ type: 'SET_CURRENT_LIVE_DATA', value: null });
+        listeners.get('liveLost')?.forEach((act) => act({}));
       }, liveGrace);
     },
   });
