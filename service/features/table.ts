@@ -47,6 +47,8 @@ import { settings } from './settings';
 import { shop } from './shop';
 import { songCatalogue } from './songs';
 import { soundBox } from './soundBox';
+import { staffHome } from './staffHome';
+import { staffLists } from './staffLists';
 import { staffMembers } from './staffMembers';
 import { staffQueues } from './staffQueues';
 import { startUp } from './startUp';
@@ -124,6 +126,8 @@ export const features: Record<string, Feature> = {
   shop,
   songCatalogue,
   soundBox,
+  staffHome,
+  staffLists,
   staffMembers,
   staffQueues,
   startUp,

@@ -59,6 +59,8 @@ import stack from '../shared/stack/feature';
 import social from '../social/feature';
 import people from '../social/people/feature';
 import search from '../social/search/feature';
+import staffHome from '../staff/home/feature';
+import staffLists from '../staff/lists/feature';
 import staffMember from '../staff/member/feature';
 import staffQueues from '../staff/queues/feature';
 import stories from '../stories/feature';
@@ -130,6 +132,8 @@ add([
   reviews,
   verify,
   visits,
+  staffHome,
+  staffLists,
   staffMember,
   staffQueues,
 ]);

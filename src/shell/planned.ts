@@ -31,28 +31,19 @@ export const plannedScreens = {
   // Profile editing and statistics
   // Settings and reports
   // Moderation: members
-  AdminMenu: { align: 'system', staff: true },
   AgeCenter: { align: 'system', staff: true },
   LogsHistory: { align: 'system', staff: true },
   Panel: { header: false, staff: true },
-  User: { align: 'system', staff: true },
   UserActivity: { align: 'system', staff: true },
   UserQuestionKnowRozider: { align: 'system', staff: true },
   UserReasonDelete: { align: 'system', staff: true },
   // Moderation: lists and checks
   Permissions: { align: 'system', staff: true },
-  UserBlocked: { staff: true },
-  UserConnexionSince: { align: 'system', staff: true },
   UserContentMedias: { align: 'system', staff: true },
   UserIP: { align: 'system', staff: true },
-  UserLastBan: { align: 'system', staff: true },
-  UserLastConnect: { align: 'system', staff: true },
-  UserLastRegister: { align: 'system', staff: true },
-  UserPinned: { align: 'system', staff: true },
   UserProfileReview: { staff: true },
   UserProfileVerification: { align: 'system', staff: true },
   UserProfileVerificationShow: { align: 'system', staff: true },
-  UserSpam: { align: 'system', staff: true },
   UserSuspectSearch: { align: 'system', staff: true },
   // Moderation: contents, reports and logs
   Contents: { staff: true },

@@ -1,0 +1,89 @@
+import type { Feature } from '../feature';
+import { ago } from '../records/view';
+import { crowd, openCases } from '../staff/cases';
+import { fileOf, momentOf } from '../staff/files';
+import { DAY } from '../time';
+import type { World } from '../world/world';
+import { rowOf } from './staffQueues';
+import { appeals } from './suspension';
+
+/** What the staff see first: how much waits, and whom they look for. */
+export const staffHome: Feature = {
+  members: {
+    '/app/admin/adminMenu.php'({ member, world }) {
+      openCases(world);
+      const members = [...world.members.values()];
+      const joined = (from: number, to: number) =>
+        members.filter((one) => one.joined > Date.now() - from && one.joined <= Date.now() - to);
+      const connected = members.filter((one) => world.isOnline(one)).length;
+      return {
+        statusCode: 1,
+        stats: {
+          allUsers: members.length,
+          registeredToday: joined(DAY, 0).length,
+          registeredYesterday: joined(2 * DAY, DAY).length,
+          nbConnected: connected,
+          nbConnectedToday: connected * 3,
+          nbConnectedYesterday: connected * 3 - 4,
+          maxConnectedToday: connected,
+          maxConnectedYesterday: connected + 2,
+          ...(member.staff > 2 && { winTotal: 86_412, winDay: 184, winYesterday: 226 }),
+        },
+        notifs: [0, 0],
+        userAskIdentity: members.filter(({ gates }) => gates.verification?.status === 3).length,
+        userAskUnban: appeals(world).filter(({ status }) => status === 0).length,
+        usersShadowBan: shadowBanned(world).length,
+      };
+    },
+
+    '/app/admin/adminMenu.php?showFastCat'(call) {
+      const { world } = call;
+      openCases(world);
+      const newest = crowd(world).slice(120, 160);
+      return {
+        statusCode: 1,
+        shadowBanDatas: shadowBanned(world)
+          .slice(0, 5)
+          .map((member) => {
+            const ban = fileOf(world, member).shadowBan!;
+            return {
+              id: ban.id,
+              id_user: member.id,
+              ...rowOf(member),
+              started: ago(ban.start, call),
+              until: ban.until ? momentOf(ban.until) : 'Définitif',
+              banned_by: ban.by ?? 'Auto',
+              country: member.country,
+              reason: ban.reason,
+            };
+          }),
+        registeredAFDatas: newest
+          .filter(({ country }) => !['France', 'Belgium'].includes(country))
+          .slice(0, 5)
+          .map((member) => ({ id: member.id, ...rowOf(member), country: member.country })),
+        registeredVPNDatas: newest
+          .filter((member) => fileOf(world, member).hasVpn)
+          .map((member) => ({ id: member.id, ...rowOf(member) })),
+      };
+    },
+
+    '/app/admin/users/userSearch.php'({ fields, world }) {
+      crowd(world);
+      const searchedText = fields.text('userSearch');
+      const wanted = searchedText.trim().replace(/^@/, '').toLowerCase();
+      const users = [...world.members.values()]
+        .filter(({ id, pseudo }) => String(id) === wanted || pseudo.toLowerCase().includes(wanted))
+        .slice(0, 30)
+        .map((member) => ({ id: member.id, ...rowOf(member) }));
+      return { statusCode: 1, searchedText, users };
+    },
+
+    '/app/admin/social/getNotificationsDotCat.php?mainPageUser'({ world }) {
+      openCases(world);
+      return { statusCode: 1, notifications: { shadowBan: shadowBanned(world).length } };
+    },
+  },
+};
+
+const shadowBanned = (world: World) =>
+  [...world.members.values()].filter((member) => fileOf(world, member).shadowBan);

@@ -1,0 +1,106 @@
+import type { Call, Feature } from '../feature';
+import { fromLevel } from '../feature';
+import { ago } from '../records/view';
+import { crowd, openCases } from '../staff/cases';
+import { fileOf } from '../staff/files';
+import { DAY, HOUR } from '../time';
+import type { Member } from '../world/types';
+import { rowOf } from './staffQueues';
+
+/** Lists of members who stand out, whole. */
+export const staffLists: Feature = {
+  members: {
+    '/app/admin/users/userPinned.php': ({ world }) =>
+      users([...world.members.values()], (member) => {
+        const { pin } = fileOf(world, member);
+        return pin && { pseudoUser: pin.by, tag: pin.text };
+      }),
+
+    '/app/admin/users/userLastRegistered.php': (call) =>
+      users(
+        newest(call).sort((one, other) => other.joined - one.joined),
+        (member) => {
+          const { hasVpn, platform } = fileOf(call.world, member);
+          return {
+            spendTime: `${(member.id % 9) + 1} h`,
+            country: member.country === 'FR' ? 'France' : member.country,
+            hasVpn: Number(hasVpn),
+            disabled: Number(!!member.gates.verification),
+            banned: Number(!!member.gates.suspension),
+            platform,
+            date_register: ago(member.joined, call),
+          };
+        },
+      ),
+
+    '/app/admin/users/userLastConnected.php': fromLevel(3, (call) => {
+      const { world } = call;
+      const all = [...world.members.values()].filter((member) => world.isOnline(member));
+      return {
+        ...users(all, (member) => ({
+          registerDay: Math.floor((Date.now() - member.joined) / DAY),
+          spendTime: `${(member.id % 9) + 1} h`,
+          isOnline: 1,
+          last_activity: ago(Date.now(), call),
+        })),
+        countConnectedUsers: all.length,
+      };
+    }),
+
+    '/app/admin/users/userConnectedSince.php': fromLevel(3, (call) =>
+      users(newest(call).slice(0, 12), ({ id }) => ({
+        spendTime: `${(id % 8) + 2} mois`,
+        connexion_date: ago(Date.now() - (id % 20) * HOUR, call),
+        last_activity: ago(Date.now() - (id % 20) * HOUR, call),
+      })),
+    ),
+
+    '/app/admin/users/userBlocked.php': (call) =>
+      users(newest(call).slice(12, 24), ({ id }) => ({
+        id_blocked: id,
+        nbr_doublon: (id % 14) + 3,
+      })),
+
+    '/app/admin/users/userSpam.php?action=showLastSpam': (call) =>
+      users(newest(call).slice(24, 40), ({ id }) => ({
+        id_user: id,
+        blocked_number: (id % 5) + 1,
+        blocked_time: ago(Date.now() - (id % 20) * HOUR, call),
+        until: id % 3 ? 'dans 2 h' : null,
+        msg_blocked: 'Gagne 500 € par jour, écris-moi vite !',
+      })),
+
+    '/app/admin/users/userBan.php?lastBan'(call) {
+      const { world } = call;
+      openCases(world);
+      const dataLastBan = [...world.members.values()]
+        .flatMap((member) => {
+          const { ban } = fileOf(world, member);
+          const { suspension } = member.gates;
+          return ban && suspension ? [{ member, ban, reason: suspension.reason }] : [];
+        })
+        .sort((one, other) => other.ban.date - one.ban.date)
+        .map(({ member, ban, reason }) => ({
+          id: member.id,
+          id_user: member.id,
+          ...rowOf(member),
+          banned_by: ban.by,
+          date: ago(ban.date, call),
+          reason,
+        }));
+      return { statusCode: 1, dataLastBan };
+    },
+  },
+};
+
+/** Accounts of the crowd that wait in no queue. */
+const newest = ({ world }: Call) => crowd(world).slice(120, 160);
+
+/** What `facts` gives nothing for isn't in the list. */
+const users = (members: Member[], facts: (member: Member) => object | null) => ({
+  statusCode: 1,
+  dataUsers: members.flatMap((member) => {
+    const told = facts(member);
+    return told ? [{ id: member.id, ...rowOf(member), ...told }] : [];
+  }),
+});

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Gradient } from '../../platform/Gradient';
+import { settings } from '../../platform/settings';
+import type { ScreenProps } from '../../shared/open/names';
+import { dispatch, getState, useStore } from '../../shared/state/store';
+import { Orbs } from '../../shared/ui/Orbs';
+import { PageTabs } from '../../shared/ui/PageTabs';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { SearchField } from '../../shared/ui/SearchField';
+import { useColors } from '../../shared/ui/theme';
+import { FoundMembers } from '../shared/FoundMembers';
+import { useMemberSearch } from '../shared/useMemberSearch';
+import { usePolled } from '../shared/usePolled';
+import { Counts } from './counts';
+import { Figures } from './Figures';
+import { Queues } from './Queues';
+import { Tiles } from './Tiles';
+import { WatchLists } from './WatchLists';
+
+/** Where the staff begin: what waits, whom they look for, and how the service is doing. */
+export default function AdminMenu({ navigation }: ScreenProps<'AdminMenu'>) {
+  const { top, bottom } = useSafeAreaInsets();
+  const { backgroundColor } = useColors();
+  const level = useStore((state) => state.profileUpdate.userStatus);
+  const ip = useStore((state) => state.profileUpdate.userInfos.ip);
+  const [showsRevenue, setShowsRevenue] = useState(settings.revenueViewerNetworks.includes(ip));
+  const [page, setPage] = useState(0);
+  const seesFigures = level === 3;
+  const search = useMemberSearch();
+  const isSearching = search.text.trim() !== '';
+  const counts = usePolled(
+    { path: '/app/admin/adminMenu.php', fields: { lastIDMSG: 0 }, bare: true, shape: Counts },
+    'counts',
+    tellStore,
+  );
+
+  return (
+    <Gradient
+      colors={['rgb(246,0,102)', 'rgb(64,0,93)']}
+      style={[styles.page, { paddingTop: top }]}
+    >
+      <StatusBar barStyle="light-content" />
+      <Orbs on="page" />
+      <View style={styles.head}>
+        <RoundButton
+          icon="close"
+          label={isSearching ? 'Effacer la recherche' : 'Fermer'}
+          color="white"
+          onPress={() => (isSearching ? search.search('') : navigation.goBack())}
+          onLongPress={() => setShowsRevenue(!showsRevenue)}
+        />
+        <SearchField
+          label="Rechercher..."
+          value={search.text}
+          busy={search.status === 'searching'}
+          onChangeText={search.search}
+          style={[styles.search, { backgroundColor }]}
+        />
+      </View>
+      {isSearching ? (
+        <View style={[styles.found, { backgroundColor }]}>
+          <FoundMembers search={search} />
+        </View>
+      ) : (
+        <ScrollView contentContainerStyle={[styles.body, { paddingBottom: bottom + 24 }]}>
+          <Queues counts={counts} />
+          <Tiles level={level} notifs={counts?.notifs ?? []} showsRevenue={showsRevenue} />
+          {seesFigures && (
+            <PageTabs
+              ink="white"
+              tabs={[{ title: 'Chiffres' }, { title: 'À surveiller' }]}
+              page={page}
+              onChange={setPage}
+            />
+          )}
+          {seesFigures && page === 0 ? (
+            <Figures stats={counts?.stats} showsRevenue={showsRevenue} />
+          ) : (
+            <WatchLists />
+          )}
+        </ScrollView>
+      )}
+    </Gradient>
+  );
+}
+
+/** The staff's wall shows them too. */
+function tellStore({ stats, notifs, ...waiting }: Counts) {
+  const { registeredAFDatas } = getState().adminReducer.stats;
+  const [reports = 0, messages = 0] = notifs;
+  const value = {
+    registeredToday: stats.registeredToday,
+    nbConnectedToday: stats.nbConnectedToday,
+    nbConnected: stats.nbConnected,
+    winDay: stats.winDay,
+    usersShadowBan: waiting.usersShadowBan,
+    userAskIdentity: waiting.userAskIdentity,
+    userAskIdentityProfile: waiting.userAskIdentityProfile,
+    contentsSuspicious: waiting.contentsSuspicious,
+    userAskUnban: waiting.userAskUnban,
+    reports,
+    messages: Math.max(0, messages),
+    registeredAFDatas,
+  };
+  dispatch({ type: 'SET_STATS_USER', value });
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  head: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8, paddingRight: 16 },
+  search: { flex: 1, borderRadius: 15 },
+  found: { flex: 1, borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden' },
+  body: { gap: 16, paddingTop: 4, paddingHorizontal: 16 },
+});

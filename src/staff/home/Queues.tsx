@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../shared/open/navigation';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import type { Counts } from './counts';
+import { queues } from './counts';
+
+/** From here on it stands out. */
+const many = 50;
+
+/** What waits for a decision; queues without a case aren't there. */
+export function Queues({ counts }: { counts: Counts | null }) {
+  return (
+    <View style={styles.queues}>
+      {queues.map(([key, name, icon, screen]) => {
+        const count = Number(counts?.[key] ?? 0);
+        if (count <= 0) return null;
+        return (
+          <Squeeze
+            key={key}
+            accessibilityLabel={`${name} : ${count}`}
+            onPress={() => pushScreen(screen)}
+            style={styles.queue}
+          >
+            <Text size="username" weight="semi" numberOfLines={1} style={styles.white}>
+              {name}
+            </Text>
+            <View style={styles.line}>
+              <Icon name={icon} size={22} color="white" />
+              <View style={[styles.count, count >= many && styles.many]}>
+                <Text size="username" weight="bold" style={styles.number}>
+                  {count}
+                </Text>
+              </View>
+            </View>
+          </Squeeze>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  queues: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  queue: {
+    width: '31.8%',
+    height: 68,
+    justifyContent: 'space-between',
+    paddingVertical: 8,
+    paddingLeft: 12,
+    paddingRight: 8,
+    borderRadius: 15,
+    backgroundColor: 'rgba(64,0,70,.56)',
+  },
+  white: { color: 'white' },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  count: {
+    height: 24,
+    minWidth: 24,
+    paddingHorizontal: 7,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+  },
+  many: { backgroundColor: 'rgb(255,216,77)' },
+  number: { color: 'rgb(64,0,93)' },
+});

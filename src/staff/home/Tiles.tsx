@@ -1,0 +1,56 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { pushScreen } from '../../shared/open/navigation';
+import { Badge } from '../../shared/ui/Badge';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { tiles } from './counts';
+
+interface TilesProps {
+  level: number;
+  notifs: readonly number[];
+  showsRevenue: boolean;
+}
+
+/** The rooms of the staff, as far as one's level goes. */
+export function Tiles({ level, notifs, showsRevenue }: TilesProps) {
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.strip}
+      contentContainerStyle={styles.tiles}
+    >
+      {tiles
+        .filter(({ levels, isRevenue }) => levels.includes(level) && (!isRevenue || showsRevenue))
+        .map(({ label, icon, screen, count }) => (
+          <Squeeze key={screen} onPress={() => pushScreen(screen)} style={styles.tile}>
+            <View style={styles.square}>
+              <Icon name={icon} size={28} style={styles.icon} />
+              {count !== undefined && <Badge count={notifs[count] ?? 0} style={styles.badge} />}
+            </View>
+            <Text size="date" weight="bold" center numberOfLines={1} style={styles.white}>
+              {label}
+            </Text>
+          </Squeeze>
+        ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { marginHorizontal: -16, flexGrow: 0 },
+  tiles: { gap: 8, paddingTop: 8, paddingHorizontal: 12 },
+  tile: { width: 84, alignItems: 'center', gap: 6 },
+  square: {
+    width: 58,
+    height: 58,
+    borderRadius: 15,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'white',
+  },
+  icon: { color: 'rgb(119,16,128)' },
+  badge: { position: 'absolute', top: -6, right: -8 },
+  white: { color: 'white' },
+});

@@ -1,0 +1,102 @@
+import type { Page } from '@playwright/test';
+import { expect, risen, signIn, test } from './fixtures';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** Staff reach their home by a long press on their own tab. */
+async function openStaffHome(page: Page) {
+  const tab = page.getByRole('tab', { name: 'Mon menu' });
+  await tab.hover();
+  await page.mouse.down();
+  await expect(page.getByRole('searchbox', { name: 'Rechercher...' })).toBeVisible();
+  await page.mouse.up();
+}
+
+const openQueue = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`^${name} : `) }).tap();
+
+/** A case of a queue, by its member. */
+const caseOf = (page: Page, pseudo: string) =>
+  page.getByRole('button', { name: `@${pseudo}`, exact: true }).locator('..');
+
+test('a moderator bans a member, who appeals, and lifts the ban', async ({ page, member }) => {
+  await signIn(page, 'nora');
+  await openStaffHome(page);
+  await page.getByRole('searchbox', { name: 'Rechercher...' }).fill('hugo');
+  await button(page, 'hugo').tap();
+  await button(page, 'Bannir').tap();
+  const sheet = await risen(page, 'Bannir hugo (ID : 102)');
+  await expect(sheet.getByRole('button', { name: 'Bannir', exact: true })).toBeDisabled();
+  await sheet.getByRole('radio', { name: 'Insultes' }).tap();
+  await sheet.getByRole('button', { name: 'Bannir', exact: true }).tap();
+  await expect(page.getByText('Banni : Insultes')).toBeVisible();
+
+  const hugo = await member('hugo');
+  await hugo.getByText('faire une réclamation').tap();
+  await button(hugo, 'Faire une réclamation').tap();
+  await hugo.getByLabel('Explique-nous pourquoi tu contestes').fill('On plaisantait, promis');
+  await button(hugo, 'Envoyer').tap();
+  await expect(hugo.getByText('Ta réclamation attend sa réponse')).toBeVisible();
+
+  await page.reload();
+  await openStaffHome(page);
+  await openQueue(page, 'Débans');
+  await expect(caseOf(page, 'hugo')).toContainText('On plaisantait, promis');
+  await caseOf(page, 'hugo').getByRole('button', { name: 'Débannir', exact: true }).tap();
+  await expect(page.getByText("L'utilisateur a été débanni")).toBeVisible();
+  await hugo.reload();
+  await expect(hugo.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
+  await expect(hugo.getByText('faire une réclamation')).toHaveCount(0);
+});
+
+test('an identity is checked once, and a decision that fails brings its case back', async ({
+  page,
+  member,
+  service,
+}) => {
+  const path = '/app/admin/users/userVerifications.php?type=setVerification';
+  await service.change('kenza.dev', { staff: 1 });
+  await signIn(page, 'nora');
+  await openStaffHome(page);
+  await openQueue(page, 'Identité');
+  const kenza = await member('kenza.dev');
+  await openStaffHome(kenza);
+  await openQueue(kenza, 'Identité');
+
+  const first = page.getByRole('button', { name: /^@/ }).first();
+  const pseudo = (await first.getAttribute('aria-label'))!.slice(1);
+  const accept = (who: Page) => caseOf(who, pseudo).getByRole('button', { name: 'Accepter' }).tap();
+
+  await service.fault(path, 'refuse', { times: 1, error: 'Pas maintenant' });
+  await accept(page);
+  await expect(page.getByText('Pas maintenant')).toBeVisible();
+  await accept(page);
+  await expect(page.getByText("L'identité de l'utilisateur a été vérifiée")).toBeVisible();
+  await expect(caseOf(page, pseudo)).toHaveCount(0);
+
+  await accept(kenza);
+  await expect(kenza.getByText('Déjà traité par nora')).toBeVisible();
+  await expect(caseOf(kenza, pseudo)).toHaveCount(0);
+});
+
+test('only staff come in, and each as far as their level goes', async ({ page, service }) => {
+  const { idUser, token } = await (
+    await page.request.post('/app/auth/login.php', {
+      form: { username: 'camille', password: 'rozider-1' },
+    })
+  ).json();
+  const ask = async (path: string, fields: object) => {
+    const form = { idUserSession: idUser, token, idUser: 102, ...fields };
+    return (await (await page.request.post(path, { form })).json()).statusCode;
+  };
+  const gigs = { actionType: 1, userGigs: 5 };
+  expect(await ask('/app/admin/users/userProfile.php', { loadProfile: 1 })).toBe(403);
+  expect(await ask('/app/auth/deleteAccount.php', { idUserToDelete: 102 })).toBe(403);
+  await service.change('camille', { staff: 1 });
+  expect(await ask('/app/admin/users/userProfile.php', { loadProfile: 1 })).toBe(1);
+  expect(await ask('/app/admin/economy/userGigs.php', gigs)).toBe(403);
+  await service.change('camille', { staff: 2 });
+  expect(await ask('/app/admin/economy/userGigs.php', gigs)).toBe(1);
+  // Deleting somebody wants a key that was given to this very moderator.
+  expect(await ask('/app/auth/deleteAccount.php', { idUserToDelete: 102 })).toBe(403);
+});
