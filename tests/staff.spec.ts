@@ -19,7 +19,13 @@ const openQueue = (page: Page, name: string) =>
 const caseOf = (page: Page, pseudo: string) =>
   page.getByRole('button', { name: `@${pseudo}`, exact: true }).locator('..');
 
-test('a moderator bans a member, who appeals, and lifts the ban', async ({ page, member }) => {
+test('a moderator bans a member, who appeals, and lifts the ban', async ({
+  page,
+  member,
+  service,
+}) => {
+  // Whoever has a grade sees no ads.
+  await service.change('hugo', { grade: 'vip' });
   await signIn(page, 'nora');
   await openStaffHome(page);
   await page.getByRole('searchbox', { name: 'Rechercher...' }).fill('hugo');
@@ -32,6 +38,7 @@ test('a moderator bans a member, who appeals, and lifts the ban', async ({ page,
   await expect(page.getByText('Banni : Insultes')).toBeVisible();
 
   const hugo = await member('hugo');
+  await button(hugo, 'Compris').tap();
   await hugo.getByText('faire une réclamation').tap();
   await button(hugo, 'Faire une réclamation').tap();
   await hugo.getByLabel('Explique-nous pourquoi tu contestes').fill('On plaisantait, promis');
@@ -45,6 +52,7 @@ test('a moderator bans a member, who appeals, and lifts the ban', async ({ page,
   await caseOf(page, 'hugo').getByRole('button', { name: 'Débannir', exact: true }).tap();
   await expect(page.getByText("L'utilisateur a été débanni")).toBeVisible();
   await hugo.reload();
+  await button(hugo, 'Retour').tap();
   await expect(hugo.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
   await expect(hugo.getByText('faire une réclamation')).toHaveCount(0);
 });
