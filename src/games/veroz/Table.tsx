@@ -56,8 +56,8 @@ export function Table({ duel: { board, me, turn }, onMove }: TableProps) {
 const pad = 8;
 const gap = 4;
 const styles = StyleSheet.create({
-  // The keys stay where they are while the grid grows.
-  place: { alignItems: 'center', justifyContent: 'center' },
+  // Rows and keys stay where they are while the grid grows.
+  place: { alignItems: 'center' },
   grid: { flexGrow: 0, borderRadius: 16, backgroundColor: 'white' },
   rows: { gap, padding: pad },
   row: { flexDirection: 'row', gap },
