@@ -1,8 +1,12 @@
-import type { Feature } from '../feature';
+import type { Echo } from '../echo';
+import { openEcho } from '../echo';
+import type { Feature, LiveEvent } from '../feature';
 import { conversation, showMessage } from '../records/conversations';
 import { dataOf, recordOf } from '../relays';
 import { newMessage } from '../world/create';
 import { perWorld } from '../world/perWorld';
+import type { Member } from '../world/types';
+import type { World } from '../world/world';
 
 /** How long a call waits for phones on which the app is only being opened. */
 const RINGS = 45_000;
@@ -64,6 +68,7 @@ export const calls: Feature = {
       if (said.type === 'answer') endRinging(waiting, sender.id, receiver.id);
       if (said.type === 'stopCall') endRinging(waiting, receiver.id, sender.id);
       for (const { id } of [receiver, sender]) toMember(id, 'callUser', said);
+      if (isSample(receiver, world)) answerAlone(sender.id, receiver.id, said, { toMember, world });
     },
 
     /** Who opens the app because it rings finds it ringing. */
@@ -75,6 +80,7 @@ export const calls: Feature = {
     /** Whoever is gone calls nobody any more. */
     disconnect({ from = 0, toMember, world }) {
       if (world.connected.present.has(from)) return;
+      endEcho(from, world);
       for (const [called, { from: caller }] of ringing(world)) {
         if (caller !== from) continue;
         endRinging(ringing(world), called, caller);
@@ -90,4 +96,46 @@ function endRinging(waiting: Map<number, Ringing>, called: number, caller: numbe
   if (call?.from !== caller) return;
   call.stop();
   waiting.delete(called);
+}
+
+/** Those who are always there, while nobody uses the app in their name. */
+const isSample = ({ id, alwaysOnline }: Member, world: World) =>
+  alwaysOnline && !world.connected.present.has(id);
+
+const THINKS = 3000;
+const echoes = perWorld(() => new Map<number, Echo>());
+
+/** So that a call can be seen in one browser alone. */
+function answerAlone(
+  idElseUser: number,
+  idUser: number,
+  said: Record<string, unknown>,
+  { toMember, world }: Pick<LiveEvent, 'toMember' | 'world'>,
+): void {
+  const { callStartLaunch } = said;
+  const say = (message: object) =>
+    toMember(idElseUser, 'callUser', { ...message, idUser, idElseUser, callStartLaunch });
+  const open = echoes(world);
+  async function answer(): Promise<void> {
+    const echo = await openEcho(say);
+    if (!echo || ringing(world).get(idUser)?.said !== said) return echo?.close();
+    endRinging(ringing(world), idUser, idElseUser);
+    endEcho(idElseUser, world);
+    open.set(idElseUser, echo);
+    say({ type: 'answer', status: 1 });
+  }
+
+  if (said.type === 'call') {
+    world.timers.after(THINKS, () => void answer().catch(console.error));
+  } else if (said.type === 'stopCall') {
+    endEcho(idElseUser, world);
+  } else {
+    if (said.type === 'statusWebcam') say({ type: 'statusWebcam', status: said.status });
+    void open.get(idElseUser)?.hear(said).catch(console.error);
+  }
+}
+
+function endEcho(caller: number, world: World): void {
+  echoes(world).get(caller)?.close();
+  echoes(world).delete(caller);
 }
