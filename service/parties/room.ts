@@ -83,6 +83,9 @@ export function room({ sizes, teamSizes = [], countdown = 10, ...game }: RoomGam
         hall.leave(from);
         party.spectators.add(from);
         party.tell('ask_spectator', data, from);
+        // The first player lets them in; a sample player has no phone to do so.
+        const told = party.samples.has(party.players[0]!) && game.snapshot?.(party, from);
+        if (told) hall.tell([from], 'send_spectator_infos', { idUserReceive: from, ...told });
       },
 
       /** A player lets a spectator in. */

@@ -53,7 +53,7 @@ export function GameEnd({
   return (
     <>
       <ScrollView contentContainerStyle={styles.body}>
-        <Motion motion="rise">
+        <Motion motion="rise" style={look.pill && [styles.pill, { backgroundColor: look.pill }]}>
           <Text role="heading" center style={[styles.title, { color }]}>
             {title}
           </Text>
@@ -144,6 +144,7 @@ function Player({ player }: { player: EndPlayer }) {
 const styles = StyleSheet.create({
   body: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 10, paddingVertical: 16 },
   title: { fontSize: 34, lineHeight: 42, fontFamily: 'SignikaNegative-Bold' },
+  pill: { alignSelf: 'center', paddingVertical: 8, paddingHorizontal: 22, borderRadius: 29 },
   text: { paddingTop: 6, paddingHorizontal: 16 },
   panel: {
     flexDirection: 'row',
