@@ -47,6 +47,7 @@ import { settings } from './settings';
 import { shop } from './shop';
 import { songCatalogue } from './songs';
 import { soundBox } from './soundBox';
+import { staffHistories } from './staffHistories';
 import { staffHome } from './staffHome';
 import { staffLists } from './staffLists';
 import { staffMembers } from './staffMembers';
@@ -126,6 +127,7 @@ export const features: Record<string, Feature> = {
   shop,
   songCatalogue,
   soundBox,
+  staffHistories,
   staffHome,
   staffLists,
   staffMembers,

@@ -59,6 +59,7 @@ import stack from '../shared/stack/feature';
 import social from '../social/feature';
 import people from '../social/people/feature';
 import search from '../social/search/feature';
+import staffHistory from '../staff/history/feature';
 import staffHome from '../staff/home/feature';
 import staffLists from '../staff/lists/feature';
 import staffMember from '../staff/member/feature';
@@ -132,6 +133,7 @@ add([
   reviews,
   verify,
   visits,
+  staffHistory,
   staffHome,
   staffLists,
   staffMember,

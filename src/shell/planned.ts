@@ -32,11 +32,8 @@ export const plannedScreens = {
   // Settings and reports
   // Moderation: members
   AgeCenter: { align: 'system', staff: true },
-  LogsHistory: { align: 'system', staff: true },
   Panel: { header: false, staff: true },
-  UserActivity: { align: 'system', staff: true },
   UserQuestionKnowRozider: { align: 'system', staff: true },
-  UserReasonDelete: { align: 'system', staff: true },
   // Moderation: lists and checks
   Permissions: { align: 'system', staff: true },
   UserContentMedias: { align: 'system', staff: true },

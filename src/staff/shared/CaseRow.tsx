@@ -17,6 +17,8 @@ export interface Fact {
   /** The part that counts, in bold after it. */
   strong?: string | number;
   tone?: Tone;
+  /** It can be copied. */
+  selectable?: boolean;
 }
 
 export interface Action {
@@ -120,10 +122,10 @@ export function CaseRow({
 
 const isThere = <Item,>(item: Maybe<Item>): item is Item => Boolean(item);
 
-export function FactText({ text, strong, tone = 'quiet' }: Fact) {
+export function FactText({ text, strong, tone = 'quiet', selectable }: Fact) {
   const { ink } = useTones()[tone];
   return (
-    <Text size="username" style={{ color: ink }}>
+    <Text size="username" selectable={selectable} style={{ color: ink }}>
       {unbroken(text)}
       {strong !== undefined && (
         <Text size="username" weight="bold" style={{ color: ink }}>
