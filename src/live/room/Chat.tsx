@@ -74,7 +74,7 @@ const notices: Partial<Record<string, string>> = {
 };
 
 /** One message, or what somebody has done. */
-export function Row({ message, isPinned = false }: { message: LiveMessage; isPinned?: boolean }) {
+function Row({ message, isPinned = false }: { message: LiveMessage; isPinned?: boolean }) {
   const texts = useTexts(LiveRoom);
   const apart = useStore((state) => state.profileUpdate.allBlockedAndBlockerUsers);
   const { idUser, pseudo, profile_img, type, message: words } = message;
