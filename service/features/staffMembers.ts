@@ -37,7 +37,8 @@ export const staffMembers: Feature = {
     '/app/admin/users/userProfile.php?setProfileInfos': about((call, member) => {
       const { fields, world, member: staff } = call;
       const [type, value] = [fields.text('type'), fields.text('value').trim()];
-      if (member.staff > staff.staff) return notAllowed();
+      // Nobody takes over the account of an equal.
+      if (member !== staff && member.staff && member.staff >= staff.staff) return notAllowed();
       const plain = plainFields[type];
       const grade = grades[type];
       if (plain) member[plain] = value;
