@@ -62,9 +62,7 @@ test('a push joins the list, and opens its content when it is tapped', async ({ 
     0: { id_poll: 12 },
     1: { subject: 'On refait le monde', idUserHost: 102 },
   });
-  await page.getByRole('button', { name: 'Retour' }).tap();
-  await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
-  await expect(page.getByText('On refait le monde')).toBeHidden();
+  await expect(page.getByText('Le Live de ce salon est terminé')).toBeVisible();
 
   await page.getByRole('button', { name: 'Notifications' }).tap();
   const rows = page.getByRole('article');

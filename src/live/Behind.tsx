@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { vibrate } from '../platform/haptics';
 import { openSound } from '../platform/sound';
-import { isConnected, sendToAll, useAppEvent, useAppEvents } from '../shared/ask/appSocket';
+import { connection, sendToAll, useAppEvent, useAppEvents } from '../shared/ask/appSocket';
 import { useSignal } from '../shared/basics/signal';
 import { errorOf, postForm } from '../shared/net/requests';
 import { isMe, session } from '../shared/net/session';
@@ -94,8 +94,9 @@ function begin(entered: CurrentLive): Stay {
       fields: { showRoom: 1, roomID: entered.roomIDInt },
       shape: Door,
     });
+    const hasLine = reply.outcome === 'done' && (await connection());
     if (isOver) return;
-    if (reply.outcome !== 'done' || !isConnected()) {
+    if (reply.outcome !== 'done' || !hasLine) {
       const { connectionLost } = textsNow(RoomNews);
       showToast(
         reply.outcome === 'done' ? connectionLost : errorOf(reply) || textsNow(Main).errorOccured,

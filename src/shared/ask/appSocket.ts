@@ -68,6 +68,14 @@ function close(): void {
 export const isConnected = connected.get;
 export const useConnected = connected.useValue;
 
+/** Waits for the connection, which comes a moment after the app has opened; false when it doesn't. */
+export async function connection(): Promise<boolean> {
+  for (let tries = 0; !connected.get() && tries < 40; tries += 1) {
+    await new Promise((resolve) => setTimeout(resolve, 250));
+  }
+  return connected.get();
+}
+
 export function sendToAll(event: string, payload: unknown): void {
   line?.send(event, payload);
 }
