@@ -24,11 +24,13 @@ export default function UserReasonDelete() {
   const [onlyCustom, setOnlyCustom] = useState(false);
   return (
     <View style={styles.page}>
-      <CheckRow
-        label="Raisons personnalisées uniquement"
-        checked={onlyCustom}
-        onChange={setOnlyCustom}
-      />
+      <View style={styles.filter}>
+        <CheckRow
+          label="Raisons personnalisées uniquement"
+          checked={onlyCustom}
+          onChange={setOnlyCustom}
+        />
+      </View>
       <StaffList
         path="/app/admin/users/userReasonDelete.php"
         fields={{ onlyCustom: Number(onlyCustom) }}
@@ -68,6 +70,7 @@ export default function UserReasonDelete() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  filter: { paddingHorizontal: 12 },
   tally: { gap: 8, paddingVertical: 8, paddingHorizontal: 16 },
   reason: { height: 50, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 15 },
 });

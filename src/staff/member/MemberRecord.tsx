@@ -36,7 +36,7 @@ export function MemberRecord({ reported, ...about }: OnAccount & { reported: Rep
           </Touchable>
           <View style={styles.names}>
             <Text size="dialog">{account.nom}</Text>
-            <Text color="quiet">{`@${account.pseudo}`}</Text>
+            <Text color="quiet">{`@${account.pseudo} · ID : ${account.id}`}</Text>
             <Marks {...about} />
           </View>
         </View>
