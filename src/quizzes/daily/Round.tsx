@@ -27,8 +27,10 @@ export function Round({ party: { questions, at, choices }, tell }: RoundProps) {
           <Text size="button" center style={styles.white}>
             {at + 1} / {questions.length}
           </Text>
-          {choice === null && (
+          {choice === null ? (
             <TimeBar clock={{ key: at, left: times.question, of: times.question }} />
+          ) : (
+            <View style={styles.still} />
           )}
         </View>
         <QuestionCard
@@ -45,6 +47,7 @@ export function Round({ party: { questions, at, choices }, tell }: RoundProps) {
 const styles = StyleSheet.create({
   page: { gap: 12, paddingTop: 4, paddingBottom: 32, paddingHorizontal: 16 },
   white: { color: 'white' },
+  still: { height: 6, borderRadius: 3, backgroundColor: 'white' },
   timer: {
     alignSelf: 'center',
     width: 190,

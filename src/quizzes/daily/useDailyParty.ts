@@ -17,6 +17,7 @@ function tellAnswer({ question, choice }: Answered): void {
     fields: { type: 'setQ', value1: choice, value2: question.id },
     silent: true,
     now: () => changeBalance(won),
-    undo: () => changeBalance(-won),
+    // A missing answer says nothing: what was sent may have counted.
+    onRefused: () => changeBalance(-won),
   });
 }

@@ -107,7 +107,8 @@ export function markOf(answer: Answer | null, place: number) {
   if (!answer) return 'open';
   if (answer.points === null) return answer.choice === place ? 'chosen' : 'other';
   if (answer.good === place) return 'right';
-  return answer.choice === place ? 'wrong' : 'other';
+  // Without an answer in time, all others are crossed out.
+  return answer.choice === place || answer.choice === 0 ? 'wrong' : 'other';
 }
 
 /** A bar that runs down; a new one has a key of its own. */
