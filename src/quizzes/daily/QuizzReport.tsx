@@ -10,7 +10,7 @@ import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
-import { useTexts } from '../../shared/words/texts';
+import { unbroken, useTexts } from '../../shared/words/texts';
 import { Ground } from '../Ground';
 import { QuizButton } from '../QuizButton';
 import { daily } from './look';
@@ -49,7 +49,7 @@ export default function QuizzReport({ route, navigation }: ScreenProps<'QuizzRep
           route.params.dataQuestions.map((each) => (
             <Squeeze key={each.id} onPress={() => setQuestion(each)} style={styles.question}>
               <Text size="row" style={styles.words}>
-                {each.question}
+                {unbroken(each.question)}
               </Text>
               <Icon name="chevron-right" size={24} color="white" />
             </Squeeze>
