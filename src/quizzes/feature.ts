@@ -39,6 +39,8 @@ declare global {
       /** From 1. */
       onChoose: (place: number) => void;
     };
+    /** The maker's quiz app; `title` is what the member likes. */
+    modalAdsZephlor: { title: string };
     modalQuizzDelete: { kind: KindKey; id: string; onDeleted: () => void };
   }
 }
@@ -72,6 +74,7 @@ export default feature({
     modalWelcomeQuizzShow: bottomSheet(() => import('./sheets/Welcome')),
     modalWelcomeQuizz: bottomSheet(() => import('./sheets/EditorWelcome')),
     modalQuizzGoodAnswer: bottomSheet(() => import('./sheets/GoodAnswer')),
+    modalAdsZephlor: dialog(() => import('./sheets/QuizApp')),
     modalQuizzDelete: dialog(() => import('./sheets/Delete')),
   },
 });

@@ -318,3 +318,20 @@ export const Edit = section(
     welcomeCode: 'A code leads straight to your game: share it.',
   },
 );
+
+export const QuizApp = section(
+  {
+    doYouLike: 'T’aimes les',
+    here: 'sur Rozider ?',
+    text: 'Télécharge Zephlor pour jouer seul ou avec tes amis à des Quiz et Blind Test et grimpe dans le classement !',
+    download: 'Télécharger Zephlor',
+    noThanks: 'Non merci',
+  },
+  {
+    doYouLike: 'Do you like the',
+    here: 'on Rozider?',
+    text: 'Get Zephlor to play quizzes and blind tests alone or with your friends, and climb the ranking!',
+    download: 'Get Zephlor',
+    noThanks: 'No thanks',
+  },
+);

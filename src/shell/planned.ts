@@ -76,8 +76,6 @@ export const plannedSheets = [
   // Team arcade games
   'modalRulesVovuvorAded',
   'modalRulesVeva',
-  // Community quizzes and blind tests
-  'modalAdsZephlor',
   // Night room, roulette and bets
   'modalRezizido',
   'modalZuzozOdovLaunchDuel',

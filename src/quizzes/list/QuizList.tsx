@@ -1,14 +1,17 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
+import { settings } from '../../platform/settings';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
+import { randomInt } from '../../shared/basics/chance';
 import { useSignal } from '../../shared/basics/signal';
 import { list, record } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { closeSheet, openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
+import { getState } from '../../shared/state/store';
 import { Drawn } from '../../shared/ui/Drawn';
 import { Orbs } from '../../shared/ui/Orbs';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -47,6 +50,10 @@ export function QuizList({ kind, friend, withLive = false }: QuizListProps) {
     path: kind.show.path,
     fields: { type: kind.show.list, showAlreadyPlayed: Number(showsPlayed) },
     shape: sectionsOf(kind),
+    onLoaded() {
+      const isLucky = randomInt(getState().mainReducer.tandrixoLuckShowAD) === 0;
+      if (settings.quizAppPage && isLucky) openSheet('modalAdsZephlor', { title: kind.name });
+    },
   });
   useSignal(quizzesChanged, (changed) => {
     if (changed.kind === kind.key) loaded.refresh();

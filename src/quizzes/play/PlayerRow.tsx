@@ -34,6 +34,11 @@ export function PlayerRow({ kind, player, isMe, ofRound }: PlayerRowProps) {
       </Text>
       <View style={[styles.face, isMe && styles.own]}>
         <Face picture={profile_img} size={ofRound ? 38 : 44} />
+        {rank === 1 && !ofRound && (
+          <Text aria-hidden style={styles.crown}>
+            👑
+          </Text>
+        )}
       </View>
       <View style={styles.names}>
         <Text size="row" numberOfLines={1} style={ink}>
@@ -81,6 +86,7 @@ const styles = StyleSheet.create({
   mine: { backgroundColor: 'rgba(0,0,0,.1)' },
   rank: { minWidth: 32 },
   face: { borderRadius: 30, borderWidth: 3, borderColor: 'transparent' },
+  crown: { position: 'absolute', top: -20, alignSelf: 'center', fontSize: 22, lineHeight: 28 },
   own: { borderColor: 'white' },
   names: { flex: 1 },
   medal: { fontSize: 26, lineHeight: 34 },

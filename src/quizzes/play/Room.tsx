@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -25,10 +25,11 @@ export function Room({ kind, play: { party, clock }, tell }: PlayProps) {
   const words = useTexts(texts.Party);
   const { inSearchParty } = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   const players = party?.dataUsers ?? [];
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
-      <Emblem kind={kind} />
+      {height >= 700 && <Emblem kind={kind} />}
       <View style={[styles.plate, { backgroundColor: kind.look.plate }]}>
         <Text size="heading" role="status" center style={styles.white}>
           {clock ? words.startIn : players.length === 1 ? inSearchParty : words.launching}

@@ -36,12 +36,19 @@ function Question({ kind, play, tell, isMute }: PlayProps & { isMute: boolean })
   const { answers, question, icon } = party.questionInfos!;
   const isSong = kind.key === 'blindtest';
   const asked = isSong ? words.titleWhat : unbroken(question);
+  const hasEmblem = !isLow && (isSong || !icon);
   const isLong = answers.some((text) => text.length > 40);
   return (
     <>
       <ScrollView contentContainerStyle={styles.page}>
-        {!isLow && (isSong || !icon) && <Emblem kind={kind} />}
-        <View style={[styles.timer, { backgroundColor: kind.look.plate }]}>
+        {hasEmblem && <Emblem kind={kind} />}
+        <View
+          style={[
+            styles.timer,
+            hasEmblem && styles.overlapping,
+            { backgroundColor: kind.look.plate },
+          ]}
+        >
           <Text size="button" center style={styles.white}>
             {party.indexCurrentQuestion + 1} / {party.questionsNB}
           </Text>
@@ -140,12 +147,12 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: 190,
     height: 46,
-    marginTop: -18,
     paddingTop: 6,
     paddingHorizontal: 22,
     gap: 4,
     borderRadius: 23,
   },
+  overlapping: { marginTop: -18 },
   card: {
     gap: 12,
     padding: 16,
