@@ -328,10 +328,11 @@ function judged(play: Play, index: number, verdict: Read<typeof Judged> | undefi
       { do: 'say', words: 'voteLost' },
     ];
   }
+  // An answer given again counts as it was given first.
   const { points, goodAnswer } = verdict;
   const next = {
     ...play,
-    answer: { ...answer, points, good: points ? answer.choice : goodAnswer },
+    answer: { ...answer, points, good: goodAnswer || answer.choice },
   };
   if (!points) return [next, { do: 'sound', name: 'negative' }];
   return [
