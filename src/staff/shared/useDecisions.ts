@@ -28,8 +28,11 @@ export function useDecisions() {
 
   const mark = (key: string, state: 'sent' | 'done') =>
     setCases((now) => new Map(now).set(key, state));
-  const bringBack = (key: string) =>
+  const bringBack = (key: string) => {
+    // The case that is under the thumb again is the one that was meant.
+    last.current = 0;
     setCases((now) => new Map([...now].filter(([other]) => other !== key)));
+  };
 
   return {
     isDecided: (key: string) => cases.has(key),
