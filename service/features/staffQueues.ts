@@ -112,7 +112,7 @@ export const rowOf = ({ pseudo, name, picture }: Member) => ({
 });
 
 /** What was written along, if anything: the app says 0 for nothing. */
-export function wordsIn({ fields }: Call, name: string): string | null {
+function wordsIn({ fields }: Call, name: string): string | null {
   const words = fields.text(name).trim();
   return words && words !== '0' ? words : null;
 }

@@ -14,7 +14,7 @@ const names =
     ' ',
   );
 const endings = 'jrd lcq mrc rouge du92 off bis vrai paris tls'.split(' ');
-export const banReasons = [
+const banReasons = [
   'Spam / Harcèlement',
   'Insultes',
   'Comportement inapproprié',

@@ -152,7 +152,7 @@ type Consequence = Effect<PlayEvent, PlayAct>;
 
 const name = 'GameQuizBTestEvent';
 /** Milliseconds to answer. */
-export const round = 10_000;
+const round = 10_000;
 /** So long after a bell, or between two rounds, the service is asked how things stand. */
 const patience = 8000;
 

@@ -11,7 +11,7 @@ const Warning = record({
   picture: textOrNull,
 });
 
-export const Payment = record({
+const Payment = record({
   type: text,
   product: text,
   untilGrade: textOrNull,
