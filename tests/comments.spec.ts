@@ -113,7 +113,7 @@ test('a comment and a reply stand there once, whatever becomes of the answer and
   const comment = page.getByRole('article').filter({ hasText: 'Une bonne fois' });
   await expect(page.getByLabel(field)).toHaveValue('');
   await expect(comment).toHaveCount(1);
-  expect(await service.sent(path)).toHaveLength(1);
+  await expect.poll(() => service.sent(path)).toHaveLength(1);
 
   const replies = '/app/contents/replies/AnswersUnderAdd.php';
   await service.fault(replies, 'lose', { times: 1 });
@@ -121,7 +121,7 @@ test('a comment and a reply stand there once, whatever becomes of the answer and
   await write(page, 'Répondre à camille...', 'Pour toutes');
   await expect(page.getByLabel('Répondre à camille...')).toHaveValue('');
   await expect(page.getByRole('article').filter({ hasText: 'Pour toutes' })).toHaveCount(1);
-  expect(await service.sent(replies)).toHaveLength(1);
+  await expect.poll(() => service.sent(replies)).toHaveLength(1);
 });
 
 test('a reply stays in sight at the end of many, also once all are there @browser', async ({

@@ -147,7 +147,7 @@ test('a post is published once, whatever becomes of the answer and the app', asy
   await page.getByRole('button', { name: 'Rien ne se perd' }).click();
   await expect(page.getByRole('button', { name: 'Écouter le vocal' })).toBeVisible();
   await publish(page);
-  expect(await service.sent(path)).toHaveLength(2);
+  await expect.poll(() => service.sent(path)).toHaveLength(2);
 });
 
 test('a post on a line that hangs can be stopped, and is still there', async ({

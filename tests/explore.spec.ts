@@ -16,7 +16,7 @@ test('a hashtag is followed on its page, where hiding an author clears their con
   await service.fault('/app/contents/hashtagsFollow.php', 'status', { times: 1 });
   await follow.tap();
   await expect(followed).toBeVisible();
-  expect(await service.sent('/app/contents/hashtagsFollow.php')).toHaveLength(3);
+  await expect.poll(() => service.sent('/app/contents/hashtagsFollow.php')).toHaveLength(3);
 
   const card = page.getByRole('article').filter({ hasText: 'Vos vacances de rêve' }).last();
   const options = await hold(card.getByText('Vos vacances de rêve'), 'Contenu');

@@ -75,7 +75,7 @@ test('a Vov goes out once it was held long enough, and once a visit', async ({ p
   await page.getByRole('button', { name: 'Fermer' }).tap();
   await showPicture();
   await expect(vov).toBeHidden();
-  expect(await service.sent('/app/users/userVov.php')).toHaveLength(1);
+  await expect.poll(() => service.sent('/app/users/userVov.php')).toHaveLength(1);
 });
 
 test('a picture of the photo contest is gone only once the service says so', async ({

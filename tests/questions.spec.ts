@@ -97,7 +97,7 @@ test('an answer is paid for once, and only by who can', async ({ page, service }
   const lea = page.getByRole('article', { name: 'lea.mrtn' });
   await lea.getByRole('button', { name: '50 Doro' }).dblclick();
   await expect(lea).toContainText('Tartine beurre sucre');
-  expect(await service.sent('/app/contents/contentSeeAnswer.php')).toHaveLength(1);
+  await expect.poll(() => service.sent('/app/contents/contentSeeAnswer.php')).toHaveLength(1);
 
   const tom = page.getByRole('article', { name: 'tom.jrd' });
   await tom.getByRole('button', { name: '50 Doro' }).tap();

@@ -33,7 +33,7 @@ test('a report is thanked for once it has arrived, and warnings received can be 
   await field.fill('   non   ');
   await send.tap();
   await expect(page.getByText('Écris au moins 5 caractères')).toBeVisible();
-  expect(await service.sent(path)).toHaveLength(2);
+  await expect.poll(() => service.sent(path)).toHaveLength(2);
 
   const picked = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Ajouter une photo' }).tap();

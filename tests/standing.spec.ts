@@ -22,7 +22,7 @@ test('whom a member blocks stays blocked: without an answer, and from a second t
     await expect(tab.getByText('Tu as bloqué hugo')).toBeVisible();
     await expect(tab.getByRole('button', { name: 'Débloquer' })).toBeVisible();
   }
-  expect(await service.sent(actions)).toHaveLength(1);
+  await expect.poll(() => service.sent(actions)).toHaveLength(1);
 });
 
 test('who was asked shows so everywhere, and as followed once they have accepted', async ({
