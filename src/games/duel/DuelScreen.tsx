@@ -1,7 +1,7 @@
 import { Loaded } from '../../shared/ask/Loaded';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
-import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { Awaiting } from '../frame/Awaiting';
 import { ChatButton, GameChat } from '../frame/GameChat';
@@ -28,7 +28,7 @@ export function DuelScreen<Board, Move extends object>({
   game,
   params,
 }: DuelScreenProps<Board, Move>) {
-  const words = useTexts(Main);
+  const words = useTexts(GameWords);
   const { connection } = useTexts(texts.Duel);
   const { welcome } = useTexts(game.texts);
   const { home, duel, tell } = useDuel(game, params);

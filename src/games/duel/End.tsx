@@ -1,4 +1,4 @@
-import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { GameEnd } from '../frame/GameEnd';
 import type { Duel, DuelGame } from './game';
@@ -12,7 +12,7 @@ interface EndProps<Board, Move extends object> {
 
 /** Who has won, and what the two have done in this game so far. */
 export function End<Board, Move extends object>({ game, duel, onHome }: EndProps<Board, Move>) {
-  const words = useTexts(Main);
+  const words = useTexts(GameWords);
   const { canceled } = useTexts(texts.Duel);
   const { me, other, result, figures } = duel;
   const winner = result?.winner ?? null;

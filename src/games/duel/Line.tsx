@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
-import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import type { Duel } from './game';
 import * as texts from './texts';
@@ -25,7 +25,7 @@ export function Line({ text, calls }: LineProps) {
 
 /** Whose turn it is. */
 export function TurnLine<Board>({ duel: { me, other, turn } }: { duel: Duel<Board> }) {
-  const { yourTurn } = useTexts(Main);
+  const { yourTurn } = useTexts(GameWords);
   const { turnOf } = useTexts(texts.Duel);
   if (turn === me.idUser) return <Line text={yourTurn.trim()} calls />;
   return <Line text={`${turnOf} ${other.pseudoUser}`} />;

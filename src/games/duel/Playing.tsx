@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import type { Opponent } from '../handOver';
 import { EmojiBar } from '../frame/EmojiBar';
@@ -60,7 +60,7 @@ function State<Board, Move extends object>({
   game,
   duel,
 }: Omit<PlayingProps<Board, Move>, 'tell'>) {
-  const main = useTexts(Main);
+  const main = useTexts(GameWords);
   const words = useTexts(texts.Duel);
   const { me, other, result, isConnected, isAsking, isOtherAway } = duel;
   const name = other.pseudoUser;

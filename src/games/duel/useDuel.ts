@@ -10,7 +10,7 @@ import { useNavigation } from '../../shared/open/navigation';
 import { getState } from '../../shared/state/store';
 import { playSound } from '../../shared/ui/sounds';
 import { showToast } from '../../shared/ui/Toast';
-import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { chatEvents } from '../frame/chat';
 import type { DuelHandOver } from '../handOver';
@@ -35,7 +35,7 @@ export function useDuel<Board, Move extends object>(
   duel: Duel<Board>;
   tell: (event: DuelEvent<Board, Move>) => void;
 } {
-  const words = useTexts(Main);
+  const words = useTexts(GameWords);
   const path = `/app/games/${game.script}`;
   const actions = `${path}Actions.php`;
   const { draws } = game;

@@ -8,7 +8,7 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
-import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { GameButton } from './GameButton';
 import type { GameLook } from './GamePlace';
@@ -48,7 +48,7 @@ export function GameEnd({
   onHome,
   children,
 }: GameEndProps) {
-  const { backHome } = useTexts(Main);
+  const { backHome } = useTexts(GameWords);
   const color = hasWon === null ? 'white' : hasWon ? 'rgb(0,220,127)' : 'rgb(255,150,110)';
   return (
     <>
@@ -95,7 +95,7 @@ export function GameEnd({
 const papers = ['#ff7f73', '#7fb0ff', '#2fe0a6', '#ffd84d', 'white'];
 
 function Player({ player }: { player: EndPlayer }) {
-  const { me, seeProfile, victory, parties, rank, WinAgainst } = useTexts(Main);
+  const { me, seeProfile, victory, parties, rank, WinAgainst } = useTexts(GameWords);
   const { idUser, pseudo, profileImg, hasWon, figures } = player;
   const own = isMe(idUser);
   const lines = figures && [

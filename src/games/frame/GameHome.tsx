@@ -8,7 +8,7 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
-import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { GameKey } from '../catalogue';
 import { gameName, games } from '../catalogue';
@@ -116,7 +116,7 @@ function Emblem({ game, pieces }: { game: GameKey; pieces: readonly ReactElement
 }
 
 function Invited({ invitation, look }: { invitation: GameInvitation; look: GameLook }) {
-  const { accept, refuse, invitToPlay } = useTexts(Main);
+  const { accept, refuse, invitToPlay } = useTexts(GameWords);
   const { pseudo, userProfileImg } = invitation;
   return (
     <View role="alert" style={styles.invited}>

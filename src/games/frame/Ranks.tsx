@@ -3,7 +3,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
-import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 
 interface Rank {
@@ -24,7 +24,7 @@ interface RanksProps {
 
 /** Who has won most; the member themselves last, when others stand between. */
 export function Ranks({ ranks, rankHimself, none }: RanksProps) {
-  const { rank } = useTexts(Main);
+  const { rank } = useTexts(GameWords);
   if (!ranks.length && !none) return null;
   const own = rankHimself.filter(({ id }) => !ranks.some((each) => each.id === id));
   return (
@@ -41,7 +41,7 @@ export function Ranks({ ranks, rankHimself, none }: RanksProps) {
 }
 
 function RankRow({ of: { id, pseudo, profileImg, totalWin, nbParties, rank } }: { of: Rank }) {
-  const { victory, parties } = useTexts(Main);
+  const { victory, parties } = useTexts(GameWords);
   return (
     <Touchable onPress={() => pushScreen('Profile', { id })} style={styles.row}>
       <Text size="heading" style={styles.place}>

@@ -1,11 +1,11 @@
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { ask } from '../../shared/ui/Dialog';
-import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 
 /** While a party runs, whoever goes is asked whether they mean it. */
 export function useLeaveGame(isPlaying: boolean): void {
-  const { leaveGame, leaveGameDesc, leave, cancel } = useTexts(Main);
+  const { leaveGame, leaveGameDesc, leave, cancel } = useTexts(GameWords);
   useLeaveGuard(
     isPlaying
       ? (go) => {

@@ -4,7 +4,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
-import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { games } from '../catalogue';
 import { deep } from '../colors';
@@ -48,7 +48,7 @@ function Host({ lobby: { host, partySettings } }: LobbyProps) {
 
 function Opponent({ lobby, tell }: LobbyProps) {
   const words = useTexts(TovreGameInvit);
-  const { dontLeaveCancel } = useTexts(Main);
+  const { dontLeaveCancel } = useTexts(GameWords);
   const { idUser: id, pseudo, profileImg, isPresent } = lobby.players[1]!;
   const color = deep(games[lobby.game].color);
   return (

@@ -1,4 +1,4 @@
-import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { GameEnd } from '../frame/GameEnd';
 import type { Room, RoomEvent, RoomGame } from './game';
@@ -18,7 +18,7 @@ export function End<Table, Play extends { type: string }>({
   tell,
   onHome,
 }: EndProps<Table, Play>) {
-  const { youWin, youLost, nullParty2 } = useTexts(Main);
+  const { youWin, youLost, nullParty2 } = useTexts(GameWords);
   const { youLeft, isOver } = useTexts(texts.Room);
   const { me, players, playersInfos, partyWinnerID, isUserLeave, isSpectator, statsUsers } = room;
   const isPlayer = !isSpectator && players.includes(me.idUser) && playersInfos.length > 1;

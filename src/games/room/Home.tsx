@@ -1,6 +1,6 @@
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
-import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { gameOf } from '../catalogue';
 import { GameHome } from '../frame/GameHome';
@@ -20,7 +20,7 @@ export function Home<Table, Play extends { type: string }>({
   home,
   tell,
 }: HomeProps<Table, Play>) {
-  const { findParty, playFriendsMultiple, rank, rules } = useTexts(Main);
+  const { findParty, playFriendsMultiple, rank, rules } = useTexts(GameWords);
   const { playAlone } = useTexts(texts.Room);
   const { welcome } = useTexts(game.texts);
   const { key, alone, rulesSheet } = game;

@@ -12,7 +12,7 @@ import { useNavigation } from '../../shared/open/navigation';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import { playSound } from '../../shared/ui/sounds';
 import { showToast } from '../../shared/ui/Toast';
-import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { chatEvents, noChat } from '../frame/chat';
 import type { RoomHandOver } from '../handOver';
@@ -50,7 +50,7 @@ export function useRoom<Table, Play extends { type: string }>(
   room: Room<Table>;
   tell: (event: Play | RoomEvent<Table>) => void;
 } {
-  const main = useTexts(Main);
+  const main = useTexts(GameWords);
   const words = useTexts(texts.Room);
   const path = `/app/games/${game.script}`;
 

@@ -3,7 +3,7 @@ import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
 import { openSheet } from '../../shared/open/openSheet';
 import { Text } from '../../shared/ui/Text';
-import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import type { DuelHome } from '../duel/game';
 import { GameHome } from '../frame/GameHome';
@@ -19,7 +19,7 @@ interface HomeProps {
 
 /** A member joins the event first; then they find a party here, and who has won most. */
 export function Home({ home, onFind }: HomeProps) {
-  const { participe, findParty, rules, and } = useTexts(Main);
+  const { participe, findParty, rules, and } = useTexts(GameWords);
   const { welcome, firstWin, premium, noRanks } = useTexts(texts.Veroz);
   const { statusPage: hasJoined = false, ranks = [], rankHimself = [] } = home.data ?? {};
   const join = () => home.change((now) => ({ ...now, statusPage: true }));

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pushScreen } from '../../shared/open/navigation';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Text } from '../../shared/ui/Text';
-import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { Kind } from '../kinds';
@@ -29,7 +29,7 @@ interface MenuProps {
 /** Before a party: what it is, how to play it, and how others did. */
 export function Menu({ kind, quiz, data, tell }: MenuProps) {
   const words = useTexts(Page);
-  const { findParty } = useTexts(Main);
+  const { findParty } = useTexts(GameWords);
   const { tooFew } = useTexts(kind.texts);
   const language = useLanguage();
   const { bottom } = useSafeAreaInsets();

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
-import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import type { Kind } from '../kinds';
 import { QuizButton } from '../QuizButton';
@@ -23,7 +23,7 @@ const seats = [0, 1, 2, 3, 4, 5];
 /** Where players gather before a party. */
 export function Room({ kind, play: { party, clock }, tell }: PlayProps) {
   const words = useTexts(texts.Party);
-  const { inSearchParty } = useTexts(Main);
+  const { inSearchParty } = useTexts(GameWords);
   const { bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const players = party?.dataUsers ?? [];

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Main } from '../words/common';
+import { GameWords } from '../words/games';
 import { Text } from '../ui/Text';
 import { useColors } from '../ui/theme';
 import { useTexts } from '../words/texts';
@@ -14,7 +14,7 @@ export default function LeavePrevent({
   stay,
   dark,
 }: SheetProps<'modalLeavePrevent'>) {
-  const texts = useTexts(Main);
+  const texts = useTexts(GameWords);
   const colors = useColors();
   const { close } = useSheet();
   const ink = dark ? 'white' : colors.secondTextColor;
