@@ -1,20 +1,38 @@
 import type { ReactElement, ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { PagedList } from '../../shared/lists/PagedList';
 import type { Fields } from '../../shared/net/requests';
 import type { Shape } from '../../shared/net/shapes';
 import { list, record, there, twofold } from '../../shared/net/shapes';
+import { useNavigation } from '../../shared/open/navigation';
+import { PageTabs } from '../../shared/ui/PageTabs';
+import { Pager } from '../../shared/ui/Pager';
 import type { Decision } from './useDecisions';
 import { useDecisions } from './useDecisions';
+
+/** One of several lists of a reply. */
+interface Tab<Row> {
+  title: string;
+  /** What the reply calls it. */
+  rows: string;
+  /** Where it is a part of that list. */
+  only?: (row: Row) => boolean;
+}
 
 interface StaffListProps<Row, More> {
   path: string;
   fields?: Fields;
-  /** Loads it anew when it changes: a filter, another member. */
+  /** Loads it anew when it changes: a filter, what is searched for, another member. */
   filter?: string | number;
-  /** What the reply calls its list. */
-  rows: string;
+  /** What the reply calls its list, or its lists: each has a tab of its own then. */
+  rows: string | readonly Tab<Row>[];
+  /** The titles of the tabs tell how many rows there are. */
+  counted?: boolean;
   row: Shape<Row>;
+  /** How the reply holds them, where that isn't one after the other. */
+  all?: Shape<Row[]>;
   keyOf?: (row: Row) => string;
   /** Whose case a row is: one decision settles all rows of that member. By default each stands alone. */
   caseOf?: (row: Row) => string;
@@ -22,14 +40,22 @@ interface StaffListProps<Row, More> {
   /** What else the reply tells, and where it stands above the rows. */
   more?: Shape<More>;
   head?: (more: More) => ReactNode;
-  children: (row: Row, decide: (decision: Decision) => void) => ReactElement;
+  /** It is loaded anew whenever staff come back to it. */
+  isFresh?: boolean;
+  children: (row: Row, decide: (decision: Decision) => void, list: Around<Row>) => ReactElement;
+}
+
+interface Around<Row> {
+  /** The row before. */
+  above: Row | undefined;
+  refresh: () => void;
 }
 
 const idOf = (row: unknown) => String((row as { id: unknown }).id);
 const nothing = () => null;
 
 /**
- * What most screens of the staff are: a list that comes whole, and whose rows can be acted on. A
+ * What most screens of the staff are: lists that come whole, and whose rows can be acted on. A
  * screen names its path, the shape of a row and how it looks (`CaseRow`), and what a button decides.
  */
 export function StaffList<Row, More = null>({
@@ -37,16 +63,21 @@ export function StaffList<Row, More = null>({
   fields,
   filter,
   rows,
+  counted,
   row,
+  all = list(row),
   keyOf = idOf,
   caseOf = keyOf,
   empty,
   more,
   head,
+  isFresh = false,
   children,
 }: StaffListProps<Row, More>) {
   const { decide, isDecided, forget } = useDecisions();
-  const whole = record({ [rows]: there(list(row)) });
+  const [page, setPage] = useState(0);
+  const tabs: readonly Tab<Row>[] = typeof rows === 'string' ? [{ title: '', rows }] : rows;
+  const whole = record(Object.fromEntries(tabs.map((tab) => [tab.rows, there(all)])));
   const loaded = useLoaded({
     of: filter,
     path,
@@ -56,24 +87,62 @@ export function StaffList<Row, More = null>({
   });
   const [found, rest] = loaded.data ?? [];
 
-  return (
+  function refresh() {
+    forget();
+    loaded.refresh();
+  }
+  useReturn(isFresh, refresh);
+
+  const lists = tabs.map(({ rows: name, only = () => true }) =>
+    (found?.[name] ?? []).filter((each) => only(each) && !isDecided(caseOf(each))),
+  );
+  const pages = lists.map((shown, place) => (
     <PagedList
-      list={{
-        ...loaded,
-        rows: (found?.[rows] ?? []).filter((each) => !isDecided(caseOf(each))),
-        loadingMore: false,
-        atEnd: true,
-        more() {},
-        refresh() {
-          forget();
-          loaded.refresh();
-        },
-      }}
+      key={place}
+      list={{ ...loaded, rows: shown, loadingMore: false, atEnd: true, more() {}, refresh }}
       keyOf={keyOf}
       empty={{ icon: 'check-circle-outline', sticker: '☕', title: empty }}
       header={rest !== undefined && head ? <>{head(rest)}</> : null}
     >
-      {(each) => children(each, (decision) => decide(caseOf(each), decision))}
+      {(each, index) =>
+        children(each, (decision) => decide(caseOf(each), decision), {
+          above: shown[index - 1],
+          refresh,
+        })
+      }
     </PagedList>
+  ));
+  if (pages.length === 1) return pages[0];
+
+  const titles = tabs.map(({ title }, place) => ({
+    title: counted && found ? `${title} (${lists[place]!.length})` : title,
+  }));
+  return (
+    <View style={styles.page}>
+      <PageTabs tabs={titles} page={page} onChange={setPage} />
+      <Pager page={page} onChange={setPage}>
+        {pages}
+      </Pager>
+    </View>
   );
 }
+
+/** Acts each time the screen is looked at again. */
+function useReturn(isOn: boolean, act: () => void) {
+  const navigation = useNavigation();
+  const back = useEffectEvent(act);
+  useEffect(() => {
+    if (!isOn) return undefined;
+    let isAway = false;
+    const ends = [
+      navigation.addListener('blur', () => (isAway = true)),
+      navigation.addListener('focus', () => {
+        if (isAway) back();
+        isAway = false;
+      }),
+    ];
+    return () => ends.forEach((end) => end());
+  }, [isOn, navigation]);
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });
