@@ -14,6 +14,7 @@ import { sendMedia } from './medias';
 import { Pages } from './pages';
 import { openRealtime } from './realtime';
 import { Routes } from './routes';
+import { behindClosedDoor } from './staff/panel';
 import { tradedOnce } from './trades';
 import { sampleWorld } from './world/sample';
 
@@ -101,6 +102,8 @@ export async function startService({
       return say(refuse(404, 'Pas encore disponible', 'Not available yet'));
     }
     const call: OpenCall = { ...sent, world, here, visitor };
+    const closed = behindClosedDoor(path, call);
+    if (closed) return say(closed);
     if (route.isOpen) return say(await route.answer(call));
     if (!visitor) return say(refuse(401, 'Ta session a expiré', 'Your session has expired'));
     if (path.startsWith('/app/admin/') && !visitor.staff) return say(notAllowed());

@@ -5,6 +5,7 @@ import { showComment, showReply } from '../records/comments';
 import { showContent } from '../records/contents';
 import { publicUser } from '../records/members';
 import { findContent, mayRead } from '../records/readable';
+import { fileOf } from '../staff/files';
 import { newComment, newPost, newReply, wordsOf } from '../world/create';
 import type { Comment, Content, Reply } from '../world/types';
 
@@ -18,8 +19,10 @@ export const contentWindow: Feature = {
       const { fields, member, world } = call;
       const content = findContent(call, fields.text('type'), fields.number('id'));
       if (!content) return null;
-      const times = (content.views.get(member.id)?.times ?? 0) + 1;
-      content.views.set(member.id, { times, last: Date.now() });
+      if (!member.staff || fileOf(world, member).shows.contentSeen) {
+        const times = (content.views.get(member.id)?.times ?? 0) + 1;
+        content.views.set(member.id, { times, last: Date.now() });
+      }
       const wanted = fields.number('IDToShow');
       const focus = content.comments.find(
         ({ id, replies }) => id === wanted || replies.some((reply) => reply.id === wanted),

@@ -6,6 +6,8 @@ import { ownRecord } from '../records/members';
 import { seenStories, storyBar } from '../records/social';
 import { soundRecords } from '../records/sounds';
 import { newVisits } from '../records/traces';
+import { fileOf } from '../staff/files';
+import { panel } from '../staff/panel';
 import { DAY, YEAR } from '../time';
 import { badges, contentColors, hats, outlines, profileColors } from '../world/catalogues';
 import type { Member } from '../world/types';
@@ -65,8 +67,9 @@ export const startUp: Feature = {
 
 type Seen = Pick<Call, 'world' | 'member' | 'here' | 'fields'>;
 
+/** Those who can open it again stay in. */
 const isClosed = (world: World, member: Member) =>
-  world.switches.maintenance || member.gates.maintenance;
+  (world.switches.maintenance && member.staff < 2) || member.gates.maintenance;
 
 const unreadNotices = (world: World, member: Member) =>
   world.notices.filter((notice) => notice.to === member.id && !notice.isRead).length;
@@ -90,7 +93,8 @@ function mainInfos(seen: Seen) {
   const { gates } = member;
   const { msgRestrictedAge, ...messagePrivacy } = messagePrivacyOf(member, world);
   const build = fields.number('userLocalAppVersion');
-  const requiredBuild = gates.update ? build + 1 : build;
+  const { requiredVersionIOS, requiredVersionAndroid } = panel(world).texts;
+  const required = (version: string) => (gates.update ? build + 1 : Number(version));
   const isUnseen = (popup: number) => Number(member.popups.has(popup));
   const staffOf = (level: number) =>
     [...world.members.values()].filter(({ staff }) => staff === level).map(({ id }) => String(id));
@@ -100,8 +104,8 @@ function mainInfos(seen: Seen) {
     updatedTerms: gates.terms,
     userBirthdate: member.birthDate,
     serverVersion: build,
-    requiredVersionIOS: requiredBuild,
-    requiredVersionAndroid: requiredBuild,
+    requiredVersionIOS: required(requiredVersionIOS),
+    requiredVersionAndroid: required(requiredVersionAndroid),
 
     userInfos: { ...ownRecord(seen), msgRestrictedAge },
     userStatus: member.staff,
@@ -131,7 +135,9 @@ function mainInfos(seen: Seen) {
     getVerifiedUsers: [...world.members.values()]
       .filter((other) => other.isVerified)
       .map(({ id }) => String(id)),
-    adminPrefInfos: [],
+    adminPrefInfos: [...world.members.values()]
+      .filter(({ staff }) => staff > 0)
+      .map((other) => ({ id_user: other.id, ...fileOf(world, other).shows })),
     sounds: soundRecords(here),
     soundsUser: member.sounds,
     tovrelive_appid: 0,

@@ -51,6 +51,7 @@ import { staffHistories } from './staffHistories';
 import { staffHome } from './staffHome';
 import { staffLists } from './staffLists';
 import { staffMembers } from './staffMembers';
+import { staffPanel } from './staffPanel';
 import { staffQueues } from './staffQueues';
 import { startUp } from './startUp';
 import { statistics } from './statistics';
@@ -131,6 +132,7 @@ export const features: Record<string, Feature> = {
   staffHome,
   staffLists,
   staffMembers,
+  staffPanel,
   staffQueues,
   startUp,
   statistics,

@@ -17,6 +17,8 @@ export interface StaffFile {
   shadowBan: ShadowBan | null;
   /** Who has asked for an identity check, and what the team is told about it. */
   check: { by: string; note: string | null } | null;
+  /** What members see of this moderator, by the names that the app uses. */
+  shows: { contentSeen: boolean; seenMsg: boolean; lastActivity: boolean };
 }
 
 export interface ShadowBan {
@@ -45,6 +47,7 @@ export function fileOf(world: World, { id }: Member): StaffFile {
     ban: null,
     shadowBan: null,
     check: null,
+    shows: { contentSeen: true, seenMsg: true, lastActivity: true },
   };
   files(world).set(id, file);
   return file;

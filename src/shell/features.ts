@@ -64,6 +64,7 @@ import staffHome from '../staff/home/feature';
 import staffLists from '../staff/lists/feature';
 import staffMember from '../staff/member/feature';
 import staffQueues from '../staff/queues/feature';
+import staffService from '../staff/service/feature';
 import stories from '../stories/feature';
 import storyMaking from '../stories/make/feature';
 import shell from './feature';
@@ -138,4 +139,5 @@ add([
   staffLists,
   staffMember,
   staffQueues,
+  staffService,
 ]);

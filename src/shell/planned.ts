@@ -61,8 +61,6 @@ export const plannedScreens = {
   Economy: { align: 'system', staff: true },
   Messaging: { align: 'system', staff: true },
   SecretChat: { clear: true, tint: 'white', title: 'Chat secret', align: 'system', staff: true },
-  Servicing: { staff: true },
-  SettingsAdmin: { staff: true },
   UserGigs: { align: 'system', staff: true },
   UserGigsHistory: { align: 'system', staff: true },
   UserGradesHistory: { align: 'system', staff: true },
@@ -108,9 +106,6 @@ export const plannedSheets = [
   'modalAdminAvertAsk',
   'modalAdminSendPollDay',
   // Service operations, revenue and staff chat
-  'modalConsole',
-  'modalAdminServicing',
-  'modalAdminAvertServicing',
 ] as const;
 
 declare global {

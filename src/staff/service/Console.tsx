@@ -1,0 +1,21 @@
+import type { SheetProps } from '../../shared/open/names';
+import { useSheet } from '../../shared/open/openSheet';
+import { Button } from '../../shared/ui/Button';
+import LineSheet from '../shared/LineSheet';
+
+/** One cell of a table. It only hands on what was written; whoever opens it says what becomes of it. */
+export default function Console({ id, table, column, value, onSend }: SheetProps<'modalConsole'>) {
+  const { busy } = useSheet();
+  return (
+    <LineSheet
+      title={`Modifier ID ${id}`}
+      text={`Table : ${table}`}
+      label={column}
+      value={value}
+      right={
+        <Button small kind="second" label="NULL" disabled={busy} onPress={() => onSend(null)} />
+      }
+      onSend={onSend}
+    />
+  );
+}
