@@ -13,6 +13,7 @@ import { readSent, sendHTML, sendJSON, TooLarge } from './http';
 import { sendMedia } from './medias';
 import { Pages } from './pages';
 import { openRealtime } from './realtime';
+import { booked } from './records/ledger';
 import { Routes } from './routes';
 import { behindClosedDoor } from './staff/panel';
 import { tradedOnce } from './trades';
@@ -108,7 +109,7 @@ export async function startService({
     if (!visitor) return say(refuse(401, 'Ta session a expiré', 'Your session has expired'));
     if (path.startsWith('/app/admin/') && !visitor.staff) return say(notAllowed());
     const own: Call = { ...call, member: visitor, ...realtime.lineOf(visitor.id) };
-    return say(await tradedOnce(own, () => route.answer(own)));
+    return say(await tradedOnce(own, () => booked(own, path, () => route.answer(own))));
   }
 
   /** Everybody leaves, and nothing goes on by itself. */

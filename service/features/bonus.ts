@@ -85,7 +85,7 @@ export const bonus: Feature = {
         return { statusCode: 1, gigsNB: 0, colorInfo: { id, value: contentColors[id] } };
       }
       streak.hadWeek = true;
-      grantGrade(world, member, member.grade ?? 'premium', member.grade ? 7 : 3);
+      grantGrade(world, member, member.grade ?? 'premium', member.grade ? 7 : 3, 'Bonus quotidien');
       return {
         statusCode: 1,
         gigsNB: 0,

@@ -81,7 +81,7 @@ const gigs =
 const grade =
   (value: Grade, days: number): Draw =>
   ({ member, world }) => {
-    grantGrade(world, member, value, days);
+    grantGrade(world, member, value, days, 'Coffre');
     const name = { premium: 'Premium', detective: 'Detective', vip: 'V.I.P' }[value];
     return { type: 'grade', value, titleFR: `${name} ${days} jours` };
   };

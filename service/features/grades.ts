@@ -1,6 +1,6 @@
 import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
-import { gradeSettings, grantGrade } from '../records/grades';
+import { endGrade, gradeSettings, grantGrade } from '../records/grades';
 import { showcaseOf } from '../records/showcase';
 import { DAY } from '../time';
 import { pay } from '../trades';
@@ -20,7 +20,7 @@ export const grades: Feature = {
     '/app/economy/gradeLoad.php'(call) {
       const { member, world } = call;
       const settings = gradeSettings(world, member);
-      if (member.grade && settings.until < Date.now()) member.grade = null;
+      if (member.grade && settings.until < Date.now()) endGrade(world, member);
       const { grade } = member;
       const until = (held: Grade) => (grade === held ? dateOf(settings.until, call) : '');
       const colorWonVIP = grade === 'vip' ? settings.wonColor : null;
@@ -98,7 +98,7 @@ export const grades: Feature = {
       const refusal = pay(call, WEEK_PRICE);
       if (refusal) return refusal;
       weeks(world).set(member.id, Date.now());
-      grantGrade(world, member, 'premium', 7);
+      grantGrade(world, member, 'premium', 7, `Échangé contre ${WEEK_PRICE} Doro`);
       return undefined;
     },
   },

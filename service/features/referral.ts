@@ -28,7 +28,7 @@ export function refer(world: World, by: Member, member: Member): void {
   const id = world.nextId('referral', 10);
   referrals(world).push({ id, by: by.id, member: member.id, isClaimed: false });
   member.gigs += REWARD;
-  grantGrade(world, member, 'premium', 30);
+  grantGrade(world, member, 'premium', 30, 'Parrainage');
   world.notify({ to: by.id, from: member.id, type: 'referral_enter', about: member.id });
 }
 
@@ -70,7 +70,7 @@ export const referral: Feature = {
       }
       each.isClaimed = true;
       member.gigs += REWARD;
-      grantGrade(world, member, 'premium', 30);
+      grantGrade(world, member, 'premium', 30, 'Parrainage');
       return undefined;
     },
   },

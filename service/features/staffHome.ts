@@ -2,6 +2,7 @@ import type { Feature } from '../feature';
 import { ago } from '../records/view';
 import { crowd, openCases } from '../staff/cases';
 import { fileOf, momentOf } from '../staff/files';
+import { dayBefore, takings } from '../staff/payments';
 import { DAY } from '../time';
 import type { World } from '../world/world';
 import { rowOf } from './staffQueues';
@@ -27,7 +28,11 @@ export const staffHome: Feature = {
           nbConnectedYesterday: connected * 3 - 4,
           maxConnectedToday: connected,
           maxConnectedYesterday: connected + 2,
-          ...(member.staff > 2 && { winTotal: 86_412, winDay: 184, winYesterday: 226 }),
+          ...(member.staff > 2 && {
+            winTotal: takings(world, 0).sum,
+            winDay: takings(world, dayBefore(0)).sum,
+            winYesterday: takings(world, dayBefore(1), dayBefore(0)).sum,
+          }),
         },
         notifs: [0, 0],
         userAskIdentity: members.filter(({ gates }) => gates.verification?.status === 3).length,

@@ -1,10 +1,13 @@
 import type { Call, Feature } from '../feature';
 import { fromLevel, notAllowed, refuse } from '../feature';
 import { keepFile } from '../medias';
+import { endGrade, gradeSettings, grantGrade } from '../records/grades';
+import { book } from '../records/ledger';
 import { showcaseOf } from '../records/showcase';
 import { ago } from '../records/view';
 import { decideOnce } from '../staff/cases';
 import { fileOf, momentOf } from '../staff/files';
+import { euros, payments } from '../staff/payments';
 import { DAY, HOUR, MINUTE } from '../time';
 import { keepPassword } from '../world/passwords';
 import type { Grade, Member } from '../world/types';
@@ -42,8 +45,11 @@ export const staffMembers: Feature = {
       const plain = plainFields[type];
       const grade = grades[type];
       if (plain) member[plain] = value;
-      else if (grade) member.grade = value === 'false' ? null : grade;
-      else if (type === 'IP') fileOf(world, member).ip = value;
+      else if (grade) {
+        if (value === 'false' || member.grade !== grade) endGrade(world, member);
+        const by = `Offert par ${staff.pseudo}`;
+        if (value !== 'false') grantGrade(world, member, grade, daysIn(value), by);
+      } else if (type === 'IP') fileOf(world, member).ip = value;
       else if (type === 'Sexe') member.sex = value === 'H' ? 'H' : value === 'F' ? 'F' : null;
       else if (type === 'Plateforme')
         fileOf(world, member).platform = value === 'ios' ? 'ios' : 'android';
@@ -56,7 +62,7 @@ export const staffMembers: Feature = {
         if (value.length < 6) return refuse(2, 'Six caractères au moins');
         member.password = keepPassword(value);
       } else return refuse(2, 'Ce champ ne peut pas être modifié');
-      const end = momentOf(Date.now() + 30 * DAY);
+      const end = momentOf(gradeSettings(world, member).until);
       return {
         statusCode: 1,
         returnedValue: value,
@@ -101,7 +107,9 @@ export const staffMembers: Feature = {
         if (percent < 10 || percent > 50) {
           return refuse(2, "Selectionne d'abord la somme de l'amende");
         }
-        member.gigs -= Math.floor((member.gigs * percent) / 100);
+        const fine = Math.floor((member.gigs * percent) / 100);
+        member.gigs -= fine;
+        book(call, member.id, -fine, `Amende : ${reason}`);
       } else {
         const by = staff.pseudo;
         warnings(world).unshift({ id, member, reason, date: Date.now(), by, picture });
@@ -126,12 +134,16 @@ export const staffMembers: Feature = {
     }),
 
     /** 1 adds, 2 sets, 3 takes away. */
-    '/app/admin/economy/userGigs.php?actionType': about(({ fields }, member) => {
+    '/app/admin/economy/userGigs.php?actionType': about((call, member) => {
+      const { fields, member: staff } = call;
       const amount = Number(fields.text('userGigs'));
       const action = fields.number('actionType');
       if (!Number.isInteger(amount) || amount < 0) return refuse(2, 'Entre un nombre entier');
       const gigs = [0, member.gigs + amount, amount, member.gigs - amount][action] ?? -1;
       if (gigs < 0) return refuse(2, `${member.pseudo} n’a que ${member.gigs} Doro`);
+      // What staff give themselves is noted like everything that they get.
+      if (member !== staff)
+        book(call, member.id, gigs - member.gigs, `Modifié par ${staff.pseudo}`);
       member.gigs = gigs;
       return { statusCode: 1, currentUserGigs: gigs };
     }, 2),
@@ -193,6 +205,12 @@ export const staffMembers: Feature = {
     }),
   },
 };
+
+/** "+3 months", "+1 week" or "+10 days". */
+function daysIn(period: string): number {
+  const [, count = '1', unit = 'month'] = /^\+?(\d+) (day|week|month|year)/.exec(period) ?? [];
+  return Number(count) * { day: 1, week: 7, month: 30, year: 365 }[unit]!;
+}
 
 /** For what is done about the member whom `idUser` names. */
 function about(act: (call: Call, member: Member) => unknown, level = 1) {
@@ -258,7 +276,17 @@ function record(call: Call, member: Member) {
       pseudoUserAvert: by,
       picture,
     })),
-    payments: [],
+    payments: payments(world)
+      .filter((payment) => [payment.member, payment.to].includes(member.id))
+      .map(({ product, price, date, to, ...payment }) => ({
+        type: 'grade',
+        product,
+        untilGrade: null,
+        price: euros(price),
+        date: ago(date, call),
+        offered_to: to,
+        id_user: payment.member,
+      })),
     multipleAccounts: [...world.members.values()]
       .filter(isSame)
       .map((other) => ({ id: other.id, ...rowOf(other) })),

@@ -51,6 +51,7 @@ import { staffHistories } from './staffHistories';
 import { staffHome } from './staffHome';
 import { staffLists } from './staffLists';
 import { staffMembers } from './staffMembers';
+import { staffMoney } from './staffMoney';
 import { staffPanel } from './staffPanel';
 import { staffQueues } from './staffQueues';
 import { startUp } from './startUp';
@@ -132,6 +133,7 @@ export const features: Record<string, Feature> = {
   staffHome,
   staffLists,
   staffMembers,
+  staffMoney,
   staffPanel,
   staffQueues,
   startUp,

@@ -28,15 +28,52 @@ export function gradeSettings(world: World, { id }: Member): GradeSettings {
   return own;
 }
 
+/** A time for which a member has held a grade, or holds it. */
+interface Period {
+  id: number;
+  member: number;
+  grade: Grade;
+  from: number;
+  until: number;
+  how: string;
+}
+
+/** Newest first. */
+export const periods = perWorld((world): Period[] =>
+  [...world.members.values()].flatMap((member) => {
+    const { grade, id } = member;
+    if (!grade) return [];
+    const { until } = gradeSettings(world, member);
+    const from = until - 30 * DAY;
+    return [{ id: world.nextId('period'), member: id, grade, from, until, how: 'Abonnement' }];
+  }),
+);
+
+/** The grade that a member holds has come to its end. */
+export function endGrade(world: World, member: Member): void {
+  const held = periods(world).find((each) => each.member === member.id);
+  if (held && member.grade) held.until = Date.now();
+  member.grade = null;
+}
+
 const order: (Grade | null)[] = [null, 'premium', 'detective', 'vip'];
 const nameColors = ['#e7005f', '#0097a7', '#7e57c2', '#ff5722', '#43a047', '#1e88e5'];
 
 /** Gives a grade, or more days of the one that is held. A higher one stays. */
-export function grantGrade(world: World, member: Member, grade: Grade, days: number): void {
+export function grantGrade(
+  world: World,
+  member: Member,
+  grade: Grade,
+  days: number,
+  how: string,
+): void {
   const settings = gradeSettings(world, member);
+  const known = periods(world);
   if (order.indexOf(grade) < order.indexOf(member.grade)) return;
   const from = member.grade === grade ? Math.max(settings.until, Date.now()) : Date.now();
   settings.until = from + days * DAY;
+  const id = world.nextId('period');
+  known.unshift({ id, member: member.id, grade, from, until: settings.until, how });
   if (grade === 'vip' && member.grade !== 'vip') {
     settings.wonColor = nameColors[member.id % nameColors.length]!;
     member.nameColor = settings.wonColor;

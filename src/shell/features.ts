@@ -63,6 +63,7 @@ import staffHistory from '../staff/history/feature';
 import staffHome from '../staff/home/feature';
 import staffLists from '../staff/lists/feature';
 import staffMember from '../staff/member/feature';
+import staffMoney from '../staff/money/feature';
 import staffQueues from '../staff/queues/feature';
 import staffService from '../staff/service/feature';
 import stories from '../stories/feature';
@@ -138,6 +139,7 @@ add([
   staffHome,
   staffLists,
   staffMember,
+  staffMoney,
   staffQueues,
   staffService,
 ]);

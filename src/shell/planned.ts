@@ -58,13 +58,8 @@ export const plannedScreens = {
   Stats: { staff: true },
   UserContents: { staff: true },
   // Service and staff chat
-  Economy: { align: 'system', staff: true },
   Messaging: { align: 'system', staff: true },
   SecretChat: { clear: true, tint: 'white', title: 'Chat secret', align: 'system', staff: true },
-  UserGigs: { align: 'system', staff: true },
-  UserGigsHistory: { align: 'system', staff: true },
-  UserGradesHistory: { align: 'system', staff: true },
-  UserPremium: { align: 'system', staff: true },
 } satisfies Record<string, ScreenLook>;
 
 export const plannedSheets = [

@@ -2,7 +2,7 @@ import { id, number, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { FactText } from '../shared/CaseRow';
 import { StaffList } from '../shared/StaffList';
-import { Entry } from './Entry';
+import { Entry } from '../shared/Entry';
 import { Who } from './Who';
 
 const Attempt = record({

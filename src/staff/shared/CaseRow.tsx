@@ -76,7 +76,7 @@ export function CaseRow({
       >
         <Face picture={picture} size={50} />
         <View style={styles.words}>
-          <View style={[styles.head, pills.length > 0 && styles.besidePills]}>
+          <View style={[styles.head, { paddingRight: roomFor(pills) }]}>
             <View style={styles.names}>
               <Text size="message" weight="bold" numberOfLines={1}>
                 {name || `@${pseudo}`}
@@ -119,6 +119,10 @@ export function CaseRow({
     </View>
   );
 }
+
+/** What the pills take of the line beside them. */
+const roomFor = (pills: readonly Action[]) =>
+  pills.reduce((room, { icon }) => room + (icon ? 44 : 82), 0);
 
 const isThere = <Item,>(item: Maybe<Item>): item is Item => Boolean(item);
 
@@ -173,7 +177,6 @@ const styles = StyleSheet.create({
   member: { flexDirection: 'row', gap: 12, paddingTop: 10, paddingHorizontal: 16 },
   words: { flex: 1, gap: 2 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 42 },
-  besidePills: { paddingRight: 126 },
   names: { flex: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
   pills: { position: 'absolute', top: 8, right: 12, flexDirection: 'row' },
