@@ -14,6 +14,7 @@ import type { Member } from '../world/types';
 import type { World } from '../world/world';
 import { pendingInvitations } from './gameInvitations';
 import { warningsOf } from './reports';
+import { betNews } from './rezizido';
 
 /** How the app starts and stays current. */
 export const startUp: Feature = {
@@ -189,9 +190,9 @@ function periodicInfos(seen: Seen) {
     BlindTestStatus: events.blindTest,
     VEROZStatus: events.veroz,
     vuzidirizoStatus: events.vuzidirizo,
+    ...betNews(seen),
     userGigs: member.gigs,
     msgUnreadCount: unreadFrom(world, member),
-    isOpenedRezizido: 0,
     dataStories: storyBar(seen),
     pendingInvitations: pendingInvitations(seen),
     tovrelive_appid: 0,

@@ -40,6 +40,7 @@ import { ranks } from './ranks';
 import { referral } from './referral';
 import { reports } from './reports';
 import { profileReviews } from './reviews';
+import { rezizido } from './rezizido';
 import { rockPaperScissors } from './rockPaperScissors';
 import { search } from './search';
 import { session } from './session';
@@ -122,6 +123,7 @@ export const features: Record<string, Feature> = {
   ranks,
   referral,
   reports,
+  rezizido,
   rockPaperScissors,
   search,
   session,

@@ -24,6 +24,8 @@ export interface Switches {
   shopOfTheDay: boolean;
   /** How long members wait for each other in games, as a share of the usual. */
   pace: number;
+  /** What the next bet or spin comes to; null: chance decides. */
+  drawn: number | null;
   events: {
     zuzozOdov: boolean;
     razarero: boolean;
@@ -32,6 +34,8 @@ export interface Switches {
     veroz: boolean;
     /** The photo contest's phase, 0 to 3. */
     vuzidirizo: number;
+    /** How many seconds a bet on heads or tails is open; 0: there is none. */
+    rezizido: number;
   };
 }
 
@@ -79,6 +83,7 @@ export class World {
     isHalloween: false,
     shopOfTheDay: true,
     pace: 1,
+    drawn: null,
     events: {
       zuzozOdov: false,
       razarero: false,
@@ -86,6 +91,7 @@ export class World {
       blindTest: false,
       veroz: false,
       vuzidirizo: 0,
+      rezizido: 0,
     },
   };
   #lastIds = new Map<string, number>();

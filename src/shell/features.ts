@@ -34,6 +34,7 @@ import ticTacToe from '../games/ticTacToe/feature';
 import veroz from '../games/veroz/feature';
 import live from '../live/feature';
 import call from '../messaging/call/feature';
+import bet from '../events/bet/feature';
 import photoContest from '../events/photoContest/feature';
 import conversation from '../messaging/conversation/feature';
 import infos from '../messaging/infos/feature';
@@ -127,6 +128,7 @@ add([
   connectFour,
   storyMaking,
   photoContest,
+  bet,
   baccalaureat,
   settings,
   suspension,

@@ -70,7 +70,6 @@ export const plannedSheets = [
   'modalRulesVovuvorAded',
   'modalRulesVeva',
   // Night room, roulette and bets
-  'modalRezizido',
   'modalZuzozOdovLaunchDuel',
   'modalZuzozOdovDuelResult',
   'modalZuzozOdovAcceptDuel',

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { openSound } from '../../platform/sound';
 import { getMediaURL } from '../../shared/net/medias';
 import { useInFront } from '../../shared/open/useInFront';
 import type { ScreenProps } from '../../shared/open/names';
@@ -8,7 +7,7 @@ import { useStore } from '../../shared/state/store';
 import { BlurredCover } from '../../shared/ui/BlurredCover';
 import { OnColor } from '../../shared/ui/OnColor';
 import type { SoundName } from '../../shared/ui/soundFiles';
-import { soundFile } from '../../shared/ui/sounds';
+import { useTone } from '../../shared/ui/useTone';
 import { callTold } from './call';
 import { Meeting } from './Meeting';
 import { Running } from './Running';
@@ -23,7 +22,7 @@ export default function Call({ navigation }: ScreenProps<'Call'>) {
     if (isOver && inFront) navigation.goBack();
   }, [isOver, inFront, navigation]);
   useEffect(() => () => callTold.send({ type: 'leave' }), []);
-  useTone(tones[call?.statusCall ?? '']);
+  useTone(tones[call?.statusCall ?? ''] ?? null);
 
   if (!shown) return <View style={styles.page} />;
   const isRunning = call?.statusCall === 'connected' || call?.statusCall === 'lost';
@@ -41,27 +40,5 @@ const tones: Record<string, SoundName | undefined> = {
   calling: 'waiting_ringtone',
   called: 'ringtone',
 };
-
-/** Sounds again and again until it changes, or the screen closes. */
-function useTone(name: SoundName | undefined): void {
-  useEffect(() => {
-    if (!name) return;
-    let end = () => {};
-    let isOver = false;
-    soundFile(name).then(
-      (file) => {
-        if (isOver) return;
-        const tone = openSound(file, { loop: true });
-        tone.play();
-        end = () => tone.release();
-      },
-      () => {},
-    );
-    return () => {
-      isOver = true;
-      end();
-    };
-  }, [name]);
-}
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'rgb(58,0,70)' } });

@@ -61,6 +61,16 @@ const motions: Record<MotionProps['motion'], CSSAnimationProperties> = {
     animationDirection: 'alternate',
     animationIterationCount: 'infinite',
   },
+  blink: {
+    animationName: {
+      from: { opacity: 1 },
+      '25%': { opacity: 1 },
+      '26%': { opacity: 0 },
+      to: { opacity: 0 },
+    },
+    animationDuration: 400,
+    animationIterationCount: 'infinite',
+  },
   ring: {
     animationName: {
       from: { transform: [{ rotate: '0deg' }] },

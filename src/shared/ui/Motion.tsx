@@ -52,6 +52,11 @@ const motions = StyleSheet.create({
     animationDirection: 'alternate',
     animationIterationCount: 'infinite',
   } as ViewStyle,
+  blink: {
+    animationKeyframes: [{ '0%, 25%': { opacity: 1 }, '26%, 100%': { opacity: 0 } }],
+    animationDuration: '400ms',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
   ring: {
     animationKeyframes: [
       {

@@ -5,7 +5,8 @@ export interface MotionProps extends ViewProps {
   /**
    * Again and again: `pulse` for what is to come, `spin` for what is being done, `shake` for what
    * is about to show itself, `roam` to and fro for what is going on, `hop` for a dot that waits its
-   * turn, `breathe` for who is being waited for. Once, as it appears: `fade`,
+   * turn, `breathe` for who is being waited for, `blink` for a light that chance has not decided on.
+   * Once, as it appears: `fade`,
    * `drop` from above, `fall` from high above, to bounce where it lands, `rise` from below, `grow` from the middle, `flip` like a card, `strike` like a rocket from below, `fill` from the left edge, `ring`
    * like a bell, `throw` like a card from the hand.
    */
@@ -16,6 +17,7 @@ export interface MotionProps extends ViewProps {
     | 'roam'
     | 'hop'
     | 'breathe'
+    | 'blink'
     | 'ring'
     | 'fade'
     | 'drop'
@@ -31,5 +33,5 @@ export interface MotionProps extends ViewProps {
 /** The motion itself, or its quiet form for members who asked for less. */
 export function fitting(motion: MotionProps['motion']): MotionProps['motion'] {
   if (!wantsCalm()) return motion;
-  return ['spin', 'pulse', 'hop'].includes(motion) ? 'pulse' : 'fade';
+  return ['spin', 'pulse', 'hop', 'blink'].includes(motion) ? 'pulse' : 'fade';
 }

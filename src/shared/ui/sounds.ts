@@ -8,11 +8,16 @@ export async function soundFile(name: SoundName): Promise<SoundSource> {
   return soundFiles[name];
 }
 
-/** Plays a short sound once. What loops or can be stopped is opened by its screen. */
-export function playSound(name: SoundName): void {
+/** Plays a short sound once. What can be stopped is opened by its screen, and `useTone` loops. */
+export function playSound(name: SoundName, onEnd?: () => void): void {
   soundFile(name).then(
     (file) => {
-      const sound = openSound(file, { onEnd: () => sound.release() });
+      const sound = openSound(file, {
+        onEnd() {
+          sound.release();
+          onEnd?.();
+        },
+      });
       sound.play();
     },
     // Without a network there is no sound, and nothing to tell.

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { watchFront } from '../../platform/appState';
 import { deviceId } from '../../platform/device';
 import { settings } from '../../platform/settings';
+import { BetNews, followBet } from '../../events/bet/bet';
 import { followPending, PendingInvitations } from '../../games/invitations/invitation';
 import { forgetMember } from '../../shared/state/account';
 import { appStatus } from '../../shared/state/appStatus';
@@ -66,6 +67,7 @@ const Infos = record({
   deviceAverts: number,
   userReviewApp: flag,
   adminInfo: text,
+  ...BetNews,
 });
 type Infos = Read<typeof Infos>;
 
@@ -137,6 +139,7 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
     if (dataStories.length) dispatch({ type: 'SET_USERS_STORIES', value: dataStories });
     followPending(pendingInvitations);
   }
+  followBet(infos);
   if (events.started.length) startedEvents.set(events.started);
   if (first) greet(known, infos);
 }

@@ -1,0 +1,206 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gradient } from '../../platform/Gradient';
+import { openSheet } from '../../shared/open/openSheet';
+import { Button } from '../../shared/ui/Button';
+import { Motion } from '../../shared/ui/Motion';
+import { OnColor } from '../../shared/ui/OnColor';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
+import { counted, grouped } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
+import type { Bet } from './bet';
+import { changeBet, openBet } from './bet';
+import { ground } from './look';
+import { Rezizido } from './texts';
+
+/** Heads or tails, at the top of the feed while a bet runs. */
+export default function BetCard() {
+  const bet = openBet.useValue();
+  const texts = useTexts(Rezizido);
+  const language = useLanguage();
+  const [wantsToPlay, play] = useState(false);
+  const { play: playWord } = useTexts(Main);
+  if (!bet) return null;
+
+  return (
+    <Motion motion="rise" style={styles.place}>
+      <Gradient colors={ground} angle={90} style={styles.card}>
+        <OnColor>
+          <View style={styles.head}>
+            <Icon name="hand-coin" size={26} color="white" />
+            <View style={styles.title}>
+              <Text size="name" role="heading">
+                REZIZIDO
+              </Text>
+              {bet.phase === 'open' && <Countdown bet={bet} />}
+            </View>
+            <Motion key={bet.participants} motion="grow">
+              <Text size="counter">{counted(bet.participants, texts.participants, language)}</Text>
+            </Motion>
+          </View>
+          {bet.phase === 'told' ? (
+            <Told bet={bet} />
+          ) : wantsToPlay || bet.side ? (
+            <Sides bet={bet} />
+          ) : (
+            <>
+              <Text>{texts.rezizidoDesc}</Text>
+              <Button ground="loggedOut" label={playWord} onPress={() => play(true)} />
+            </>
+          )}
+        </OnColor>
+      </Gradient>
+    </Motion>
+  );
+}
+
+function Countdown({ bet: { endsAt, side } }: { bet: Bet }) {
+  const texts = useTexts(Rezizido);
+  const { in: inWord } = useTexts(Main);
+  const left = useSecondsTo(endsAt);
+  if (left <= 0) return null;
+  return (
+    <Motion motion="pulse">
+      <Text size="username" role="timer">
+        {`${side ? texts.result : texts.end} ${inWord} ${left} s`}
+      </Text>
+    </Motion>
+  );
+}
+
+function useSecondsTo(moment: number): number {
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), 500);
+    return () => clearInterval(timer);
+  }, []);
+  return Math.ceil((moment - now) / 1000) - 1;
+}
+
+/** Which one the member takes, and then which one comes up. */
+function Sides({ bet }: { bet: Bet }) {
+  const texts = useTexts(Rezizido);
+  const { or, retry } = useTexts(Main);
+  const { phase, side, stake, rating, result, isLost } = bet;
+  const drawn = phase === 'drawn' ? result?.side : undefined;
+  const names = { 1: texts.heads, 2: texts.tails };
+
+  const button = (of: 1 | 2) => (
+    <Squeeze
+      aria-pressed={side === of}
+      disabled={side !== 0 || phase !== 'open'}
+      onPress={() => openSheet('modalRezizido', { choosedBet: of, rezizidoInfos: bet })}
+      style={[styles.side, side !== 0 && side !== of && styles.other]}
+    >
+      {side === of && <Picture name="gigs" size={20} />}
+      <Text size="heading">{names[of]}</Text>
+    </Squeeze>
+  );
+
+  return (
+    <>
+      {side === 0 && <Text center>{texts.rezizidoDesc2}</Text>}
+      <Text center weight="semi">
+        {`${texts.odds} : ${rating}`}
+        {side !== 0 && ` · ${texts.staked} : ${grouped(stake)} Doro`}
+      </Text>
+      <View style={styles.sides}>
+        {button(1)}
+        <Text>{or}</Text>
+        {button(2)}
+      </View>
+      {isLost ? (
+        <>
+          <Text role="status" center>
+            {texts.noResult}
+          </Text>
+          <Button
+            small
+            ground="loggedOut"
+            label={retry}
+            onPress={() => changeBet(() => ({ isLost: false }))}
+          />
+        </>
+      ) : (
+        side !== 0 && (
+          <>
+            <View aria-hidden style={styles.dots}>
+              <Dot spins={phase === 'drawing'} isLit={drawn === 1} />
+              <Dot spins={phase === 'drawing'} isLit={drawn === 2} late />
+            </View>
+            {phase !== 'open' && (
+              <Text role="status" center weight="semi">
+                {drawn === 1 || drawn === 2 ? `${texts.cameUp} ${names[drawn]}` : texts.drawing}
+              </Text>
+            )}
+          </>
+        )
+      )}
+    </>
+  );
+}
+
+interface DotProps {
+  spins: boolean;
+  isLit: boolean;
+  /** The second of the two, which light by turns. */
+  late?: boolean;
+}
+
+function Dot({ spins, isLit, late }: DotProps) {
+  return (
+    <View style={styles.socket}>
+      <View style={[styles.dot, styles.dark, isLit && styles.lit]} />
+      {spins && <Motion motion="blink" style={[styles.dot, styles.lit, late && styles.late]} />}
+    </View>
+  );
+}
+
+function Told({ bet: { side, stake, result } }: { bet: Bet }) {
+  const texts = useTexts(Rezizido);
+  const { close } = useTexts(Main);
+  const hasWon = side === result?.side;
+  return (
+    <Motion motion="fade" role="status" style={styles.told}>
+      <Text size="dialog" center>
+        {hasWon ? texts.congrat : texts.lost}
+      </Text>
+      <Text center>
+        {hasWon
+          ? `${texts.youWon} ${grouped(result!.won)} Doro`
+          : `${texts.youLost} ${grouped(stake)} Doro`}
+      </Text>
+      <Button ground="loggedOut" label={close} onPress={() => openBet.set(null)} />
+    </Motion>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { width: '95%', alignSelf: 'center', marginBottom: 12 },
+  card: { gap: 12, padding: 14, borderRadius: 15 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  title: { flex: 1 },
+  sides: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  side: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 50,
+    borderRadius: 15,
+    backgroundColor: 'rgba(0,0,0,.28)',
+  },
+  other: { opacity: 0.5 },
+  dots: { flexDirection: 'row' },
+  socket: { flex: 1, alignItems: 'center', height: 15 },
+  dot: { position: 'absolute', width: 15, height: 15, borderRadius: 8 },
+  dark: { backgroundColor: 'rgba(255,255,255,.2)' },
+  lit: { backgroundColor: 'white' },
+  late: { animationDelay: '200ms' } as object,
+  told: { gap: 8 },
+});

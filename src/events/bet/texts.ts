@@ -1,0 +1,51 @@
+import { section } from '../../shared/words/texts';
+
+export const Rezizido = section(
+  {
+    rezizidoDesc:
+      'Rezizido est un mini évènement qui apparaît aléatoirement dans la journée et qui permet de gagner des gigs en misant sur pile ou face. Si le côté que tu choisis est le bon, tu remporteras le nombre de gigs misé multiplié par la cote',
+    rezizidoDesc2:
+      'Sélectionne PILE ou FACE pour ensuite choisir le nombre de gigs que tu veux miser',
+    odds: 'Cote',
+    heads: 'PILE',
+    tails: 'FACE',
+    result: 'Résultat',
+    end: 'Fin',
+    congrat: '🔥 Félicitations',
+    lost: '❌ Défaite',
+    youWon: 'Tu remportes',
+    youLost: 'Tu as malheureusement perdu',
+    betOn: 'Mise sur',
+    betMax: 'Mise de Doro max',
+    winProb: 'Gains probables',
+    stake: 'Miser',
+    staked: 'Ta mise',
+    participants: 'participant|participants',
+    drawing: 'La pièce tourne…',
+    cameUp: 'C’est',
+    noResult: 'Le résultat n’est pas arrivé. Ta mise est bien comptée.',
+  },
+  {
+    rezizidoDesc:
+      'Rezizido is a mini event that appears at random moments of the day and lets you win gigs by betting on heads or tails. If you choose the right side, you win the gigs that you staked multiplied by the odds',
+    rezizidoDesc2: 'Pick HEADS or TAILS, then choose how many gigs you want to stake',
+    odds: 'Odds',
+    heads: 'HEADS',
+    tails: 'TAILS',
+    result: 'Result',
+    end: 'Ends',
+    congrat: '🔥 Congratulations',
+    lost: '❌ Defeat',
+    youWon: 'You win',
+    youLost: 'Unfortunately you lost',
+    betOn: 'Stake on',
+    betMax: 'Most Doro to stake',
+    winProb: 'Possible win',
+    stake: 'Stake',
+    staked: 'Your stake',
+    participants: 'participant|participants',
+    drawing: 'The coin is spinning…',
+    cameUp: 'It is',
+    noResult: 'The result hasn’t arrived. Your stake does count.',
+  },
+);

@@ -1,0 +1,60 @@
+import type { Page } from '@playwright/test';
+import { expect, risen, signIn, test } from './fixtures';
+import { open, show } from './front';
+
+/** Their Doro, as the shop tells them. */
+async function has(page: Page, gigs: number) {
+  await open(page, 'Doro');
+  const shown = String(gigs).replace(/\B(?=(\d{3})+$)/g, '\\s');
+  await expect(page.getByText(new RegExp(`^${shown}$`)).last()).toBeVisible();
+}
+
+test('heads or tails: one member wins, another loses, and a lost answer costs nothing', async ({
+  page,
+  member,
+  service,
+}) => {
+  await service.switch({ events: { rezizido: 600 }, drawn: 1 });
+  await signIn(page, 'camille');
+  const hugo = await member('hugo');
+  await service.change('hugo', { gigs: 300 });
+
+  await page.getByRole('button', { name: 'Jouer', exact: true }).first().tap();
+  await page.getByRole('button', { name: 'PILE' }).first().tap();
+  const sheet = await risen(page, 'Mise sur PILE');
+  const amount = sheet.getByRole('textbox', { name: 'Montant' });
+  const stake = sheet.getByRole('button', { name: /^Miser/ });
+  await stake.tap();
+  await expect(sheet.getByText('Entre un nombre de Doro, à partir de 1')).toBeVisible();
+  await amount.fill('1.5');
+  await stake.tap();
+  await expect(sheet.getByText('Entre un nombre entier de Doro')).toBeVisible();
+  await amount.fill('99999');
+  await expect(sheet.getByText(/^C’est plus que tu n’as/)).toBeVisible();
+  await amount.fill('100');
+  await service.fault('/app/events/rezizidoActions.php?type=bet', 'lose', { times: 1 });
+  await stake.tap();
+  await expect(page.getByText('Ta mise : 100 Doro').first()).toBeVisible();
+
+  await hugo.getByRole('button', { name: 'Jouer', exact: true }).first().tap();
+  await hugo.getByRole('button', { name: 'FACE' }).first().tap();
+  const other = await risen(hugo, 'Mise sur FACE');
+  await other.getByRole('textbox', { name: 'Montant' }).fill('300');
+  await other.getByRole('button', { name: 'Miser 300 Doro' }).tap();
+  await expect(hugo.getByText('Ta mise : 300 Doro').first()).toBeVisible();
+  await expect(page.getByText('14 participants').first()).toBeVisible();
+
+  // Who comes back to the app finds their bet again, and how it ends.
+  await service.switch({ events: { rezizido: 3 } });
+  for (const phone of [page, hugo]) {
+    await show(phone, false);
+    await show(phone, true);
+  }
+  await expect(hugo.getByText('Tu as malheureusement perdu 300 Doro').first()).toBeVisible();
+  const won = page.getByText(/^Tu remportes/).first();
+  await expect(won).toBeVisible();
+  const gain = Number((await won.textContent())!.replace(/\D/g, ''));
+  expect(gain).toBeGreaterThan(100);
+  await has(page, 2480 - 100 + gain);
+  await has(hugo, 0);
+});
