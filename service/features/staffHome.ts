@@ -1,17 +1,20 @@
 import type { Feature } from '../feature';
 import { ago } from '../records/view';
 import { crowd, openCases } from '../staff/cases';
+import { channel, marks, showItem } from '../staff/channel';
 import { fileOf, momentOf } from '../staff/files';
 import { dayBefore, takings } from '../staff/payments';
 import { DAY } from '../time';
 import type { World } from '../world/world';
 import { rowOf } from './staffQueues';
+import { unreadByService } from './staffTalk';
 import { appeals } from './suspension';
 
 /** What the staff see first: how much waits, and whom they look for. */
 export const staffHome: Feature = {
   members: {
-    '/app/admin/adminMenu.php'({ member, world }) {
+    '/app/admin/adminMenu.php'(call) {
+      const { fields, member, world } = call;
       openCases(world);
       const members = [...world.members.values()];
       const joined = (from: number, to: number) =>
@@ -34,7 +37,12 @@ export const staffHome: Feature = {
             winYesterday: takings(world, dayBefore(1), dayBefore(0)).sum,
           }),
         },
-        notifs: [0, 0],
+        notifs: [0, unreadByService(world)],
+        datasAdminChat: channel(world)
+          .filter(({ id }) => id > fields.number('lastIDMSG'))
+          .slice(0, 50)
+          .map((item) => showItem(item, call)),
+        lastMsgAdminSeen: marks(world).get(member.id) ?? 0,
         userAskIdentity: members.filter(({ gates }) => gates.verification?.status === 3).length,
         userAskUnban: appeals(world).filter(({ status }) => status === 0).length,
         usersShadowBan: shadowBanned(world).length,

@@ -6,6 +6,7 @@ import { book } from '../records/ledger';
 import { showcaseOf } from '../records/showcase';
 import { ago } from '../records/view';
 import { decideOnce } from '../staff/cases';
+import { announce } from '../staff/channel';
 import { fileOf, momentOf } from '../staff/files';
 import { euros, payments } from '../staff/payments';
 import { DAY, HOUR, MINUTE } from '../time';
@@ -78,6 +79,7 @@ export const staffMembers: Feature = {
       const pin = { by: call.member.pseudo, text, date: Date.now() };
       if (!text) return refuse(2, "Entre un tag pour l'utilisateur");
       fileOf(call.world, member).pin = text === 'none' ? null : pin;
+      if (text !== 'none') announce(call, 'pin_user', text, member);
       return undefined;
     }),
 
@@ -110,9 +112,11 @@ export const staffMembers: Feature = {
         const fine = Math.floor((member.gigs * percent) / 100);
         member.gigs -= fine;
         book(call, member.id, -fine, `Amende : ${reason}`);
+        announce(call, 'penalty', reason, member);
       } else {
         const by = staff.pseudo;
         warnings(world).unshift({ id, member, reason, date: Date.now(), by, picture });
+        announce(call, 'avert', reason, member);
       }
       return { statusCode: 1, IDInsert: id, nbAverts: warningsOf(world, member).length };
     }),
@@ -173,6 +177,7 @@ export const staffMembers: Feature = {
       const until = days ? momentOf(Date.now() + days * DAY) : null;
       member.gates.suspension = { until, reason };
       fileOf(world, member).ban = { by: staff.pseudo, date: Date.now() };
+      announce(call, 'ban', reason, member);
       return { statusCode: 1, untilBanned: until ?? 'Définitif' };
     }),
 
@@ -183,7 +188,8 @@ export const staffMembers: Feature = {
       return undefined;
     }),
 
-    '/app/admin/users/userBan.php?shadowBan': about(({ fields, world, member: staff }, member) => {
+    '/app/admin/users/userBan.php?shadowBan': about((call, member) => {
+      const { fields, world, member: staff } = call;
       const time = shadowTimes[fields.number('timeNb')];
       if (time === 0 || time === undefined) return refuse(2, 'Choisis une durée');
       const until = time && Date.now() + time;
@@ -194,7 +200,9 @@ export const staffMembers: Feature = {
         until,
         reason: null,
       };
-      return { statusCode: 1, until: until ? momentOf(until) : 'Définitif' };
+      const end = until ? momentOf(until) : 'Définitif';
+      announce(call, 'shadowban', end, member);
+      return { statusCode: 1, until: end };
     }),
 
     '/app/admin/users/userBan.php?unshadowBan': about((call, member) => {

@@ -1,5 +1,7 @@
 import type { Feature } from '../feature';
 import { refuse } from '../feature';
+import type { Written } from '../records/written';
+import { showWritten, write } from '../records/written';
 import { ago } from '../records/view';
 import { recordOf, signed } from '../relays';
 import { perWorld } from '../world/perWorld';
@@ -22,15 +24,8 @@ interface Appeal {
 /** Latest first. */
 export const appeals = perWorld((): Appeal[] => []);
 
-interface Line {
-  id: number;
-  author: number;
-  text: string;
-  date: number;
-}
-
 /** The room of those who are suspended, newest first. */
-const room = perWorld((world): Line[] =>
+const room = perWorld((world): Written[] =>
   [
     ['nora', 'Bonjour ! Dites-nous ici ce qui s’est passé, on lit tout.'],
     ['gabin_off', 'Salut, j’ai fait ma réclamation hier.'],
@@ -88,28 +83,14 @@ export const suspension: Feature = {
       return {
         statusCode: 1,
         reason: member.gates.suspension?.reason ?? '',
-        dataMessages: room(world).map((line) => {
-          const author = world.members.get(line.author);
-          return {
-            id: line.id,
-            id_user: line.author,
-            pseudo: author?.pseudo ?? '',
-            profile_img: author?.picture ?? 'default.png',
-            message: line.text,
-            date: ago(line.date, call),
-          };
-        }),
+        dataMessages: showWritten(room(world), call),
       };
     },
 
-    '/app/users/usersBanChat.php?type=sendMessage'({ fields, member, world }) {
-      const tempID = fields.text('tempID');
-      const text = fields.words('message');
-      if (!isAdmitted(member)) return { ...notAdmitted(), tempID };
-      if (!text.trim()) return { ...refuse(2, 'Écris quelque chose', 'Write something'), tempID };
-      const id = world.nextId('suspended line', 100);
-      room(world).unshift({ id, author: member.id, text, date: Date.now() });
-      return { statusCode: 1, tempID, IDContentCreated: id };
+    '/app/users/usersBanChat.php?type=sendMessage'(call) {
+      const { fields, member, world } = call;
+      if (isAdmitted(member)) return write(room(world), call);
+      return { ...notAdmitted(), tempID: fields.text('tempID') };
     },
   },
 

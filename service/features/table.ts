@@ -55,6 +55,7 @@ import { staffMembers } from './staffMembers';
 import { staffMoney } from './staffMoney';
 import { staffPanel } from './staffPanel';
 import { staffQueues } from './staffQueues';
+import { staffTalk } from './staffTalk';
 import { startUp } from './startUp';
 import { statistics } from './statistics';
 import { stories } from './stories';
@@ -138,6 +139,7 @@ export const features: Record<string, Feature> = {
   staffMoney,
   staffPanel,
   staffQueues,
+  staffTalk,
   startUp,
   statistics,
   stories,

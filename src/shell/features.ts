@@ -65,6 +65,7 @@ import staffHome from '../staff/home/feature';
 import staffLists from '../staff/lists/feature';
 import staffMember from '../staff/member/feature';
 import staffMoney from '../staff/money/feature';
+import staffTalk from '../staff/talk/feature';
 import staffQueues from '../staff/queues/feature';
 import staffService from '../staff/service/feature';
 import stories from '../stories/feature';
@@ -142,6 +143,7 @@ add([
   staffLists,
   staffMember,
   staffMoney,
+  staffTalk,
   staffQueues,
   staffService,
 ]);

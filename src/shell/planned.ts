@@ -58,8 +58,6 @@ export const plannedScreens = {
   Stats: { staff: true },
   UserContents: { staff: true },
   // Service and staff chat
-  Messaging: { align: 'system', staff: true },
-  SecretChat: { clear: true, tint: 'white', title: 'Chat secret', align: 'system', staff: true },
 } satisfies Record<string, ScreenLook>;
 
 export const plannedSheets = [

@@ -1,108 +1,79 @@
-import { StatusBar, StyleSheet } from 'react-native';
-import { Gradient } from '../../platform/Gradient';
-import { Loaded } from '../../shared/ask/Loaded';
-import { Bubble } from '../../shared/chat/Bubble';
-import { ChatList } from '../../shared/chat/ChatList';
-import { ChatRow } from '../../shared/chat/ChatRow';
-import { Delivery, isLost } from '../../shared/chat/Delivery';
-import { MessageWords } from '../../shared/chat/MessageWords';
-import { openFailure } from '../../shared/chat/outbox';
-import { Composer } from '../../shared/media/Composer';
-import type { ScreenProps } from '../../shared/open/names';
-import { pushScreen } from '../../shared/open/navigation';
-import { Header } from '../../shared/ui/Header';
-import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
-import { OnColor } from '../../shared/ui/OnColor';
-import { Spinner } from '../../shared/ui/Spinner';
-import { StateView } from '../../shared/ui/StateView';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { RoomChat } from '../../shared/chat/RoomChat';
+import { RoomMessage } from '../../shared/chat/room';
+import { useRoom } from '../../shared/chat/useRoom';
+import { session } from '../../shared/net/session';
+import { id, mustList, record, text } from '../../shared/net/shapes';
+import type { Send } from '../../shared/net/socket';
+import { hear } from '../../shared/net/socket';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
-import { isOwn } from './room';
 import { UserBanChat as Texts } from './texts';
-import { useRoom } from './useRoom';
+
+const path = '/app/users/usersBanChat.php';
+const source = {
+  page: {
+    path,
+    fields: { type: 'showMain' },
+    /** Also why the member is in it. */
+    shape: record({ dataMessages: mustList(RoomMessage), reason: text }),
+  },
+  send: { path, fields: { type: 'sendMessage' } },
+  event: 'ChatBan',
+  said: 'chatMessage',
+};
+const Who = record({ idUser: id });
 
 /** Suspended members write here with each other and with the team. */
-export default function UserBanChat({ navigation }: ScreenProps<'UserBanChat'>) {
+export default function UserBanChat() {
   const texts = useTexts(Texts);
-  const { page, messages, present, outbox, say, newest } = useRoom();
-  const reason = page.data?.reason;
+  const [present, setPresent] = useState<readonly string[]>([]);
+  const announce = (send: Send, event: 'newConnection' | 'disconnectUser') =>
+    send('ChatBan', { id: event, data: { idUser: session.idUserSession } });
+  const room = useRoom(source, {
+    onConnect(send) {
+      setPresent([]);
+      announce(send, 'newConnection');
+    },
+    onClose: (send) => announce(send, 'disconnectUser'),
+    events: {
+      newConnection: hear(Who, ({ idUser }) => {
+        if (present.includes(idUser)) return;
+        setPresent((now) => [idUser, ...now.filter((each) => each !== idUser)]);
+        // So that the newcomer learns of this member, too.
+        announce(room.send, 'newConnection');
+      }),
+      disconnectUser: hear(Who, ({ idUser }) =>
+        setPresent((now) => now.filter((each) => each !== idUser)),
+      ),
+    },
+  });
+  const reason = room.page.data?.reason;
 
   return (
-    <Gradient colors={['rgb(64, 0, 93)', 'rgb(150, 0, 90)']} style={styles.page}>
-      <StatusBar barStyle="light-content" />
-      <OnColor>
-        <Header
-          clear
-          title={texts.banned}
-          onBack={navigation.goBack}
-          right={
-            present.length > 0 && (
-              <Text
-                size="counter"
-                style={styles.present}
-              >{`${present.length} ${texts.online}`}</Text>
-            )
-          }
-        />
-        {!!reason && (
+    <RoomChat
+      room={room}
+      title={texts.banned}
+      colors={['rgb(64, 0, 93)', 'rgb(150, 0, 90)']}
+      right={
+        present.length > 0 && (
+          <Text size="counter" style={styles.present}>{`${present.length} ${texts.online}`}</Text>
+        )
+      }
+      above={
+        !!reason && (
           <Text color="quiet" style={styles.reason}>{`${texts.bannedFor} ${reason}`}</Text>
-        )}
-        <KeyboardSpace style={styles.page}>
-          <Loaded of={page} skeleton={<Spinner size={44} color="white" />}>
-            {() => (
-              <>
-                {messages.length > 0 ? (
-                  <ChatList messages={messages}>
-                    {(message, enters) => {
-                      const own = isOwn(message);
-                      const { id_user, pseudo, profile_img } = message;
-                      const fail = () => openFailure(outbox, message);
-                      return (
-                        <ChatRow
-                          own={own}
-                          enters={enters}
-                          name={own ? undefined : pseudo}
-                          face={{
-                            pseudo,
-                            picture: profile_img,
-                            onPress: () => pushScreen('Profile', { id: id_user }),
-                          }}
-                        >
-                          <Delivery message={message} onFailure={fail}>
-                            <Bubble own={own} onPress={isLost(message) ? fail : undefined}>
-                              <MessageWords own={own} text={message.message} />
-                            </Bubble>
-                          </Delivery>
-                        </ChatRow>
-                      );
-                    }}
-                  </ChatList>
-                ) : (
-                  <StateView
-                    icon="chat-outline"
-                    sticker="👋"
-                    title={texts.quiet}
-                    text={texts.quietDesc}
-                  />
-                )}
-                <Composer
-                  chat
-                  label={texts.sendMsg}
-                  place="suspended"
-                  newest={newest}
-                  onSend={({ text }) => say(text)}
-                />
-              </>
-            )}
-          </Loaded>
-        </KeyboardSpace>
-      </OnColor>
-    </Gradient>
+        )
+      }
+      quiet={{ icon: 'chat-outline', sticker: '👋', title: texts.quiet, text: texts.quietDesc }}
+      label={texts.sendMsg}
+      place="suspended"
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   present: { paddingRight: 12 },
   reason: { paddingHorizontal: 16, paddingBottom: 8 },
 });

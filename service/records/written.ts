@@ -1,0 +1,34 @@
+import type { Call } from '../feature';
+import { refuse } from '../feature';
+import { ago } from './view';
+
+/** A message in a room where many write to all. */
+export interface Written {
+  id: number;
+  author: number;
+  text: string;
+  date: number;
+}
+
+export const showWritten = (room: readonly Written[], call: Call) =>
+  room.map(({ id, author, text, date }) => {
+    const member = call.world.members.get(author);
+    return {
+      id,
+      id_user: author,
+      pseudo: member?.pseudo ?? '',
+      profile_img: member?.picture ?? 'default.png',
+      message: text,
+      date: ago(date, call),
+    };
+  });
+
+/** The newest stands first. */
+export function write(room: Written[], { fields, member, world }: Call) {
+  const tempID = fields.text('tempID');
+  const text = fields.words('message');
+  if (!text.trim()) return { ...refuse(2, 'Écris quelque chose', 'Write something'), tempID };
+  const id = world.nextId('written', 100);
+  room.unshift({ id, author: member.id, text, date: Date.now() });
+  return { statusCode: 1, tempID, IDContentCreated: id };
+}

@@ -1,0 +1,110 @@
+import type { ReactNode } from 'react';
+import { StatusBar, StyleSheet } from 'react-native';
+import { Gradient } from '../../platform/Gradient';
+import { Loaded } from '../ask/Loaded';
+import type { LoadedState } from '../ask/useLoaded';
+import { Composer } from '../media/Composer';
+import { pushScreen, useNavigation } from '../open/navigation';
+import { Header } from '../ui/Header';
+import { KeyboardSpace } from '../ui/KeyboardSpace';
+import { OnColor } from '../ui/OnColor';
+import { Spinner } from '../ui/Spinner';
+import type { StateViewProps } from '../ui/StateView';
+import { StateView } from '../ui/StateView';
+import { Bubble } from './Bubble';
+import { ChatList } from './ChatList';
+import { ChatRow } from './ChatRow';
+import { Delivery, isLost } from './Delivery';
+import { MessageWords } from './MessageWords';
+import { openFailure } from './outbox';
+import { isOwn } from './room';
+import type { Room } from './useRoom';
+
+interface RoomChatProps {
+  room: Omit<Room, 'page'> & {
+    page: Pick<LoadedState<object>, 'data' | 'status' | 'error' | 'refresh'>;
+  };
+  title: string;
+  colors: [top: string, bottom: string];
+  right?: ReactNode;
+  /** Between the title and the messages. */
+  above?: ReactNode;
+  /** While nobody has written. */
+  quiet: StateViewProps;
+  /** It says beside each name when the message was written. */
+  dated?: boolean;
+  /** What to write; `place` names where it waits until it is sent. */
+  label: string;
+  place: string;
+}
+
+/** The page of a room. */
+export function RoomChat({
+  room: { page, messages, outbox, say, newest },
+  title,
+  colors,
+  right,
+  above,
+  quiet,
+  dated,
+  label,
+  place,
+}: RoomChatProps) {
+  const navigation = useNavigation();
+  return (
+    <Gradient colors={colors} style={styles.page}>
+      <StatusBar barStyle="light-content" />
+      <OnColor>
+        <Header clear title={title} onBack={() => navigation.goBack()} right={right} />
+        {above}
+        <KeyboardSpace style={styles.page}>
+          <Loaded of={page} skeleton={<Spinner size={44} color="white" />}>
+            {() => (
+              <>
+                {messages.length > 0 ? (
+                  <ChatList messages={messages}>
+                    {(message, enters) => {
+                      const own = isOwn(message);
+                      const { id_user, pseudo, profile_img, date } = message;
+                      const name = dated && date ? `${pseudo} · ${date}` : pseudo;
+                      const fail = () => openFailure(outbox, message);
+                      return (
+                        <ChatRow
+                          own={own}
+                          enters={enters}
+                          name={own ? undefined : name}
+                          face={{
+                            pseudo,
+                            picture: profile_img,
+                            onPress: () => pushScreen('Profile', { id: id_user }),
+                          }}
+                        >
+                          <Delivery message={message} onFailure={fail}>
+                            <Bubble own={own} onPress={isLost(message) ? fail : undefined}>
+                              <MessageWords own={own} text={message.message} />
+                            </Bubble>
+                          </Delivery>
+                        </ChatRow>
+                      );
+                    }}
+                  </ChatList>
+                ) : (
+                  <StateView {...quiet} />
+                )}
+                <Composer
+                  chat
+                  label={label}
+                  place={place}
+                  newest={newest}
+                  onSend={({ text }) => say(text)}
+                />
+              </>
+            )}
+          </Loaded>
+        </KeyboardSpace>
+      </OnColor>
+    </Gradient>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,34 @@
+import { RoomChat } from '../../shared/chat/RoomChat';
+import { RoomMessage } from '../../shared/chat/room';
+import { useRoom } from '../../shared/chat/useRoom';
+import { mustList, record } from '../../shared/net/shapes';
+
+const source = {
+  page: {
+    path: '/mobile/secretChatShow.php',
+    shape: record({ dataMessages: mustList(RoomMessage) }),
+  },
+  send: { path: '/mobile/secretChatActions.php', fields: { action: 'sendMessage' } },
+  event: 'SecretChat',
+  said: 'SecretChat',
+};
+
+/** The staff's own room. */
+export default function SecretChat() {
+  const room = useRoom(source);
+  return (
+    <RoomChat
+      room={room}
+      dated
+      title="Chat secret"
+      colors={['rgb(74, 34, 130)', 'rgb(124, 39, 140)']}
+      quiet={{
+        icon: 'chat-outline',
+        sticker: '🤫',
+        title: 'Ecris le premier message dans le chat secret !',
+      }}
+      label="Envoyer un message..."
+      place="secret"
+    />
+  );
+}
