@@ -5,6 +5,7 @@ import { conversationsOf } from '../records/conversations';
 import type { Written } from '../records/written';
 import { showWritten, write } from '../records/written';
 import { dataOf, signed } from '../relays';
+import { openCases } from '../staff/cases';
 import { channel, marks, put } from '../staff/channel';
 import { perWorld } from '../world/perWorld';
 import type { World } from '../world/world';
@@ -37,6 +38,7 @@ export const staffTalk: Feature = {
 
     '/app/admin/social/messages.php?loadMessages'(call) {
       const { world } = call;
+      openCases(world);
       const service = world.members.get(SERVICE_ID)!;
       return {
         statusCode: 1,

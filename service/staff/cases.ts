@@ -1,11 +1,12 @@
 import { refuse } from '../feature';
 import { appeals } from '../features/suspension';
 import { DAY, HOUR, MINUTE } from '../time';
-import { newMember, openGates } from '../world/create';
+import { newMember, newMessage, openGates } from '../world/create';
 import { perWorld } from '../world/perWorld';
 import { Luck } from '../world/random';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
+import { SERVICE_ID } from '../world/world';
 import { fileOf } from './files';
 
 const FIRST_ID = 48_001;
@@ -28,6 +29,12 @@ const pleas = [
   'C’était mon frère sur mon téléphone',
   'Rendez mon compte svp',
   'Je ne comprends pas pourquoi, je n’ai fait que répondre.',
+];
+const letters = [
+  'Bonjour, je n’arrive plus à changer ma photo de profil',
+  'Quand revient le quiz du dimanche ?',
+  'J’ai été débité deux fois pour le Premium, vous pouvez regarder ?',
+  'Merci pour l’appli, on s’amuse trop !',
 ];
 const suspicions = [
   'Message bloqué 14 fois en une heure',
@@ -101,6 +108,12 @@ export const openCases = perWorld((world): true => {
       until: luck.chance(0.2) ? null : start + luck.between(1, 7) * DAY,
       reason: luck.pick(suspicions),
     };
+  });
+  all.slice(130, 138).forEach((member, index) => {
+    const text = letters[index % letters.length]!;
+    const date = Date.now() - (9 - index) * 23 * MINUTE;
+    const message = { from: member.id, to: SERVICE_ID, type: 'text', text, date } as const;
+    world.messages.push(newMessage(world, { ...message, isRead: index < 4 }));
   });
   return true;
 });

@@ -14,10 +14,6 @@ export const settings = {
   clientKey: text(process.env.EXPO_PUBLIC_CLIENT_KEY),
   /** Marks a change of username that the service itself asked for (`forFree`). */
   freeRenameKey: text(process.env.EXPO_PUBLIC_FREE_RENAME_KEY),
-  /** End of the name of the staff's payments page. */
-  statsPageSuffix: text(process.env.EXPO_PUBLIC_STATS_PAGE_SUFFIX),
-  /** End of the name of the key that opens it. */
-  statsKeySuffix: text(process.env.EXPO_PUBLIC_STATS_KEY_SUFFIX),
 
   /** Push notifications: the app's id at OneSignal. */
   pushAppId: text(process.env.EXPO_PUBLIC_ONESIGNAL_APP_ID),

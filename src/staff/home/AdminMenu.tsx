@@ -3,6 +3,7 @@ import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { settings } from '../../platform/settings';
+import { twofold } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import { Orbs } from '../../shared/ui/Orbs';
@@ -13,6 +14,8 @@ import { useColors } from '../../shared/ui/theme';
 import { FoundMembers } from '../shared/FoundMembers';
 import { useMemberSearch } from '../shared/useMemberSearch';
 import { usePolled } from '../shared/usePolled';
+import { ChannelPage } from './ChannelPage';
+import { News, useChannel } from './channel';
 import { Counts } from './counts';
 import { Figures } from './Figures';
 import { Queues } from './Queues';
@@ -26,15 +29,24 @@ export default function AdminMenu({ navigation }: ScreenProps<'AdminMenu'>) {
   const level = useStore((state) => state.profileUpdate.userStatus);
   const ip = useStore((state) => state.profileUpdate.userInfos.ip);
   const [showsRevenue, setShowsRevenue] = useState(settings.revenueViewerNetworks.includes(ip));
-  const [page, setPage] = useState(0);
-  const seesFigures = level === 3;
+  const [page, setPage] = useState(1);
   const search = useMemberSearch();
   const isSearching = search.text.trim() !== '';
-  const counts = usePolled(
-    { path: '/app/admin/adminMenu.php', fields: { lastIDMSG: 0 }, bare: true, shape: Counts },
-    'counts',
-    tellStore,
-  );
+  const channel = useChannel(page === 0 && !isSearching);
+  const [counts] =
+    usePolled(
+      {
+        path: '/app/admin/adminMenu.php',
+        fields: { lastIDMSG: channel.told },
+        bare: true,
+        shape: twofold(Counts, News),
+      },
+      'counts',
+      ([stats, news]) => {
+        tellStore(stats);
+        channel.hear(news);
+      },
+    ) ?? [];
 
   return (
     <Gradient
@@ -60,27 +72,42 @@ export default function AdminMenu({ navigation }: ScreenProps<'AdminMenu'>) {
         />
       </View>
       {isSearching ? (
-        <View style={[styles.found, { backgroundColor }]}>
+        <View style={[styles.panel, { backgroundColor }]}>
           <FoundMembers search={search} />
         </View>
       ) : (
-        <ScrollView contentContainerStyle={[styles.body, { paddingBottom: bottom + 24 }]}>
-          <Queues counts={counts} />
-          <Tiles level={level} notifs={counts?.notifs ?? []} showsRevenue={showsRevenue} />
-          {seesFigures && (
-            <PageTabs
-              ink="white"
-              tabs={[{ title: 'Chiffres' }, { title: 'À surveiller' }]}
-              page={page}
-              onChange={setPage}
-            />
-          )}
-          {seesFigures && page === 0 ? (
-            <Figures stats={counts?.stats} showsRevenue={showsRevenue} />
+        <>
+          <PageTabs
+            ink="white"
+            tabs={[
+              { title: channel.hasNews ? 'Chat · New' : 'Chat' },
+              { title: 'Accueil' },
+              { title: 'À surveiller' },
+            ]}
+            page={page}
+            onChange={setPage}
+          />
+          {page === 0 ? (
+            <View style={[styles.panel, { backgroundColor }]}>
+              <ChannelPage channel={channel} />
+            </View>
           ) : (
-            <WatchLists />
+            <ScrollView
+              key={page}
+              contentContainerStyle={[styles.body, { paddingBottom: bottom + 24 }]}
+            >
+              {page === 1 ? (
+                <>
+                  <Queues counts={counts} />
+                  <Tiles level={level} notifs={counts?.notifs ?? []} showsRevenue={showsRevenue} />
+                  {level === 3 && <Figures stats={counts?.stats} showsRevenue={showsRevenue} />}
+                </>
+              ) : (
+                <WatchLists />
+              )}
+            </ScrollView>
           )}
-        </ScrollView>
+        </>
       )}
     </Gradient>
   );
@@ -111,6 +138,12 @@ const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   head: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8, paddingRight: 16 },
   search: { flex: 1, borderRadius: 15 },
-  found: { flex: 1, borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden' },
-  body: { gap: 16, paddingTop: 4, paddingHorizontal: 16 },
+  panel: {
+    flex: 1,
+    marginTop: 8,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    overflow: 'hidden',
+  },
+  body: { gap: 16, paddingTop: 16, paddingHorizontal: 16 },
 });

@@ -10,7 +10,7 @@ import { queues } from './counts';
 const many = 50;
 
 /** What waits for a decision; queues without a case aren't there. */
-export function Queues({ counts }: { counts: Counts | null }) {
+export function Queues({ counts }: { counts?: Counts }) {
   return (
     <View style={styles.queues}>
       {queues.map(([key, name, icon, screen]) => {

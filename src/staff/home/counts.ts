@@ -72,7 +72,8 @@ interface Tile {
     | 'Economy'
     | 'Permissions'
     | 'Panel'
-    | 'SettingsAdmin';
+    | 'SettingsAdmin'
+    | 'SecretChat';
   /** Levels that have it. */
   levels: readonly number[];
   /** Its place in `notifs`. */
@@ -85,6 +86,7 @@ export const tiles: readonly Tile[] = [
   { label: 'Utilisateurs', icon: 'account-group', screen: 'User', levels: [1, 2, 3] },
   { label: 'Signalements', icon: 'flag', screen: 'Reports', levels: [1, 2, 3], count: 0 },
   { label: 'Messagerie', icon: 'email', screen: 'Messaging', levels: [1, 2, 3], count: 1 },
+  { label: 'Chat secret', icon: 'chat', screen: 'SecretChat', levels: [1, 2, 3] },
   { label: 'Statistiques', icon: 'chart-bar', screen: 'Stats', levels: [3] },
   { label: 'Journaux', icon: 'text-box-outline', screen: 'Logs', levels: [3] },
   { label: 'Contenus', icon: 'image-multiple', screen: 'Contents', levels: [1, 2, 3] },
