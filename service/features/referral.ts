@@ -23,6 +23,10 @@ const referrals = perWorld((world) => {
   }));
 });
 
+/** Who has brought a member. */
+export const broughtBy = (world: World, { id }: Member) =>
+  world.members.get(referrals(world).find(({ member }) => member === id)?.by ?? 0);
+
 /** Somebody has joined with the code of another member. */
 export function refer(world: World, by: Member, member: Member): void {
   const id = world.nextId('referral', 10);

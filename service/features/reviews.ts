@@ -21,7 +21,8 @@ interface Review {
   history: { note: number; comment: string; date: number }[];
 }
 
-const reviews = perWorld((world) => {
+/** What members have said of each other's profiles. */
+export const reviews = perWorld((world) => {
   const luck = new Luck(47);
   const words = paragraphs('reviews.txt').flat();
   const members = [...world.members.keys()].filter((id) => id > 1);

@@ -2,6 +2,7 @@ import { randomBytes, randomInt } from 'node:crypto';
 import type { Feature, OpenCall } from '../feature';
 import { refuse } from '../feature';
 import { recordOf } from '../relays';
+import { isBannedAddress } from '../staff/addresses';
 import { isPassword, keepPassword } from '../world/passwords';
 import { perWorld } from '../world/perWorld';
 import { newMember } from '../world/create';
@@ -21,6 +22,9 @@ export const session: Feature = {
         : !!member && isPassword(fields.text('password'), member.password);
       if (!member || !isRight) {
         return refuse(2, 'Pseudo ou mot de passe incorrect', 'Wrong username or password');
+      }
+      if (isBannedAddress(world, member)) {
+        return refuse(5, 'Cette connexion est bannie', 'This connection is banned');
       }
       if (world.switches.needCaptcha && !hasProvider(fields.text('loginType'))) {
         if (isMissing(fields.text('token'))) {

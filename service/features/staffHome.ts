@@ -6,6 +6,7 @@ import { fileOf, momentOf } from '../staff/files';
 import { dayBefore, takings } from '../staff/payments';
 import { DAY } from '../time';
 import type { World } from '../world/world';
+import { newMarks, waitingProfiles } from './staffChecks';
 import { rowOf } from './staffQueues';
 import { unreadByService } from './staffTalk';
 import { appeals } from './suspension';
@@ -46,6 +47,8 @@ export const staffHome: Feature = {
         userAskIdentity: members.filter(({ gates }) => gates.verification?.status === 3).length,
         userAskUnban: appeals(world).filter(({ status }) => status === 0).length,
         usersShadowBan: shadowBanned(world).length,
+        userAskIdentityProfile: waitingProfiles(world).length,
+        profileReviewNotif: newMarks(world),
       };
     },
 
@@ -93,7 +96,10 @@ export const staffHome: Feature = {
 
     '/app/admin/social/getNotificationsDotCat.php?mainPageUser'({ world }) {
       openCases(world);
-      return { statusCode: 1, notifications: { shadowBan: shadowBanned(world).length } };
+      return {
+        statusCode: 1,
+        notifications: { shadowBan: shadowBanned(world).length, profileReview: newMarks(world) },
+      };
     },
   },
 };

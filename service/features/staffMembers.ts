@@ -5,6 +5,7 @@ import { endGrade, gradeSettings, grantGrade } from '../records/grades';
 import { book } from '../records/ledger';
 import { showcaseOf } from '../records/showcase';
 import { ago } from '../records/view';
+import { banAddress } from '../staff/addresses';
 import { decideOnce } from '../staff/cases';
 import { announce } from '../staff/channel';
 import { fileOf, momentOf } from '../staff/files';
@@ -178,6 +179,7 @@ export const staffMembers: Feature = {
       member.gates.suspension = { until, reason };
       fileOf(world, member).ban = { by: staff.pseudo, date: Date.now() };
       announce(call, 'ban', reason, member);
+      if (fields.flag('banIPEnabled')) banAddress(world, fileOf(world, member).ip);
       return { statusCode: 1, untilBanned: until ?? 'Définitif' };
     }),
 

@@ -98,7 +98,9 @@ function mainInfos(seen: Seen) {
   const required = (version: string) => (gates.update ? build + 1 : Number(version));
   const isUnseen = (popup: number) => Number(member.popups.has(popup));
   const staffOf = (level: number) =>
-    [...world.members.values()].filter(({ staff }) => staff === level).map(({ id }) => String(id));
+    [...world.members.values()]
+      .filter((other) => other.staff === level && !fileOf(world, other).isHidden)
+      .map(({ id }) => String(id));
   return {
     statusCode: 1,
     needPasswordUpdate: Number(gates.password),

@@ -48,6 +48,7 @@ import { settings } from './settings';
 import { shop } from './shop';
 import { songCatalogue } from './songs';
 import { soundBox } from './soundBox';
+import { staffChecks } from './staffChecks';
 import { staffHistories } from './staffHistories';
 import { staffHome } from './staffHome';
 import { staffLists } from './staffLists';
@@ -132,6 +133,7 @@ export const features: Record<string, Feature> = {
   shop,
   songCatalogue,
   soundBox,
+  staffChecks,
   staffHistories,
   staffHome,
   staffLists,

@@ -3,16 +3,18 @@ import { refuse } from '../feature';
 import { keepFile } from '../medias';
 import { perWorld } from '../world/perWorld';
 
-interface Request {
+interface ProfileRequest {
   /** 2 while the team looks at it, -1 once they have refused it. */
   status: 2 | -1;
   selfie: string;
   identity: string;
   reason: string;
+  /** The picture that had been verified, when somebody who bears the tick has taken another. */
+  before: string | null;
 }
 
 /** Who asks for the tick, by their ids. Accepted, they are verified, and nothing of it is kept. */
-const verifications = perWorld(() => new Map<number, Request>());
+export const verifications = perWorld(() => new Map<number, ProfileRequest>());
 
 /** Members show by two photos that their profile is theirs. */
 export const verification: Feature = {
@@ -35,7 +37,13 @@ export const verification: Feature = {
       const selfie = keepFile(world, files.dataPhotoSelfie, folder);
       const identity = keepFile(world, files.dataPhotoIdentity, folder);
       if (!selfie || !identity) return unreadable();
-      verifications(world).set(member.id, { status: 2, selfie, identity, reason: '' });
+      verifications(world).set(member.id, {
+        status: 2,
+        selfie,
+        identity,
+        reason: '',
+        before: null,
+      });
       return undefined;
     },
   },

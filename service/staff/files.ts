@@ -17,6 +17,8 @@ export interface StaffFile {
   shadowBan: ShadowBan | null;
   /** Who has asked for an identity check, and what the team is told about it. */
   check: { by: string; note: string | null } | null;
+  /** Nobody sees that this moderator is one. */
+  isHidden: boolean;
   /** What members see of this moderator, by the names that the app uses. */
   shows: { contentSeen: boolean; seenMsg: boolean; lastActivity: boolean };
 }
@@ -47,6 +49,7 @@ export function fileOf(world: World, { id }: Member): StaffFile {
     ban: null,
     shadowBan: null,
     check: null,
+    isHidden: false,
     shows: { contentSeen: true, seenMsg: true, lastActivity: true },
   };
   files(world).set(id, file);

@@ -66,6 +66,7 @@ import staffLists from '../staff/lists/feature';
 import staffMember from '../staff/member/feature';
 import staffMoney from '../staff/money/feature';
 import staffTalk from '../staff/talk/feature';
+import staffChecks from '../staff/checks/feature';
 import staffQueues from '../staff/queues/feature';
 import staffService from '../staff/service/feature';
 import stories from '../stories/feature';
@@ -144,6 +145,7 @@ add([
   staffMember,
   staffMoney,
   staffTalk,
+  staffChecks,
   staffQueues,
   staffService,
 ]);

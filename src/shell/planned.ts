@@ -35,12 +35,7 @@ export const plannedScreens = {
   Panel: { header: false, staff: true },
   UserQuestionKnowRozider: { align: 'system', staff: true },
   // Moderation: lists and checks
-  Permissions: { align: 'system', staff: true },
   UserContentMedias: { align: 'system', staff: true },
-  UserIP: { align: 'system', staff: true },
-  UserProfileReview: { staff: true },
-  UserProfileVerification: { align: 'system', staff: true },
-  UserProfileVerificationShow: { align: 'system', staff: true },
   UserSuspectSearch: { align: 'system', staff: true },
   // Moderation: contents, reports and logs
   Contents: { staff: true },
@@ -84,9 +79,6 @@ export const plannedSheets = [
   // Profile editing, verification and visitor statistics
   // Moderation dashboard and user administration
   // Moderation lists, sanctions and verification
-  'modalOptionsPermissionsStatus',
-  'modalAdminIP',
-  'modalRefuseProfileVerification',
   // Moderation of contents, reports and logs
   'modalOptionsContentSuspicious',
   'modalOptionsLogs',

@@ -25,7 +25,7 @@ export interface Action {
   label: string;
   icon?: Drawable;
   tone: Tone;
-  /** Red all over: the next touch hurts. One a screen. */
+  /** Its colour all over: the next touch decides, or hurts. One case a screen. */
   full?: boolean;
   onPress: () => void;
 }
@@ -143,9 +143,13 @@ export function FactText({ text, strong, tone = 'quiet', selectable }: Fact) {
 /** One way to decide a case, beside the others. */
 export function ActionButton({ label, icon, tone, full, onPress }: Action) {
   const look = useTones()[tone];
-  const { ink, ground } = full ? { ink: 'white', ground: 'rgb(214,28,60)' } : look;
+  const fill = tone === 'green' ? 'rgb(20,118,40)' : 'rgb(214,28,60)';
+  const { ink, ground } = full ? { ink: 'white', ground: fill } : look;
   return (
-    <Squeeze onPress={onPress} style={[styles.button, { backgroundColor: ground }]}>
+    <Squeeze
+      onPress={onPress}
+      style={[styles.button, full && styles.full, { backgroundColor: ground }]}
+    >
       {icon && <Drawn icon={icon} size={18} color={ink} />}
       <Text weight="bold" center style={[styles.label, !icon && styles.long, { color: ink }]}>
         {label}
@@ -194,6 +198,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
     borderRadius: 15,
   },
+  full: { minHeight: 50 },
   label: { flexShrink: 1 },
   long: { fontSize: 13, lineHeight: 16 },
 });

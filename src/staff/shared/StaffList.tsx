@@ -39,7 +39,7 @@ interface StaffListProps<Row, More> {
   empty: string;
   /** What else the reply tells, and where it stands above the rows. */
   more?: Shape<More>;
-  head?: (more: More) => ReactNode;
+  head?: (more: More, refresh: () => void) => ReactNode;
   /** It is loaded anew whenever staff come back to it. */
   isFresh?: boolean;
   children: (row: Row, decide: (decision: Decision) => void, list: Around<Row>) => ReactElement;
@@ -102,7 +102,7 @@ export function StaffList<Row, More = null>({
       list={{ ...loaded, rows: shown, loadingMore: false, atEnd: true, more() {}, refresh }}
       keyOf={keyOf}
       empty={{ icon: 'check-circle-outline', sticker: '☕', title: empty }}
-      header={rest !== undefined && head ? <>{head(rest)}</> : null}
+      header={rest !== undefined && head ? <>{head(rest, refresh)}</> : null}
     >
       {(each, index) =>
         children(each, (decision) => decide(caseOf(each), decision), {

@@ -2,7 +2,7 @@ import { useLiveSearch } from '../../shared/ask/useLiveSearch';
 import type { Read } from '../../shared/net/shapes';
 import { id, list, record, text } from '../../shared/net/shapes';
 
-const Found = record({ id, nom: text, pseudo: text, profile_img: text });
+export const Found = record({ id, nom: text, pseudo: text, profile_img: text });
 export type Found = Read<typeof Found>;
 
 /** Finds accounts by their id or a part of their username. */

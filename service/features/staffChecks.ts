@@ -1,0 +1,275 @@
+import type { Call, Feature } from '../feature';
+import { fromLevel, notAllowed, refuse } from '../feature';
+import { ago } from '../records/view';
+import { bannedAddresses, banAddress, byAddress } from '../staff/addresses';
+import { crowd, decideOnce } from '../staff/cases';
+import { fileOf } from '../staff/files';
+import { HOUR } from '../time';
+import { perWorld } from '../world/perWorld';
+import type { Member } from '../world/types';
+import type { World } from '../world/world';
+import { SERVICE_ID } from '../world/world';
+import { broughtBy } from './referral';
+import { reviews } from './reviews';
+import { rowOf } from './staffQueues';
+import { verifications } from './verification';
+
+const permissions = '/app/admin/users/userPermissions.php';
+const addresses = '/app/admin/users/userIP.php';
+const checks = '/app/admin/users/userVerifications.php';
+const marks = '/app/admin/users/userProfileReview.php';
+
+/** Who may do what, from where members come, whether profiles are genuine and how they are rated. */
+export const staffChecks: Feature = {
+  members: {
+    [`${permissions}?showUsers`]: fromLevel(3, ({ world }) => ({
+      statusCode: 1,
+      dataUsers: holders(world),
+    })),
+
+    [`${permissions}?addMemberSearch`]: fromLevel(3, ({ fields, world }) => {
+      crowd(world);
+      const wanted = fields.text('value').trim();
+      const member = world.members.get(Number(wanted)) ?? world.memberNamed(wanted);
+      if (!member || member.id === SERVICE_ID) return refuse(2, 'Aucun utilisateur trouvé...');
+      return { statusCode: 1, dataUser: { id: member.id, ...rowOf(member) } };
+    }),
+
+    /** 1 to 3 a level, 4 the tick, 0 takes away what the member has. */
+    [`${permissions}?setPermission`]: fromLevel(3, ({ fields, member: staff, world }) => {
+      const member = world.members.get(fields.number('idElseUser'));
+      const value = Number(fields.text('value'));
+      if (!member || ![0, 1, 2, 3, 4].includes(value)) return notAllowed();
+      const isTick = value === 4 || (value === 0 && fields.number('permission') === 4);
+      if (isTick) member.isVerified = value === 4;
+      // Else nobody might be left who can give it back.
+      else if (member === staff) return refuse(3, 'Tu ne peux pas changer ton propre rôle');
+      else member.staff = value;
+      return { statusCode: 1, dataUsers: holders(world) };
+    }),
+
+    [`${permissions}?setStatusPermission`]: fromLevel(3, ({ fields, world }) => {
+      const member = world.members.get(fields.number('idElseUser'));
+      if (!member?.staff) return notAllowed();
+      fileOf(world, member).isHidden = fields.flag('value');
+      return undefined;
+    }),
+
+    [`${addresses}?loadHome`](call) {
+      const { world } = call;
+      crowd(world);
+      const known = byAddress(world);
+      return {
+        statusCode: 1,
+        dataSameIP: [...known]
+          .filter(([, members]) => members.length > 1)
+          .sort(([, one], [, other]) => other.length - one.length)
+          .map(([ip, members]) => address(call, ip, members)),
+        dataLastBannedIP: [...bannedAddresses(world).keys()].map((ip) =>
+          address(call, ip, known.get(ip)),
+        ),
+      };
+    },
+
+    [`${addresses}?IPSearch`]: (call) => ({
+      statusCode: 1,
+      dataSearchedIP: [...byAddress(call.world)]
+        .filter(([ip]) => ip.startsWith(call.fields.text('IPSearch').trim()))
+        .slice(0, 30)
+        .map(([ip, members]) => address(call, ip, members)),
+    }),
+
+    [`${addresses}?action=1`]: fromLevel(2, ({ fields, world }) => {
+      const ip = fields.text('ip');
+      if (!/^[\d.:a-f]{3,45}$/i.test(ip)) return refuse(2, 'Ce n’est pas une adresse IP');
+      banAddress(world, ip);
+      return undefined;
+    }),
+
+    [`${addresses}?action=0`]: fromLevel(2, ({ fields, world }) => {
+      bannedAddresses(world).delete(fields.text('ip'));
+      return undefined;
+    }),
+
+    [`${checks}?type=showVerificationsProfile`]: ({ world }) => ({
+      statusCode: 1,
+      dataIdentity: waitingProfiles(world).map(({ member }) => ({
+        id_user: member.id,
+        ...rowOf(member),
+      })),
+    }),
+
+    [`${checks}?type=showProfileVerification`]({ fields, world }) {
+      const asked = fields.number('idUser');
+      const found = waitingProfiles(world).find(({ member }) => member.id === asked);
+      if (!found) return { statusCode: 1, userInfos: null };
+      const { member, request } = found;
+      const referrer = broughtBy(world, member);
+      return {
+        statusCode: 1,
+        userInfos: {
+          ...rowOf(member),
+          selfie: request.selfie,
+          identity_card: request.identity,
+          old_profile_img: request.before,
+          birthdate: member.birthDate,
+          referInfos: referrer?.pseudo ?? null,
+          referInfosID: referrer?.id ?? null,
+        },
+      };
+    },
+
+    [`${checks}?type=acceptProfileVerification`]: (call) =>
+      decideProfile(call, (member) => {
+        verifications(call.world).delete(member.id);
+        member.isVerified = true;
+        return 'verification_success';
+      }),
+
+    [`${checks}?type=refuseProfileVerification`]: (call) =>
+      decideProfile(call, (member) => {
+        const request = verifications(call.world).get(member.id)!;
+        Object.assign(request, { status: -1, reason: call.fields.text('reason').trim() });
+        return 'verification_refused';
+      }),
+
+    [marks](call) {
+      const { fields, world } = call;
+      sampleMarks(world);
+      const author = fields.number('idUser');
+      const dataUsers = reviews(world)
+        .filter((review) => (author ? review.author === author : review.note < 5))
+        .sort((one, other) => other.date - one.date)
+        .slice(0, 100)
+        .flatMap(({ id, note, comment, anonymous, date, ...review }) => {
+          const [from, to] = [review.author, review.about].map((each) => world.members.get(each));
+          if (!from || !to) return [];
+          return [
+            {
+              id,
+              date: ago(date, call),
+              seen: Number(id <= newestSeen(world).id),
+              id_user: from.id,
+              ...rowOf(from),
+              id_else_user: to.id,
+              pseudoElseUser: to.pseudo,
+              nomElseUser: to.name,
+              profileImgElseUser: to.picture,
+              note,
+              comment,
+              anonymous: Number(anonymous),
+            },
+          ];
+        });
+      if (!author) newestSeen(world).id = Math.max(0, ...reviews(world).map(({ id }) => id));
+      return { statusCode: 1, dataUsers };
+    },
+
+    [`${marks}?type=deleteReview`](call) {
+      const id = call.fields.number('idReview');
+      const all = reviews(call.world);
+      const place = all.findIndex((review) => review.id === id);
+      const refusal = decideOnce(call, 'review', id, place >= 0);
+      if (!refusal) all.splice(place, 1);
+      return refusal;
+    },
+  },
+};
+
+/** The staff by their levels, and those who bear the tick. */
+function holders(world: World) {
+  const members = [...world.members.values()].filter(({ id }) => id !== SERVICE_ID);
+  const section = (title: string, permission: number) => ({
+    title,
+    data: members
+      .filter(({ staff, isVerified }) => (permission === 4 ? isVerified : staff === permission))
+      .map((member) => ({
+        id: member.id,
+        ...rowOf(member),
+        permission,
+        hidden: fileOf(world, member).isHidden,
+      })),
+  });
+  return [
+    section('Fondateurs', 3),
+    section('Admins', 2),
+    section('Modérateurs', 1),
+    section('Certifiés', 4),
+  ];
+}
+
+function address(call: Call, ip: string, members: Member[] = []) {
+  const banned = bannedAddresses(call.world).get(ip);
+  return {
+    id: ip,
+    ip,
+    date: banned ? ago(banned, call) : undefined,
+    isBanned: Number(banned !== undefined),
+    users: members.map((member) => ({ id: member.id, ...rowOf(member) })),
+  };
+}
+
+/** Those who wait for the tick; some of the crowd join them when staff first look. */
+export function waitingProfiles(world: World) {
+  sampleRequests(world);
+  return [...verifications(world)].flatMap(([id, request]) => {
+    const member = world.members.get(id);
+    return member && request.status === 2 ? [{ member, request }] : [];
+  });
+}
+
+const sampleRequests = perWorld((world): true => {
+  crowd(world)
+    .slice(140, 152)
+    .forEach((member, place) => {
+      const request = { selfie: '1f933.svg', identity: '1faaa.svg', reason: '' };
+      const before = place % 4 === 3 ? 'alice.svg' : null;
+      verifications(world).set(member.id, { ...request, before, status: 2 });
+    });
+  return true;
+});
+
+/** `decide` gives the notification by which the member hears of it. */
+function decideProfile(call: Call, decide: (member: Member) => string) {
+  const { fields, member: staff, world } = call;
+  const id = fields.number('idUser');
+  const found = waitingProfiles(world).find(({ member }) => member.id === id);
+  const refusal = decideOnce(call, 'profile', id, !!found);
+  if (refusal || !found) return refusal;
+  world.notify({ to: id, from: staff.id, type: decide(found.member) });
+  return undefined;
+}
+
+/** The newest mark that staff have looked at. */
+const newestSeen = perWorld(() => ({ id: 0 }));
+
+/** Bad marks that they haven't. */
+export function newMarks(world: World): number {
+  sampleMarks(world);
+  return reviews(world).filter(({ id, note }) => note < 5 && id > newestSeen(world).id).length;
+}
+
+/** Some that want a look; the members of the sample world are kinder to each other. */
+const sampleMarks = perWorld((world): true => {
+  const words = [
+    'Profil bidon',
+    'Ne répond jamais',
+    'Insultes en privé, fuyez',
+    '',
+    'Photos volées',
+  ];
+  const people = crowd(world).slice(120, 140);
+  words.forEach((comment, place) =>
+    reviews(world).push({
+      id: world.nextId('review'),
+      author: people[place]!.id,
+      about: people[place + 10]!.id,
+      note: 1 + (place % 4),
+      comment,
+      anonymous: place === 2,
+      date: Date.now() - place * HOUR,
+      history: [],
+    }),
+  );
+  return true;
+});

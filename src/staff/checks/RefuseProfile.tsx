@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { useRequest } from '../../shared/ask/useRequest';
+import { postForm } from '../../shared/net/requests';
+import type { SheetProps } from '../../shared/open/names';
+import { useSheet } from '../../shared/open/openSheet';
+import { Field } from '../../shared/ui/Field';
+import { showToast } from '../../shared/ui/Toast';
+import { Chips } from '../shared/Choices';
+import { FormSheet } from '../shared/FormSheet';
+
+/** This one also warns who has brought them. */
+const cheated = 'Tentative de triche parrainage : avertissement reçu';
+const answers = [
+  [
+    "Carte d'identité invalide",
+    "Ta carte d'identité n'est pas valide. Merci de l'envoyer correctement",
+  ],
+  ['Visage non visible sur PP', 'Ton visage doit être visible sur ta photo de profil principale'],
+  ['Triche parrainage (envoie avert au parrain)', cheated],
+] as const;
+
+/** Says why somebody doesn't get the tick. */
+export default function RefuseProfile(props: SheetProps<'modalRefuseProfileVerification'>) {
+  const { idUser, identity, onRefused } = props;
+  const { busy } = useSheet();
+  const [reason, setReason] = useState('');
+  const [refuse] = useRequest(() => ({
+    path: '/app/admin/users/userVerifications.php',
+    fields: { type: 'refuseProfileVerification', idUser, reason },
+    toast: 'long',
+    sheet: 'closesWhenDone',
+    onDone() {
+      const isWarned = reason === cheated && identity.referInfosID;
+      if (isWarned) void warn(identity.referInfosID!);
+      else showToast('Demande refusée');
+      onRefused();
+    },
+  }));
+  return (
+    <FormSheet
+      title="Refuser la demande"
+      notice={`Indique la raison du refus de la demande de ${identity.nom} (@${identity.pseudo})`}
+      tone="orange"
+      button="Refuser"
+      disabled={!reason.trim()}
+      onSend={() => void refuse()}
+    >
+      <Chips<string>
+        of={identity.referInfosID === null ? answers.slice(0, 2) : answers}
+        chosen={reason}
+        onChoose={setReason}
+      />
+      <Field multiline label="Raison" value={reason} editable={!busy} onChangeText={setReason} />
+    </FormSheet>
+  );
+}
+
+async function warn(idUser: string) {
+  const reply = await postForm({
+    path: '/app/admin/users/userAvert.php',
+    fields: {
+      userAvert: 1,
+      idUser,
+      reason: 'Tentative de triche parrainage',
+      subjectContentReported: 'null',
+      typeStatusAvert: 0,
+      percentGigsPenalty: 0,
+    },
+  });
+  showToast(
+    reply.outcome === 'done'
+      ? 'Demande refusée + parrainage et avertissement envoyé'
+      : "Demande refusée, mais l'avertissement n'est pas parti",
+    'long',
+  );
+}

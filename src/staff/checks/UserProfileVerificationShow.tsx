@@ -1,0 +1,213 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Gradient } from '../../platform/Gradient';
+import { Loaded } from '../../shared/ask/Loaded';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { useRequest } from '../../shared/ask/useRequest';
+import { showPictures } from '../../shared/media/showPictures';
+import { getMediaURL } from '../../shared/net/medias';
+import { postForm } from '../../shared/net/requests';
+import { orNull, record } from '../../shared/net/shapes';
+import type { ScreenProps } from '../../shared/open/names';
+import { pushScreen } from '../../shared/open/navigation';
+import { openSheet } from '../../shared/open/openSheet';
+import { Face } from '../../shared/ui/Face';
+import { Field } from '../../shared/ui/Field';
+import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
+import { Photo } from '../../shared/ui/Photo';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
+import { ActionButton } from '../shared/CaseRow';
+import { useTones } from '../shared/tones';
+import { Identity } from './identity';
+
+const path = '/app/admin/users/userVerifications.php';
+
+/** One member who asks for the tick: the pictures side by side, and the decision. */
+export default function UserProfileVerificationShow(
+  props: ScreenProps<'UserProfileVerificationShow'>,
+) {
+  const { idUser } = props.route.params;
+  const leave = props.navigation.goBack;
+  const page = useLoaded({
+    path,
+    fields: { type: 'showProfileVerification', idUser },
+    bare: true,
+    shape: record({ userInfos: orNull(Identity) }),
+    onLoaded({ userInfos }) {
+      if (userInfos) return;
+      showToast('La demande a déjà été traité');
+      leave();
+    },
+  });
+  return (
+    <Loaded of={page}>
+      {({ userInfos }) => userInfos && <Case idUser={idUser} identity={userInfos} onEnd={leave} />}
+    </Loaded>
+  );
+}
+
+interface CaseProps {
+  idUser: string;
+  identity: Identity;
+  onEnd: () => void;
+}
+
+function Case({ idUser, identity, onEnd }: CaseProps) {
+  const { bottom } = useSafeAreaInsets();
+  const [birthdate, setBirthdate] = useState(identity.birthdate);
+  const [accept, isAccepting] = useRequest(() => ({
+    path,
+    fields: { type: 'acceptProfileVerification', idUser },
+    toast: 'long',
+    onDone() {
+      showToast('Demande accepté');
+      if (birthdate.trim() !== identity.birthdate.trim()) void correct(idUser, birthdate);
+      onEnd();
+    },
+  }));
+  return (
+    <KeyboardSpace style={[styles.page, { paddingBottom: Math.max(bottom, 12) }]}>
+      <Who idUser={idUser} identity={identity} />
+      <Pictures identity={identity} />
+      {isAccepting ? (
+        <Spinner size={30} />
+      ) : (
+        <>
+          <Field label="Date de naissance" value={birthdate} onChangeText={setBirthdate} />
+          <View style={styles.line}>
+            <ActionButton
+              full
+              label="Refuser"
+              icon="close"
+              tone="danger"
+              onPress={() =>
+                openSheet('modalRefuseProfileVerification', { idUser, identity, onRefused: onEnd })
+              }
+            />
+            <ActionButton
+              full
+              label="Confirmer"
+              icon="check"
+              tone="green"
+              onPress={() => void accept()}
+            />
+          </View>
+        </>
+      )}
+    </KeyboardSpace>
+  );
+}
+
+/** It decides whether the member counts as a minor: if it can't be set, staff must know. */
+async function correct(idUser: string, value: string) {
+  const reply = await postForm({
+    path: '/app/admin/users/userProfile.php',
+    fields: { setProfileInfos: 1, idUser, type: 'Date de naissance', value },
+  });
+  if (reply.outcome !== 'done') showToast("La date de naissance n'a pas été modifiée", 'long');
+}
+
+function Who({ idUser, identity }: Pick<CaseProps, 'idUser' | 'identity'>) {
+  const { ink, ground } = useTones().green;
+  const { nom, pseudo, profile_img: picture, referInfos, referInfosID } = identity;
+  return (
+    <>
+      <TouchHighlight
+        accessibilityLabel={`@${pseudo}`}
+        onPress={() => pushScreen('UserProfile', { id: idUser })}
+        style={styles.who}
+      >
+        <Face picture={picture} size={50} />
+        <View>
+          <Text size="message">
+            {'Nom : '}
+            <Text size="message" weight="bold">
+              {nom}
+            </Text>
+          </Text>
+          <Text color="quiet">
+            {'Pseudo : '}
+            <Text weight="bold" color="quiet">{`@${pseudo}`}</Text>
+          </Text>
+        </View>
+      </TouchHighlight>
+      {referInfos !== null && (
+        <Touchable
+          onPress={() => referInfosID && pushScreen('UserProfile', { id: referInfosID })}
+          style={[styles.referrer, { backgroundColor: ground }]}
+        >
+          <Text weight="bold" numberOfLines={1} style={[styles.fill, { color: ink }]}>
+            {`⚠️ Parrainé par : @${referInfos}`}
+          </Text>
+          <Icon name="chevron-right" size={22} style={{ color: ink }} />
+        </Touchable>
+      )}
+    </>
+  );
+}
+
+/** What has to show the same person. */
+function Pictures({ identity }: Pick<CaseProps, 'identity'>) {
+  const { selfie, identity_card: card, old_profile_img: before, profile_img: now } = identity;
+  const sent = 'admin/identity_profile_verification/';
+  const face = getMediaURL('users/avatars/', now);
+  if (before !== null) {
+    return (
+      <>
+        <Picture
+          label="Ancienne photo de profil validée"
+          source={getMediaURL('admin/temp_avatars_verify/', before)}
+        />
+        <Picture label="Nouvelle Photo de profil" source={face} />
+      </>
+    );
+  }
+  return (
+    <>
+      <View style={[styles.line, styles.fill]}>
+        <Picture label="Photo de profil" source={face} />
+        <Picture label="Selfie" source={getMediaURL(sent, selfie)} />
+      </View>
+      <Picture label="Carte d'identité" source={getMediaURL(sent, card)} />
+    </>
+  );
+}
+
+function Picture({ label, source }: { label: string; source: string }) {
+  return (
+    <Touchable
+      accessibilityLabel={`Agrandir : ${label}`}
+      onPress={() => showPictures([source])}
+      style={styles.picture}
+    >
+      <Photo source={source} style={StyleSheet.absoluteFill} />
+      <Gradient colors={['rgba(0,0,0,.5)', 'rgba(0,0,0,0)']} style={styles.shade}>
+        <Text weight="bold" center style={styles.white}>
+          {label}
+        </Text>
+      </Gradient>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: 8, paddingHorizontal: 16 },
+  fill: { flex: 1 },
+  who: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 58, borderRadius: 10 },
+  referrer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    paddingHorizontal: 12,
+    borderRadius: 15,
+  },
+  line: { flexDirection: 'row', gap: 8 },
+  picture: { flex: 1, minHeight: 60, borderRadius: 15, overflow: 'hidden' },
+  shade: { height: 60, paddingTop: 10 },
+  white: { color: 'white' },
+});
