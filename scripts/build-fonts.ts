@@ -74,18 +74,32 @@ function iconCodes(): Map<string, number> {
   return new Map([...used].sort().map((name) => [name, all.get(name) ?? 0]));
 }
 
+/** Names and places as one short text, since every page fetches it before its first screen. */
 function glyphTable(codes: Map<string, number>): string {
-  const rows = [...codes].map(([name, code]) => {
-    const key = name.includes('-') ? `'${name}'` : name;
-    return `  ${key}: '\\u{${code.toString(16).toUpperCase()}}',`;
-  });
+  let last = 0;
+  const places = [...codes]
+    .sort(([, one], [, other]) => one - other)
+    .map(([name, code]) => {
+      const step = (code - last).toString(36);
+      last = code;
+      return `${name} ${step}`;
+    });
   return [
     '// Written by scripts/build-fonts.ts',
-    'export const glyphs = {',
-    ...rows,
-    '} as const;',
+    'export type IconName =',
+    ...[...codes.keys()].map((name, row) => `  | '${name}'${row === codes.size - 1 ? ';' : ''}`),
     '',
-    'export type IconName = keyof typeof glyphs;',
+    '/** Each icon and how far it stands behind the one before it in the font. */',
+    'const places = `',
+    ...places,
+    '`;',
+    '',
+    'export const glyphs = {} as Record<IconName, string>;',
+    'let code = 0;',
+    'for (const [, name, step] of places.matchAll(/(\\S+) (\\S+)/g)) {',
+    '  code += parseInt(step!, 36);',
+    '  glyphs[name as IconName] = String.fromCodePoint(code);',
+    '}',
     '',
   ].join('\n');
 }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
-import { openStoryCamera } from '../../shared/media/openCamera';
+import { openStoryCamera } from '../../shared/media/openStoryCamera';
 import { flag, list, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { dispatch, getState } from '../../shared/state/store';

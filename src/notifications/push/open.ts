@@ -1,4 +1,4 @@
-import { openStoryCamera } from '../../shared/media/openCamera';
+import { openStoryCamera } from '../../shared/media/openStoryCamera';
 import { session } from '../../shared/net/session';
 import { getState } from '../../shared/state/store';
 import { textsNow } from '../../shared/words/texts';

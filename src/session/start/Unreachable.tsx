@@ -8,12 +8,12 @@ import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { deviceLanguage } from '../visitor/deviceLanguage';
-import { WindowMaintenance } from './texts';
+import { StartUp } from './firstTexts';
 
 /** The service doesn't answer. The app opens by itself as soon as it does. */
 export function Unreachable() {
   const language = deviceLanguage();
-  const { unable, trying, disconnect } = WindowMaintenance[language];
+  const { unable, trying, disconnect } = StartUp[language];
   const [outage, setOutage] = useState('');
   useEffect(() => {
     void readRemoteConfig().then((config) => setOutage(config?.errorMessage ?? ''));

@@ -23,7 +23,7 @@ import { gateOf } from './gateOf';
 import type { MainInfos as Infos } from './mainInfos';
 import { MainInfos, actionsOf } from './mainInfos';
 import { startTrouble } from './startTrouble';
-import { StartUp } from './texts';
+import { StartUp } from './firstTexts';
 
 const revoked = 976;
 const patience = 6000;

@@ -1,18 +1,5 @@
 import { section } from '../../shared/words/texts';
-
-export const StartUp = section(
-  {
-    signedOut:
-      'Tu as été déconnecté. Le propriétaire du compte a peut être modifié le mot de passe',
-    updateIos: "Mise à jour de Rozider disponible sur l'AppStore\u00a0!",
-    updateAndroid: 'Mise à jour de Rozider disponible sur le PlayStore\u00a0!',
-  },
-  {
-    signedOut: 'You have been signed out. The owner of the account may have changed the password',
-    updateIos: 'Update available on AppStore',
-    updateAndroid: 'Update available on PlayStore',
-  },
-);
+import { StartUp } from './firstTexts';
 
 export const Update = section(
   {
@@ -153,32 +140,28 @@ export const UserVerification = section(
 
 export const WindowMaintenance = section(
   {
+    ...StartUp.FR,
     follow: 'Abonne toi à notre',
     moreInfos: "pour plus d'infos",
     maintenance: 'Rozider est toujours en maintenance...',
     seeU: 'A bientôt',
-    unable: "Impossible d'accéder à Rozider",
-    trying: 'Nouvel essai en cours…',
     maintenance2: 'Maintenance en cours',
     desc: 'Nous sommes actuellement en train de resserer quelques boulons, merci de revenir dans quelques minutes',
     retry: 'Réessayer',
-    disconnect: 'Deconnexion',
     waitingChat: "Chat d'attente",
     online: 'en ligne',
     quiet: 'Dis bonjour à ceux qui attendent aussi 👋',
     msg: 'Entre ton message',
   },
   {
+    ...StartUp.EN,
     follow: 'Follow us on',
     moreInfos: 'for more infos',
     maintenance: 'Rozider is still under maintenance...',
     seeU: 'See you soon',
-    unable: 'Unable to access Rozider',
-    trying: 'Trying again…',
     maintenance2: 'Maintenance in progress',
     desc: 'We are currently tightening some bolts, please come back in a few minutes',
     retry: 'Try again',
-    disconnect: 'Disconnect',
     waitingChat: 'Waiting chat',
     online: 'online',
     quiet: 'Say hi to the others who are waiting 👋',

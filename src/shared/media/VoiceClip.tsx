@@ -10,9 +10,8 @@ import { Spinner } from '../ui/Spinner';
 import { sizes, fonts } from '../ui/Text';
 import { useColors } from '../ui/theme';
 import { showToast } from '../ui/Toast';
-import { textsNow, useTexts } from '../words/texts';
+import { section, textsNow, useTexts } from '../words/texts';
 import { SoundBars } from './SoundBars';
-import { Media } from './texts';
 import { useClip } from './useClip';
 
 export interface VoiceClipProps {
@@ -36,7 +35,7 @@ export function VoiceClip(props: VoiceClipProps) {
 }
 
 function Clip({ source, length, color, heard, onHeard, onHold, style }: VoiceClipProps) {
-  const texts = useTexts(Media);
+  const texts = useTexts(Voice);
   const colors = useColors();
   const ink = heard ? colors.active : 'white';
   const clip = useClip(source, {
@@ -84,6 +83,19 @@ function Clip({ source, length, color, heard, onHeard, onHold, style }: VoiceCli
     </Gradient>
   );
 }
+
+const Voice = section(
+  {
+    listen: 'Écouter le vocal',
+    stopListening: 'Arrêter le vocal',
+    speed: 'Vitesse de lecture',
+  },
+  {
+    listen: 'Play the voice message',
+    stopListening: 'Stop the voice message',
+    speed: 'Playback speed',
+  },
+);
 
 /** "1s" at least. */
 export function secondsOf(seconds: number): string {

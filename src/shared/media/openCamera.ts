@@ -21,10 +21,6 @@ export async function openCamera(
   return allowed || goOnWithout(refused, !photo.onTake);
 }
 
-export function openStoryCamera(): Promise<boolean> {
-  return openCamera(textsNow(Main).permissionStory);
-}
-
 /** To the phone's settings, or to the library where a photo may come from there. */
 async function goOnWithout(refused: string, fromLibrary: boolean): Promise<boolean> {
   const texts = textsNow(Media);

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { combineReducers, legacy_createStore as createStore } from 'redux';
+import { signal } from '../basics/signal';
 import { adminReducer } from './admin';
 import { badgeCount } from './badgeCount';
 import { callReducer } from './call';
@@ -38,18 +38,24 @@ export type StoreState = { [Name in keyof Slices]: ReturnType<Slices[Name]['redu
 export type StoreAction =
   { [Name in keyof Slices]: ActionsOf<Slices[Name]> }[keyof Slices] | { type: 'RESET_ALL_STATE' };
 
-const store = createStore(
-  combineReducers(
-    Object.fromEntries(Object.entries(slices).map(([name, slice]) => [name, slice.reduce])),
-  ),
-);
+let current = next(undefined, { type: 'RESET_ALL_STATE' });
+const changed = signal();
+
+function next(state: StoreState | undefined, action: StoreAction): StoreState {
+  const entries = Object.entries(slices).map(([name, slice]) => [
+    name,
+    slice.reduce(state?.[name as keyof Slices] as never, action),
+  ]);
+  return Object.fromEntries(entries) as StoreState;
+}
 
 export function getState(): StoreState {
-  return store.getState() as unknown as StoreState;
+  return current;
 }
 
 export function dispatch(action: StoreAction): void {
-  store.dispatch(action);
+  current = next(current, action);
+  changed.send();
 }
 
 /**
@@ -58,5 +64,5 @@ export function dispatch(action: StoreAction): void {
  */
 export function useStore<Value>(select: (state: StoreState) => Value): Value {
   const read = () => select(getState());
-  return useSyncExternalStore(store.subscribe, read, read);
+  return useSyncExternalStore(changed.hear, read, read);
 }

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { openStoryCamera } from '../../../shared/media/openCamera';
+import { openStoryCamera } from '../../../shared/media/openStoryCamera';
 import { pushScreen } from '../../../shared/open/navigation';
 import { learnOwnGroup } from '../../../shared/state/fetchers';
 import { getState } from '../../../shared/state/store';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { openStoryCamera } from '../../../shared/media/openCamera';
+import { openStoryCamera } from '../../../shared/media/openStoryCamera';
 import { isMe } from '../../../shared/net/session';
 import { pressFollow } from '../../../shared/people/useFollow';
 import { pushScreen } from '../../../shared/open/navigation';

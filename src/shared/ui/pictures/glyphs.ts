@@ -1,540 +1,1083 @@
 // Written by scripts/build-fonts.ts
-export const glyphs = {
-  'access-point': '\u{F0003}',
-  account: '\u{F0004}',
-  'account-alert': '\u{F0005}',
-  'account-alert-outline': '\u{F0B50}',
-  'account-arrow-right-outline': '\u{F0B54}',
-  'account-box-outline': '\u{F0007}',
-  'account-cancel': '\u{F12DF}',
-  'account-cancel-outline': '\u{F12E0}',
-  'account-check': '\u{F0008}',
-  'account-check-outline': '\u{F0BE2}',
-  'account-circle': '\u{F0009}',
-  'account-circle-outline': '\u{F0B55}',
-  'account-clock-outline': '\u{F0B57}',
-  'account-cog-outline': '\u{F1371}',
-  'account-edit-outline': '\u{F0FFB}',
-  'account-eye': '\u{F0420}',
-  'account-group': '\u{F0849}',
-  'account-group-outline': '\u{F0B58}',
-  'account-heart': '\u{F0899}',
-  'account-heart-outline': '\u{F0BE3}',
-  'account-lock-outline': '\u{F115F}',
-  'account-minus': '\u{F000D}',
-  'account-minus-outline': '\u{F0AEC}',
-  'account-multiple': '\u{F000E}',
-  'account-multiple-outline': '\u{F000F}',
-  'account-multiple-plus': '\u{F0010}',
-  'account-multiple-plus-outline': '\u{F0800}',
-  'account-music-outline': '\u{F0CE9}',
-  'account-off-outline': '\u{F0BE7}',
-  'account-outline': '\u{F0013}',
-  'account-plus': '\u{F0014}',
-  'account-plus-outline': '\u{F0801}',
-  'account-question': '\u{F0B59}',
-  'account-question-outline': '\u{F0B5A}',
-  'account-remove-outline': '\u{F0AED}',
-  'account-search': '\u{F0016}',
-  'account-search-outline': '\u{F0935}',
-  'account-star-outline': '\u{F0BE8}',
-  'account-switch': '\u{F0019}',
-  'account-tie': '\u{F0CE3}',
-  'account-voice': '\u{F05CB}',
-  advertisements: '\u{F192A}',
-  'advertisements-off': '\u{F192B}',
-  alert: '\u{F0026}',
-  'alert-circle': '\u{F0028}',
-  'alert-circle-outline': '\u{F05D6}',
-  'alert-octagon': '\u{F0029}',
-  'alert-outline': '\u{F002A}',
-  android: '\u{F0032}',
-  apple: '\u{F0035}',
-  apps: '\u{F003B}',
-  'arrow-collapse': '\u{F0615}',
-  'arrow-down': '\u{F0045}',
-  'arrow-down-bold': '\u{F072E}',
-  'arrow-down-circle': '\u{F0CDB}',
-  'arrow-expand': '\u{F0616}',
-  'arrow-left': '\u{F004D}',
-  'arrow-left-bottom-bold': '\u{F17A6}',
-  'arrow-left-top-bold': '\u{F17A8}',
-  'arrow-right': '\u{F0054}',
-  'arrow-right-bold': '\u{F0734}',
-  'arrow-right-bottom-bold': '\u{F17AA}',
-  'arrow-right-circle': '\u{F0CDF}',
-  'arrow-right-top-bold': '\u{F17AC}',
-  'arrow-top-right': '\u{F005C}',
-  'arrow-u-left-top': '\u{F17B3}',
-  'arrow-up': '\u{F005D}',
-  'arrow-up-bold': '\u{F0737}',
-  'arrow-up-circle': '\u{F0CE1}',
-  at: '\u{F0065}',
-  attachment: '\u{F0066}',
-  'auto-fix': '\u{F0068}',
-  'basket-outline': '\u{F1181}',
-  bell: '\u{F009A}',
-  'bell-off': '\u{F009B}',
-  'bell-off-outline': '\u{F0A91}',
-  'bell-outline': '\u{F009C}',
-  'bell-ring': '\u{F009E}',
-  'bell-ring-outline': '\u{F009F}',
-  'bluetooth-audio': '\u{F00B0}',
-  blur: '\u{F00B5}',
-  bomb: '\u{F0691}',
-  'book-heart': '\u{F1A1D}',
-  'book-open-variant': '\u{F14F7}',
-  bookmark: '\u{F00C0}',
-  'bookmark-outline': '\u{F00C3}',
-  brain: '\u{F09D1}',
-  brush: '\u{F00E3}',
-  'bug-outline': '\u{F0A30}',
-  bullhorn: '\u{F00E6}',
-  'bullhorn-outline': '\u{F0B23}',
-  'bullseye-arrow': '\u{F08C9}',
-  'cake-variant': '\u{F00EB}',
-  'cake-variant-outline': '\u{F17F0}',
-  calendar: '\u{F00ED}',
-  'calendar-clock': '\u{F00F0}',
-  'calendar-outline': '\u{F0B67}',
-  'calendar-star': '\u{F09D3}',
-  camera: '\u{F0100}',
-  'camera-account': '\u{F08CB}',
-  'camera-flip': '\u{F15D9}',
-  'camera-flip-outline': '\u{F15DA}',
-  'camera-outline': '\u{F0D5D}',
-  'camera-plus': '\u{F0EDB}',
-  'camera-plus-outline': '\u{F0EDC}',
-  cancel: '\u{F073A}',
-  'card-account-details-outline': '\u{F0DAB}',
-  cards: '\u{F0638}',
-  'cards-club': '\u{F08CE}',
-  'cards-diamond': '\u{F08CF}',
-  'cards-heart': '\u{F08D0}',
-  'cards-outline': '\u{F0639}',
-  'cards-playing': '\u{F18A1}',
-  'cards-playing-outline': '\u{F063A}',
-  'cards-spade': '\u{F08D1}',
-  'cart-outline': '\u{F0111}',
-  'cash-multiple': '\u{F0116}',
-  castle: '\u{F011A}',
-  cellphone: '\u{F011C}',
-  'cellphone-cog': '\u{F0951}',
-  'cellphone-screenshot': '\u{F0A35}',
-  'chart-bar': '\u{F0128}',
-  'chart-box': '\u{F154D}',
-  'chart-box-multiple': '\u{F1CCD}',
-  'chart-box-outline': '\u{F154E}',
-  'chart-line': '\u{F012A}',
-  'chart-timeline-variant': '\u{F0E93}',
-  chat: '\u{F0B79}',
-  'chat-outline': '\u{F0EDE}',
-  check: '\u{F012C}',
-  'check-all': '\u{F012D}',
-  'check-bold': '\u{F0E1E}',
-  'check-circle': '\u{F05E0}',
-  'check-circle-outline': '\u{F05E1}',
-  'check-decagram': '\u{F0791}',
-  'checkbox-blank-circle-outline': '\u{F0130}',
-  'checkbox-blank-outline': '\u{F0131}',
-  'checkbox-marked': '\u{F0132}',
-  'checkbox-marked-circle-outline': '\u{F0134}',
-  checkerboard: '\u{F013A}',
-  'chess-king': '\u{F0857}',
-  'chess-queen': '\u{F085A}',
-  'chevron-double-down': '\u{F013C}',
-  'chevron-double-right': '\u{F013E}',
-  'chevron-double-up': '\u{F013F}',
-  'chevron-down': '\u{F0140}',
-  'chevron-left': '\u{F0141}',
-  'chevron-right': '\u{F0142}',
-  'chevron-up': '\u{F0143}',
-  circle: '\u{F0765}',
-  'circle-medium': '\u{F09DE}',
-  'circle-multiple-outline': '\u{F0695}',
-  'circle-off-outline': '\u{F10D3}',
-  'circle-outline': '\u{F0766}',
-  'circle-small': '\u{F09DF}',
-  'clipboard-text-outline': '\u{F0A38}',
-  'clock-outline': '\u{F0150}',
-  close: '\u{F0156}',
-  'close-circle': '\u{F0159}',
-  'close-circle-outline': '\u{F015A}',
-  'close-octagon': '\u{F015C}',
-  'close-thick': '\u{F1398}',
-  'cloud-off-outline': '\u{F0164}',
-  'cloud-upload-outline': '\u{F0B7E}',
-  clover: '\u{F0816}',
-  cog: '\u{F0493}',
-  'cog-outline': '\u{F08BB}',
-  comment: '\u{F017A}',
-  'comment-multiple-outline': '\u{F0181}',
-  'comment-outline': '\u{F0182}',
-  'comment-plus-outline': '\u{F0183}',
-  'comment-question': '\u{F0817}',
-  'comment-question-outline': '\u{F0186}',
-  'comment-quote-outline': '\u{F1022}',
-  compare: '\u{F018A}',
-  'compass-rose': '\u{F1382}',
-  contacts: '\u{F06CB}',
-  'contacts-outline': '\u{F05B8}',
-  'content-copy': '\u{F018F}',
-  'content-cut': '\u{F0190}',
-  'content-paste': '\u{F0192}',
-  'content-save-outline': '\u{F0818}',
-  'controller-classic': '\u{F0B82}',
-  'controller-classic-outline': '\u{F0B83}',
-  'controller-off': '\u{F02B5}',
-  'credit-card-outline': '\u{F019B}',
-  crop: '\u{F019E}',
-  crosshairs: '\u{F01A3}',
-  crown: '\u{F01A5}',
-  'crown-circle': '\u{F17DC}',
-  'crown-outline': '\u{F11D0}',
-  'currency-eur': '\u{F01AD}',
-  'cursor-move': '\u{F01BE}',
-  'database-outline': '\u{F1632}',
-  'delete-forever-outline': '\u{F0B89}',
-  devices: '\u{F0FB0}',
-  'diamond-stone': '\u{F01C8}',
-  'dice-5': '\u{F01CE}',
-  'dice-multiple': '\u{F076E}',
-  'dice-multiple-outline': '\u{F1156}',
-  'door-open': '\u{F081C}',
-  'dots-grid': '\u{F15FC}',
-  'dots-horizontal': '\u{F01D8}',
-  'dots-horizontal-circle': '\u{F07C3}',
-  'dots-vertical': '\u{F01D9}',
-  download: '\u{F01DA}',
-  'download-outline': '\u{F0B8F}',
-  'drag-horizontal-variant': '\u{F12F0}',
-  'drama-masks': '\u{F0D02}',
-  earth: '\u{F01E7}',
-  email: '\u{F01EE}',
-  'email-alert': '\u{F06CF}',
-  'email-alert-outline': '\u{F0D42}',
-  'email-outline': '\u{F01F0}',
-  'emoticon-excited': '\u{F0C70}',
-  'emoticon-happy': '\u{F0C71}',
-  'emoticon-happy-outline': '\u{F01F5}',
-  'emoticon-neutral': '\u{F0C74}',
-  'emoticon-outline': '\u{F01F2}',
-  'emoticon-sad-outline': '\u{F01F8}',
-  eraser: '\u{F01FE}',
-  'exit-to-app': '\u{F0206}',
-  eye: '\u{F0208}',
-  'eye-off': '\u{F0209}',
-  'eye-off-outline': '\u{F06D1}',
-  'eye-outline': '\u{F06D0}',
-  'facebook-messenger': '\u{F020E}',
-  'fast-forward': '\u{F0211}',
-  'fast-forward-10': '\u{F0D71}',
-  feather: '\u{F06D3}',
-  ferry: '\u{F0213}',
-  'file-alert-outline': '\u{F0A4C}',
-  'file-document-outline': '\u{F09EE}',
-  'file-gif-box': '\u{F0D78}',
-  'file-outline': '\u{F0224}',
-  'filter-outline': '\u{F0233}',
-  'filter-variant': '\u{F0236}',
-  fingerprint: '\u{F0237}',
-  fire: '\u{F0238}',
-  firework: '\u{F0E30}',
-  flag: '\u{F023B}',
-  'flag-checkered': '\u{F023C}',
-  'flag-outline': '\u{F023D}',
-  flash: '\u{F0241}',
-  'flash-off': '\u{F0243}',
-  'folder-outline': '\u{F0256}',
-  'format-align-center': '\u{F0260}',
-  'format-align-left': '\u{F0262}',
-  'format-color-fill': '\u{F0266}',
-  'format-font': '\u{F06D6}',
-  'format-list-bulleted': '\u{F0279}',
-  'format-list-numbered': '\u{F027B}',
-  'format-quote-close': '\u{F027E}',
-  'format-quote-open': '\u{F0757}',
-  'format-text': '\u{F0284}',
-  forum: '\u{F028C}',
-  'forum-outline': '\u{F0822}',
-  fullscreen: '\u{F0293}',
-  'fullscreen-exit': '\u{F0294}',
-  'gamepad-variant': '\u{F0297}',
-  'gamepad-variant-outline': '\u{F0EB7}',
-  gavel: '\u{F029B}',
-  'gender-female': '\u{F029C}',
-  'gender-male': '\u{F029D}',
-  'gender-male-female': '\u{F029E}',
-  'gender-non-binary': '\u{F1140}',
-  'gesture-swipe-horizontal': '\u{F0ABF}',
-  'gesture-tap': '\u{F0741}',
-  ghost: '\u{F02A0}',
-  'ghost-outline': '\u{F165D}',
-  gift: '\u{F0E44}',
-  'gift-open-outline': '\u{F16F2}',
-  'gift-outline': '\u{F02A1}',
-  google: '\u{F02AD}',
-  grid: '\u{F02C1}',
-  halloween: '\u{F0BA3}',
-  'hammer-wrench': '\u{F1323}',
-  'hand-back-left': '\u{F0E46}',
-  'hand-back-right': '\u{F0E47}',
-  'hand-coin': '\u{F188F}',
-  'hand-pointing-down': '\u{F0A53}',
-  'hand-wave': '\u{F1821}',
-  'hat-fedora': '\u{F0BA4}',
-  'head-question': '\u{F134A}',
-  'head-question-outline': '\u{F134B}',
-  headphones: '\u{F02CB}',
-  heart: '\u{F02D1}',
-  'heart-broken': '\u{F02D4}',
-  'heart-broken-outline': '\u{F0D14}',
-  'heart-flash': '\u{F0EF9}',
-  'heart-multiple': '\u{F0A56}',
-  'heart-multiple-outline': '\u{F0A57}',
-  'heart-off': '\u{F0759}',
-  'heart-outline': '\u{F02D5}',
-  'heart-plus': '\u{F142E}',
-  help: '\u{F02D6}',
-  'help-circle': '\u{F02D7}',
-  'help-circle-outline': '\u{F0625}',
-  history: '\u{F02DA}',
-  home: '\u{F02DC}',
-  'home-map-marker': '\u{F05F8}',
-  'home-outline': '\u{F06A1}',
-  'human-greeting-variant': '\u{F064A}',
-  image: '\u{F02E9}',
-  'image-multiple': '\u{F02F9}',
-  'image-multiple-outline': '\u{F02EF}',
-  'image-off-outline': '\u{F11D1}',
-  'image-outline': '\u{F0976}',
-  'image-plus': '\u{F087C}',
-  incognito: '\u{F05F9}',
-  information: '\u{F02FC}',
-  'information-outline': '\u{F02FD}',
-  instagram: '\u{F02FE}',
-  'invert-colors': '\u{F0301}',
-  'ip-network-outline': '\u{F0C90}',
-  'key-outline': '\u{F0DD6}',
-  launch: '\u{F0327}',
-  lifebuoy: '\u{F087E}',
-  'lightbulb-on': '\u{F06E8}',
-  'lightbulb-on-outline': '\u{F06E9}',
-  'lightning-bolt': '\u{F140B}',
-  'link-variant': '\u{F0339}',
-  loading: '\u{F0772}',
-  lock: '\u{F033E}',
-  'lock-open-outline': '\u{F0340}',
-  'lock-open-variant-outline': '\u{F0FC7}',
-  'lock-outline': '\u{F0341}',
-  'lock-reset': '\u{F0773}',
-  login: '\u{F0342}',
-  logout: '\u{F0343}',
-  magnify: '\u{F0349}',
-  'magnify-close': '\u{F0980}',
-  'magnify-minus-outline': '\u{F06EC}',
-  'magnify-plus-outline': '\u{F06ED}',
-  'map-marker': '\u{F034E}',
-  'map-marker-outline': '\u{F07D9}',
-  'map-marker-radius-outline': '\u{F12FC}',
-  medal: '\u{F0987}',
-  'medal-outline': '\u{F1326}',
-  menu: '\u{F035C}',
-  'menu-down': '\u{F035D}',
-  'menu-up': '\u{F0360}',
-  message: '\u{F0361}',
-  'message-alert': '\u{F0362}',
-  'message-alert-outline': '\u{F0A04}',
-  'message-badge-outline': '\u{F1942}',
-  'message-lock-outline': '\u{F116D}',
-  'message-off-outline': '\u{F164E}',
-  'message-outline': '\u{F0365}',
-  'message-plus': '\u{F0653}',
-  'message-plus-outline': '\u{F10BB}',
-  'message-text': '\u{F0369}',
-  'message-text-outline': '\u{F036A}',
-  microphone: '\u{F036C}',
-  'microphone-off': '\u{F036D}',
-  'microphone-outline': '\u{F036E}',
-  minus: '\u{F0374}',
-  'minus-circle': '\u{F0376}',
-  'minus-circle-outline': '\u{F0377}',
-  'monitor-share': '\u{F1483}',
-  'moon-waning-crescent': '\u{F0F65}',
-  'movie-open-outline': '\u{F0FCF}',
-  music: '\u{F075A}',
-  'music-note': '\u{F0387}',
-  'music-off': '\u{F075B}',
-  'newspaper-variant-outline': '\u{F1004}',
-  'note-text-outline': '\u{F11D7}',
-  numeric: '\u{F03A0}',
-  'open-in-new': '\u{F03CC}',
-  'package-variant': '\u{F03D6}',
-  palette: '\u{F03D8}',
-  'palette-outline': '\u{F0E0C}',
-  paperclip: '\u{F03E2}',
-  'party-popper': '\u{F1056}',
-  pause: '\u{F03E4}',
-  'pause-circle': '\u{F03E5}',
-  pencil: '\u{F03EB}',
-  'pencil-outline': '\u{F0CB6}',
-  percent: '\u{F03F0}',
-  phone: '\u{F03F2}',
-  'phone-hangup': '\u{F03F5}',
-  'phone-incoming': '\u{F03F7}',
-  'phone-missed': '\u{F03FA}',
-  'phone-outgoing': '\u{F03FB}',
-  'phone-outline': '\u{F0DF0}',
-  'phone-ring': '\u{F11AB}',
-  'picture-in-picture-bottom-right': '\u{F0E57}',
-  pin: '\u{F0403}',
-  'pin-off-outline': '\u{F0930}',
-  'pin-outline': '\u{F0931}',
-  'pine-tree': '\u{F0405}',
-  play: '\u{F040A}',
-  'play-circle': '\u{F040C}',
-  'play-circle-outline': '\u{F040D}',
-  'play-pause': '\u{F040E}',
-  'playlist-music-outline': '\u{F0CB9}',
-  plus: '\u{F0415}',
-  'plus-circle': '\u{F0417}',
-  'plus-circle-outline': '\u{F0419}',
-  'plus-thick': '\u{F11EC}',
-  podium: '\u{F0D25}',
-  'podium-gold': '\u{F0D27}',
-  'police-badge-outline': '\u{F1168}',
-  poll: '\u{F041F}',
-  pound: '\u{F0423}',
-  power: '\u{F0425}',
-  pulse: '\u{F0430}',
-  'puzzle-outline': '\u{F0A66}',
-  qrcode: '\u{F0432}',
-  'qrcode-scan': '\u{F0433}',
-  'radiobox-blank': '\u{F043D}',
-  'radiobox-marked': '\u{F043E}',
-  record: '\u{F044A}',
-  'record-circle-outline': '\u{F0EC3}',
-  redo: '\u{F044E}',
-  refresh: '\u{F0450}',
-  repeat: '\u{F0456}',
-  'repeat-off': '\u{F0457}',
-  'repeat-variant': '\u{F0547}',
-  replay: '\u{F0459}',
-  reply: '\u{F045A}',
-  'reply-outline': '\u{F0F20}',
-  restore: '\u{F099B}',
-  'rewind-10': '\u{F0D2A}',
-  'rocket-launch': '\u{F14DE}',
-  'rotate-left': '\u{F0465}',
-  'rotate-right': '\u{F0467}',
-  sale: '\u{F046F}',
-  'scale-balance': '\u{F05D1}',
-  'school-outline': '\u{F1180}',
-  'scissors-cutting': '\u{F0A6B}',
-  send: '\u{F048A}',
-  'send-outline': '\u{F1165}',
-  'server-network': '\u{F048D}',
-  'share-variant': '\u{F0497}',
-  'share-variant-outline': '\u{F1514}',
-  'shield-account': '\u{F088F}',
-  'shield-account-outline': '\u{F0A12}',
-  'shield-alert-outline': '\u{F0ECD}',
-  'shield-check': '\u{F0565}',
-  'shield-check-outline': '\u{F0CC8}',
-  'shield-crown-outline': '\u{F18BD}',
-  'shield-key-outline': '\u{F0BC5}',
-  'shield-lock-outline': '\u{F0CCC}',
-  'shield-off-outline': '\u{F099C}',
-  'shield-outline': '\u{F0499}',
-  'shield-star': '\u{F113B}',
-  'ship-wheel': '\u{F0833}',
-  shuffle: '\u{F049D}',
-  'shuffle-variant': '\u{F049F}',
-  'signal-cellular-3': '\u{F08BE}',
-  'skip-next': '\u{F04AD}',
-  'skip-previous': '\u{F04AE}',
-  sleep: '\u{F04B2}',
-  snapchat: '\u{F04B6}',
-  snowflake: '\u{F0717}',
-  sort: '\u{F04BA}',
-  speedometer: '\u{F04C5}',
-  'spider-web': '\u{F0BCA}',
-  star: '\u{F04CE}',
-  'star-circle': '\u{F04CF}',
-  'star-four-points': '\u{F0AE2}',
-  'star-four-points-circle': '\u{F1C53}',
-  'star-four-points-outline': '\u{F0AE3}',
-  'star-half-full': '\u{F04D0}',
-  'star-outline': '\u{F04D2}',
-  'star-shooting': '\u{F1741}',
-  'sticker-emoji': '\u{F0785}',
-  stop: '\u{F04DB}',
-  'store-outline': '\u{F1361}',
-  storefront: '\u{F07C7}',
-  'storefront-outline': '\u{F10C1}',
-  strategy: '\u{F11D6}',
-  'swap-horizontal': '\u{F04E1}',
-  'swap-horizontal-bold': '\u{F0BCD}',
-  'swap-horizontal-circle': '\u{F0FE1}',
-  'swap-vertical': '\u{F04E2}',
-  sword: '\u{F04E5}',
-  'sword-cross': '\u{F0787}',
-  sync: '\u{F04E6}',
-  'tag-outline': '\u{F04FC}',
-  target: '\u{F04FE}',
-  'television-play': '\u{F0ECF}',
-  'text-box': '\u{F021A}',
-  'text-box-outline': '\u{F09ED}',
-  'text-box-search-outline': '\u{F0EAF}',
-  'text-short': '\u{F09A9}',
-  'theme-light-dark': '\u{F050E}',
-  'thumb-down': '\u{F0511}',
-  'thumb-down-outline': '\u{F0512}',
-  'thumb-up': '\u{F0513}',
-  'thumb-up-outline': '\u{F0514}',
-  'ticket-percent-outline': '\u{F142B}',
-  'timer-outline': '\u{F051B}',
-  'timer-sand': '\u{F051F}',
-  'toggle-switch': '\u{F0521}',
-  'toggle-switch-off': '\u{F0522}',
-  tools: '\u{F1064}',
-  translate: '\u{F05CA}',
-  'trash-can': '\u{F0A79}',
-  'trash-can-outline': '\u{F0A7A}',
-  'treasure-chest': '\u{F0726}',
-  'treasure-chest-outline': '\u{F1C77}',
-  'trending-down': '\u{F0533}',
-  'trending-up': '\u{F0535}',
-  trophy: '\u{F0538}',
-  'trophy-outline': '\u{F053A}',
-  'trophy-variant': '\u{F053B}',
-  'tune-variant': '\u{F1542}',
-  twitter: '\u{F0544}',
-  undo: '\u{F054C}',
-  'unfold-more-horizontal': '\u{F054F}',
-  update: '\u{F06B0}',
-  upload: '\u{F0552}',
-  vibrate: '\u{F0566}',
-  video: '\u{F0567}',
-  'video-off': '\u{F0568}',
-  'video-outline': '\u{F0BDC}',
-  'video-plus-outline': '\u{F01D3}',
-  'view-grid-outline': '\u{F11D9}',
-  'view-list': '\u{F0572}',
-  'view-list-outline': '\u{F148B}',
-  'volume-high': '\u{F057E}',
-  'volume-low': '\u{F057F}',
-  'volume-mute': '\u{F075F}',
-  'volume-off': '\u{F0581}',
-  'volume-source': '\u{F1120}',
-  'wallet-outline': '\u{F0BDD}',
-  waveform: '\u{F147D}',
-  'weather-night': '\u{F0594}',
-  'weather-sunny': '\u{F0599}',
-  web: '\u{F059F}',
-  wifi: '\u{F05A9}',
-  'wifi-off': '\u{F05AA}',
-  'wrench-outline': '\u{F0BE0}',
-} as const;
+export type IconName =
+  | 'access-point'
+  | 'account'
+  | 'account-alert'
+  | 'account-alert-outline'
+  | 'account-arrow-right-outline'
+  | 'account-box-outline'
+  | 'account-cancel'
+  | 'account-cancel-outline'
+  | 'account-check'
+  | 'account-check-outline'
+  | 'account-circle'
+  | 'account-circle-outline'
+  | 'account-clock-outline'
+  | 'account-cog-outline'
+  | 'account-edit-outline'
+  | 'account-eye'
+  | 'account-group'
+  | 'account-group-outline'
+  | 'account-heart'
+  | 'account-heart-outline'
+  | 'account-lock-outline'
+  | 'account-minus'
+  | 'account-minus-outline'
+  | 'account-multiple'
+  | 'account-multiple-outline'
+  | 'account-multiple-plus'
+  | 'account-multiple-plus-outline'
+  | 'account-music-outline'
+  | 'account-off-outline'
+  | 'account-outline'
+  | 'account-plus'
+  | 'account-plus-outline'
+  | 'account-question'
+  | 'account-question-outline'
+  | 'account-remove-outline'
+  | 'account-search'
+  | 'account-search-outline'
+  | 'account-star-outline'
+  | 'account-switch'
+  | 'account-tie'
+  | 'account-voice'
+  | 'advertisements'
+  | 'advertisements-off'
+  | 'alert'
+  | 'alert-circle'
+  | 'alert-circle-outline'
+  | 'alert-octagon'
+  | 'alert-outline'
+  | 'android'
+  | 'apple'
+  | 'apps'
+  | 'arrow-collapse'
+  | 'arrow-down'
+  | 'arrow-down-bold'
+  | 'arrow-down-circle'
+  | 'arrow-expand'
+  | 'arrow-left'
+  | 'arrow-left-bottom-bold'
+  | 'arrow-left-top-bold'
+  | 'arrow-right'
+  | 'arrow-right-bold'
+  | 'arrow-right-bottom-bold'
+  | 'arrow-right-circle'
+  | 'arrow-right-top-bold'
+  | 'arrow-top-right'
+  | 'arrow-u-left-top'
+  | 'arrow-up'
+  | 'arrow-up-bold'
+  | 'arrow-up-circle'
+  | 'at'
+  | 'attachment'
+  | 'auto-fix'
+  | 'basket-outline'
+  | 'bell'
+  | 'bell-off'
+  | 'bell-off-outline'
+  | 'bell-outline'
+  | 'bell-ring'
+  | 'bell-ring-outline'
+  | 'bluetooth-audio'
+  | 'blur'
+  | 'bomb'
+  | 'book-heart'
+  | 'book-open-variant'
+  | 'bookmark'
+  | 'bookmark-outline'
+  | 'brain'
+  | 'brush'
+  | 'bug-outline'
+  | 'bullhorn'
+  | 'bullhorn-outline'
+  | 'bullseye-arrow'
+  | 'cake-variant'
+  | 'cake-variant-outline'
+  | 'calendar'
+  | 'calendar-clock'
+  | 'calendar-outline'
+  | 'calendar-star'
+  | 'camera'
+  | 'camera-account'
+  | 'camera-flip'
+  | 'camera-flip-outline'
+  | 'camera-outline'
+  | 'camera-plus'
+  | 'camera-plus-outline'
+  | 'cancel'
+  | 'card-account-details-outline'
+  | 'cards'
+  | 'cards-club'
+  | 'cards-diamond'
+  | 'cards-heart'
+  | 'cards-outline'
+  | 'cards-playing'
+  | 'cards-playing-outline'
+  | 'cards-spade'
+  | 'cart-outline'
+  | 'cash-multiple'
+  | 'castle'
+  | 'cellphone'
+  | 'cellphone-cog'
+  | 'cellphone-screenshot'
+  | 'chart-bar'
+  | 'chart-box'
+  | 'chart-box-multiple'
+  | 'chart-box-outline'
+  | 'chart-line'
+  | 'chart-timeline-variant'
+  | 'chat'
+  | 'chat-outline'
+  | 'check'
+  | 'check-all'
+  | 'check-bold'
+  | 'check-circle'
+  | 'check-circle-outline'
+  | 'check-decagram'
+  | 'checkbox-blank-circle-outline'
+  | 'checkbox-blank-outline'
+  | 'checkbox-marked'
+  | 'checkbox-marked-circle-outline'
+  | 'checkerboard'
+  | 'chess-king'
+  | 'chess-queen'
+  | 'chevron-double-down'
+  | 'chevron-double-right'
+  | 'chevron-double-up'
+  | 'chevron-down'
+  | 'chevron-left'
+  | 'chevron-right'
+  | 'chevron-up'
+  | 'circle'
+  | 'circle-medium'
+  | 'circle-multiple-outline'
+  | 'circle-off-outline'
+  | 'circle-outline'
+  | 'circle-small'
+  | 'clipboard-text-outline'
+  | 'clock-outline'
+  | 'close'
+  | 'close-circle'
+  | 'close-circle-outline'
+  | 'close-octagon'
+  | 'close-thick'
+  | 'cloud-off-outline'
+  | 'cloud-upload-outline'
+  | 'clover'
+  | 'cog'
+  | 'cog-outline'
+  | 'comment'
+  | 'comment-multiple-outline'
+  | 'comment-outline'
+  | 'comment-plus-outline'
+  | 'comment-question'
+  | 'comment-question-outline'
+  | 'comment-quote-outline'
+  | 'compare'
+  | 'compass-rose'
+  | 'contacts'
+  | 'contacts-outline'
+  | 'content-copy'
+  | 'content-cut'
+  | 'content-paste'
+  | 'content-save-outline'
+  | 'controller-classic'
+  | 'controller-classic-outline'
+  | 'controller-off'
+  | 'credit-card-outline'
+  | 'crop'
+  | 'crosshairs'
+  | 'crown'
+  | 'crown-circle'
+  | 'crown-outline'
+  | 'currency-eur'
+  | 'cursor-move'
+  | 'database-outline'
+  | 'delete-forever-outline'
+  | 'devices'
+  | 'diamond-stone'
+  | 'dice-5'
+  | 'dice-multiple'
+  | 'dice-multiple-outline'
+  | 'door-open'
+  | 'dots-grid'
+  | 'dots-horizontal'
+  | 'dots-horizontal-circle'
+  | 'dots-vertical'
+  | 'download'
+  | 'download-outline'
+  | 'drag-horizontal-variant'
+  | 'drama-masks'
+  | 'earth'
+  | 'email'
+  | 'email-alert'
+  | 'email-alert-outline'
+  | 'email-outline'
+  | 'emoticon-excited'
+  | 'emoticon-happy'
+  | 'emoticon-happy-outline'
+  | 'emoticon-neutral'
+  | 'emoticon-outline'
+  | 'emoticon-sad-outline'
+  | 'eraser'
+  | 'exit-to-app'
+  | 'eye'
+  | 'eye-off'
+  | 'eye-off-outline'
+  | 'eye-outline'
+  | 'facebook-messenger'
+  | 'fast-forward'
+  | 'fast-forward-10'
+  | 'feather'
+  | 'ferry'
+  | 'file-alert-outline'
+  | 'file-document-outline'
+  | 'file-gif-box'
+  | 'file-outline'
+  | 'filter-outline'
+  | 'filter-variant'
+  | 'fingerprint'
+  | 'fire'
+  | 'firework'
+  | 'flag'
+  | 'flag-checkered'
+  | 'flag-outline'
+  | 'flash'
+  | 'flash-off'
+  | 'folder-outline'
+  | 'format-align-center'
+  | 'format-align-left'
+  | 'format-color-fill'
+  | 'format-font'
+  | 'format-list-bulleted'
+  | 'format-list-numbered'
+  | 'format-quote-close'
+  | 'format-quote-open'
+  | 'format-text'
+  | 'forum'
+  | 'forum-outline'
+  | 'fullscreen'
+  | 'fullscreen-exit'
+  | 'gamepad-variant'
+  | 'gamepad-variant-outline'
+  | 'gavel'
+  | 'gender-female'
+  | 'gender-male'
+  | 'gender-male-female'
+  | 'gender-non-binary'
+  | 'gesture-swipe-horizontal'
+  | 'gesture-tap'
+  | 'ghost'
+  | 'ghost-outline'
+  | 'gift'
+  | 'gift-open-outline'
+  | 'gift-outline'
+  | 'google'
+  | 'grid'
+  | 'halloween'
+  | 'hammer-wrench'
+  | 'hand-back-left'
+  | 'hand-back-right'
+  | 'hand-coin'
+  | 'hand-pointing-down'
+  | 'hand-wave'
+  | 'hat-fedora'
+  | 'head-question'
+  | 'head-question-outline'
+  | 'headphones'
+  | 'heart'
+  | 'heart-broken'
+  | 'heart-broken-outline'
+  | 'heart-flash'
+  | 'heart-multiple'
+  | 'heart-multiple-outline'
+  | 'heart-off'
+  | 'heart-outline'
+  | 'heart-plus'
+  | 'help'
+  | 'help-circle'
+  | 'help-circle-outline'
+  | 'history'
+  | 'home'
+  | 'home-map-marker'
+  | 'home-outline'
+  | 'human-greeting-variant'
+  | 'image'
+  | 'image-multiple'
+  | 'image-multiple-outline'
+  | 'image-off-outline'
+  | 'image-outline'
+  | 'image-plus'
+  | 'incognito'
+  | 'information'
+  | 'information-outline'
+  | 'instagram'
+  | 'invert-colors'
+  | 'ip-network-outline'
+  | 'key-outline'
+  | 'launch'
+  | 'lifebuoy'
+  | 'lightbulb-on'
+  | 'lightbulb-on-outline'
+  | 'lightning-bolt'
+  | 'link-variant'
+  | 'loading'
+  | 'lock'
+  | 'lock-open-outline'
+  | 'lock-open-variant-outline'
+  | 'lock-outline'
+  | 'lock-reset'
+  | 'login'
+  | 'logout'
+  | 'magnify'
+  | 'magnify-close'
+  | 'magnify-minus-outline'
+  | 'magnify-plus-outline'
+  | 'map-marker'
+  | 'map-marker-outline'
+  | 'map-marker-radius-outline'
+  | 'medal'
+  | 'medal-outline'
+  | 'menu'
+  | 'menu-down'
+  | 'menu-up'
+  | 'message'
+  | 'message-alert'
+  | 'message-alert-outline'
+  | 'message-badge-outline'
+  | 'message-lock-outline'
+  | 'message-off-outline'
+  | 'message-outline'
+  | 'message-plus'
+  | 'message-plus-outline'
+  | 'message-text'
+  | 'message-text-outline'
+  | 'microphone'
+  | 'microphone-off'
+  | 'microphone-outline'
+  | 'minus'
+  | 'minus-circle'
+  | 'minus-circle-outline'
+  | 'monitor-share'
+  | 'moon-waning-crescent'
+  | 'movie-open-outline'
+  | 'music'
+  | 'music-note'
+  | 'music-off'
+  | 'newspaper-variant-outline'
+  | 'note-text-outline'
+  | 'numeric'
+  | 'open-in-new'
+  | 'package-variant'
+  | 'palette'
+  | 'palette-outline'
+  | 'paperclip'
+  | 'party-popper'
+  | 'pause'
+  | 'pause-circle'
+  | 'pencil'
+  | 'pencil-outline'
+  | 'percent'
+  | 'phone'
+  | 'phone-hangup'
+  | 'phone-incoming'
+  | 'phone-missed'
+  | 'phone-outgoing'
+  | 'phone-outline'
+  | 'phone-ring'
+  | 'picture-in-picture-bottom-right'
+  | 'pin'
+  | 'pin-off-outline'
+  | 'pin-outline'
+  | 'pine-tree'
+  | 'play'
+  | 'play-circle'
+  | 'play-circle-outline'
+  | 'play-pause'
+  | 'playlist-music-outline'
+  | 'plus'
+  | 'plus-circle'
+  | 'plus-circle-outline'
+  | 'plus-thick'
+  | 'podium'
+  | 'podium-gold'
+  | 'police-badge-outline'
+  | 'poll'
+  | 'pound'
+  | 'power'
+  | 'pulse'
+  | 'puzzle-outline'
+  | 'qrcode'
+  | 'qrcode-scan'
+  | 'radiobox-blank'
+  | 'radiobox-marked'
+  | 'record'
+  | 'record-circle-outline'
+  | 'redo'
+  | 'refresh'
+  | 'repeat'
+  | 'repeat-off'
+  | 'repeat-variant'
+  | 'replay'
+  | 'reply'
+  | 'reply-outline'
+  | 'restore'
+  | 'rewind-10'
+  | 'rocket-launch'
+  | 'rotate-left'
+  | 'rotate-right'
+  | 'sale'
+  | 'scale-balance'
+  | 'school-outline'
+  | 'scissors-cutting'
+  | 'send'
+  | 'send-outline'
+  | 'server-network'
+  | 'share-variant'
+  | 'share-variant-outline'
+  | 'shield-account'
+  | 'shield-account-outline'
+  | 'shield-alert-outline'
+  | 'shield-check'
+  | 'shield-check-outline'
+  | 'shield-crown-outline'
+  | 'shield-key-outline'
+  | 'shield-lock-outline'
+  | 'shield-off-outline'
+  | 'shield-outline'
+  | 'shield-star'
+  | 'ship-wheel'
+  | 'shuffle'
+  | 'shuffle-variant'
+  | 'signal-cellular-3'
+  | 'skip-next'
+  | 'skip-previous'
+  | 'sleep'
+  | 'snapchat'
+  | 'snowflake'
+  | 'sort'
+  | 'speedometer'
+  | 'spider-web'
+  | 'star'
+  | 'star-circle'
+  | 'star-four-points'
+  | 'star-four-points-circle'
+  | 'star-four-points-outline'
+  | 'star-half-full'
+  | 'star-outline'
+  | 'star-shooting'
+  | 'sticker-emoji'
+  | 'stop'
+  | 'store-outline'
+  | 'storefront'
+  | 'storefront-outline'
+  | 'strategy'
+  | 'swap-horizontal'
+  | 'swap-horizontal-bold'
+  | 'swap-horizontal-circle'
+  | 'swap-vertical'
+  | 'sword'
+  | 'sword-cross'
+  | 'sync'
+  | 'tag-outline'
+  | 'target'
+  | 'television-play'
+  | 'text-box'
+  | 'text-box-outline'
+  | 'text-box-search-outline'
+  | 'text-short'
+  | 'theme-light-dark'
+  | 'thumb-down'
+  | 'thumb-down-outline'
+  | 'thumb-up'
+  | 'thumb-up-outline'
+  | 'ticket-percent-outline'
+  | 'timer-outline'
+  | 'timer-sand'
+  | 'toggle-switch'
+  | 'toggle-switch-off'
+  | 'tools'
+  | 'translate'
+  | 'trash-can'
+  | 'trash-can-outline'
+  | 'treasure-chest'
+  | 'treasure-chest-outline'
+  | 'trending-down'
+  | 'trending-up'
+  | 'trophy'
+  | 'trophy-outline'
+  | 'trophy-variant'
+  | 'tune-variant'
+  | 'twitter'
+  | 'undo'
+  | 'unfold-more-horizontal'
+  | 'update'
+  | 'upload'
+  | 'vibrate'
+  | 'video'
+  | 'video-off'
+  | 'video-outline'
+  | 'video-plus-outline'
+  | 'view-grid-outline'
+  | 'view-list'
+  | 'view-list-outline'
+  | 'volume-high'
+  | 'volume-low'
+  | 'volume-mute'
+  | 'volume-off'
+  | 'volume-source'
+  | 'wallet-outline'
+  | 'waveform'
+  | 'weather-night'
+  | 'weather-sunny'
+  | 'web'
+  | 'wifi'
+  | 'wifi-off'
+  | 'wrench-outline';
 
-export type IconName = keyof typeof glyphs;
+/** Each icon and how far it stands behind the one before it in the font. */
+const places = `
+access-point l2ir
+account 1
+account-alert 1
+account-box-outline 2
+account-check 1
+account-circle 1
+account-minus 4
+account-multiple 1
+account-multiple-outline 1
+account-multiple-plus 1
+account-outline 3
+account-plus 1
+account-search 2
+account-switch 3
+alert d
+alert-circle 2
+alert-octagon 1
+alert-outline 1
+android 8
+apple 3
+apps 6
+arrow-down a
+arrow-left 8
+arrow-right 7
+arrow-top-right 8
+arrow-up 1
+at 8
+attachment 1
+auto-fix 2
+bell 1e
+bell-off 1
+bell-outline 1
+bell-ring 2
+bell-ring-outline 1
+bluetooth-audio h
+blur 5
+bookmark b
+bookmark-outline 3
+brush w
+bullhorn 3
+cake-variant 5
+calendar 2
+calendar-clock 3
+camera g
+cart-outline h
+cash-multiple 5
+castle 4
+cellphone 2
+chart-bar c
+chart-line 2
+check 2
+check-all 1
+checkbox-blank-circle-outline 3
+checkbox-blank-outline 1
+checkbox-marked 1
+checkbox-marked-circle-outline 2
+checkerboard 6
+chevron-double-down 2
+chevron-double-right 2
+chevron-double-up 1
+chevron-down 1
+chevron-left 1
+chevron-right 1
+chevron-up 1
+clock-outline d
+close 6
+close-circle 3
+close-circle-outline 1
+close-octagon 2
+cloud-off-outline 8
+comment m
+comment-multiple-outline 7
+comment-outline 1
+comment-plus-outline 1
+comment-question-outline 3
+compare 4
+content-copy 5
+content-cut 1
+content-paste 2
+credit-card-outline 9
+crop 3
+crosshairs 5
+crown 2
+currency-eur 8
+cursor-move h
+diamond-stone a
+dice-5 6
+video-plus-outline 5
+dots-horizontal 5
+dots-vertical 1
+download 1
+earth d
+email 7
+email-outline 2
+emoticon-outline 2
+emoticon-happy-outline 3
+emoticon-sad-outline 3
+eraser 6
+exit-to-app 8
+eye 2
+eye-off 1
+facebook-messenger 5
+fast-forward 3
+ferry 2
+text-box 7
+file-outline a
+filter-outline f
+filter-variant 3
+fingerprint 1
+fire 1
+flag 3
+flag-checkered 1
+flag-outline 1
+flash 4
+flash-off 2
+folder-outline j
+format-align-center a
+format-align-left 2
+format-color-fill 4
+format-list-bulleted j
+format-list-numbered 2
+format-quote-close 3
+format-text 6
+forum 8
+fullscreen 7
+fullscreen-exit 1
+gamepad-variant 3
+gavel 4
+gender-female 1
+gender-male 1
+gender-male-female 1
+ghost 2
+gift-outline 1
+google c
+controller-off 8
+grid c
+headphones a
+heart 6
+heart-broken 3
+heart-outline 1
+help 1
+help-circle 1
+history 3
+home 2
+image d
+image-multiple-outline 6
+image-multiple a
+information 3
+information-outline 1
+instagram 1
+invert-colors 3
+launch 12
+link-variant i
+lock 5
+lock-open-outline 2
+lock-outline 1
+login 1
+logout 1
+magnify 6
+map-marker 5
+menu e
+menu-down 1
+menu-up 3
+message 1
+message-alert 1
+message-outline 3
+message-text 4
+message-text-outline 1
+microphone 2
+microphone-off 1
+microphone-outline 1
+minus 6
+minus-circle 2
+minus-circle-outline 1
+music-note g
+numeric p
+open-in-new 18
+package-variant a
+palette 2
+paperclip a
+pause 2
+pause-circle 1
+pencil 6
+percent 5
+phone 2
+phone-hangup 3
+phone-incoming 2
+phone-missed 3
+phone-outgoing 1
+pin 8
+pine-tree 2
+play 5
+play-circle 2
+play-circle-outline 1
+play-pause 1
+plus 7
+plus-circle 2
+plus-circle-outline 2
+poll 6
+account-eye 1
+pound 3
+power 2
+pulse b
+qrcode 2
+qrcode-scan 1
+radiobox-blank a
+radiobox-marked 1
+record c
+redo 4
+refresh 2
+repeat 6
+repeat-off 1
+replay 2
+reply 1
+rotate-left b
+rotate-right 2
+sale 8
+send r
+server-network 3
+cog 6
+share-variant 4
+shield-outline 2
+shuffle 4
+shuffle-variant 2
+skip-next e
+skip-previous 1
+sleep 4
+snapchat 4
+sort 4
+speedometer b
+star 9
+star-circle 1
+star-half-full 1
+star-outline 2
+stop 9
+swap-horizontal 6
+swap-vertical 1
+sword 3
+sync 1
+tag-outline m
+target 2
+theme-light-dark g
+thumb-down 3
+thumb-down-outline 1
+thumb-up 1
+thumb-up-outline 1
+timer-outline 7
+timer-sand 4
+toggle-switch 2
+toggle-switch-off 1
+trending-down h
+trending-up 2
+trophy 3
+trophy-outline 2
+trophy-variant 1
+twitter 9
+repeat-variant 3
+undo 5
+unfold-more-horizontal 3
+upload 3
+shield-check j
+vibrate 1
+video 1
+video-off 1
+view-list a
+volume-high c
+volume-low 1
+volume-off 2
+weather-night j
+weather-sunny 5
+web 6
+wifi a
+wifi-off 1
+contacts-outline e
+translate i
+account-voice 1
+scale-balance 6
+alert-circle-outline 5
+check-circle a
+check-circle-outline 1
+home-map-marker n
+incognito 1
+arrow-collapse s
+arrow-expand 1
+help-circle-outline f
+cards j
+cards-outline 1
+cards-playing-outline 1
+human-greeting-variant g
+message-plus 9
+bomb 1q
+circle-multiple-outline 4
+home-outline c
+update f
+contacts r
+email-alert 4
+eye-outline 1
+eye-off-outline 1
+feather 2
+format-font 3
+lightbulb-on i
+lightbulb-on-outline 1
+magnify-minus-outline 3
+magnify-plus-outline 1
+snowflake 16
+treasure-chest f
+arrow-down-bold 8
+arrow-right-bold 6
+arrow-up-bold 3
+cancel 3
+gesture-tap 7
+format-quote-open m
+heart-off 2
+music 1
+music-off 1
+volume-mute 4
+circle 6
+circle-outline 1
+dice-multiple 8
+loading 4
+lock-reset 1
+sticker-emoji i
+sword-cross 2
+check-decagram a
+dots-horizontal-circle 1e
+storefront 4
+map-marker-outline i
+account-multiple-plus-outline 13
+account-plus-outline 1
+clover l
+comment-question 1
+content-save-outline 1
+door-open 4
+forum-outline 6
+ship-wheel h
+account-group m
+chess-king e
+chess-queen 3
+image-plus y
+lifebuoy 2
+shield-account h
+account-heart a
+cog-outline y
+signal-cellular-3 3
+bullseye-arrow b
+camera-account 2
+cards-club 3
+cards-diamond 1
+cards-heart 1
+cards-spade 1
+pin-off-outline 2n
+pin-outline 1
+account-search-outline 4
+cellphone-cog s
+image-outline 11
+magnify-close a
+medal 7
+restore k
+shield-off-outline 1
+text-short d
+brain 14
+calendar-star 2
+circle-medium b
+circle-small 1
+text-box-outline e
+file-document-outline 1
+message-alert-outline m
+shield-account-outline e
+bug-outline u
+cellphone-screenshot 5
+clipboard-text-outline 3
+file-alert-outline k
+hand-pointing-down 7
+heart-multiple 3
+heart-multiple-outline 1
+puzzle-outline f
+scissors-cutting 5
+trash-can e
+trash-can-outline 1
+bell-off-outline n
+gesture-swipe-horizontal 1a
+star-four-points z
+star-four-points-outline 1
+account-minus-outline 9
+account-remove-outline 1
+bullhorn-outline 1i
+account-alert-outline 19
+account-arrow-right-outline 4
+account-circle-outline 1
+account-clock-outline 2
+account-group-outline 1
+account-question 1
+account-question-outline 1
+calendar-outline d
+chat i
+cloud-upload-outline 5
+controller-classic 4
+controller-classic-outline 1
+delete-forever-outline 6
+download-outline 6
+halloween k
+hat-fedora 1
+shield-key-outline x
+spider-web 5
+swap-horizontal-bold 3
+video-outline f
+wallet-outline 1
+wrench-outline 3
+account-check-outline 2
+account-heart-outline 1
+account-off-outline 4
+account-star-outline 1
+emoticon-excited 3s
+emoticon-happy 1
+emoticon-neutral 3
+ip-network-outline s
+pencil-outline 12
+playlist-music-outline 3
+shield-check-outline f
+shield-lock-outline 4
+arrow-down-circle f
+arrow-right-circle 4
+arrow-up-circle 2
+account-tie 2
+account-music-outline 6
+drama-masks p
+heart-broken-outline i
+podium h
+podium-gold 2
+rewind-10 3
+email-alert-outline o
+camera-outline r
+fast-forward-10 k
+file-gif-box 7
+card-account-details-outline 1f
+key-outline 17
+phone-outline q
+palette-outline s
+check-bold i
+firework i
+gift k
+hand-back-left 2
+hand-back-right 1
+picture-in-picture-bottom-right g
+chart-timeline-variant 1o
+text-box-search-outline s
+gamepad-variant-outline 8
+record-circle-outline c
+shield-alert-outline a
+television-play 2
+camera-plus c
+camera-plus-outline 1
+chat-outline 2
+heart-flash r
+reply-outline 13
+moon-waning-crescent 1x
+devices 23
+lock-open-variant-outline n
+movie-open-outline 8
+swap-horizontal-circle i
+account-edit-outline q
+newspaper-variant-outline 9
+comment-quote-outline u
+party-popper 1g
+tools e
+message-plus-outline 2f
+storefront-outline 6
+circle-off-outline i
+volume-source 25
+shield-star r
+gender-non-binary 5
+dice-multiple-outline m
+account-lock-outline 9
+send-outline 6
+police-badge-outline 3
+message-lock-outline 5
+school-outline j
+basket-outline 1
+phone-ring 16
+crown-outline 11
+image-off-outline 1
+strategy 5
+note-text-outline 1
+view-grid-outline 2
+plus-thick j
+account-cancel 6r
+account-cancel-outline 1
+drag-horizontal-variant g
+map-marker-radius-outline c
+hammer-wrench 13
+medal-outline 3
+head-question 10
+head-question-outline 1
+store-outline m
+account-cog-outline g
+compass-rose h
+close-thick m
+lightning-bolt 37
+ticket-percent-outline w
+heart-plus 3
+waveform 27
+monitor-share 6
+view-list-outline 8
+rocket-launch 2b
+book-open-variant p
+share-variant-outline t
+tune-variant 1a
+chart-box b
+chart-box-outline 1
+camera-flip 3v
+camera-flip-outline 1
+dots-grid y
+database-outline 1i
+message-off-outline s
+ghost-outline f
+gift-open-outline 45
+star-shooting 27
+arrow-left-bottom-bold 2t
+arrow-left-top-bold 2
+arrow-right-bottom-bold 2
+arrow-right-top-bold 2
+arrow-u-left-top 7
+crown-circle 15
+cake-variant-outline k
+hand-wave 1d
+hand-coin 32
+cards-playing i
+shield-crown-outline s
+advertisements 31
+advertisements-off 1
+message-badge-outline n
+book-heart 63
+star-four-points-circle fq
+treasure-chest-outline 10
+chart-box-multiple 2e
+`;
+
+export const glyphs = {} as Record<IconName, string>;
+let code = 0;
+for (const [, name, step] of places.matchAll(/(\S+) (\S+)/g)) {
+  code += parseInt(step!, 36);
+  glyphs[name as IconName] = String.fromCodePoint(code);
+}

@@ -430,7 +430,6 @@ export const morePictures = {
   halloween: { art: 'halloween' },
 
   // The app itself
-  logo: { art: 'logo' },
   logoFullFill: { art: 'logo' },
   logoNoBorder: { art: 'logoWhite' },
   logoNoBorderColored: { art: 'logo' },

@@ -161,6 +161,7 @@ export const pictures = {
   'UserMenu/see': { icon: 'eye', color: 'mainColor' },
 
   // Marks beside a name
+  logo: { art: 'logo' },
   verified: { art: 'verified' },
   fondateur: { art: 'founder' },
   admin: { art: 'admin' },

@@ -1,21 +1,23 @@
 import { useEffect, useState } from 'react';
 import type { ArtName, artFiles } from './art/files';
+import { firstArtFiles } from './art/firstFiles';
 
 type Files = typeof artFiles;
 
-let loaded: Files | undefined;
+let known: Partial<Files> = firstArtFiles;
 const load = () => import('./art/files');
 
-/** The file of a drawing; the list of them is loaded with the first one shown. */
+/** The file of a drawing; the list of the rarer ones is loaded with the first of them. */
 export function useArt(name: ArtName): Files[ArtName] | undefined {
-  const [files, setFiles] = useState(loaded);
+  const [, drawAgain] = useState(0);
+  const isMissing = known[name] === undefined;
   useEffect(() => {
-    if (files) return;
+    if (!isMissing) return;
     let shown = true;
     load().then(
       ({ artFiles }) => {
-        loaded = artFiles;
-        if (shown) setFiles(artFiles);
+        known = artFiles;
+        if (shown) drawAgain((times) => times + 1);
       },
       // Without a network the place stays empty; the next drawing asks again.
       () => {},
@@ -23,6 +25,6 @@ export function useArt(name: ArtName): Files[ArtName] | undefined {
     return () => {
       shown = false;
     };
-  }, [files]);
-  return files?.[name];
+  }, [isMissing]);
+  return known[name];
 }

@@ -1,0 +1,23 @@
+/** The drawings that `pictures.ts` names: marks beside names, and what stands for a missing picture. */
+export const firstArtFiles = {
+  admin: require('./admin.svg'),
+  detective: require('./detective.svg'),
+  founder: require('./founder.svg'),
+  hiddenMember: require('./hiddenMember.svg'),
+  logo: require('./logo.svg'),
+  mediator: require('./mediator.svg'),
+  member: require('./member.svg'),
+  miss: require('./miss.svg'),
+  mister: require('./mister.svg'),
+  moderator: require('./moderator.svg'),
+  newMember: require('./newMember.svg'),
+  placeholder: require('./placeholder.svg'),
+  premium: require('./premium.svg'),
+  verified: require('./verified.svg'),
+  vip: require('./vip.svg'),
+  year1: require('./year1.svg'),
+  year2: require('./year2.svg'),
+  year3: require('./year3.svg'),
+  year4: require('./year4.svg'),
+  year5: require('./year5.svg'),
+} as const;
