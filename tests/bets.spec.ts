@@ -58,3 +58,38 @@ test('heads or tails: one member wins, another loses, and a lost answer costs no
   await has(page, 2480 - 100 + gain);
   await has(hugo, 0);
 });
+
+test('at Christmas a member opens a gift, and catches another before a friend does', async ({
+  page,
+  member,
+  service,
+}) => {
+  const acting = '/app/events/christmasGiftActions.php';
+  await signIn(page, 'camille');
+  const hugo = await member('hugo');
+  for (const phone of [page, hugo]) await expect(phone.getByRole('article').first()).toBeVisible();
+  await service.switch({ isChristmas: true, isChristmasGift: true, drawn: 1 });
+  await service.fault(`${acting}?type=getChristmasGiftHome`, 'lose', { times: 1 });
+  const falling = page.getByRole('button', { name: /^Attraper le cadeau/ });
+  const caught = page.getByText(/^Tu récupères \d+ gigs/);
+  await expect(async () => {
+    // It doesn't wait for the finger.
+    if (await falling.isVisible()) await falling.tap({ force: true, timeout: 500 });
+    await expect(caught).toBeVisible({ timeout: 500 });
+  }).toPass();
+  const gigs = Number((await caught.textContent())!.replace(/\D/g, ''));
+  await expect(hugo.getByText(`camille récupère ${gigs} gigs`)).toBeVisible();
+  await page.getByRole('button', { name: 'Fermer' }).last().tap();
+
+  await page.reload();
+  await page.getByRole('button', { name: 'Le Noël de Rozider' }).tap();
+  await page.getByRole('button', { name: 'Cadeau 2, déjà ouvert' }).tap();
+  await expect(page.getByText('Ce cadeau a déjà été ouvert')).toBeVisible();
+  await service.fault(`${acting}?type=openGift`, 'refuse', { times: 1, error: 'Le ruban résiste' });
+  await page.getByRole('button', { name: 'Cadeau 4' }).tap();
+  await expect(page.getByText('Le ruban résiste')).toBeVisible();
+  await page.getByRole('button', { name: 'Cadeau 4' }).tap();
+  await expect(page.getByRole('heading', { name: '150 Doro' })).toBeVisible();
+  await page.getByRole('button', { name: 'Quitter' }).tap();
+  await has(page, 2480 + gigs + 150);
+});

@@ -5,6 +5,7 @@ import { bid } from './bid';
 import { bonus } from './bonus';
 import { calls } from './calls';
 import { chests } from './chests';
+import { christmas } from './christmas';
 import { connectFour } from './connectFour';
 import { dailyQuiz } from './dailyQuiz';
 import { baccalaureat } from './baccalaureat';
@@ -90,6 +91,7 @@ export const features: Record<string, Feature> = {
   bonus,
   calls,
   chests,
+  christmas,
   connectFour,
   dailyQuiz,
   baccalaureat,

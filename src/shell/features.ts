@@ -35,6 +35,7 @@ import veroz from '../games/veroz/feature';
 import live from '../live/feature';
 import call from '../messaging/call/feature';
 import bet from '../events/bet/feature';
+import christmas from '../events/christmas/feature';
 import photoContest from '../events/photoContest/feature';
 import conversation from '../messaging/conversation/feature';
 import infos from '../messaging/infos/feature';
@@ -131,6 +132,7 @@ add([
   storyMaking,
   photoContest,
   bet,
+  christmas,
   baccalaureat,
   settings,
   suspension,

@@ -26,7 +26,6 @@ export const plannedScreens = {
   RazareroProfile: { header: false, still: true },
   RazareroSettings: { flat: true, title: 'Paramètres' },
   RazareroSwipe: { header: false },
-  TovreNoel: { header: false },
   // Economy
   // Profile editing and statistics
   // Settings and reports

@@ -131,6 +131,25 @@ const motions: Record<MotionProps['motion'], CSSAnimationProperties> = {
     animationDuration: 300,
     animationTimingFunction: springy,
   },
+  sink: {
+    animationName: {
+      from: { transform: [{ translateY: '0%' }] },
+      to: { transform: [{ translateY: '100%' }] },
+    },
+    animationDuration: 10_000,
+    animationTimingFunction: 'ease-in-out',
+  },
+  sway: {
+    animationName: {
+      from: { transform: [{ translateX: 0 }] },
+      '12%, 62%': { transform: [{ translateX: -20 }] },
+      '37%, 87%': { transform: [{ translateX: 20 }] },
+      to: { transform: [{ translateX: 0 }] },
+    },
+    animationDuration: 4000,
+    animationTimingFunction: 'ease-in-out',
+    animationIterationCount: 'infinite',
+  },
   rise: {
     animationName: {
       from: { opacity: 0, transform: [{ translateY: 24 }] },

@@ -106,6 +106,25 @@ const motions = StyleSheet.create({
     animationDuration: '300ms',
     animationTimingFunction: springy,
   } as ViewStyle,
+  sink: {
+    animationKeyframes: [
+      { from: { transform: 'translateY(0%)' }, to: { transform: 'translateY(100%)' } },
+    ],
+    animationDuration: '10s',
+    animationTimingFunction: 'ease-in-out',
+  } as ViewStyle,
+  sway: {
+    animationKeyframes: [
+      {
+        '0%, 100%': { transform: 'translateX(0px)' },
+        '12%, 62%': { transform: 'translateX(-20px)' },
+        '37%, 87%': { transform: 'translateX(20px)' },
+      },
+    ],
+    animationDuration: '4s',
+    animationTimingFunction: 'ease-in-out',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
   rise: {
     animationKeyframes: [{ from: { opacity: 0, transform: 'translateY(24px)' } }],
     animationDuration: '150ms',

@@ -8,7 +8,7 @@ export interface MotionProps extends ViewProps {
    * turn, `breathe` for who is being waited for, `blink` for a light that chance has not decided on.
    * Once, as it appears: `fade`,
    * `drop` from above, `fall` from high above, to bounce where it lands, `rise` from below, `grow` from the middle, `flip` like a card, `strike` like a rocket from below, `fill` from the left edge, `ring`
-   * like a bell, `throw` like a card from the hand.
+   * like a bell, `throw` like a card from the hand, `sink` slowly by its own height, and `sway` on the way.
    */
   motion:
     | 'pulse'
@@ -25,6 +25,8 @@ export interface MotionProps extends ViewProps {
     | 'flip'
     | 'strike'
     | 'throw'
+    | 'sink'
+    | 'sway'
     | 'rise'
     | 'grow'
     | 'fill';

@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
 import type { ArtProps } from './Art.types';
 import { useArt } from './useArt';
 
@@ -7,7 +8,7 @@ export function Art({ name, size, style, label }: ArtProps) {
     <Image
       source={useArt(name)}
       style={[{ width: size, height: size }, style]}
-      contentFit="contain"
+      contentFit={StyleSheet.flatten(style)?.objectFit ?? 'contain'}
       alt={label ?? ''}
     />
   );
