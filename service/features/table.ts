@@ -26,6 +26,7 @@ import { memo } from './memo';
 import { president } from './president';
 import { uno } from './uno';
 import { messages } from './messages';
+import { nightRoom } from './nightRoom';
 import { notifications } from './notifications';
 import { ownProfile } from './ownProfile';
 import { people } from './people';
@@ -112,6 +113,7 @@ export const features: Record<string, Feature> = {
   president,
   uno,
   messages,
+  nightRoom,
   notifications,
   ownProfile,
   people,

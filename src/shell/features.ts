@@ -37,6 +37,7 @@ import call from '../messaging/call/feature';
 import bet from '../events/bet/feature';
 import christmas from '../events/christmas/feature';
 import photoContest from '../events/photoContest/feature';
+import nightRoom from '../events/nightRoom/feature';
 import conversation from '../messaging/conversation/feature';
 import infos from '../messaging/infos/feature';
 import conversations from '../messaging/list/feature';
@@ -130,6 +131,7 @@ add([
   uno,
   connectFour,
   storyMaking,
+  nightRoom,
   photoContest,
   bet,
   christmas,

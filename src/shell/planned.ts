@@ -14,7 +14,6 @@ export const plannedScreens = {
   DezarODader: { header: false },
   // Night room, roulette and bets
   Roulette: { flat: true, align: 'system' },
-  ZuzozOdov: { align: 'system' },
   ZuzozOdovJustPrice: { header: false, still: true },
   // Contests and love game
   MissMisterCandidate: { flat: true, title: '' },
@@ -62,11 +61,6 @@ export const plannedSheets = [
   'modalRulesVovuvorAded',
   'modalRulesVeva',
   // Night room, roulette and bets
-  'modalZuzozOdovLaunchDuel',
-  'modalZuzozOdovDuelResult',
-  'modalZuzozOdovAcceptDuel',
-  'modalZuzozOdovLeave',
-  'modalZuzozOdovAcceptJustPrice',
   'modalRulesRoulette',
   'modalParticipateRoulette',
   // Contests and love game

@@ -1,0 +1,143 @@
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { trade } from '../../shared/ask/trade';
+import { useRequest } from '../../shared/ask/useRequest';
+import { ChatList } from '../../shared/chat/ChatList';
+import { chooseMedia } from '../../shared/media/chooseMedia';
+import { Composer } from '../../shared/media/Composer';
+import { openSheet } from '../../shared/open/openSheet';
+import { newestID } from '../../shared/state/mergeMessages';
+import type { DataSong } from '../../shared/state/records';
+import { useStore } from '../../shared/state/store';
+import { ask } from '../../shared/ui/Dialog';
+import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { StateView } from '../../shared/ui/StateView';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { Challenges } from './Challenges';
+import { send, shownMessages, sideOf, useMessages } from './chat';
+import { Message } from './Message';
+import { NightFace } from './Night';
+import { Ranks } from './Ranks';
+import type { Self } from './records';
+import { path } from './records';
+import type { Room, RoomEvent } from './room';
+import { waits } from './room';
+import { SongBanner } from './SongBanner';
+import { Standing } from './Standing';
+import * as texts from './texts';
+
+const songPrice = 50;
+
+interface InsideProps {
+  room: Room;
+  me: Self;
+  tell: (event: RoomEvent) => void;
+  /** What was missed is on its way. */
+  refreshing: boolean;
+  leave: () => void;
+}
+
+/** The room itself. While the member's own just price waits, nothing in it leads away. */
+export function Inside({ room, me, tell, refreshing, leave }: InsideProps) {
+  const words = useTexts(texts.ZuzozOdov);
+  const { cancel } = useTexts(Main);
+  const messages = useMessages();
+  const picture = useStore(({ profileUpdate }) => profileUpdate.userInfos.profile_img);
+  const isWaiting = waits(room);
+
+  async function sendPhoto() {
+    Keyboard.dismiss();
+    const media = await chooseMedia();
+    if (!media) return;
+    openSheet('modalMediaChooseMessages', {
+      media,
+      onSend: (file) => void send(me, { type: 'image', file }, leave),
+    });
+  }
+
+  const [play, paying] = useRequest((song: DataSong) =>
+    trade({
+      price: songPrice,
+      path: path.actions,
+      fields: { action: 'setSong', song: JSON.stringify(song) },
+      onDone() {
+        const { id_user: idUser, pseudo: pseudoUser, profileImg, anonymous } = sideOf(me);
+        const shown = { idUser, pseudoUser, profileImg, isAnonymous: anonymous, song };
+        tell({ type: 'plays', song: shown });
+      },
+    }),
+  );
+  async function choose(song: DataSong) {
+    const buttons = [words.playFor, cancel];
+    const title = `${song.title} – ${song.artist}`;
+    const answer = await ask({ icon: 'music', title, text: words.playTo, buttons });
+    if (answer === 0) void play(song);
+  }
+
+  return (
+    <KeyboardSpace style={styles.page}>
+      <Standing room={room} refreshing={refreshing} />
+      {room.song ? (
+        <SongBanner song={room.song} onEnd={() => tell({ type: 'songOver' })} />
+      ) : (
+        <Ranks ranks={room.ranks} still={isWaiting} />
+      )}
+      {messages.length > 0 ? (
+        <ChatList messages={messages}>
+          {(message, enters) => (
+            <Message me={me} message={message} enters={enters} still={isWaiting} leave={leave} />
+          )}
+        </ChatList>
+      ) : (
+        <StateView
+          icon="weather-night"
+          sticker="👋"
+          title={words.startZuzozodov}
+          text={words.startDesc}
+          style={styles.page}
+        />
+      )}
+      <Challenges room={room} me={me} tell={tell} />
+      <Composer
+        chat
+        label={`${words.sendIn} ${me.pseudo}`}
+        place="night room"
+        carries={['voice']}
+        start={
+          <View style={styles.face}>
+            <NightFace picture={picture} hidden={me.isHidden} size={35} />
+          </View>
+        }
+        tools={
+          <>
+            <RoundButton
+              icon="image-outline"
+              label={words.addPhoto}
+              color="white"
+              disabled={isWaiting}
+              onPress={() => void sendPhoto()}
+            />
+            <RoundButton
+              icon="music-note"
+              label={words.playMusic}
+              color="white"
+              disabled={isWaiting}
+              busy={paying}
+              onPress={() => openSheet('modalSongs', { onPick: (song) => void choose(song) })}
+            />
+          </>
+        }
+        newest={() => newestID(shownMessages())}
+        onSend={({ text, voice }) =>
+          send(me, voice ? { type: 'audio', file: voice } : { type: 'text', message: text }, leave)
+        }
+      />
+    </KeyboardSpace>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  face: { height: 50, justifyContent: 'center', paddingLeft: 5 },
+});

@@ -1,0 +1,106 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Loaded } from '../../shared/ask/Loaded';
+import { ChatShapes } from '../../shared/chat/ChatShapes';
+import { pushScreen } from '../../shared/open/navigation';
+import { openSheet } from '../../shared/open/openSheet';
+import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
+import { useHeader } from '../../shared/stack/useHeader';
+import { useStore } from '../../shared/state/store';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { showToast } from '../../shared/ui/Toast';
+import { useBars } from '../../shared/ui/useBars';
+import { useTexts } from '../../shared/words/texts';
+import { sideOf } from './chat';
+import { Entry } from './Entry';
+import { Inside } from './Inside';
+import { OnNight } from './Night';
+import { waits } from './room';
+import * as texts from './texts';
+import { useRoom } from './useRoom';
+
+/** The room that is open at night: a chat, a song for everybody, and duels for Doro. */
+export default function ZuzozOdov() {
+  const words = useTexts(texts.ZuzozOdov);
+  const { room, tell, loaded } = useRoom();
+  const { me, isInside } = room;
+  const isWaiting = waits(room);
+  useBars('rgb(0,0,0)');
+  const leave = useLeaveGuard(
+    isWaiting ? (go) => openSheet('modalZuzozOdovLeave', { leave: go }) : null,
+  );
+
+  const isOpen = useStore((state) => state.mainReducer.zuzozOdovStatus);
+  const wasOpen = useRef(isOpen);
+  const close = useEffectEvent(() => {
+    showToast(words.zuzozodovClosed, 'long');
+    leave();
+  });
+  useEffect(() => {
+    if (wasOpen.current && !isOpen) close();
+    wasOpen.current = isOpen;
+  }, [isOpen]);
+
+  function challenge() {
+    if (!me || isWaiting) return;
+    openSheet('modalZuzozOdovLaunchDuel', {
+      onLaunched: (launched) => {
+        const line = { ...sideOf(me), ...launched, ...fresh };
+        tell({ type: 'launched', line });
+      },
+    });
+  }
+
+  useHeader({
+    right: isInside && (
+      <>
+        <RoundButton
+          icon={<Picture name="roulette" size={26} />}
+          label={words.roulette}
+          onPress={() => (isWaiting ? showToast(words.waitJustPrice) : pushScreen('Roulette'))}
+        />
+        <RoundButton
+          icon="sword-cross"
+          label={words.duel}
+          color="white"
+          disabled={isWaiting}
+          onPress={challenge}
+        />
+      </>
+    ),
+  });
+
+  return (
+    <OnNight>
+      <View style={styles.page}>
+        <Loaded of={loaded} skeleton={<ChatShapes />}>
+          {() =>
+            me && isInside ? (
+              <Inside
+                room={room}
+                me={me}
+                tell={tell}
+                refreshing={loaded.refreshing}
+                leave={leave}
+              />
+            ) : (
+              <Entry onEnter={(self) => tell({ type: 'entered', me: self })} />
+            )
+          }
+        </Loaded>
+      </View>
+    </OnNight>
+  );
+}
+
+const fresh = {
+  date: '1s',
+  tempID: null,
+  file: null,
+  status: 'sent',
+  after: 0,
+  result: null,
+} as const;
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'rgb(0,0,0)' } });

@@ -1,0 +1,48 @@
+import { bottomSheet, dialog, feature, screen } from '../../shared/open/feature';
+import type { DuelResult, Line } from './records';
+
+declare global {
+  interface Screens {
+    /** The room that is open while the event of the night runs. */
+    ZuzozOdov: undefined;
+  }
+  interface Sheets {
+    modalZuzozOdovLaunchDuel: {
+      onLaunched: (challenge: Pick<Line, 'type' | 'id' | 'message'>) => void;
+    };
+    /** `onGone`: somebody else was faster. */
+    modalZuzozOdovAcceptDuel: {
+      duelInfo: Line;
+      onResult: (result: DuelResult) => void;
+      onGone: () => void;
+    };
+    modalZuzozOdovDuelResult: { duelResult: DuelResult; won: boolean };
+    modalZuzozOdovAcceptJustPrice: {
+      duelJustPrice: Line;
+      onAccepted: () => void;
+      onGone: () => void;
+    };
+    modalZuzozOdovLeave: { leave: () => void };
+  }
+}
+
+export default feature({
+  screens: {
+    ZuzozOdov: screen(() => import('./ZuzozOdov'), {
+      align: 'system',
+      flat: true,
+      title: 'Zuzozodov',
+      tint: 'white',
+      ground: 'rgb(0,0,0)',
+    }),
+  },
+  sheets: {
+    modalZuzozOdovLaunchDuel: bottomSheet(() => import('./sheets/Launch'), { dark: true }),
+    modalZuzozOdovAcceptDuel: bottomSheet(() => import('./sheets/AcceptDuel'), { dark: true }),
+    modalZuzozOdovDuelResult: dialog(() => import('./sheets/DuelResult'), { dark: true }),
+    modalZuzozOdovAcceptJustPrice: bottomSheet(() => import('./sheets/AcceptJustPrice'), {
+      dark: true,
+    }),
+    modalZuzozOdovLeave: dialog(() => import('./sheets/Leave'), { dark: true }),
+  },
+});

@@ -1,0 +1,267 @@
+import type { LineEvent, Step as AnyStep } from '../../shared/ask/useParty';
+import { heard } from '../../shared/ask/useParty';
+import type { Read } from '../../shared/net/shapes';
+import { id, list, record } from '../../shared/net/shapes';
+import type { Line, Party as PartyRecord, Rank, Result, Self, Side, RoomPage } from './records';
+import { Line as LineShape, Party, Song } from './records';
+
+/** The night room as the member sees it. What is written there stands in `chat.ts`. */
+export interface Room {
+  /** null before it has been loaded. */
+  me: Self | null;
+  isInside: boolean;
+  isConnected: boolean;
+  /** `missed`: the line was cut, and what happened meanwhile is on its way; `back`: it is there. */
+  line: 'here' | 'missed' | 'back';
+  online: readonly string[];
+  /** Open ones, newest first. */
+  challenges: readonly Line[];
+  ranks: readonly Rank[];
+  /** The results that the ranking has: all up to the first id, and these besides. */
+  counted: readonly [upTo: number, ...ids: string[]];
+  song: Song | null;
+  /** The just-price challenge that the member has accepted, until its party begins. */
+  accepted: string | null;
+}
+
+export const empty: Room = {
+  me: null,
+  isInside: false,
+  isConnected: false,
+  line: 'here',
+  online: [],
+  challenges: [],
+  ranks: [],
+  counted: [0],
+  song: null,
+  accepted: null,
+};
+
+const Named = record({ idUser: id, partyID: id });
+
+/** What the service tells. */
+export const hears = {
+  zuzozodov_connect: heard('online', record({ dataUsers: list(id) })),
+  zuzozodov_disconnect: heard('offline', record({ idUser: id })),
+  zuzozodov_messageReceived: heard('line', record({ idUser: LineShape })),
+  zuzozodov_song: heard('song', Song),
+  zuzozodov_deletejustprice: heard('withdrawn', Named),
+  zuzozodov_errorjustprice: heard('unavailable', Named),
+  zuzozodov_acceptjustprice: heard('opponent', record({ ...Named.entries, idElseUser: id })),
+  zuzozodov_setPartyJustPrice: heard('party', record({ infosParty: Party })),
+};
+
+type Heard = { [Name in keyof typeof hears]: Read<(typeof hears)[Name]> }[keyof typeof hears];
+
+export type RoomEvent =
+  | Heard
+  | { type: 'loaded'; me: Self; page: Read<typeof RoomPage> }
+  | { type: 'entered'; me: Self }
+  | { type: 'launched'; line: Line }
+  /** The member has accepted a duel, and this is its result. */
+  | { type: 'fought'; line: Line }
+  /** The member has accepted a just price, by the id of its challenge. */
+  | { type: 'accepts'; partyID: string }
+  | { type: 'late' }
+  /** Somebody else was faster. */
+  | { type: 'taken'; line: string }
+  | { type: 'begun'; party: PartyRecord }
+  /** The member has paid for a song that all are to hear. */
+  | { type: 'plays'; song: Song }
+  | { type: 'settled' }
+  | { type: 'songOver' };
+
+export type RoomAct =
+  /** Asks for all that stands there, and for the balance. */
+  | { do: 'load' }
+  | { do: 'show'; me: Self; lines: readonly Line[]; since?: number }
+  /** Somebody has accepted the member's just price. */
+  | { do: 'begin'; partyID: string; idElseUser: string }
+  | { do: 'play'; party: PartyRecord }
+  | { do: 'say'; words: 'partyUnavailable' };
+
+type Step = AnyStep<Room, RoomEvent, RoomAct>;
+
+/** To all who have the room open. */
+export const say = (id: string, data: object) => ({ send: 'ZuzozOdov', bare: { id, data } });
+
+export const isChallenge = ({ type }: Pick<Line, 'type'>) =>
+  type === 'launchDuel' || type === 'launchJustPrice';
+
+/** While the member's own just price waits, they stay in the room. */
+export const waits = ({ me, challenges }: Room): boolean =>
+  challenges.some(({ type, id_user }) => type === 'launchJustPrice' && id_user === me?.id);
+
+/** The room after something has happened. */
+export function step(room: Room, event: RoomEvent | LineEvent): Step {
+  const { me, challenges } = room;
+
+  switch (event.type) {
+    case 'loaded': {
+      const { dataMessages, dataUsers, statusPage, lastContentID } = event.page;
+      const newer = challenges.filter(({ id }) => Number(id) > lastContentID);
+      const next: Room = {
+        ...room,
+        me: event.me,
+        isInside: statusPage,
+        challenges: [...newer, ...dataMessages.filter(isChallenge)],
+        ranks: dataUsers,
+        counted: [lastContentID],
+      };
+      const lines = dataMessages.filter((line) => !isChallenge(line));
+      const show = { do: 'show', me: event.me, lines, since: lastContentID } as const;
+      const greet = !me && room.isConnected ? [connect(event.me)] : [];
+      if (room.line !== 'missed') return [next, show, ...greet];
+      const settle = { after: 1700, tell: { type: 'settled' }, as: 'line' } as const;
+      return [{ ...next, line: 'back' }, show, settle];
+    }
+    case 'settled':
+      return [{ ...room, line: 'here' }];
+    case 'entered':
+      return [{ ...room, me: event.me, isInside: true }, connect(event.me)];
+
+    case 'connected':
+      if (!me) return [{ ...room, isConnected: true }];
+      return [{ ...room, isConnected: true, line: 'missed' }, connect(me), { do: 'load' }];
+    case 'cut':
+    case 'away': {
+      // The service ends it with the line.
+      const isOwn = ({ type, id_user }: Line) => type === 'launchJustPrice' && id_user === me?.id;
+      const left = challenges.filter((line) => !isOwn(line));
+      const line = me ? 'missed' : room.line;
+      const next = { ...room, isConnected: false, line, challenges: left, accepted: null };
+      return [event.type === 'away' ? { ...next, song: null } : next, { stop: 'accepted' }];
+    }
+
+    case 'online':
+      return [{ ...room, online: event.dataUsers }];
+    case 'offline':
+      return [{ ...room, online: room.online.filter((other) => other !== event.idUser) }];
+
+    case 'launched': {
+      const { line } = event;
+      const told = say('zuzozodov_messageReceived', { idUser: recordOf(line) });
+      if (line.type === 'launchDuel') return [withChallenge(room, line), told];
+      const { id_user: idUser, message: partyID } = line;
+      const party = { idUser, partyID, locked: false, idElseUser: null, isReady: false };
+      return [withChallenge(room, line), told, say('zuzozodov_launchjustprice', party)];
+    }
+    case 'fought': {
+      const told = say('zuzozodov_messageReceived', { idUser: recordOf(event.line) });
+      return [...step(room, { type: 'line', idUser: event.line }), told];
+    }
+    case 'line': {
+      const { idUser: line } = event;
+      if (isChallenge(line)) return [withChallenge(room, line)];
+      // What comes before the room has been loaded comes with it.
+      if (!me) return [room];
+      const show = { do: 'show', me, lines: [line] } as const;
+      const { result } = line;
+      if (!result) return [room, show];
+      const [upTo, ...ids] = room.counted;
+      if (Number(line.id) <= upTo || ids.includes(line.id)) return [room, show];
+      const next: Room = {
+        ...room,
+        ...settled(room, line.type, result),
+        counted: [upTo, ...ids, line.id],
+      };
+      const sides = [result.userWinInfos.id_user, result.userLoseInfos.id_user];
+      // What the member has now, the service alone knows.
+      return sides.includes(me.id) ? [next, show, { do: 'load' }] : [next, show];
+    }
+    case 'taken':
+      return [{ ...room, challenges: challenges.filter(({ id }) => id !== event.line) }];
+    case 'withdrawn': {
+      const isGone = ({ type, id_user }: Line) =>
+        type === 'launchJustPrice' && id_user === event.idUser;
+      return [{ ...room, challenges: challenges.filter((line) => !isGone(line)) }];
+    }
+
+    case 'accepts': {
+      const { partyID } = event;
+      if (!me || room.accepted) return [room];
+      return [
+        { ...room, accepted: partyID },
+        say('zuzozodov_acceptjustprice', { idUser: me.id, partyID }),
+        { after: 10_000, tell: { type: 'late' }, as: 'accepted' },
+      ];
+    }
+    case 'unavailable':
+    case 'late': {
+      if (!room.accepted) return [room];
+      if (event.type === 'unavailable' && event.partyID !== room.accepted) return [room];
+      const left = challenges.filter(({ message }) => message !== room.accepted);
+      const next = { ...room, accepted: null, challenges: left };
+      return [next, { stop: 'accepted' }, { do: 'say', words: 'partyUnavailable' }];
+    }
+    case 'opponent': {
+      const { idUser, idElseUser, partyID } = event;
+      const isOpen = challenges.some(({ message }) => message === partyID);
+      if (idUser !== me?.id || !isOpen) return [room];
+      return [room, { do: 'begin', partyID, idElseUser }];
+    }
+    case 'begun': {
+      const playing = { idUser: me?.id, infosParty: event.party };
+      return [room, say('zuzozodov_playjustprice', playing)];
+    }
+    case 'party': {
+      const { infosParty: party } = event;
+      const isMine = [party.idUser1, party.idUser2].includes(me?.id ?? '');
+      if (!isMine) return [room];
+      const left = challenges.filter(({ message }) => message !== party.idJustPrice);
+      const next = { ...room, accepted: null, challenges: left, song: null };
+      return [next, { stop: 'accepted' }, { do: 'play', party }];
+    }
+
+    case 'plays':
+      return [room, say('zuzozodov_song', event.song)];
+    case 'song': {
+      const { type: _, ...song } = event;
+      return [{ ...room, song }];
+    }
+    case 'songOver':
+      return [{ ...room, song: null }];
+
+    default:
+      return [room];
+  }
+}
+
+const connect = ({ id: idUser }: Self) => say('zuzozodov_connect', { idUser });
+
+function withChallenge(room: Room, line: Line): Room {
+  const isKnown = room.challenges.some(({ id }) => id === line.id);
+  return isKnown ? room : { ...room, challenges: [line, ...room.challenges] };
+}
+
+/** Ends the challenge, and moves the stake in the ranking. */
+function settled(
+  { challenges, ranks }: Room,
+  type: string,
+  { idDuel, gigs, userWinInfos, userLoseInfos }: Result,
+): Pick<Room, 'challenges' | 'ranks'> {
+  const isOver = (line: Line) =>
+    type === 'finishDuel'
+      ? line.type === 'launchDuel' && line.id === idDuel
+      : line.type === 'launchJustPrice' && line.message === idDuel;
+  return {
+    challenges: challenges.filter((line) => !isOver(line)),
+    ranks: moved(moved(ranks, userWinInfos, gigs), userLoseInfos, -gigs),
+  };
+}
+
+function moved(ranks: readonly Rank[], { profileImg, ...side }: Side, by: number): Rank[] {
+  const isKnown = ranks.some(({ id_user }) => id_user === side.id_user);
+  return isKnown
+    ? ranks.map((rank) =>
+        rank.id_user === side.id_user ? { ...rank, gigs_won: rank.gigs_won + by } : rank,
+      )
+    : [...ranks, { ...side, profile_img: profileImg, gigs_won: by }];
+}
+
+/** As other phones read it. */
+export function recordOf({ result, ...line }: Line): object {
+  const { id, id_user, pseudo, profileImg, anonymous, type, message, date } = line;
+  const told = { id, id_user, pseudo, profileImg, anonymous, type, message, date };
+  return { ...told, hiddenDate: true, messageWaiting: false, status: 1, ...result };
+}

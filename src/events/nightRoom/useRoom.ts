@@ -1,0 +1,59 @@
+import { trade } from '../../shared/ask/trade';
+import type { LoadedState } from '../../shared/ask/useLoaded';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { useParty } from '../../shared/ask/useParty';
+import { useRequest } from '../../shared/ask/useRequest';
+import { record, twofold } from '../../shared/net/shapes';
+import { pushScreen } from '../../shared/open/navigation';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
+import { takeIn } from './chat';
+import { Party, path, RoomPage, Self } from './records';
+import type { Room, RoomAct, RoomEvent } from './room';
+import { empty, hears, step } from './room';
+import { ZuzozOdov } from './texts';
+
+const Page = twofold(Self, RoomPage);
+const Begun = record({ infosParty: Party });
+
+/** The room as it stands, and what can happen there. */
+export function useRoom(): {
+  room: Room;
+  tell: (event: RoomEvent) => void;
+  loaded: Pick<LoadedState<unknown>, 'data' | 'status' | 'error' | 'refresh' | 'refreshing'>;
+} {
+  const texts = useTexts(ZuzozOdov);
+  const [room, tell] = useParty<Room, RoomEvent, RoomAct>({
+    start: empty,
+    step,
+    hears,
+    act,
+    // It isn't announced by name: who hides would be told by their line.
+    rests: true,
+  });
+  const loaded = useLoaded({
+    path: path.show,
+    shape: Page,
+    onLoaded: ([me, page]) => tell({ type: 'loaded', me, page }),
+  });
+
+  /** Its lost answer is looked for: both players wait for it. */
+  const [begin] = useRequest((partyID: string, idElseUser: string) =>
+    trade({
+      path: path.actions,
+      fields: { action: 'setPartyJustPrice', idElseUser, idJustPrice: partyID },
+      shape: Begun,
+      onDone: ({ infosParty: party }) => tell({ type: 'begun', party }),
+    }),
+  );
+
+  function act(act: RoomAct): void {
+    if (act.do === 'load') loaded.refresh();
+    else if (act.do === 'show') takeIn(act.me, act.lines, act.since);
+    else if (act.do === 'begin') void begin(act.partyID, act.idElseUser);
+    else if (act.do === 'play') pushScreen('ZuzozOdovJustPrice', { infosParty: act.party });
+    else showToast(texts[act.words], 'long');
+  }
+
+  return { room, tell, loaded };
+}
