@@ -85,7 +85,7 @@ type Step = AnyStep<Room, RoomEvent, RoomAct>;
 /** To all who have the room open. */
 export const say = (id: string, data: object) => ({ send: 'ZuzozOdov', bare: { id, data } });
 
-export const isChallenge = ({ type }: Pick<Line, 'type'>) =>
+const isChallenge = ({ type }: Pick<Line, 'type'>) =>
   type === 'launchDuel' || type === 'launchJustPrice';
 
 /** While the member's own just price waits, they stay in the room. */
