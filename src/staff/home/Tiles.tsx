@@ -51,6 +51,14 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
   },
   icon: { color: 'rgb(119,16,128)' },
-  badge: { position: 'absolute', top: -6, right: -8 },
+  badge: {
+    position: 'absolute',
+    top: -7,
+    right: -9,
+    height: 20,
+    borderWidth: 2,
+    borderRadius: 10,
+    borderColor: 'white',
+  },
   white: { color: 'white' },
 });

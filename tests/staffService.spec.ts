@@ -1,0 +1,108 @@
+import type { Page } from '@playwright/test';
+import { expect, risen, signIn, test } from './fixtures';
+import { open, show } from './front';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** Lists whose rows one touch decides, with what is said of it; without a member the first row is. */
+const lists: [screen: string, touch: string, done: string, pseudo?: string][] = [
+  ['Economy', 'Supprimer le paiement', 'Paiement supprimé'],
+  ['UserProfileReview', 'Supprimer la note', 'Note supprimé'],
+  ['Permissions', 'Rétrograder', 'ID 136 retiré avec succès de la modération', 'kenza.dev'],
+];
+
+test('each list of the staff opens, and what is decided leaves it for good', async ({
+  page,
+  service,
+}) => {
+  await service.change('nora', { staff: 3 });
+  await service.change('kenza.dev', { staff: 1 });
+  await signIn(page, 'nora');
+  for (const [screen, touch, done, pseudo] of lists) {
+    await open(page, screen);
+    const first = page.getByRole('button', { name: pseudo ? `@${pseudo}` : /^@/ }).first();
+    const name = (await first.getAttribute('aria-label'))!;
+    await first.locator('..').getByRole('button', { name: touch }).tap();
+    await expect(page.getByText(done)).toBeVisible();
+    await button(page, 'Retour').tap();
+    await open(page, screen);
+    await expect(page.getByRole('button', { name: touch }).first()).toBeVisible();
+    if (pseudo) await expect(first).toHaveCount(0);
+    else await expect(first).not.toHaveAccessibleName(name);
+    await button(page, 'Retour').tap();
+  }
+});
+
+test('staff write to each other, on their home and in their own room', async ({
+  page,
+  member,
+  service,
+}) => {
+  await service.change('kenza.dev', { staff: 1 });
+  await signIn(page, 'nora');
+  const kenza = await member('kenza.dev');
+  for (const [place, field, leave] of [
+    ['AdminMenu', 'Entre un message pour les admins...', 'Fermer'],
+    ['SecretChat', 'Envoyer un message...', 'Retour'],
+  ] as const) {
+    for (const phone of [page, kenza]) {
+      await open(phone, place);
+      if (place === 'AdminMenu') await phone.getByRole('tab', { name: /^Chat/ }).tap();
+      await expect(phone.getByPlaceholder(field)).toBeVisible();
+    }
+    for (const [from, to, words] of [
+      [page, kenza, `Qui prend les vérifs ? (${place})`],
+      [kenza, page, `Moi, j’y suis (${place})`],
+    ] as const) {
+      await from.getByPlaceholder(field).fill(words);
+      await button(from, 'Envoyer').tap();
+      // Their home brings what is new every few seconds.
+      await expect(to.getByText(words)).toBeVisible({ timeout: 15_000 });
+    }
+    for (const phone of [page, kenza]) await button(phone, leave).tap();
+  }
+});
+
+test('what staff close, say and shut down reaches members at once', async ({
+  page,
+  member,
+  service,
+}) => {
+  // Whoever has a grade sees no ads.
+  await service.change('hugo', { grade: 'vip' });
+  await signIn(page, 'nora');
+  await open(page, 'Servicing');
+  const hugo = await member('hugo');
+  const write = async (line: string, title: string, words: string) => {
+    await page.getByRole('button', { name: line }).tap();
+    const sheet = await risen(page, title);
+    await sheet.getByRole('textbox').fill(words);
+    await button(page, 'Confirmer').tap();
+  };
+
+  await page.getByRole('switch', { name: 'Statut des messages privés' }).tap();
+  await (await risen(page, 'Modifier la valeur')).getByRole('button', { name: 'Confirmer' }).tap();
+  await expect(page.getByRole('switch', { name: 'Statut des messages privés' })).not.toBeChecked();
+  await open(hugo, 'MessagesContent', { idElseUser: 101, pseudoElseUser: 'camille' });
+  await hugo.getByPlaceholder('Ton message...').fill('Tu joues ?');
+  await button(hugo, 'Envoyer').tap();
+  await expect(hugo.getByText('Fermé pour le moment, reviens plus tard')).toBeVisible();
+
+  const broadcast = 'Message aux utilisateurs connectés';
+  await write(broadcast, broadcast, 'Petite pause à minuit');
+  await expect(hugo.getByRole('alertdialog')).toContainText('Petite pause à minuit');
+  await button(hugo, 'OK').tap();
+
+  const status = 'Statut général du serveur';
+  await write(status, 'Statut du serveur', 'deux cents');
+  await expect(page.getByText('Ce nombre ne convient pas')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Statut du serveur' }).fill('503');
+  await button(page, 'Confirmer').tap();
+  await expect(page.getByRole('button', { name: status })).toContainText('503');
+  for (const isInFront of [false, true]) await show(hugo, isInFront);
+  await expect(button(hugo, 'Réessayer')).toBeVisible();
+  await write(status, 'Statut du serveur', '200');
+  await expect(page.getByRole('button', { name: status })).toContainText('200');
+  await button(hugo, 'Réessayer').tap();
+  await expect(hugo.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
+});
