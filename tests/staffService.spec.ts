@@ -84,14 +84,16 @@ test('what staff close, say and shut down reaches members at once', async ({
   await (await risen(page, 'Modifier la valeur')).getByRole('button', { name: 'Confirmer' }).tap();
   await expect(page.getByRole('switch', { name: 'Statut des messages privés' })).not.toBeChecked();
   await open(hugo, 'MessagesContent', { idElseUser: 101, pseudoElseUser: 'camille' });
-  await hugo.getByPlaceholder('Ton message...').fill('Tu joues ?');
+  await hugo.getByLabel('Ton message…').fill('Tu joues ?');
   await button(hugo, 'Envoyer').tap();
   await expect(hugo.getByText('Fermé pour le moment, reviens plus tard')).toBeVisible();
 
   const broadcast = 'Message aux utilisateurs connectés';
   await write(broadcast, broadcast, 'Petite pause à minuit');
-  await expect(hugo.getByRole('alertdialog')).toContainText('Petite pause à minuit');
-  await button(hugo, 'OK').tap();
+  for (const phone of [hugo, page]) {
+    await expect(phone.getByRole('alertdialog')).toContainText('Petite pause à minuit');
+    await button(phone, 'OK').tap();
+  }
 
   const status = 'Statut général du serveur';
   await write(status, 'Statut du serveur', 'deux cents');
