@@ -112,6 +112,10 @@ export const dailyQuiz: Feature = {
   },
 };
 
+/** For what else asks questions, each with its right answer. */
+export const someQuestions = (world: World, count: number) =>
+  quizzes(world).luck.some(quizzes(world).bank, count).map(recordOf);
+
 const leftFor = (world: World, id: number) =>
   Math.max(0, perDay - (quizzes(world).played.get(id) ?? 0));
 

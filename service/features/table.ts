@@ -2,6 +2,7 @@ import type { Feature } from '../feature';
 import { account } from './account';
 import { battleship } from './battleship';
 import { bid } from './bid';
+import { blindTestEvent } from './blindTestEvent';
 import { bonus } from './bonus';
 import { calls } from './calls';
 import { chests } from './chests';
@@ -69,6 +70,7 @@ import { userLists } from './userLists';
 import { veroz } from './veroz';
 import { verification } from './verification';
 import { votes } from './votes';
+import { weeklyQuiz } from './weeklyQuiz';
 import { whoAnswered } from './whoAnswered';
 
 /**
@@ -89,6 +91,7 @@ export const features: Record<string, Feature> = {
   account,
   battleship,
   bid,
+  blindTestEvent,
   bonus,
   calls,
   chests,
@@ -156,5 +159,6 @@ export const features: Record<string, Feature> = {
   verification,
   veroz,
   votes,
+  weeklyQuiz,
   whoAnswered,
 };

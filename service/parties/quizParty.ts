@@ -223,7 +223,7 @@ export class QuizParty {
       partyID: this.id,
       roomID: this.id,
       gameType: this.type,
-      gameStatus: this.status,
+      gameStatus: this.status as string,
       roundStatus: this.#round,
       indexCurrentQuestion: Math.max(0, this.#index),
       questionsNB: questions.length,

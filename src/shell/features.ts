@@ -51,6 +51,7 @@ import notifications from '../notifications/feature';
 import profile from '../profile/feature';
 import quizzes from '../quizzes/feature';
 import dailyQuiz from '../quizzes/daily/feature';
+import quizEvents from '../quizzes/events/feature';
 import start from '../session/start/feature';
 import visitor from '../session/visitor/feature';
 import settings from '../settings/feature';
@@ -114,6 +115,7 @@ add([
   gameSheets,
   quizzes,
   dailyQuiz,
+  quizEvents,
   shop,
   exchange,
   referral,

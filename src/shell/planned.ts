@@ -9,9 +9,6 @@ export const plannedScreens = {
   // Arcade games
   Veva: { header: false, swipe: false },
   VovuvorAded: { header: false },
-  // Quizzes of the day and the week
-  BlindTest: { header: false },
-  DezarODader: { header: false },
   // Night room, roulette and bets
   Roulette: { flat: true, align: 'system' },
   ZuzozOdovJustPrice: { header: false, still: true },

@@ -5,28 +5,31 @@ import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
 import { unbroken } from '../../shared/words/texts';
 import { AnswerButton } from '../play/AnswerButton';
-import { rewards } from './party';
 import type { Question } from './records';
 import { answersOf, titled } from './records';
 
 interface QuestionCardProps {
-  question: Question;
+  question: Omit<Question, 'id'>;
   /** From 1; 0 shows what was right, null: it is still open. */
   choice: number | null;
   onChoose?: (choice: number) => void;
+  /** Points for the right answer. */
+  reward?: number;
 }
 
-export function QuestionCard({ question, choice, onChoose }: QuestionCardProps) {
+export function QuestionCard({ question, choice, onChoose, reward = 0 }: QuestionCardProps) {
   const isLow = useWindowDimensions().height < 700;
   const { category, goodAnswer: good, media } = question;
   const answers = answersOf(question);
-  const points = choice === good ? rewards.points : 0;
+  const points = choice === good ? reward : 0;
   const answer = choice === null ? null : { choice, good, points, index: 0 };
   return (
     <Motion motion="rise" style={styles.card}>
-      <Text size="counter" color="quiet" center>
-        {titled(category)}
-      </Text>
+      {category !== '' && (
+        <Text size="counter" color="quiet" center>
+          {titled(category)}
+        </Text>
+      )}
       {media && (
         <Photo
           fit="contain"

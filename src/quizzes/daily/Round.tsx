@@ -6,7 +6,7 @@ import { Cheers } from '../play/Round';
 import { TimeBar } from '../play/TimeBar';
 import { daily } from './look';
 import type { Party, PartyEvent } from './party';
-import { times } from './party';
+import { rewards, times } from './party';
 import { QuestionCard } from './QuestionCard';
 
 interface RoundProps {
@@ -36,6 +36,7 @@ export function Round({ party: { questions, at, choices }, tell }: RoundProps) {
         <QuestionCard
           question={question}
           choice={choice}
+          reward={rewards.points}
           onChoose={(next) => tell({ type: 'choose', choice: next })}
         />
       </ScrollView>

@@ -9,13 +9,13 @@ import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { ask } from '../../shared/ui/Dialog';
 import { Failed } from '../../shared/ui/Failed';
 import { Spinner } from '../../shared/ui/Spinner';
-import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { Disc, Ground } from '../Ground';
 import type { Kind } from '../kinds';
 import { End } from '../play/End';
 import { isOn } from '../play/party';
+import { Reconnecting } from '../play/Reconnecting';
 import { Room } from '../play/Room';
 import { Round } from '../play/Round';
 import { usePlay } from '../play/usePlay';
@@ -114,31 +114,19 @@ function Playable({ kind, page, data, dataParty, launchInstantly = false }: Play
       {isOver && (
         <End
           kind={kind}
-          play={play}
+          me={play.me}
+          party={party}
           onLeave={() => {
             tell({ type: 'end' });
             page.refresh();
           }}
         />
       )}
-      {play.isReconnecting && (
-        <View style={styles.veil}>
-          <Text size="screen" role="status" center style={styles.white}>
-            {words.reconnecting}
-          </Text>
-          <Spinner size={44} color="white" />
-        </View>
-      )}
+      {play.isReconnecting && <Reconnecting />}
     </Ground>
   );
 }
 
 const styles = StyleSheet.create({
   card: { margin: 16, borderRadius: 20, backgroundColor: 'white' },
-  veil: {
-    ...(StyleSheet.absoluteFill as object),
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,.8)',
-  },
-  white: { color: 'white' },
 });

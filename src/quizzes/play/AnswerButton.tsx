@@ -26,19 +26,34 @@ const looks = {
   wrong: { ground: 'rgb(200,20,40)', ink: 'white', disc: 'rgba(255,255,255,.25)', sign: 'white' },
 };
 
+const songLook = {
+  ground: 'rgba(255,255,255,.45)',
+  ink: 'rgb(50,0,30)',
+  disc: 'transparent',
+  sign: 'rgb(190,20,70)',
+};
+const songLooks = {
+  open: songLook,
+  other: songLook,
+  chosen: { ...songLook, ground: 'rgba(255,255,255,.8)' },
+};
+
 interface AnswerButtonProps {
   /** From 0. */
   place: number;
   text: string;
   answer: Answer | null;
   isSmall: boolean;
+  /** The title of a song, straight on a coloured ground. */
+  isSong?: boolean;
   onPress: () => void;
 }
 
-export function AnswerButton({ place, text, answer, isSmall, onPress }: AnswerButtonProps) {
+export function AnswerButton({ place, text, answer, isSmall, isSong, onPress }: AnswerButtonProps) {
   const words = useTexts(Party);
   const mark = markOf(answer, place + 1);
-  const look = looks[mark];
+  const look =
+    isSong && mark in songLooks ? songLooks[mark as keyof typeof songLooks] : looks[mark];
   const said = mark === 'right' || mark === 'wrong' ? `${text}, ${words[mark]}` : text;
   const points = mark === 'right' && answer?.points;
   return (
@@ -55,9 +70,13 @@ export function AnswerButton({ place, text, answer, isSmall, onPress }: AnswerBu
       ]}
     >
       <View style={[styles.disc, { backgroundColor: look.disc }]}>
-        <Text weight="bold" style={{ color: look.sign }}>
-          {'ABCD'[place]}
-        </Text>
+        {isSong ? (
+          <Icon name="music-note" size={24} color={look.sign} />
+        ) : (
+          <Text weight="bold" style={{ color: look.sign }}>
+            {'ABCD'[place]}
+          </Text>
+        )}
       </View>
       <Text size={isSmall ? 'option' : 'row'} style={[styles.text, { color: look.ink }]}>
         {text}

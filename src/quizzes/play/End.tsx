@@ -8,23 +8,28 @@ import type { Kind } from '../kinds';
 import { QuizButton } from '../QuizButton';
 import * as texts from '../texts';
 import { Emblem } from './Emblem';
-import type { Play } from './party';
+import type { Me, Party } from './party';
 import { ranked } from './party';
 import { PlayerRow } from './PlayerRow';
 import { Cheers } from './Round';
 
 interface EndProps {
   kind: Kind;
-  play: Play;
+  me: Me;
+  party: Pick<Party, 'dataUsers'>;
+  /** What it comes to for the member. */
+  result?: string;
+  /** In Doro, for the first ones. */
+  prizes?: readonly number[];
   onLeave: () => void;
 }
 
 /** The ranking of a party: the member's own place first. */
-export function End({ kind, play: { me, party }, onLeave }: EndProps) {
+export function End({ kind, me, party, result, prizes = [], onLeave }: EndProps) {
   const { finalRank } = useTexts(texts.Party);
   const { leave } = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
-  const players = ranked(party!.dataUsers, 'scoreGlobal');
+  const players = ranked(party.dataUsers, 'scoreGlobal');
   const own = players.find(({ idUser }) => idUser === me.idUser);
   return (
     <>
@@ -35,15 +40,26 @@ export function End({ kind, play: { me, party }, onLeave }: EndProps) {
             {finalRank}
           </Text>
         </Motion>
+        {result !== undefined && (
+          <Text size="message" center style={{ color: kind.look.ink }}>
+            {result}
+          </Text>
+        )}
         {own && (
           <View style={styles.own}>
-            <PlayerRow isMe kind={kind} player={own} />
+            <PlayerRow isMe kind={kind} player={own} prize={prizes[own.rank - 1]} />
           </View>
         )}
         {players.map(
           (player) =>
             player !== own && (
-              <PlayerRow key={player.idUser} kind={kind} player={player} isMe={false} />
+              <PlayerRow
+                key={player.idUser}
+                kind={kind}
+                player={player}
+                isMe={false}
+                prize={prizes[player.rank - 1]}
+              />
             ),
         )}
       </ScrollView>

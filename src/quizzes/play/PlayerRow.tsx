@@ -14,11 +14,13 @@ interface PlayerRowProps {
   isMe: boolean;
   /** What the last question has brought, instead of the whole party. */
   ofRound?: boolean;
+  /** What the place brings, in Doro. */
+  prize?: number;
 }
 
 const medals = ['🥇', '🥈', '🥉'];
 
-export function PlayerRow({ kind, player, isMe, ofRound }: PlayerRowProps) {
+export function PlayerRow({ kind, player, isMe, ofRound, prize }: PlayerRowProps) {
   const words = useTexts(Party);
   const ink = { color: kind.look.ink };
   const { rank, pseudo, profile_img, scoreGlobal, scoreRound, scoreRoundSec } = player;
@@ -50,6 +52,11 @@ export function PlayerRow({ kind, player, isMe, ofRound }: PlayerRowProps) {
           </Text>
         )}
       </View>
+      {prize !== undefined && (
+        <Text weight="bold" style={ink}>
+          +{prize} Doro
+        </Text>
+      )}
       {!ofRound ? (
         <Text aria-hidden style={styles.medal}>
           {medals[rank - 1]}

@@ -9,6 +9,7 @@ import { unbroken, useTexts } from '../../shared/words/texts';
 import * as texts from '../texts';
 import { AnswerButton } from './AnswerButton';
 import { Emblem } from './Emblem';
+import type { Me, Party } from './party';
 import { ranked } from './party';
 import { PlayerRow } from './PlayerRow';
 import type { PlayProps } from './Room';
@@ -24,7 +25,7 @@ export function Round(props: PlayProps) {
   return party.roundStatus === 'question' ? (
     <Question key={party.indexCurrentQuestion} {...props} isMute={isMute} />
   ) : (
-    <Result key={party.indexCurrentQuestion} {...props} />
+    <Result key={party.indexCurrentQuestion} kind={props.kind} me={props.play.me} party={party} />
   );
 }
 
@@ -100,11 +101,17 @@ export function Cheers() {
 }
 const cheer = [900, 1600] as const;
 
-function Result({ kind, play: { me, party } }: PlayProps) {
+interface ResultProps extends Pick<PlayProps, 'kind'> {
+  me: Me;
+  party: Pick<Party, 'questionInfos' | 'dataUsers'>;
+}
+
+/** What was right, and who has known it. */
+export function Result({ kind, me, party }: ResultProps) {
   const words = useTexts(texts.Party);
   const { answerWas } = useTexts(kind.texts);
   const { ink } = kind.look;
-  const { icon, title, artist, goodAnswerStr } = party!.questionInfos!;
+  const { icon, title, artist, goodAnswerStr } = party.questionInfos!;
   const isSong = kind.key === 'blindtest';
   return (
     <ScrollView contentContainerStyle={styles.page}>
@@ -126,7 +133,7 @@ function Result({ kind, play: { me, party } }: PlayProps) {
         {words.rankRound}
       </Text>
       <View role="list" style={styles.rows}>
-        {ranked(party!.dataUsers, 'scoreRound').map((player) => (
+        {ranked(party.dataUsers, 'scoreRound').map((player) => (
           <PlayerRow
             key={player.idUser}
             kind={kind}

@@ -13,7 +13,7 @@ import {
   textOrNull,
 } from '../../shared/net/shapes';
 
-const Player = record({
+export const Player = record({
   idUser: id,
   pseudo: text,
   profile_img: text,
@@ -147,6 +147,16 @@ export type PlayAct =
   | { do: 'sound'; name: 'good_answer_quizz' | 'negative' | 'result' }
   | { do: 'vibrate' };
 
+/** Where answers are given and judged: parties of members, and the blind test of the evening. */
+export interface Answering {
+  me: Me;
+  party: Pick<Party, 'roundStatus' | 'indexCurrentQuestion' | 'dataUsers'> | null;
+  answer: Answer | null;
+}
+
+type Verdict =
+  { do: 'say'; words: 'voteLost' } | { do: 'sound'; name: 'good_answer_quizz' | 'negative' };
+
 type PlayStep = Step<Play, PlayEvent, PlayAct>;
 type Consequence = Effect<PlayEvent, PlayAct>;
 
@@ -206,7 +216,7 @@ export function playStep(play: Play, event: PlayEvent | LineEvent): PlayStep {
     case 'replied':
       if (event.to === 'create') return created(play, Said(event.answer));
       if (event.to === 'return') return returned(play, Said(event.answer));
-      return judged(play, Number(event.to), Judged(event.answer));
+      return judged(play, Number(event.to), event.answer);
     case 'said':
       return hear(play, event.said, me.idUser);
     default:
@@ -318,8 +328,13 @@ function choose(play: Play, choice: number): PlayStep {
 }
 
 /** How the service has judged an answer. What comes after the bell stands in the party already. */
-function judged(play: Play, index: number, verdict: Read<typeof Judged> | undefined): PlayStep {
+export function judged<Now extends Answering>(
+  play: Now,
+  index: number,
+  told: unknown,
+): [Now, ...Verdict[]] {
   const { answer, party, me } = play;
+  const verdict = Judged(told);
   const isOpen = party?.roundStatus === 'question' && party.indexCurrentQuestion === index;
   if (!party || !isOpen || answer?.index !== index || answer.points !== null) return [play];
   if (verdict?.points == null) {
@@ -344,7 +359,11 @@ function judged(play: Play, index: number, verdict: Read<typeof Judged> | undefi
 type Score = Pick<Said, 'points' | 'scoreRound' | 'scoreRoundSec'>;
 
 /** Points of a round are added once: the service tells them to everybody and in each new record. */
-function scored(party: Party, idUser: string, { points, ...score }: Score): Party {
+function scored<Told extends Pick<Party, 'dataUsers'>>(
+  party: Told,
+  idUser: string,
+  { points, ...score }: Score,
+): Told {
   return {
     ...party,
     dataUsers: party.dataUsers.map((player) =>

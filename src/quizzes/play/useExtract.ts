@@ -4,11 +4,13 @@ import { openSound } from '../../platform/sound';
 import { getMediaURL, safeMedia } from '../../shared/net/medias';
 import type { Party } from './party';
 
+type Song = Pick<Party, 'questionInfos' | 'currentSound' | 'partyID' | 'indexCurrentQuestion'>;
+
 /**
  * Plays the song of each question, on into its result; nothing is heard in the background or once the
  * party is over. True while a song can't be heard.
  */
-export function useExtract({ questionInfos, currentSound, partyID, indexCurrentQuestion }: Party) {
+export function useExtract({ questionInfos, currentSound, partyID, indexCurrentQuestion }: Song) {
   const [missing, setMissing] = useState('');
   const uploaded = questionInfos?.music ?? '';
   const source =

@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { useParty } from '../../shared/ask/useParty';
+import { session } from '../../shared/net/session';
+import { useNavigation } from '../../shared/open/navigation';
+import { changeBalance } from '../../shared/state/balance';
+import { dispatch } from '../../shared/state/store';
+import { ask } from '../../shared/ui/Dialog';
+import { Failed } from '../../shared/ui/Failed';
+import { OnColor } from '../../shared/ui/OnColor';
+import { playSound } from '../../shared/ui/sounds';
+import { Spinner } from '../../shared/ui/Spinner';
+import { showToast } from '../../shared/ui/Toast';
+import { useTone } from '../../shared/ui/useTone';
+import { Main } from '../../shared/words/common';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
+import { Disc } from '../Ground';
+import { EventPage } from './EventPage';
+import { weekly } from './looks';
+import * as texts from './texts';
+import { ordinal } from './texts';
+import type { Weekly, WeeklyAct, WeeklyEvent } from './weekly';
+import { firstWeekly, hears, Home, isIn, path, weeklyStep } from './weekly';
+import { WeeklyEnd } from './WeeklyEnd';
+import { WeeklyRound } from './WeeklyRound';
+import { WeeklyStart } from './WeeklyStart';
+
+/** Doro for the second and the third; the first becomes a detective. */
+const doro = [0, 0, 1500, 750];
+
+/** The weekly quiz: everybody answers at the same time, until one is left. */
+export default function DezarODader() {
+  const words = useTexts(texts.DezarODader);
+  const { understand } = useTexts(Main);
+  const language = useLanguage();
+  const navigation = useNavigation();
+  const [refusal, setRefusal] = useState('');
+  const [isLoud, setLoud] = useState(true);
+
+  const home = useLoaded({
+    path,
+    fields: { type: 'loadHome' },
+    shape: Home,
+    onLoaded(data) {
+      setRefusal('');
+      tell({ type: 'home', home: data });
+    },
+    onRefused(error, code) {
+      if (code !== 404) return setRefusal(error);
+      showToast(error);
+      navigation.goBack();
+    },
+  });
+
+  const [quiz, tell] = useParty<Weekly, WeeklyEvent, WeeklyAct>({
+    start: () => firstWeekly(session.idUserSession),
+    step: weeklyStep,
+    hears,
+    page: 'WVQUIZZ',
+    rests: true,
+    act(act) {
+      switch (act.do) {
+        case 'load':
+          return home.refresh();
+        case 'say':
+          return showToast(words[act.words]);
+        case 'lost':
+          return showToast(`${words.wrong} ${counted(act.lives, words.chances, language)}`);
+        case 'sound':
+          return playSound(act.name);
+        case 'place': {
+          const title = `${words[act.words]} ${ordinal(act.place, language)} ${words.place}`;
+          return void ask({ icon: 'podium-gold', title, buttons: [understand] });
+        }
+        case 'win':
+          if (act.place === 1) dispatch({ type: 'DETECTIVE_STATUS', value: true });
+          else changeBalance(doro[act.place]!);
+      }
+    },
+  });
+
+  const { stage, at } = quiz;
+  const isOn = stage === 'on';
+  useTone(isOn && isLoud && !quiz.isReconnecting ? 'dezarodader' : null, 0.5);
+
+  return (
+    <EventPage
+      kind={weekly}
+      title={isOn ? 'DezarODader' : undefined}
+      subtitle={`Question ${at + 1}`}
+      right={
+        isOn && (
+          <Disc
+            kind={weekly}
+            icon={isLoud ? 'volume-high' : 'volume-off'}
+            label={isLoud ? words.mute : words.unmute}
+            onPress={() => setLoud(!isLoud)}
+          />
+        )
+      }
+      loss={isIn(quiz) ? words.leaveGameDesc : null}
+      stay={words.stay}
+      isReconnecting={quiz.isReconnecting}
+    >
+      {isOn && <WeeklyRound quiz={quiz} tell={tell} />}
+      <OnColor>
+        {stage === 'over' && <WeeklyEnd quiz={quiz} />}
+        {stage === 'waiting' &&
+          (quiz.home || refusal ? (
+            <WeeklyStart quiz={quiz} tell={tell} refusal={refusal} />
+          ) : home.status === 'failed' ? (
+            <Failed error={home.error} onRetry={home.refresh} />
+          ) : (
+            <Spinner size={44} />
+          ))}
+      </OnColor>
+    </EventPage>
+  );
+}

@@ -1,0 +1,116 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSteps } from '../../shared/basics/useSteps';
+import { Motion } from '../../shared/ui/Motion';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
+import { prizes } from './evening';
+import { evening } from './looks';
+import * as texts from './texts';
+
+interface EveningStartProps {
+  /** In seconds; below 0 when nobody has said. */
+  startsIn: number;
+  /** What the next one is about. */
+  next: string | undefined;
+}
+
+/** What can be won, and when it starts. */
+export function EveningStart({ startsIn, next }: EveningStartProps) {
+  const words = useTexts(texts.BlindTest);
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
+      <Motion motion="drop" style={styles.head}>
+        <Picture name="blindtest" size={100} />
+        <Text role="heading" center style={styles.title}>
+          Blind Test Musical
+        </Text>
+      </Motion>
+      <Text size="message" center style={styles.ink}>
+        {words.titleDesc}
+      </Text>
+      <View style={styles.prizes}>
+        {prizes.map((prize, place) => (
+          <View key={prize} style={styles.prize}>
+            <Text size="heading" style={styles.white}>
+              {['🥇', '🥈', '🥉'][place]} {prize}
+            </Text>
+            <Picture name="gigs" size={18} />
+          </View>
+        ))}
+      </View>
+      {startsIn >= 0 && (
+        <Text size="screen" role="timer" center style={styles.ink}>
+          {words.startIn} {startsIn > 0 ? `${startsIn}s` : '...'}
+        </Text>
+      )}
+      {next !== undefined && (
+        <View style={styles.next}>
+          <Text size="heading" style={styles.accent}>
+            {words.next}
+          </Text>
+          <Text size="message" style={styles.accent}>
+            {words.theme} {next}
+          </Text>
+          <Text style={styles.accent}>{words.today}</Text>
+        </View>
+      )}
+    </ScrollView>
+  );
+}
+
+/** Each has its time before the first song. */
+const turns = [4000, 8000];
+
+/** How it goes, then what it is about. */
+export function Opening({ title }: { title: string }) {
+  const { desc1, desc2, desc3 } = useTexts(texts.BlindTest);
+  const turn = useSteps(turns);
+  return (
+    <View role="status" style={styles.opening}>
+      <Motion key={turn} motion="rise">
+        <Text size="screen" center style={styles.ink}>
+          {[desc1, desc2, desc3][turn]}
+        </Text>
+        {turn === turns.length && (
+          <Text size="brand" center style={styles.ink}>
+            {title}
+          </Text>
+        )}
+      </Motion>
+    </View>
+  );
+}
+
+const { ink, plate, accent } = evening.look;
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', gap: 24, paddingTop: 12, paddingHorizontal: 20 },
+  head: { alignItems: 'center', gap: 12 },
+  title: { fontSize: 28, lineHeight: 36, fontFamily: 'SignikaNegative-Bold', color: ink },
+  ink: { color: ink },
+  white: { color: 'white' },
+  accent: { color: accent },
+  prizes: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
+  prize: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    height: 44,
+    paddingHorizontal: 12,
+    borderRadius: 22,
+    backgroundColor: plate,
+  },
+  next: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    gap: 4,
+    marginTop: 'auto',
+    padding: 16,
+    borderRadius: 20,
+    backgroundColor: 'white',
+  },
+  opening: { flex: 1, justifyContent: 'center', paddingHorizontal: 32, paddingBottom: 80 },
+});

@@ -1,0 +1,99 @@
+import type { ReactNode } from 'react';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useNavigation } from '../../shared/open/navigation';
+import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
+import { dispatch } from '../../shared/state/store';
+import { ask } from '../../shared/ui/Dialog';
+import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { Disc, Ground } from '../Ground';
+import type { Kind } from '../kinds';
+import { Reconnecting } from '../play/Reconnecting';
+import { Party } from '../texts';
+
+interface EventPageProps {
+  kind: Kind;
+  /** On a plate beside the way out. */
+  title?: string;
+  subtitle?: ReactNode;
+  /** At the right end of that plate. */
+  timer?: ReactNode;
+  right?: ReactNode;
+  /** What leaving now would cost; null: nothing. */
+  loss: string | null;
+  stay: string;
+  isReconnecting: boolean;
+  /** Without a header: the ranking has a button of its own. */
+  bare?: boolean;
+  children: ReactNode;
+}
+
+/** A page on which everybody plays at once: nothing may cover it, and leaving it is asked about. */
+export function EventPage(props: EventPageProps) {
+  const { kind, title, subtitle, timer, right, loss, stay, isReconnecting, bare, children } = props;
+  const { quit } = useTexts(Party);
+  const { leave } = useTexts(Main);
+  const navigation = useNavigation();
+
+  useEffect(() => {
+    dispatch({ type: 'SET_DEZARODADER_SHOWED', value: true });
+    return () => dispatch({ type: 'SET_DEZARODADER_SHOWED', value: false });
+  }, []);
+
+  useLeaveGuard(
+    loss === null
+      ? null
+      : (go) =>
+          void ask({ title: quit, text: loss, buttons: [leave, stay], danger: true }).then(
+            (button) => button === 0 && go(),
+          ),
+  );
+
+  return (
+    <Ground bare kind={kind} title="">
+      {!bare && (
+        <View style={styles.header}>
+          <Disc kind={kind} icon="close" label={leave} onPress={navigation.goBack} />
+          {title && (
+            <View style={[styles.plate, { backgroundColor: kind.look.plate }]}>
+              <View style={styles.names}>
+                <Text size="option" weight="bold" role="heading" numberOfLines={1} style={white}>
+                  {title}
+                </Text>
+                <Text size="date" weight="medium" numberOfLines={1} style={white}>
+                  {subtitle}
+                </Text>
+              </View>
+              {timer && <View style={styles.timer}>{timer}</View>}
+            </View>
+          )}
+          {right}
+        </View>
+      )}
+      <View style={styles.page}>
+        {children}
+        {isReconnecting && <Reconnecting />}
+      </View>
+    </Ground>
+  );
+}
+
+const white = { color: 'white' };
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, paddingTop: 6 },
+  plate: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 44,
+    paddingHorizontal: 16,
+    borderRadius: 22,
+  },
+  names: { flex: 1 },
+  timer: { width: '36%' },
+  page: { flex: 1 },
+});

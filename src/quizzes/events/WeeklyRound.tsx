@@ -1,0 +1,130 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Motion } from '../../shared/ui/Motion';
+import { Text } from '../../shared/ui/Text';
+import { formFor } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
+import { QuestionCard } from '../daily/QuestionCard';
+import { Cheers } from '../play/Round';
+import { weekly } from './looks';
+import * as texts from './texts';
+import { ordinal } from './texts';
+import type { Weekly, WeeklyEvent } from './weekly';
+import { isIn } from './weekly';
+
+interface WeeklyRoundProps {
+  quiz: Weekly;
+  tell: (event: WeeklyEvent) => void;
+}
+
+/** One question for everybody; who is out sees the right answer once time is up. */
+export function WeeklyRound({ quiz, tell }: WeeklyRoundProps) {
+  const words = useTexts(texts.DezarODader);
+  const { bottom } = useSafeAreaInsets();
+  const { home, at, left, choice } = quiz;
+  const question = home?.dataQuestions[at];
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page}>
+        <View role="timer" style={styles.clock}>
+          {left === null ? (
+            <Motion motion="pulse">
+              <Text size="screen" style={styles.white}>
+                •••
+              </Text>
+            </Motion>
+          ) : (
+            <Text style={[styles.white, styles.seconds]}>{Math.max(0, left)}</Text>
+          )}
+        </View>
+        {question ? (
+          <QuestionCard
+            key={at}
+            question={question}
+            choice={choice}
+            onChoose={(next) => tell({ type: 'choose', choice: next })}
+          />
+        ) : (
+          <Text size="heading" role="status" center style={styles.white}>
+            {words.noQuestion}
+          </Text>
+        )}
+      </ScrollView>
+      <View style={[styles.strip, { paddingBottom: bottom + 12 }]}>
+        <Standing quiz={quiz} />
+      </View>
+      {choice !== null && choice === question?.goodAnswer && <Cheers />}
+    </>
+  );
+}
+
+/** How many are left, and whether the member is one of them. */
+function Standing({ quiz }: { quiz: Weekly }) {
+  const words = useTexts(texts.DezarODader);
+  const language = useLanguage();
+  const { players, place } = quiz;
+  const isOut = !isIn(quiz);
+  return (
+    <>
+      <View style={styles.row}>
+        {isOut && (
+          <Text size="heading" style={styles.out}>
+            {place === null
+              ? words.watching
+              : `${words.eliminated} (${ordinal(place, language)} place)`}
+          </Text>
+        )}
+        {players.length > 0 && (
+          <View style={styles.count}>
+            <Motion key={players.length} motion="grow">
+              <Text size="heading" style={styles.white}>
+                {players.length}
+              </Text>
+            </Motion>
+            <Text style={styles.white}>
+              {formFor(players.length, words.participantsRemain, language)}
+            </Text>
+          </View>
+        )}
+      </View>
+      {isOut && (
+        <Text center style={styles.white}>
+          {words.look}
+        </Text>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, paddingTop: 4, paddingBottom: 24, paddingHorizontal: 16 },
+  white: { color: 'white' },
+  clock: {
+    alignSelf: 'center',
+    width: 84,
+    height: 84,
+    borderRadius: 42,
+    borderWidth: 5,
+    borderColor: 'rgba(255,255,255,.4)',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: weekly.look.plate,
+  },
+  seconds: { fontSize: 32, lineHeight: 40, fontFamily: 'SignikaNegative-Bold' },
+  strip: {
+    gap: 4,
+    paddingTop: 12,
+    paddingHorizontal: 16,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: weekly.look.plate,
+  },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: 16,
+  },
+  out: { color: 'rgb(255,140,150)' },
+  count: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+});

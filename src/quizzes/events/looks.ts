@@ -1,0 +1,24 @@
+import type { Kind } from '../kinds';
+import { kinds } from '../kinds';
+
+export const evening: Kind = {
+  ...kinds.blindtest,
+  look: {
+    ground: ['rgb(255,192,113)', 'rgb(255,97,109)'],
+    plate: 'rgba(84,0,92,.7)',
+    ink: 'rgb(50,0,30)',
+    accent: 'rgb(140,0,70)',
+    header: 'rgb(255,97,109)',
+  },
+};
+
+export const weekly: Kind = {
+  ...kinds.quizz,
+  look: {
+    ground: ['rgb(20,78,80)', 'rgb(26,34,60)'],
+    plate: 'rgba(6,20,34,.6)',
+    ink: 'white',
+    accent: 'rgb(16,74,78)',
+    header: 'rgb(20,78,80)',
+  },
+};

@@ -1,0 +1,303 @@
+import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
+import { heard } from '../../shared/ask/useParty';
+import type { Read, Shape } from '../../shared/net/shapes';
+import {
+  flag,
+  id,
+  list,
+  number,
+  numberOrNull,
+  orNull,
+  record,
+  text,
+  textOrNull,
+  there,
+} from '../../shared/net/shapes';
+
+export const path = '/app/events/dezarodaderActions.php';
+
+const Question = record({
+  question: text,
+  answer1: text,
+  answer2: text,
+  answer3: text,
+  answer4: text,
+  /** From 1. */
+  goodAnswer: number,
+  category: text,
+  media: textOrNull,
+});
+const Players = list(record({ idUser: id }));
+
+/** What the page opens with. */
+export const Home = record({
+  alreadyStarted: flag,
+  /** For a try: nothing can be won. */
+  isBeta: flag,
+  statusParticipate: flag,
+  /** 0 waiting, 1 about to start, 2 running, 3 over. */
+  statusParty: number,
+  participantsShow: list(text),
+  dataQuestions: list(Question),
+  /** How a running party stands, for who comes late or comes back. */
+  indexCurrentQuestion: numberOrNull,
+  dataUsers: orNull(Players),
+  finishPlace: numberOrNull,
+});
+export type Home = Read<typeof Home>;
+
+export interface Weekly {
+  me: string;
+  /** null until the service has told it. */
+  home: Home | null;
+  stage: 'waiting' | 'on' | 'over';
+  /** Seconds before the launch. */
+  startsIn: number | null;
+  /** Who is still in the game. */
+  players: readonly string[];
+  /** The question on screen, from 0, and the seconds left for it; null before the first tick. */
+  at: number;
+  left: number | null;
+  /** From 1; 0 for none in time, 5 for who only watches. null: the question is open. */
+  choice: number | null;
+  wrong: number;
+  place: number | null;
+  isReconnecting: boolean;
+}
+
+export type WeeklyEvent =
+  | { type: 'home'; home: Home }
+  | { type: 'joined'; picture: string }
+  | { type: 'choose'; choice: number }
+  | { type: 'ask' }
+  | { type: 'countdown'; seconds: number }
+  | { type: 'launch'; dataUsers: Read<typeof Players> }
+  | { type: 'time'; seconds: number }
+  | { type: 'next'; indexCurrentQuestion: number | null }
+  | { type: 'out'; idUser: string; finishPlace: number }
+  /** Nothing has been heard of a running party for too long. */
+  | { type: 'silence' };
+
+export type WeeklyAct =
+  /** Asks the service how things stand. */
+  | { do: 'load' }
+  | { do: 'say'; words: 'soon' | 'cantVote' | 'goodAnswer' }
+  | { do: 'lost'; lives: number }
+  | { do: 'sound'; name: 'good_answer' | 'bad_answer' | 'disappointed' }
+  /** Tells the member their place, and how they came to it. */
+  | { do: 'place'; place: number; words: 'youFinished' | 'badAnswer' | 'leaved' }
+  | { do: 'win'; place: number };
+
+type WeeklyStep = Step<Weekly, WeeklyEvent, WeeklyAct>;
+
+/** So many wrong answers, and a member is out. */
+export const lives = 10;
+/** The service ticks every second: after so many milliseconds without a word it is asked. */
+const patience = 8000;
+
+export const firstWeekly = (me: string): Weekly => ({
+  me,
+  home: null,
+  stage: 'waiting',
+  startsIn: null,
+  players: [],
+  at: 0,
+  left: null,
+  choice: null,
+  wrong: 0,
+  place: null,
+  isReconnecting: false,
+});
+
+/** Whether the member still plays. */
+export const isIn = ({ me, stage, players }: Weekly) => stage === 'on' && players.includes(me);
+
+/** Everything that can happen on the page of the weekly quiz, and what follows from it. */
+export function weeklyStep(quiz: Weekly, event: WeeklyEvent | LineEvent): WeeklyStep {
+  const { me, home, stage, players } = quiz;
+  const isRegistered = home?.statusParticipate ?? false;
+  switch (event.type) {
+    case 'home':
+      return arrive(quiz, event.home);
+    case 'joined': {
+      if (!home) return [quiz];
+      const participantsShow = [...home.participantsShow, event.picture];
+      return [
+        { ...quiz, home: { ...home, statusParticipate: true, participantsShow } },
+        { send: 'WVQNewOnPage', bare: { idUser: me } },
+      ];
+    }
+
+    // What was told meanwhile is lost.
+    case 'connected':
+      return home ? [quiz, { do: 'load' }] : [quiz];
+    case 'cut':
+      return [{ ...quiz, isReconnecting: stage === 'on' }];
+    case 'silence':
+      if (stage !== 'on' && quiz.startsIn === null) return [quiz];
+      return [{ ...quiz, isReconnecting: stage === 'on' }, { do: 'load' }, watch];
+    case 'away':
+      if (!isRegistered) return [quiz];
+      return [{ ...quiz, players: without(players, me) }, leave(me)];
+    case 'back': {
+      const hasLeft = stage === 'on' && isRegistered && quiz.place === null;
+      if (!hasLeft) return [quiz];
+      const place = players.length + 1;
+      return [
+        { ...quiz, place, isReconnecting: true },
+        { do: 'place', place, words: 'leaved' },
+      ];
+    }
+    case 'closed':
+      return isRegistered ? [quiz, leave(me)] : [quiz];
+
+    case 'ask':
+      if (!isRegistered || stage === 'on') return [quiz];
+      return [
+        quiz,
+        { send: 'WVQAddParticipants', bare: { idUser: me } },
+        { do: 'say', words: 'soon' },
+      ];
+    case 'countdown':
+      if (!isRegistered || stage === 'on') return [quiz];
+      return [{ ...quiz, stage: 'waiting', startsIn: event.seconds }, watch];
+    case 'launch': {
+      if (stage === 'on' || !home) return [quiz];
+      const ids = event.dataUsers.map(({ idUser }) => idUser);
+      if (!ids.includes(me)) {
+        return [
+          { ...quiz, startsIn: null, home: { ...home, alreadyStarted: true } },
+          { stop: 'silence' },
+        ];
+      }
+      const next: Weekly = { ...firstWeekly(me), home, stage: 'on', players: ids };
+      return [next, watch, ...missing(next)];
+    }
+
+    case 'choose':
+      return choose(quiz, event.choice);
+    case 'time': {
+      if (stage !== 'on') return [quiz];
+      const next = { ...quiz, left: event.seconds, isReconnecting: false };
+      if (event.seconds > 0 || quiz.choice !== null) return [next, watch];
+      if (!isIn(quiz)) return [{ ...next, choice: 5 }, watch];
+      return [{ ...next, choice: 0 }, watch, ...sigh];
+    }
+    case 'next': {
+      if (stage !== 'on') return [quiz];
+      const at = event.indexCurrentQuestion ?? quiz.at + 1;
+      const next = { ...quiz, at, left: 10, choice: null, isReconnecting: false };
+      return [next, watch, ...missing(next)];
+    }
+    case 'out':
+      return takeOut(quiz, event);
+    default:
+      return [quiz];
+  }
+}
+
+const watch = { after: patience, tell: { type: 'silence' }, as: 'silence' } as const;
+const leave = (me: string) => ({ send: 'WVQDeleteParticipants', bare: { idUser: me } });
+const without = (players: readonly string[], gone: string) => players.filter((id) => id !== gone);
+const sigh = [
+  { do: 'sound', name: 'bad_answer' },
+  { do: 'sound', name: 'disappointed' },
+] as const;
+
+/** A question that isn't there is asked for; the party goes on meanwhile. */
+const missing = ({ home, at }: Weekly): Effect<WeeklyEvent, WeeklyAct>[] =>
+  home?.dataQuestions[at] ? [] : [{ do: 'load' }];
+
+/** How things stand, at first and whenever something may have been missed. */
+function arrive(quiz: Weekly, home: Home): WeeklyStep {
+  const { me, stage } = quiz;
+  const isNew = quiz.home === null;
+  const here = { send: 'WVQNewOnPage', bare: { idUser: me } };
+  const next = { ...quiz, home, isReconnecting: false, place: home.finishPlace ?? quiz.place };
+  if (home.statusParty === 3) {
+    return [{ ...next, stage: 'over' }, here, { stop: 'silence' }];
+  }
+  if (home.statusParty !== 2) {
+    // A party that ran here has ended long ago.
+    const isOld = stage !== 'waiting';
+    return [isOld ? { ...firstWeekly(me), home } : next, here];
+  }
+  const at = home.indexCurrentQuestion ?? quiz.at;
+  const isSame = stage === 'on' && at === quiz.at;
+  const players = home.dataUsers?.map(({ idUser }) => idUser) ?? quiz.players;
+  return [
+    {
+      ...next,
+      stage: 'on',
+      at,
+      players,
+      choice: isSame ? quiz.choice : null,
+      left: isSame ? quiz.left : null,
+    },
+    ...(isNew || stage !== 'on' ? [here] : []),
+    watch,
+  ];
+}
+
+function choose(quiz: Weekly, choice: number): WeeklyStep {
+  const { me, home, at, stage } = quiz;
+  const question = home?.dataQuestions[at];
+  if (stage !== 'on' || !question || quiz.choice !== null) return [quiz];
+  if (!isIn(quiz)) return [quiz, { do: 'say', words: 'cantVote' }];
+  const answered = { send: 'WVQFinishRoundUsers', bare: { idUser: me } };
+  if (choice === question.goodAnswer) {
+    return [
+      { ...quiz, choice },
+      answered,
+      { do: 'sound', name: 'good_answer' },
+      { do: 'say', words: 'goodAnswer' },
+    ];
+  }
+  const next = { ...quiz, choice, wrong: quiz.wrong + 1 };
+  if (next.wrong >= lives) return [next, leave(me), ...sigh];
+  return [next, answered, { do: 'lost', lives: lives - next.wrong }, ...sigh];
+}
+
+/** Somebody is out. With one player left, the party is over. */
+function takeOut(quiz: Weekly, { idUser, finishPlace }: { idUser: string; finishPlace: number }) {
+  const { me, stage, home } = quiz;
+  if (!quiz.players.includes(idUser)) return [quiz] satisfies WeeklyStep;
+  const effects: Effect<WeeklyEvent, WeeklyAct>[] = [];
+  const players = without(quiz.players, idUser);
+  let next: Weekly = { ...quiz, players };
+  if (idUser === me) {
+    next = { ...next, place: finishPlace };
+    const words = finishPlace === 1 ? 'youFinished' : 'badAnswer';
+    effects.push({ do: 'place', place: finishPlace, words });
+    if (!home?.isBeta && finishPlace <= 3) effects.push({ do: 'win', place: finishPlace });
+  }
+  if (players.length !== 1 || stage !== 'on') return [next, ...effects] satisfies WeeklyStep;
+  // The last one asks for the first place.
+  if (players[0] === me) effects.push(leave(me));
+  return [
+    { ...next, stage: 'over', isReconnecting: false },
+    { stop: 'silence' },
+    ...effects,
+  ] satisfies WeeklyStep;
+}
+
+/** Some of these tell a bare number, others nothing that counts. */
+export const hears: Record<string, Shape<WeeklyEvent>> = {
+  WVQAskOnline: () => ({ type: 'ask' }),
+  WVQTimerBeforeLaunch: seconds('countdown'),
+  WVQLaunch: heard('launch', record({ dataUsers: Players })),
+  WVQTimerRound: seconds('time'),
+  WVQNextQuestion: (value) => ({
+    type: 'next',
+    indexCurrentQuestion: Next(value)?.indexCurrentQuestion ?? null,
+  }),
+  WVQDeleteParticipants: heard('out', record({ idUser: id, finishPlace: number })),
+};
+const Next = record({ indexCurrentQuestion: numberOrNull });
+
+function seconds<const Type extends 'countdown' | 'time'>(type: Type) {
+  return (value: unknown) => {
+    const told = there(numberOrNull)(value);
+    return told == null ? undefined : { type, seconds: told };
+  };
+}
