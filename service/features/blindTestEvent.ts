@@ -14,7 +14,7 @@ const title = 'Tubes de l’été';
 const songs = 5;
 const prizes = [1000, 750, 500];
 
-/** Milliseconds: for members to come, and for the words before the first song. */
+/** Milliseconds: for members to come (later ones still may), and for the words before the first song. */
 const GATHERING = 15_000;
 const OPENING = 12_000;
 /** After so long the next one begins. */
@@ -22,14 +22,16 @@ const OVER = 60_000;
 
 /** The blind test of the evening: whoever has the page open plays. */
 class Evening extends QuizParty {
-  readonly #startsAt = Date.now() + GATHERING;
+  readonly #startsAt;
   #isLaunching = false;
 
   constructor(world: World, here: string) {
     super(world, songGame(), 'alone', here);
     const samples = [...world.members.keys()].filter((id) => isSample(world, id));
     for (const id of samples.slice(0, 8)) this.add(id);
-    this.timers.after(GATHERING, () => {
+    const gathering = GATHERING * world.switches.pace;
+    this.#startsAt = Date.now() + gathering;
+    this.timers.after(gathering, () => {
       this.#isLaunching = true;
       this.tell('startGame');
       this.timers.after(OPENING * world.switches.pace, () => {

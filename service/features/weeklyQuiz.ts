@@ -15,7 +15,8 @@ const price = 20;
 /** Seconds: from the last sign-up to the launch, and to answer. */
 const COUNTDOWN = 10;
 const ROUND = 10;
-/** Milliseconds: to see the right answer, and to come back after the line was cut. */
+/** Milliseconds: until sample players answer, to see the right answer, and to come back after the line was cut. */
+const THINKING = 3000;
 const ANSWER = 2500;
 const RETURN = 10_000;
 /** After so long the next quiz takes sign-ups. */
@@ -36,6 +37,7 @@ class Quiz {
   players: number[] = [];
   readonly places = new Map<number, number>();
   at = 0;
+  #isOpen = false;
   #answered = new Set<number>();
   /** How many questions each player has let pass. */
   readonly #missed = new Map<number, number>();
@@ -92,8 +94,13 @@ class Quiz {
   }
 
   #open(): void {
-    this.#answered = new Set(this.#samples.keys());
+    this.#isOpen = true;
+    this.#answered = new Set();
     this.#count(ROUND, 'WVQTimerRound', () => this.#close());
+    this.#timers.after(THINKING * this.world.switches.pace, () => {
+      for (const id of this.#samples.keys()) this.#answered.add(id);
+      this.#hasten();
+    });
   }
 
   answer(id: number): void {
@@ -104,7 +111,8 @@ class Quiz {
 
   /** Nobody waits for a clock once everybody has answered. */
   #hasten(): void {
-    if (!this.players.every((player) => this.#answered.has(player))) return;
+    const isWaiting = this.players.some((player) => !this.#answered.has(player));
+    if (!this.#isOpen || isWaiting) return;
     this.#clock?.();
     this.#clock = this.#timers.after(1000 * this.world.switches.pace, () => {
       this.tell('WVQTimerRound', 0);
@@ -113,6 +121,7 @@ class Quiz {
   }
 
   #close(): void {
+    this.#isOpen = false;
     for (const id of this.players) {
       if (!this.#answered.has(id)) this.#missed.set(id, (this.#missed.get(id) ?? 0) + 1);
     }

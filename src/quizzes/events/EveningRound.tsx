@@ -122,14 +122,17 @@ function Waves({ isRight = false }: { isRight?: boolean }) {
 function Scores({ evening: { me }, party }: Omit<EveningRoundProps, 'tell'>) {
   const words = useTexts(texts.BlindTest);
   const { bottom } = useSafeAreaInsets();
+  const isNarrow = useWindowDimensions().width < 360;
   const players = ranked(party.dataUsers, 'scoreGlobal');
   const own = players.find(({ idUser }) => idUser === me.idUser);
   const [best] = players;
   return (
     <View style={[styles.scores, { paddingBottom: bottom + 14 }]}>
-      <View style={styles.own}>
-        <Face picture={me.profile_img} size={40} />
-      </View>
+      {!isNarrow && (
+        <View style={styles.own}>
+          <Face picture={me.profile_img} size={40} />
+        </View>
+      )}
       <View>
         <Text size="username" style={styles.white}>
           {words.myScore}
@@ -144,9 +147,15 @@ function Scores({ evening: { me }, party }: Omit<EveningRoundProps, 'tell'>) {
             <Text size="username" style={styles.white}>
               {words.best}
             </Text>
-            <Text size="button" numberOfLines={1} style={styles.white}>
-              {best.pseudo} : {best.scoreGlobal.toFixed(2)} pts
-            </Text>
+            <View style={styles.leader}>
+              <Text size="button" numberOfLines={1} style={[styles.white, styles.name]}>
+                {best.pseudo}
+              </Text>
+              <Text size="button" numberOfLines={1} style={[styles.white, styles.whole]}>
+                {' : '}
+                {best.scoreGlobal.toFixed(2)} pts
+              </Text>
+            </View>
           </View>
           <Face picture={best.profile_img} size={40} />
         </>
@@ -189,4 +198,7 @@ const styles = StyleSheet.create({
   },
   own: { borderRadius: 24, borderWidth: 3, borderColor: 'white' },
   best: { flex: 1, alignItems: 'flex-end' },
+  leader: { flexDirection: 'row' },
+  name: { flexShrink: 1 },
+  whole: { flexShrink: 0 },
 });

@@ -1,7 +1,7 @@
 import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
-import { heard } from '../../shared/ask/useParty';
 import type { Read, Shape } from '../../shared/net/shapes';
 import {
+  changed,
   flag,
   id,
   list,
@@ -91,7 +91,7 @@ export type WeeklyAct =
 type WeeklyStep = Step<Weekly, WeeklyEvent, WeeklyAct>;
 
 /** So many wrong answers, and a member is out. */
-export const lives = 10;
+const lives = 10;
 /** The service ticks every second: after so many milliseconds without a word it is asked. */
 const patience = 8000;
 
@@ -285,13 +285,16 @@ function takeOut(quiz: Weekly, { idUser, finishPlace }: { idUser: string; finish
 export const hears: Record<string, Shape<WeeklyEvent>> = {
   WVQAskOnline: () => ({ type: 'ask' }),
   WVQTimerBeforeLaunch: seconds('countdown'),
-  WVQLaunch: heard('launch', record({ dataUsers: Players })),
+  WVQLaunch: changed(record({ dataUsers: Players }), (told) => ({ type: 'launch', ...told })),
   WVQTimerRound: seconds('time'),
   WVQNextQuestion: (value) => ({
     type: 'next',
     indexCurrentQuestion: Next(value)?.indexCurrentQuestion ?? null,
   }),
-  WVQDeleteParticipants: heard('out', record({ idUser: id, finishPlace: number })),
+  WVQDeleteParticipants: changed(record({ idUser: id, finishPlace: number }), (told) => ({
+    type: 'out',
+    ...told,
+  })),
 };
 const Next = record({ indexCurrentQuestion: numberOrNull });
 

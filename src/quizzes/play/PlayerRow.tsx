@@ -52,15 +52,17 @@ export function PlayerRow({ kind, player, isMe, ofRound, prize }: PlayerRowProps
           </Text>
         )}
       </View>
-      {prize !== undefined && (
-        <Text weight="bold" style={ink}>
-          +{prize} Doro
-        </Text>
-      )}
       {!ofRound ? (
-        <Text aria-hidden style={styles.medal}>
-          {medals[rank - 1]}
-        </Text>
+        <View style={styles.points}>
+          <Text aria-hidden style={styles.medal}>
+            {medals[rank - 1]}
+          </Text>
+          {prize !== undefined && (
+            <Text size="date" weight="bold" style={ink}>
+              +{prize} Doro
+            </Text>
+          )}
+        </View>
       ) : scoreRound ? (
         <View style={styles.points}>
           <Text weight="bold" style={ink}>

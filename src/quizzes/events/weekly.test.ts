@@ -1,0 +1,170 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { LineEvent } from '../../shared/ask/useParty';
+import type { Weekly, WeeklyEvent } from './weekly';
+import { firstWeekly, hears, Home, weeklyStep } from './weekly';
+
+const question = { question: '1 + 1 ?', answer1: '1', answer2: '2', answer3: '3', answer4: '4' };
+const home = (told: object = {}): WeeklyEvent => ({
+  type: 'home',
+  home: Home({
+    statusParticipate: 1,
+    dataQuestions: Array.from({ length: 12 }, () => ({ ...question, goodAnswer: '2' })),
+    ...told,
+  })!,
+});
+const hear = (name: string, told: unknown = {}) => hears[name]!(told)!;
+const launch = hear('WVQLaunch', { dataUsers: [{ idUser: 1 }, { idUser: 2 }, { idUser: 3 }] });
+const next = hear('WVQNextQuestion');
+const bell = hear('WVQTimerRound', 0);
+const out = (idUser: number, finishPlace: number) =>
+  hear('WVQDeleteParticipants', { idUser, finishPlace });
+const choose = (choice: number): WeeklyEvent => ({ type: 'choose', choice });
+const away = { type: 'away', at: 0 } as const;
+const back = { type: 'back', at: 0 } as const;
+const wrong = (times: number) => Array.from({ length: times }, () => [choose(1), next]).flat();
+
+/** What has happened, how things stand for member 1 then, and what has followed from the last event. */
+const cases: [string, (WeeklyEvent | LineEvent)[], Partial<Weekly>, string][] = [
+  [
+    'who signed up says that they are there',
+    [home(), hear('WVQAskOnline')],
+    {},
+    'WVQAddParticipants soon',
+  ],
+  ['others are not asked', [home({ statusParticipate: 0 }), hear('WVQAskOnline')], {}, ''],
+  ['the launch opens the first question', [home(), launch], { stage: 'on', left: null }, ''],
+  [
+    'who came too late for the launch is told so',
+    [home(), hear('WVQLaunch', { dataUsers: [{ idUser: 2 }] })],
+    { stage: 'waiting', home: (home({ alreadyStarted: 1 }) as { home: Home }).home },
+    '',
+  ],
+  [
+    'a right answer',
+    [home(), launch, choose(2)],
+    { choice: 2, wrong: 0 },
+    'WVQFinishRoundUsers good_answer goodAnswer',
+  ],
+  ['the first answer counts', [home(), launch, choose(2), choose(1)], { choice: 2, wrong: 0 }, ''],
+  [
+    'the ninth wrong one leaves one life',
+    [home(), launch, ...wrong(8), choose(1)],
+    { wrong: 9 },
+    'WVQFinishRoundUsers lives:1 bad_answer disappointed',
+  ],
+  [
+    'the tenth is the last',
+    [home(), launch, ...wrong(9), choose(1)],
+    { wrong: 10 },
+    'WVQDeleteParticipants bad_answer disappointed',
+  ],
+  [
+    'no answer in time costs no life',
+    [home(), launch, bell],
+    { choice: 0, wrong: 0 },
+    'bad_answer disappointed',
+  ],
+  [
+    'the next question is open again',
+    [home(), launch, bell, next],
+    { at: 1, choice: null, left: 10 },
+    '',
+  ],
+  [
+    'who is out can’t answer',
+    [home(), launch, out(1, 3), choose(2)],
+    { place: 3, choice: null },
+    'cantVote',
+  ],
+  ['but sees what was right', [home(), launch, out(1, 3), bell], { choice: 5 }, ''],
+  [
+    'and watches until one is left',
+    [home(), launch, out(1, 3), out(2, 2)],
+    { stage: 'over', place: 3 },
+    '',
+  ],
+  ['the third place wins', [home(), launch, out(1, 3)], { stage: 'on' }, 'badAnswer:3 win:3'],
+  ['not in a test', [home({ isBeta: 1 }), launch, out(1, 3)], { stage: 'on' }, 'badAnswer:3'],
+  [
+    'the last one asks for the first place',
+    [home(), launch, out(2, 3), out(3, 2)],
+    { stage: 'over' },
+    'WVQDeleteParticipants',
+  ],
+  [
+    'and gets it once',
+    [home(), launch, out(2, 3), out(3, 2), out(1, 1), out(1, 1)],
+    { place: 1 },
+    '',
+  ],
+  [
+    'to turn away is to leave',
+    [home(), launch, away],
+    { players: ['2', '3'] },
+    'WVQDeleteParticipants',
+  ],
+  ['and is told on the way back', [home(), launch, away, back], { place: 3 }, 'leaved:3'],
+  [
+    'a cut line asks how things stand',
+    [home(), launch, { type: 'cut' }, { type: 'connected' }],
+    { isReconnecting: true },
+    'load',
+  ],
+  [
+    'and goes on where the others are',
+    [home(), launch, choose(2), { type: 'cut' }, home({ statusParty: 2, indexCurrentQuestion: 4 })],
+    { at: 4, choice: null, isReconnecting: false },
+    '',
+  ],
+  [
+    'an answer to the same question stays given',
+    [home(), launch, choose(2), { type: 'cut' }, home({ statusParty: 2, indexCurrentQuestion: 0 })],
+    { at: 0, choice: 2 },
+    '',
+  ],
+  [
+    'a party that ended meanwhile is over',
+    [home(), launch, home({ statusParty: 3 })],
+    { stage: 'over' },
+    'WVQNewOnPage',
+  ],
+  [
+    'without questions the party runs, and they are asked for',
+    [home({ dataQuestions: null }), launch],
+    { stage: 'on' },
+    'load',
+  ],
+  [
+    'an answer to none does nothing',
+    [home({ dataQuestions: null }), launch, choose(1)],
+    { choice: null },
+    '',
+  ],
+  [
+    'a service that says nothing is asked',
+    [home(), launch, { type: 'silence' }],
+    { isReconnecting: true },
+    'load',
+  ],
+];
+
+for (const [name, events, expected, followed] of cases) {
+  test(`weekly quiz: ${name}`, () => {
+    let quiz = firstWeekly('1');
+    let effects: object[] = [];
+    for (const event of events) [quiz, ...effects] = weeklyStep(quiz, event);
+    const fields = Object.keys(expected) as (keyof Weekly)[];
+    assert.deepEqual(Object.fromEntries(fields.map((field) => [field, quiz[field]])), expected);
+    assert.equal(effects.flatMap(inWords).join(' '), followed);
+  });
+}
+
+function inWords(effect: object): string | string[] {
+  const { send, do: does, name, words, lives, place } = effect as Record<string, string>;
+  if (send) return send;
+  if (!does) return [];
+  if (does === 'lost') return `lives:${lives}`;
+  if (does === 'win') return `win:${place}`;
+  return place ? `${words}:${place}` : (name ?? words ?? does);
+}
