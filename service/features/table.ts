@@ -45,6 +45,7 @@ import { reports } from './reports';
 import { profileReviews } from './reviews';
 import { rezizido } from './rezizido';
 import { rockPaperScissors } from './rockPaperScissors';
+import { roulette } from './roulette';
 import { search } from './search';
 import { session } from './session';
 import { settings } from './settings';
@@ -134,6 +135,7 @@ export const features: Record<string, Feature> = {
   reports,
   rezizido,
   rockPaperScissors,
+  roulette,
   search,
   session,
   settings,

@@ -36,6 +36,7 @@ import live from '../live/feature';
 import call from '../messaging/call/feature';
 import bet from '../events/bet/feature';
 import christmas from '../events/christmas/feature';
+import roulette from '../events/roulette/feature';
 import photoContest from '../events/photoContest/feature';
 import nightRoom from '../events/nightRoom/feature';
 import conversation from '../messaging/conversation/feature';
@@ -137,6 +138,7 @@ add([
   photoContest,
   bet,
   christmas,
+  roulette,
   baccalaureat,
   settings,
   suspension,

@@ -10,7 +10,6 @@ export const plannedScreens = {
   Veva: { header: false, swipe: false },
   VovuvorAded: { header: false },
   // Night room, roulette and bets
-  Roulette: { flat: true, align: 'system' },
   ZuzozOdovJustPrice: { header: false, still: true },
   // Contests and love game
   MissMisterCandidate: { flat: true, title: '' },
@@ -58,8 +57,6 @@ export const plannedSheets = [
   'modalRulesVovuvorAded',
   'modalRulesVeva',
   // Night room, roulette and bets
-  'modalRulesRoulette',
-  'modalParticipateRoulette',
   // Contests and love game
   'modalErrorRazaRero',
   'modalDicoverRazaRero',

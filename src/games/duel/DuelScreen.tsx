@@ -4,7 +4,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { Awaiting } from '../frame/Awaiting';
-import { ChatButton, GameChat } from '../frame/GameChat';
+import { ChatButton, PartyChat } from '../../shared/chat/PartyChat';
 import { GameHeader } from '../frame/GameHeader';
 import { GameHome } from '../frame/GameHome';
 import { GamePlace } from '../frame/GamePlace';
@@ -113,7 +113,7 @@ export function DuelScreen<Board, Move extends object>({
           }}
         />
       )}
-      {hasChat && chat.isOpen && <GameChat chat={chat} tell={tell} />}
+      {hasChat && chat.isOpen && <PartyChat chat={chat} tell={tell} />}
     </GamePlace>
   );
 }

@@ -8,7 +8,7 @@ import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { Awaiting } from '../frame/Awaiting';
-import { ChatButton, GameChat } from '../frame/GameChat';
+import { ChatButton, PartyChat } from '../../shared/chat/PartyChat';
 import { GameHeader } from '../frame/GameHeader';
 import { GameHome } from '../frame/GameHome';
 import type { GameLook } from '../frame/GamePlace';
@@ -84,7 +84,7 @@ export default function PollsGame({ route }: ScreenProps<'PollsGame'>) {
       )}
       {stage === 'round' && <Round duo={duo} colors={colors} tell={tell} />}
       {stage === 'end' && <Recap duo={duo} look={look} />}
-      {isOn && chat.isOpen && <GameChat chat={chat} tell={tell} />}
+      {isOn && chat.isOpen && <PartyChat chat={chat} tell={tell} />}
     </GamePlace>
   );
 }

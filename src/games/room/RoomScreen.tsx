@@ -5,7 +5,7 @@ import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { ChatButton, GameChat } from '../frame/GameChat';
+import { ChatButton, PartyChat } from '../../shared/chat/PartyChat';
 import { GamePlace } from '../frame/GamePlace';
 import { useLeaveGame } from '../frame/useLeaveGame';
 import { LiveButton, Viewers, Watch } from './Corner';
@@ -89,7 +89,7 @@ export function RoomScreen<Table, Play extends { type: string }>({
           }}
         />
       )}
-      {hasChat && chat.isOpen && <GameChat chat={chat} tell={tell} readOnly={room.isSpectator} />}
+      {hasChat && chat.isOpen && <PartyChat chat={chat} tell={tell} readOnly={room.isSpectator} />}
     </GamePlace>
   );
 }

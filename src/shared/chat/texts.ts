@@ -17,3 +17,8 @@ export const Chat = section(
     wait2: '%)',
   },
 );
+
+export const PartyChat = section(
+  { chat: 'Discussion', message: 'Ton message…' },
+  { chat: 'Chat', message: 'Your message…' },
+);

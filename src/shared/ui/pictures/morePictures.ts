@@ -404,6 +404,7 @@ export const morePictures = {
   zuzozodovLogo: { art: 'nightRoom' },
   zuzozodovBlank: { art: 'nightRoomWhite' },
   roulette: { art: 'roulette' },
+  rouletteWheel: { art: 'rouletteWheel' },
   duel: { art: 'duel' },
   justeprice: { art: 'justPrice' },
   razaRero: { art: 'loveGame' },

@@ -96,6 +96,7 @@ export const artFiles = {
   rockPaperScissors: require('./rockPaperScissors.svg'),
   rocket: require('./rocket.svg'),
   roulette: require('./roulette.svg'),
+  rouletteWheel: require('./rouletteWheel.svg'),
   sand: require('./sand.svg'),
   scissors: require('./scissors.svg'),
   scissorsChosen: require('./scissorsChosen.svg'),

@@ -1,29 +1,36 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Face } from '../../shared/ui/Face';
-import { Input } from '../../shared/ui/Input';
-import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
-import { Motion } from '../../shared/ui/Motion';
-import { Icon } from '../../shared/ui/pictures/Icon';
-import { RoundButton } from '../../shared/ui/RoundButton';
-import { Squeeze } from '../../shared/ui/Squeeze';
-import { Text } from '../../shared/ui/Text';
-import { Touchable } from '../../shared/ui/Touchable';
-import { Main } from '../../shared/words/common';
-import { useTexts } from '../../shared/words/texts';
-import type { Chat, ChatEvent } from './chat';
-import { GameChat as texts } from './texts';
+import { Face } from '../ui/Face';
+import { Input } from '../ui/Input';
+import { KeyboardSpace } from '../ui/KeyboardSpace';
+import { Motion } from '../ui/Motion';
+import { Icon } from '../ui/pictures/Icon';
+import { RoundButton } from '../ui/RoundButton';
+import { Squeeze } from '../ui/Squeeze';
+import { Text } from '../ui/Text';
+import { Touchable } from '../ui/Touchable';
+import { Main } from '../words/common';
+import { useTexts } from '../words/texts';
+import { PartyChat as texts } from './texts';
 
-interface GameChatProps {
-  chat: Chat;
-  tell: (event: ChatEvent) => void;
+interface Line {
+  key: number;
+  pseudo: string;
+  profileImg: string;
+  message: string;
+}
+
+interface PartyChatProps {
+  /** The newest first. */
+  chat: { messages: readonly Line[]; unread: number };
+  tell: (event: { type: 'reads'; isOpen: boolean } | { type: 'says'; message: string }) => void;
   /** For those who watch. */
   readOnly?: boolean;
 }
 
 /** Opens the chat, and tells how much of it is unread. */
-export function ChatButton({ chat: { unread }, tell }: GameChatProps) {
+export function ChatButton({ chat: { unread }, tell }: PartyChatProps) {
   const { chat } = useTexts(texts);
   return (
     <Squeeze
@@ -44,7 +51,7 @@ export function ChatButton({ chat: { unread }, tell }: GameChatProps) {
 }
 
 /** What players say to each other, over the party that goes on below. */
-export function GameChat({ chat: { messages }, tell, readOnly }: GameChatProps) {
+export function PartyChat({ chat: { messages }, tell, readOnly }: PartyChatProps) {
   const { reduce, send } = useTexts(Main);
   const { chat, message } = useTexts(texts);
   const { top, bottom } = useSafeAreaInsets();

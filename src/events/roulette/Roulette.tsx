@@ -1,0 +1,143 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StatusBar, StyleSheet } from 'react-native';
+import { Gradient } from '../../platform/Gradient';
+import { hideSystemBars } from '../../platform/systemBars';
+import { trade } from '../../shared/ask/trade';
+import { useParty } from '../../shared/ask/useParty';
+import { sendRequest } from '../../shared/ask/useRequest';
+import { PartyChat } from '../../shared/chat/PartyChat';
+import { useQuiet } from '../../shared/media/useQuiet';
+import { errorOf, postForm } from '../../shared/net/requests';
+import { session } from '../../shared/net/session';
+import { number, record } from '../../shared/net/shapes';
+import type { ScreenProps } from '../../shared/open/names';
+import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
+import { getState } from '../../shared/state/store';
+import { ask } from '../../shared/ui/Dialog';
+import { OnColor } from '../../shared/ui/OnColor';
+import { Orbs } from '../../shared/ui/Orbs';
+import { playSound } from '../../shared/ui/sounds';
+import { showToast } from '../../shared/ui/Toast';
+import { useBars } from '../../shared/ui/useBars';
+import { Main } from '../../shared/words/common';
+import { textsNow, useTexts } from '../../shared/words/texts';
+import { Draw } from './Draw';
+import { Entry } from './Entry';
+import { Lying } from './Lying';
+import { night } from './look';
+import { betPost } from './posting';
+import { toneOf } from './rules';
+import type { TableAct, TableEvent } from './table';
+import { hears, Seat, start, stepFor } from './table';
+import { TableView } from './TableView';
+import * as texts from './texts';
+
+const step = stepFor(() => {
+  const { pseudo, profile_img: profileImg } = getState().profileUpdate.userInfos;
+  return { idUser: session.idUserSession, pseudo, profileImg };
+});
+
+/** One table for everybody: chips on numbers, and a ball that chooses. */
+export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
+  const words = useTexts(texts.Roulette);
+  const { leave, cancel } = useTexts(Main);
+  const [bets] = useState(betPost);
+  const [table, tell] = useParty({ start, step, hears, rests: true, act });
+  const { isSeated, bet, phase, result, isChatOpen, chat } = table;
+  const sits = isSeated === true;
+
+  function act(does: TableAct, say: (event: TableEvent) => void) {
+    if (does.do === 'post') {
+      bets.post(does, (bet, error) => {
+        showToast(error);
+        say({ type: 'refused', bet });
+      });
+    } else if (does.do === 'stopPosting') bets.stop();
+    else if (does.do === 'load') void load(say);
+    else if (does.do === 'leave') takeHome();
+    else if (does.do === 'tell') showToast(textsNow(texts.Roulette)[does.words]);
+    else if (does.do === 'announce') announce(does.drawn);
+    else playSound(does.of === 'spin' ? 'roulete_game_play' : 'roulette_game_done');
+  }
+
+  useQuiet();
+  useBars(night[1]);
+  const open = useEffectEvent(() => tell({ type: 'open' }));
+  useEffect(() => open(), []);
+  useEffect(() => {
+    if (!sits) return;
+    hideSystemBars(true);
+    return () => hideSystemBars(false);
+  }, [sits]);
+  useLeaveGuard(
+    bet.length > 0 && phase === 'betting'
+      ? (go) => {
+          const question = { title: words.leaveGame, text: words.leaveGameDesc, danger: true };
+          void ask({ ...question, buttons: [leave, cancel] }).then((button) => {
+            if (button === 0) go();
+          });
+        }
+      : null,
+  );
+
+  return (
+    <Gradient colors={night} angle={180} style={styles.page}>
+      <StatusBar barStyle="light-content" />
+      <Orbs on="page" />
+      <OnColor>
+        {isSeated === true ? (
+          <Lying>
+            {phase === 'drawing' && result ? (
+              <Draw table={table} result={result} />
+            ) : (
+              <TableView table={table} tell={tell} onLeave={navigation.goBack} />
+            )}
+          </Lying>
+        ) : (
+          <Entry
+            state={isSeated}
+            onLoad={() => tell({ type: 'open' })}
+            onLeave={navigation.goBack}
+          />
+        )}
+        {isChatOpen && <PartyChat chat={chat} tell={tell} />}
+      </OnColor>
+    </Gradient>
+  );
+}
+
+async function load(say: (event: TableEvent) => void): Promise<void> {
+  const reply = await postForm({
+    path: '/app/events/rouletteShow.php',
+    fields: { action: 'loadHome' },
+    shape: Seat,
+  });
+  if (reply.outcome === 'done') say({ type: 'seat', seat: reply.data, at: Date.now() });
+  else say({ type: 'unknown', error: errorOf(reply) });
+}
+
+/** What the member has on the table and hasn't staked goes back to their Doro. */
+function takeHome(): void {
+  sendRequest(
+    trade({
+      path: '/app/events/rouletteActions.php',
+      fields: { action: 'leave' },
+      shape: record({ gigs: number }),
+      gain: ({ gigs }) => gigs,
+      silent: true,
+    }),
+  );
+}
+
+/** The croupier calls the number, its colour, and whether it is even. */
+function announce(drawn: number): void {
+  const colour = ({ red: 'rouge', black: 'noir', green: 'vert' } as const)[toneOf(drawn)];
+  const parity = drawn % 2 ? 'roulette_impair' : 'roulette_pair';
+  playSound(`r_${drawn as 0}`, () =>
+    playSound(colour, () => {
+      if (drawn) playSound(parity);
+    }),
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, overflow: 'hidden' } });

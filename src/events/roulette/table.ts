@@ -1,0 +1,278 @@
+import type { LineEvent, Step } from '../../shared/ask/useParty';
+import { heard } from '../../shared/ask/useParty';
+import type { Read } from '../../shared/net/shapes';
+import {
+  changed,
+  id,
+  list,
+  number,
+  numberOrNull,
+  orNull,
+  record,
+  text,
+} from '../../shared/net/shapes';
+import { textOrNull } from '../../shared/net/shapes';
+import { payout, Placement, staked } from './rules';
+
+const Line = record({ idUser: id, pseudo: text, profileImg: text, message: text });
+
+/** What somebody at the table has won. */
+const Player = record({ idUser: id, pseudo: text, profileImg: text, numberTotalGigsWon: number });
+type Player = Read<typeof Player>;
+
+/** What the service says of a member's place: `statusPage` 1, they are seated. */
+export const Seat = record({
+  statusPage: number,
+  balance: number,
+  placements: list(Placement),
+  /** The spin that takes bets, and for how many seconds yet. */
+  spin: textOrNull,
+  left: number,
+  lastNumbersRoulette: list(number),
+});
+export type Seat = Read<typeof Seat>;
+
+export interface Result {
+  drawn: number;
+  won: number;
+  /** The cells that have won. */
+  cells: readonly number[];
+  /** On the table once the number has shown. */
+  balance: number;
+}
+
+export interface Table {
+  /** null until the service has said so; a text: why it hasn't. */
+  isSeated: boolean | string | null;
+  /** What the member has on the table and hasn't staked. */
+  balance: number;
+  /** In the order in which the chips were placed. */
+  bet: readonly Placement[];
+  phase: 'waiting' | 'betting' | 'drawing';
+  spin: string | null;
+  /** When no more bets are taken, on this device's clock. */
+  endsAt: number;
+  result: Result | null;
+  players: readonly Player[];
+  /** The latest last. */
+  numbers: readonly number[];
+  chat: { messages: readonly (Read<typeof Line> & { key: number })[]; unread: number };
+  isChatOpen: boolean;
+}
+
+export const start: Table = {
+  isSeated: null,
+  balance: 0,
+  bet: [],
+  phase: 'waiting',
+  spin: null,
+  endsAt: 0,
+  result: null,
+  players: [],
+  numbers: [],
+  chat: { messages: [], unread: 0 },
+  isChatOpen: false,
+};
+
+const Spin = record({ seconds: number, lastNumbersRoulette: list(number), spin: textOrNull });
+const Drawn = record({
+  number,
+  won: numberOrNull,
+  balance: numberOrNull,
+  /** The bet that has counted: the last change may have come too late. */
+  placements: orNull(list(Placement)),
+});
+
+export const hears = {
+  rouletteTimer: heard('spin', Spin),
+  rouletteSendEnd: heard('drawn', Drawn),
+  rouletteInfoPlayed: heard('played', Player),
+  rouletteChat: heard('line', Line),
+  rouletteRequestMessages: changed(list(Line), (lines) => ({ type: 'lines' as const, lines })),
+};
+
+type Told = { [Name in keyof typeof hears]: Read<(typeof hears)[Name]> }[keyof typeof hears];
+
+export type TableEvent =
+  | Told
+  | { type: 'open' }
+  | { type: 'seat'; seat: Seat; at: number }
+  | { type: 'unknown'; error: string }
+  | { type: 'stake'; number: number; placement: number; gigs: number }
+  | { type: 'undo' }
+  /** The service didn't take the last bet: this one stands. */
+  | { type: 'refused'; bet: readonly Placement[] }
+  | { type: 'shown' }
+  | { type: 'over' }
+  | { type: 'reads'; isOpen: boolean }
+  | { type: 'says'; message: string };
+
+export type TableAct =
+  | { do: 'load' }
+  | { do: 'post'; bet: readonly Placement[]; spin: string | null }
+  | { do: 'stopPosting' }
+  | { do: 'sound'; of: 'spin' | 'draw' }
+  | { do: 'announce'; drawn: number }
+  | { do: 'tell'; words: 'notEnoughGigs' | 'tooLate' }
+  | { do: 'leave' };
+
+type Me = Omit<Player, 'numberTotalGigsWon'>;
+
+/** The number shows after so long, and the table comes back after the second. */
+export const showsAfter = 4000;
+const lasts = 14_000;
+
+export const stepFor =
+  (me: () => Me) =>
+  (table: Table, event: TableEvent | LineEvent): Step<Table, TableEvent, TableAct> => {
+    const { balance, bet, phase, spin, chat } = table;
+    const place = (next: readonly Placement[]): Step<Table, TableEvent, TableAct> => [
+      { ...table, bet: next, balance: balance + staked(bet) - staked(next) },
+      { do: 'post', bet: next, spin },
+    ];
+
+    switch (event.type) {
+      case 'open':
+        return [typeof table.isSeated === 'string' ? start : table, { do: 'load' }];
+
+      case 'unknown':
+        return [table.isSeated === null ? { ...table, isSeated: event.error } : table];
+
+      case 'connected':
+        return [table, { do: 'load' }, { send: 'rouletteRequestMessages', data: me() }];
+
+      case 'seat': {
+        const { seat, at } = event;
+        const isOpen = seat.spin !== null && seat.left > 0;
+        // A bet on its way is newer than what the service says, and a result is being shown.
+        if (phase === 'drawing' || (phase === 'betting' && seat.spin === spin && isOpen)) {
+          return [{ ...table, isSeated: seat.statusPage === 1 }];
+        }
+        return [
+          {
+            ...table,
+            isSeated: seat.statusPage === 1,
+            balance: seat.balance,
+            bet: seat.placements,
+            phase: isOpen ? 'betting' : 'waiting',
+            spin: seat.spin,
+            endsAt: at + seat.left * 1000,
+            numbers: seat.lastNumbersRoulette,
+          },
+        ];
+      }
+
+      case 'spin':
+        if (table.isSeated !== true || event.seconds !== 30) return [table];
+        return [
+          {
+            ...table,
+            // The number may not have shown yet.
+            balance: table.result?.balance ?? balance,
+            bet: [],
+            phase: 'betting',
+            spin: event.spin,
+            endsAt: Date.now() + 30_000,
+            result: null,
+            players: [],
+            numbers: event.lastNumbersRoulette,
+          },
+          { stop: 'shown' },
+          { stop: 'over' },
+          { do: 'sound', of: 'spin' },
+        ];
+
+      case 'drawn': {
+        // Told twice, it is paid once.
+        if (phase !== 'betting') return [table];
+        const counted = event.placements ?? bet;
+        const { won, cells } = payout(counted, event.number);
+        const total = event.won ?? won;
+        const result = {
+          drawn: event.number,
+          won: total,
+          cells,
+          balance: event.balance ?? balance + total,
+        };
+        const isLate = staked(counted) !== staked(bet);
+        return [
+          { ...table, bet: counted, phase: 'drawing', result, isChatOpen: false },
+          { do: 'stopPosting' },
+          { do: 'sound', of: 'draw' },
+          { send: 'rouletteInfoPlayed', data: { ...me(), numberTotalGigsWon: total } },
+          { after: showsAfter, tell: { type: 'shown' }, as: 'shown' },
+          { after: lasts, tell: { type: 'over' }, as: 'over' },
+          ...(isLate ? [{ do: 'tell', words: 'tooLate' } as const] : []),
+        ];
+      }
+
+      case 'shown':
+        if (!table.result) return [table];
+        return [
+          { ...table, balance: table.result.balance },
+          { do: 'announce', drawn: table.result.drawn },
+        ];
+
+      case 'over': {
+        const { numbers, result } = table;
+        if (!result) return [table];
+        return [{ ...table, phase: 'waiting', numbers: [...numbers, result.drawn] }];
+      }
+
+      case 'played': {
+        const { type: _, ...player } = event;
+        if (
+          table.isSeated !== true ||
+          table.players.some(({ idUser }) => idUser === player.idUser)
+        ) {
+          return [table];
+        }
+        return [{ ...table, players: [...table.players, player] }];
+      }
+
+      case 'stake': {
+        if (phase !== 'betting') return [table];
+        const { number: cell, placement, gigs } = event;
+        if (gigs > balance) return [table, { do: 'tell', words: 'notEnoughGigs' }];
+        const at = bet.findIndex((each) => each.number === cell && each.placement === placement);
+        const known = bet[at];
+        return place(
+          known
+            ? bet.with(at, { ...known, nbGigs: known.nbGigs + gigs })
+            : [...bet, { number: cell, placement, nbGigs: gigs }],
+        );
+      }
+
+      case 'undo':
+        return phase === 'betting' && bet.length ? place(bet.slice(0, -1)) : [table];
+
+      case 'refused':
+        if (phase !== 'betting') return [table];
+        return [{ ...table, bet: event.bet, balance: balance + staked(bet) - staked(event.bet) }];
+
+      case 'lines': {
+        const messages = event.lines.map((line, key) => ({ ...line, key })).reverse();
+        return [{ ...table, chat: { ...chat, messages } }];
+      }
+
+      case 'line': {
+        const { type: _, ...line } = event;
+        const isUnread = !table.isChatOpen && line.idUser !== me().idUser;
+        const messages = [{ ...line, key: (chat.messages[0]?.key ?? -1) + 1 }, ...chat.messages];
+        return [{ ...table, chat: { messages, unread: chat.unread + Number(isUnread) } }];
+      }
+
+      case 'reads':
+        return [{ ...table, isChatOpen: event.isOpen, chat: { ...chat, unread: 0 } }];
+
+      case 'says':
+        if (!event.message.trim()) return [table];
+        return [table, { send: 'rouletteChat', data: { ...me(), message: event.message } }];
+
+      case 'closed':
+        return table.isSeated === true ? [table, { do: 'leave' }] : [table];
+
+      default:
+        return [table];
+    }
+  };
