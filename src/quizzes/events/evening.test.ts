@@ -126,7 +126,7 @@ const cases: [string, (EveningEvent | LineEvent)[], (now: Evening) => unknown, u
       [song, ended(1, 3, 2), ended(1, 3, 2)],
       (now) => now.party?.gameStatus,
       'finished',
-      'result',
+      '',
     ],
     [
       'the fourth wins nothing',

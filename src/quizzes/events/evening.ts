@@ -155,7 +155,8 @@ function hear(evening: Evening, said: Said): EveningStep {
     const key = (evening.votes.at(-1)?.key ?? 0) + 1;
     return [{ ...evening, votes: [...evening.votes, { ...said.userInfos, key }] }];
   }
-  if (!said.dataParty) return [evening];
+  // The ranking stays until the member leaves it.
+  if (!said.dataParty || evening.party?.gameStatus === 'finished') return [evening];
   const party = withMe(said.dataParty, me);
   const next: Evening = {
     ...evening,
@@ -191,17 +192,16 @@ function hear(evening: Evening, said: Said): EveningStep {
       const hasScored = party.dataUsers.some(
         ({ idUser, scoreRound }) => idUser === me.idUser && scoreRound,
       );
-      if (hasScored || answer) return [next, ...watch()];
+      if (hasScored || (answer && answer.points !== null)) return [next, ...watch()];
       return [next, ...watch(), { do: 'sound', name: 'negative' }, { do: 'vibrate' }];
     }
     case 'endGame': {
       const prize = prizes[rankIn(party, me) - 1];
-      const isNew = evening.party?.gameStatus !== 'finished';
       return [
         next,
         { stop: 'silence' },
         { do: 'sound', name: 'result' },
-        ...(prize && isNew ? [{ do: 'win', doro: prize } as const] : []),
+        ...(prize ? [{ do: 'win', doro: prize } as const] : []),
       ];
     }
     default:

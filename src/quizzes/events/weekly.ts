@@ -130,23 +130,23 @@ export function weeklyStep(quiz: Weekly, event: WeeklyEvent | LineEvent): Weekly
 
     // What was told meanwhile is lost.
     case 'connected':
-      return home ? [quiz, { do: 'load' }] : [quiz];
+      return home && stage !== 'over' ? [quiz, { do: 'load' }] : [quiz];
     case 'cut':
       return [{ ...quiz, isReconnecting: stage === 'on' }];
     case 'silence':
       if (stage !== 'on' && quiz.startsIn === null) return [quiz];
       return [{ ...quiz, isReconnecting: stage === 'on' }, { do: 'load' }, watch];
     case 'away':
-      if (!isRegistered) return [quiz];
-      return [{ ...quiz, players: without(players, me) }, leave(me)];
+      return [
+        { ...quiz, players: without(players, me), isReconnecting: stage === 'on' },
+        { stop: 'silence' },
+        ...(isRegistered ? [leave(me)] : []),
+      ];
     case 'back': {
       const hasLeft = stage === 'on' && isRegistered && quiz.place === null;
-      if (!hasLeft) return [quiz];
+      if (!hasLeft) return [quiz, watch];
       const place = players.length + 1;
-      return [
-        { ...quiz, place, isReconnecting: true },
-        { do: 'place', place, words: 'leaved' },
-      ];
+      return [{ ...quiz, place }, watch, { do: 'place', place, words: 'leaved' }];
     }
     case 'closed':
       return isRegistered ? [quiz, leave(me)] : [quiz];
