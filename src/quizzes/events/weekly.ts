@@ -81,7 +81,7 @@ export type WeeklyEvent =
 export type WeeklyAct =
   /** Asks the service how things stand. */
   | { do: 'load' }
-  | { do: 'say'; words: 'soon' | 'cantVote' | 'goodAnswer' }
+  | { do: 'say'; words: 'soon' | 'cantVote' | 'alreadyStart' | 'goodAnswer' }
   | { do: 'lost'; lives: number }
   | { do: 'sound'; name: 'good_answer' | 'bad_answer' | 'disappointed' }
   /** Tells the member their place, and how they came to it. */
@@ -243,7 +243,9 @@ function choose(quiz: Weekly, choice: number): WeeklyStep {
   const { me, home, at, stage } = quiz;
   const question = home?.dataQuestions[at];
   if (stage !== 'on' || !question || quiz.choice !== null) return [quiz];
-  if (!isIn(quiz)) return [quiz, { do: 'say', words: 'cantVote' }];
+  if (!isIn(quiz)) {
+    return [quiz, { do: 'say', words: home.statusParticipate ? 'cantVote' : 'alreadyStart' }];
+  }
   const answered = { send: 'WVQFinishRoundUsers', bare: { idUser: me } };
   if (choice === question.goodAnswer) {
     return [
