@@ -93,3 +93,57 @@ test('at Christmas a member opens a gift, and catches another before a friend do
   await page.getByRole('button', { name: 'Quitter' }).tap();
   await has(page, 2480 + gigs + 150);
 });
+
+test('two members bet at the roulette, one wins, and both take home what is theirs', async ({
+  page,
+  member,
+  service,
+}) => {
+  const acting = '/app/events/rouletteActions.php';
+  await service.change('hugo', { gigs: 300 });
+  await signIn(page, 'camille');
+  const hugo = await member('hugo');
+  await service.fault(`${acting}?action=setParticipate`, 'lose', { times: 1 });
+  for (const [phone, gigs] of [
+    [page, 500],
+    [hugo, 150],
+  ] as const) {
+    await open(phone, 'Roulette');
+    await phone.getByRole('button', { name: 'Participer' }).tap();
+    const sheet = await risen(phone, 'Solde à la roulette');
+    await sheet.getByRole('textbox', { name: 'Montant' }).fill(String(gigs));
+    await sheet.getByRole('button', { name: `Apporter ${gigs} Doro` }).tap();
+    await expect(phone.getByRole('timer')).toBeVisible();
+  }
+
+  const press = (phone: Page, name: string) =>
+    phone.getByRole('button', { name, exact: true }).tap();
+  await press(page, 'Jeton de 50');
+  await press(page, '17');
+  await press(page, '17, 20');
+  await press(page, 'Annuler la mise');
+  // Lost on its way, it is sent again.
+  await service.fault(`${acting}?action=setGigsCurrent`, 'garble', { times: 1 });
+  await press(page, 'Noir x2');
+  await expect(page.getByText('100 misés')).toBeVisible();
+  await press(hugo, 'Jeton de 100');
+  await press(hugo, 'Rouge x2');
+  await press(hugo, 'Pair x2');
+  await expect(hugo.getByText('Tu n’as pas assez de gigs sur la table')).toBeVisible();
+  const arrived = async () => (await service.sent(acting)).map(({ placements }) => placements);
+  await expect
+    .poll(async () => (await arrived()).filter((bet) => /42/.test(bet ?? '')))
+    .toHaveLength(2);
+  await expect.poll(async () => (await arrived()).some((bet) => /41/.test(bet ?? ''))).toBe(true);
+
+  await service.switch({ pace: 0, drawn: 17 });
+  await expect(page.getByRole('heading', { name: 'Tu gagnes 600' })).toBeVisible();
+  await expect(hugo.getByRole('heading', { name: 'Pas de gain cette fois' })).toBeVisible();
+  await expect(hugo.getByText('Meilleur gain : 600')).toBeVisible();
+  await service.switch({ pace: 1 });
+
+  await press(page, 'Fermer');
+  await has(page, 2480 - 100 + 600);
+  await press(hugo, 'Fermer');
+  await has(hugo, 300 - 100);
+});

@@ -26,9 +26,10 @@ import { Entry } from './Entry';
 import { Lying } from './Lying';
 import { night } from './look';
 import { betPost } from './posting';
+import { hears, Seat } from './records';
 import { toneOf } from './rules';
 import type { TableAct, TableEvent } from './table';
-import { hears, Seat, start, stepFor } from './table';
+import { start, stepFor } from './table';
 import { TableView } from './TableView';
 import * as texts from './texts';
 

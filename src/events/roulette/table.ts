@@ -1,36 +1,7 @@
 import type { LineEvent, Step } from '../../shared/ask/useParty';
-import { heard } from '../../shared/ask/useParty';
-import type { Read } from '../../shared/net/shapes';
-import {
-  changed,
-  id,
-  list,
-  number,
-  numberOrNull,
-  orNull,
-  record,
-  text,
-} from '../../shared/net/shapes';
-import { textOrNull } from '../../shared/net/shapes';
-import { payout, Placement, staked } from './rules';
-
-const Line = record({ idUser: id, pseudo: text, profileImg: text, message: text });
-
-/** What somebody at the table has won. */
-const Player = record({ idUser: id, pseudo: text, profileImg: text, numberTotalGigsWon: number });
-type Player = Read<typeof Player>;
-
-/** What the service says of a member's place: `statusPage` 1, they are seated. */
-export const Seat = record({
-  statusPage: number,
-  balance: number,
-  placements: list(Placement),
-  /** The spin that takes bets, and for how many seconds yet. */
-  spin: textOrNull,
-  left: number,
-  lastNumbersRoulette: list(number),
-});
-export type Seat = Read<typeof Seat>;
+import type { Line, Player, Seat, Told } from './records';
+import type { Placement } from './rules';
+import { payout, staked } from './rules';
 
 export interface Result {
   drawn: number;
@@ -56,7 +27,7 @@ export interface Table {
   players: readonly Player[];
   /** The latest last. */
   numbers: readonly number[];
-  chat: { messages: readonly (Read<typeof Line> & { key: number })[]; unread: number };
+  chat: { messages: readonly (Line & { key: number })[]; unread: number };
   isChatOpen: boolean;
 }
 
@@ -73,25 +44,6 @@ export const start: Table = {
   chat: { messages: [], unread: 0 },
   isChatOpen: false,
 };
-
-const Spin = record({ seconds: number, lastNumbersRoulette: list(number), spin: textOrNull });
-const Drawn = record({
-  number,
-  won: numberOrNull,
-  balance: numberOrNull,
-  /** The bet that has counted: the last change may have come too late. */
-  placements: orNull(list(Placement)),
-});
-
-export const hears = {
-  rouletteTimer: heard('spin', Spin),
-  rouletteSendEnd: heard('drawn', Drawn),
-  rouletteInfoPlayed: heard('played', Player),
-  rouletteChat: heard('line', Line),
-  rouletteRequestMessages: changed(list(Line), (lines) => ({ type: 'lines' as const, lines })),
-};
-
-type Told = { [Name in keyof typeof hears]: Read<(typeof hears)[Name]> }[keyof typeof hears];
 
 export type TableEvent =
   | Told
@@ -172,7 +124,7 @@ export const stepFor =
             bet: [],
             phase: 'betting',
             spin: event.spin,
-            endsAt: Date.now() + 30_000,
+            endsAt: event.at + 30_000,
             result: null,
             players: [],
             numbers: event.lastNumbersRoulette,

@@ -1,0 +1,47 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { LineEvent } from '../../shared/ask/useParty';
+import type { Table, TableEvent } from './table';
+import { start, stepFor } from './table';
+
+const step = stepFor(() => ({ idUser: '7', pseudo: 'camille', profileImg: 'camille.svg' }));
+const after = (table: Table, ...events: (TableEvent | LineEvent)[]) =>
+  events.reduce((now, event) => step(now, event)[0], table);
+
+const seat = {
+  statusPage: 1,
+  balance: 100,
+  placements: [],
+  spin: '3',
+  left: 20,
+  lastNumbersRoulette: [],
+};
+const seated = after(start, { type: 'seat', seat, at: 0 });
+const onBlack: TableEvent = { type: 'stake', number: 42, placement: 1, gigs: 40 };
+const drawn: TableEvent = { type: 'drawn', number: 17, won: null, balance: null, placements: null };
+const spin: TableEvent = { type: 'spin', seconds: 30, lastNumbersRoulette: [], spin: '4', at: 0 };
+
+test('chips are paid from the table, and taking them back returns them', () => {
+  const twice = after(seated, onBlack, onBlack);
+  assert.deepEqual([twice.balance, twice.bet], [20, [{ number: 42, placement: 1, nbGigs: 80 }]]);
+  assert.equal(after(twice, onBlack), twice);
+  assert.deepEqual(after(twice, { type: 'undo' }).balance, 100);
+  assert.equal(after(seated, { type: 'undo' }), seated);
+});
+
+test('a result that is told twice pays once', () => {
+  const won = after(seated, onBlack, drawn, drawn, { type: 'shown' }, drawn, { type: 'shown' });
+  assert.equal(won.balance, 140);
+  assert.equal(after(won, { type: 'over' }, drawn).balance, 140);
+});
+
+test('a new spin ends the result before it, and keeps what it has brought', () => {
+  const next = after(seated, onBlack, drawn, spin, { type: 'shown' }, { type: 'over' });
+  assert.deepEqual([next.phase, next.balance, next.bet, next.result], ['betting', 140, [], null]);
+});
+
+test('the bet that has counted is the one that the service names', () => {
+  const counted = { ...drawn, won: 0, balance: 100, placements: [] } as TableEvent;
+  const late = after(seated, onBlack, counted, { type: 'shown' });
+  assert.deepEqual([late.balance, late.bet], [100, []]);
+});
