@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
+import { layDown } from '../../platform/layDown';
 import { hideSystemBars } from '../../platform/systemBars';
 import { trade } from '../../shared/ask/trade';
 import { useParty } from '../../shared/ask/useParty';
@@ -68,7 +69,11 @@ export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
   useEffect(() => {
     if (!sits) return;
     hideSystemBars(true);
-    return () => hideSystemBars(false);
+    layDown(true);
+    return () => {
+      hideSystemBars(false);
+      layDown(false);
+    };
   }, [sits]);
   useLeaveGuard(
     bet.length > 0 && phase === 'betting'
