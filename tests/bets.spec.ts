@@ -100,6 +100,8 @@ test('two members bet at the roulette, one wins, and both take home what is thei
   service,
 }) => {
   const acting = '/app/events/rouletteActions.php';
+  // Bets are taken until both have placed theirs.
+  await service.switch({ pace: 20 });
   await service.change('hugo', { gigs: 300 });
   await signIn(page, 'camille');
   const hugo = await member('hugo');
@@ -140,7 +142,7 @@ test('two members bet at the roulette, one wins, and both take home what is thei
   await expect(page.getByRole('heading', { name: 'Tu gagnes 600' })).toBeVisible();
   await expect(hugo.getByRole('heading', { name: 'Pas de gain cette fois' })).toBeVisible();
   await expect(hugo.getByText('Meilleur gain : 600')).toBeVisible();
-  await service.switch({ pace: 1 });
+  await service.switch({ pace: 20 });
 
   await press(page, 'Fermer');
   await has(page, 2480 - 100 + 600);

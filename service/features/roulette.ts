@@ -16,8 +16,7 @@ interface Seat {
   /** What they have there and haven't staked. */
   balance: number;
   bet: Placement[];
-  /** Their screen, and since when it is gone. */
-  line: string;
+  /** Since when their screen is gone. */
   goneAt: number | null;
   /** They have left; what is staked still counts. */
   hasLeft: boolean;
@@ -31,6 +30,8 @@ const GRACE = 60_000;
 
 class Table {
   seats = new Map<number, Seat>();
+  /** The screens that are open, and whose they are. */
+  lines = new Map<string, number>();
   /** Newest last. */
   numbers = [32, 0, 15, 7, 28, 36, 11];
   messages: object[] = [];
@@ -62,8 +63,10 @@ class Table {
 
   #tick(): void {
     const now = Date.now();
-    for (const [id, { goneAt }] of this.seats) {
-      if (goneAt !== null && now - goneAt > GRACE) this.cashOut(id);
+    const present = new Set(this.lines.values());
+    for (const [id, seat] of this.seats) {
+      seat.goneAt = present.has(id) ? null : (seat.goneAt ?? now);
+      if (seat.goneAt !== null && now - seat.goneAt > GRACE) this.cashOut(id);
     }
     if (this.isOpen && this.left === 0) this.#draw();
     else if (!this.isOpen && this.seats.size && now - this.#since > PAUSE) this.#open();
@@ -142,7 +145,7 @@ export const roulette: Feature = {
       const refusal = pay(call, gigs);
       if (refusal) return refusal;
       const bet = seat?.bet ?? [];
-      seats.set(member.id, { balance: gigs, bet, line: '', goneAt: Date.now(), hasLeft: false });
+      seats.set(member.id, { balance: gigs, bet, goneAt: null, hasLeft: false });
       return undefined;
     }),
 
@@ -170,14 +173,10 @@ export const roulette: Feature = {
   events: {
     rouletteRequestMessages({ from = 0, connection, world, event, toSender }) {
       const table = tables(world);
-      const seat = table.seats.get(from);
-      if (seat) Object.assign(seat, { line: connection, goneAt: null });
+      table.lines.set(connection, from);
       toSender(event, table.messages);
     },
-    disconnect({ from = 0, connection, world }) {
-      const seat = tables(world).seats.get(from);
-      if (seat?.line === connection) seat.goneAt = Date.now();
-    },
+    disconnect: ({ connection, world }) => void tables(world).lines.delete(connection),
     rouletteChat(event) {
       const { from = 0, world, toAll } = event;
       const table = tables(world);
