@@ -1,7 +1,7 @@
 import type { Call, Feature } from '../feature';
+import { contestNow, finalistsOf, runningFor, timeLeft } from '../records/contest';
 import { dataOf, recordOf, relayData } from '../relays';
 import { perWorld } from '../world/perWorld';
-import type { Member } from '../world/types';
 import { mayBid } from './bid';
 import { pendingInvitations } from './gameInvitations';
 
@@ -59,17 +59,19 @@ function programme(remains: string[]) {
 
 /** Where the contest for Miss and Mister stands. */
 function contest({ world, member }: Call) {
-  const candidates = (sex: Member['sex']) =>
-    [...world.members.values()]
-      .filter((other) => other.sex === sex && other.id !== 1)
-      .slice(0, 6)
-      .map(({ picture }) => ({ profile_img: picture }));
+  const now = contestNow(world);
+  const picture = ({ id }: { id: number }) => ({ profile_img: world.members.get(id)!.picture });
+  const finalists = (['F', 'H'] as const).flatMap((category) => finalistsOf(now, category));
+  const winners = (['F', 'H'] as const).flatMap((category) => {
+    const winner = world.members.get(finalistsOf(now, category, 3)[0]?.id ?? 0);
+    return winner ? [[winner.picture, winner.name]] : [];
+  });
   return {
-    davovidirStatus: 2,
-    dataMiss: candidates('F'),
-    dataMister: candidates('H'),
-    dataFinalist: [],
-    dataWinners: [],
-    remainTime: member.lang === 'FR' ? '3 jours' : '3 days',
+    davovidirStatus: now.phase,
+    dataMiss: runningFor(now, 'F').map(picture),
+    dataMister: runningFor(now, 'H').map(picture),
+    dataFinalist: finalists.map(picture),
+    dataWinners: winners,
+    remainTime: now.phase < 0 ? '' : timeLeft(world, member.lang),
   };
 }

@@ -7,6 +7,7 @@ import { dayBefore, takings } from '../staff/payments';
 import { DAY } from '../time';
 import type { World } from '../world/world';
 import { newMarks, waitingProfiles } from './staffChecks';
+import { candidacies } from './missMister';
 import { rowOf } from './staffQueues';
 import { unreadByService } from './staffTalk';
 import { appeals } from './suspension';
@@ -45,6 +46,7 @@ export const staffHome: Feature = {
           .map((item) => showItem(item, call)),
         lastMsgAdminSeen: marks(world).get(member.id) ?? 0,
         userAskIdentity: members.filter(({ gates }) => gates.verification?.status === 3).length,
+        davovidirRequest: candidacies(world).length,
         userAskUnban: appeals(world).filter(({ status }) => status === 0).length,
         usersShadowBan: shadowBanned(world).length,
         userAskIdentityProfile: waitingProfiles(world).length,

@@ -28,6 +28,7 @@ import { president } from './president';
 import { uno } from './uno';
 import { messages } from './messages';
 import { nightRoom } from './nightRoom';
+import { missMister } from './missMister';
 import { notifications } from './notifications';
 import { ownProfile } from './ownProfile';
 import { people } from './people';
@@ -118,6 +119,7 @@ export const features: Record<string, Feature> = {
   uno,
   messages,
   nightRoom,
+  missMister,
   notifications,
   ownProfile,
   people,

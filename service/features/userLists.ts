@@ -1,7 +1,8 @@
 import type { Call, Feature } from '../feature';
 import { bonds } from '../records/bonds';
 import { followersOf } from '../records/hashtags';
-import { publicUser } from '../records/members';
+import { seesVoters, votersFor } from '../records/contest';
+import { hiddenFace, publicUser } from '../records/members';
 import { findContent, mayRead } from '../records/readable';
 import { showcaseOf } from '../records/showcase';
 import { tracesOf } from '../records/traces';
@@ -22,6 +23,12 @@ export const userLists: Feature = {
       if (isContent) member.popups.add(ABOUT_ANSWERS);
 
       const shown = new Set(fields.list('indexAlreadyLoaded'));
+      if (type === 'votesDavovidir' && !seesVoters(call)) {
+        const number = shown.size ? 0 : votersFor(world, member.id).length;
+        const hidden = { ...hiddenFace, isHidden: 1, isFollowing: null };
+        const users = Array.from({ length: number }, (_, place) => ({ ...hidden, id: -1 - place }));
+        return { statusCode: 1, users, canShow: false };
+      }
       const users = [...new Set(idsOf(type, call))]
         .filter((id) => !shown.has(String(id)) && !world.areApart(member, id))
         .flatMap((id) => world.members.get(id) ?? []);
@@ -59,6 +66,8 @@ function idsOf(type: string, call: Call): number[] {
     }
     case 'hashtagsFollowers':
       return followersOf(world, fields.text('hashtag').replace(/^#/, '').toLowerCase()).map(idOf);
+    case 'votesDavovidir':
+      return votersFor(world, call.member.id);
     case 'pollVotes':
       return votersOf('poll', id, call);
     case 'pollPhotosVotes':

@@ -34,6 +34,10 @@ export interface Switches {
     veroz: boolean;
     /** The photo contest's phase, 0 to 3. */
     vuzidirizo: number;
+    /** The phase of Miss and Mister: 1 sign-ups, 2 votes, 3 final, 0 results; -1: there is none. */
+    davovidir: number;
+    /** How many seconds that phase still lasts; then comes the next. 0: days. */
+    davovidirEnds: number;
     /** How many seconds a bet on heads or tails is open; 0: there is none. */
     rezizido: number;
   };
@@ -91,6 +95,8 @@ export class World {
       blindTest: false,
       veroz: false,
       vuzidirizo: 0,
+      davovidir: 2,
+      davovidirEnds: 0,
       rezizido: 0,
     },
   };

@@ -37,6 +37,7 @@ import call from '../messaging/call/feature';
 import bet from '../events/bet/feature';
 import christmas from '../events/christmas/feature';
 import roulette from '../events/roulette/feature';
+import missMister from '../events/missMister/feature';
 import photoContest from '../events/photoContest/feature';
 import nightRoom from '../events/nightRoom/feature';
 import conversation from '../messaging/conversation/feature';
@@ -135,6 +136,7 @@ add([
   connectFour,
   storyMaking,
   nightRoom,
+  missMister,
   photoContest,
   bet,
   christmas,

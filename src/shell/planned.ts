@@ -12,11 +12,6 @@ export const plannedScreens = {
   // Night room, roulette and bets
   ZuzozOdovJustPrice: { header: false, still: true },
   // Contests and love game
-  MissMisterCandidate: { flat: true, title: '' },
-  MissMisterHistory: {},
-  MissMisterHome: { header: false },
-  MissMisterRegister: { flat: true, title: '' },
-  MissMisterVotesDiscover: { flat: true, title: '' },
   RazareroHome: { header: false },
   RazareroProfile: { header: false, still: true },
   RazareroSettings: { flat: true, title: 'Paramètres' },
@@ -39,7 +34,6 @@ export const plannedScreens = {
   ContentsSuspicious: { align: 'system', staff: true },
   Logs: { align: 'system', staff: true },
   LogsOther: { align: 'system', staff: true },
-  MissMisterRequest: { align: 'system', staff: true },
   QuizzPending: { align: 'system', staff: true },
   QuizzReports: { align: 'system', staff: true },
   Reports: { align: 'system', staff: true },
@@ -60,8 +54,6 @@ export const plannedSheets = [
   // Contests and love game
   'modalErrorRazaRero',
   'modalDicoverRazaRero',
-  'modalMissMisterVote',
-  'modalDavovIdirBlockedVote',
   // Economy
   // Profile editing, verification and visitor statistics
   // Moderation dashboard and user administration

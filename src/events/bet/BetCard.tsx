@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { openSheet } from '../../shared/open/openSheet';
@@ -12,6 +12,7 @@ import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { counted, grouped } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
+import { useSecondsTo } from '../useSecondsTo';
 import type { Bet } from './bet';
 import { changeBet, openBet } from './bet';
 import { ground } from './look';
@@ -61,7 +62,7 @@ export default function BetCard() {
 function Countdown({ bet: { endsAt, side } }: { bet: Bet }) {
   const texts = useTexts(Rezizido);
   const { in: inWord } = useTexts(Main);
-  const left = useSecondsTo(endsAt);
+  const left = useSecondsTo(endsAt) - 1;
   if (left <= 0) return null;
   return (
     <Motion motion="pulse">
@@ -70,15 +71,6 @@ function Countdown({ bet: { endsAt, side } }: { bet: Bet }) {
       </Text>
     </Motion>
   );
-}
-
-function useSecondsTo(moment: number): number {
-  const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), 500);
-    return () => clearInterval(timer);
-  }, []);
-  return Math.ceil((moment - now) / 1000) - 1;
 }
 
 /** Which one the member takes, and then which one comes up. */

@@ -1,5 +1,6 @@
 import { defineSlice } from './slice';
 
+/** What has just happened in the contest, until its home is left: the service tells the rest. */
 interface ContestState {
   /** 2 once the member has just applied. */
   isCandidate: number;
@@ -9,7 +10,6 @@ interface ContestState {
 }
 
 export interface VotedCandidate {
-  id_else_user: string;
   id_user: string;
   nom: string;
   profile_img: string;

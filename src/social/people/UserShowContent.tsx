@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { isMe } from '../../shared/net/session';
-import { flag, mustList, number, numberOrNull, record } from '../../shared/net/shapes';
+import { flag, mustList, number, numberOrNull, read, record } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
 import { DataUser } from '../../shared/state/records';
 import { PagedList } from '../../shared/lists/PagedList';
@@ -24,6 +24,8 @@ const Page = record({
   unfollowedNB: number,
   /** 0: the member hasn't been told yet that answers can be seen. */
   isUserAlreadyPopup: numberOrNull,
+  /** false: who has voted for the member in the contest is still hidden. */
+  canShow: read(Boolean, true),
 });
 
 /** Where a member's answer can be seen for a price. */
@@ -60,6 +62,9 @@ export default function UserShowContent({ route }: ScreenProps<'UserShowContent'
     }),
     rows(page, first) {
       if (first) setTold(page);
+      if (first && !page.canShow) {
+        openSheet('modalDavovIdirBlockedVote', { onBought: () => users.refresh() });
+      }
       if (page.isUserAlreadyPopup === 0) openSheet('modalUserShowInfoSeeAnswer');
       return page.users;
     },

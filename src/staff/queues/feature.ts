@@ -13,6 +13,7 @@ export interface ReasonAsked {
 
 declare global {
   interface Screens {
+    MissMisterRequest: undefined;
     UserBanContestAdmin: undefined;
     UserIdentityVerification: undefined;
     UserShadowBan: undefined;
@@ -29,6 +30,10 @@ const reason = () => import('../shared/ReasonSheet');
 /** What waits for a decision about members. */
 export default feature({
   screens: {
+    MissMisterRequest: screen(() => import('./MissMisterRequest'), {
+      ...look,
+      title: 'Requêtes pour le Davovidir',
+    }),
     UserBanContestAdmin: screen(() => import('./UserBanContestAdmin'), {
       ...look,
       title: 'Demandes de débanissement',

@@ -353,6 +353,7 @@ export const extraIcons = [
   'controller-classic',
   'controller-classic-outline',
   'crosshairs',
+  'bow-tie',
   'crown',
   'crown-circle',
   'crown-outline',

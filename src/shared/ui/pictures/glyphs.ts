@@ -86,6 +86,7 @@ export type IconName =
   | 'book-open-variant'
   | 'bookmark'
   | 'bookmark-outline'
+  | 'bow-tie'
   | 'brain'
   | 'brush'
   | 'bug-outline'
@@ -828,7 +829,8 @@ cards-outline 1
 cards-playing-outline 1
 human-greeting-variant g
 message-plus 9
-bomb 1q
+bow-tie 11
+bomb p
 circle-multiple-outline 4
 home-outline c
 update f

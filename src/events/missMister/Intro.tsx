@@ -1,0 +1,98 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { pushScreen } from '../../shared/open/navigation';
+import { Button } from '../../shared/ui/Button';
+import { Motion } from '../../shared/ui/Motion';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
+import { gold } from './looks';
+import { OneByOne } from './OneByOne';
+import { Panel } from './Panel';
+import type { Contest } from './records';
+import { phases, standings } from './records';
+import { MissMisterHome } from './texts';
+
+interface IntroProps {
+  contest: Contest;
+  onVote?: () => void;
+}
+
+/** How the contest goes, and what the member can do now. */
+export function Intro({ contest: { phase, isOpen, standing }, onVote }: IntroProps) {
+  const texts = useTexts(MissMisterHome);
+  const { bottom } = useSafeAreaInsets();
+  const cards = [
+    { of: phases.candidacies, title: texts.registerDesc, text: texts.registerDesc2 },
+    { of: phases.votes, title: texts.desc3, text: texts.desc4 },
+    { of: phases.final, title: texts.desc5, text: texts.desc6 },
+  ];
+  return (
+    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
+      <Panel>
+        <Motion motion="grow" style={styles.crown}>
+          <Icon name="crown" size={84} color={gold} />
+        </Motion>
+        <Text size="message" center>
+          {texts.desc}
+        </Text>
+      </Panel>
+      <OneByOne>
+        {cards.map(({ of, title, text }, place) => (
+          <Panel key={title} style={[styles.card, isOpen && of === phase && styles.now]}>
+            <Text size="screen" style={styles.gold}>
+              {place + 1}
+            </Text>
+            <View style={styles.words}>
+              <Text size="heading">{title}</Text>
+              <Text color="quiet">{text}</Text>
+            </View>
+          </Panel>
+        ))}
+      </OneByOne>
+      <Panel style={styles.action}>
+        {!isOpen ? (
+          <Text size="heading" center style={styles.closed}>
+            {texts.closed}
+          </Text>
+        ) : phase === phases.votes ? (
+          <Button {...white} label={texts.vote} onPress={() => onVote?.()} />
+        ) : standing === standings.none ? (
+          <>
+            <Text center>{texts.desc2}</Text>
+            <Button
+              {...white}
+              label={texts.register}
+              onPress={() => pushScreen('MissMisterRegister')}
+            />
+          </>
+        ) : (
+          <View style={styles.standing}>
+            <Icon
+              name={standing === standings.runs ? 'check-bold' : 'timer-sand'}
+              size={22}
+              color="white"
+            />
+            <Text size="heading">
+              {standing === standings.runs ? texts.registered : texts.inWaitingRegister}
+            </Text>
+          </View>
+        )}
+      </Panel>
+    </ScrollView>
+  );
+}
+
+const white = { ground: 'loggedOut', kind: 'main' } as const;
+
+const styles = StyleSheet.create({
+  page: { gap: 10, flexGrow: 1 },
+  crown: { alignSelf: 'center' },
+  card: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 16 },
+  now: { boxShadow: `inset 0px 0px 0px 2px ${gold}` },
+  gold: { color: gold },
+  words: { flex: 1 },
+  action: { alignItems: 'center', gap: 12, marginTop: 'auto' },
+  closed: { color: 'rgb(255,184,92)' },
+  standing: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
+});

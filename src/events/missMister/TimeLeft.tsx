@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
+import { useSecondsTo } from '../useSecondsTo';
+import type { Contest } from './records';
+import { MissMisterHome } from './texts';
+
+type Time = Pick<Contest, 'timeLeft' | 'endsAt'>;
+
+/** A piece of text: how long the phase still lasts, in the service's words until its last minute. */
+export function TimeLeft({ of: { timeLeft, endsAt } }: { of: Time }) {
+  return endsAt === null ? timeLeft : <Seconds key={endsAt} to={endsAt} />;
+}
+
+function Seconds({ to }: { to: number }) {
+  const { seconds } = useTexts(MissMisterHome);
+  return `${Math.max(0, useSecondsTo(to))} ${seconds}`;
+}
+
+/** In the place of a button, once there is nothing left to do but wait. */
+export function TimeBox({ of }: { of: Time }) {
+  const { resultIn } = useTexts(MissMisterHome);
+  return (
+    <View style={styles.box}>
+      <Icon name="timer-sand" size={17} color="white" />
+      <Text size="rowNote" weight="semi">
+        {resultIn} <TimeLeft of={of} />
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 7,
+    minHeight: 38,
+    marginTop: 10,
+    borderRadius: 12,
+    backgroundColor: 'rgba(255,255,255,.13)',
+  },
+});

@@ -1,0 +1,51 @@
+import { StackActions } from '@react-navigation/native';
+import { PayButton } from '../../../shared/ask/PayButton';
+import { trade } from '../../../shared/ask/trade';
+import { useRequest } from '../../../shared/ask/useRequest';
+import type { SheetProps } from '../../../shared/open/names';
+import { useNavigation } from '../../../shared/open/navigation';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Button } from '../../../shared/ui/Button';
+import { DialogPanel } from '../../../shared/ui/DialogPanel';
+import { showToast } from '../../../shared/ui/Toast';
+import { useTexts } from '../../../shared/words/texts';
+import { act } from '../records';
+import * as texts from '../texts';
+
+const price = 3000;
+
+/** Members see how many have voted for them; the names have a price. */
+export default function BlockedVotes({ onBought }: SheetProps<'modalDavovIdirBlockedVote'>) {
+  const words = useTexts(texts.BlockedVotes);
+  const navigation = useNavigation();
+  const { close } = useSheet();
+  const [buy, isBuying] = useRequest(() =>
+    trade({
+      sheet: 'closesWhenDone',
+      price,
+      path: act,
+      fields: { action: 'buyDavovidirWeekVoteDiscover' },
+      onDone() {
+        showToast(words.discovered);
+        onBought();
+      },
+    }),
+  );
+  return (
+    <DialogPanel
+      icon="lock"
+      title={words.functionBlocked}
+      text={words.functionBlockedDesc}
+      cancel={close}
+    >
+      <PayButton label={words.pay} price={price} busy={isBuying} onPay={() => void buy()} />
+      <Button
+        full
+        kind="second"
+        label={words.obtainDetective}
+        disabled={isBuying}
+        onPress={() => navigation.dispatch(StackActions.replace('Badges', { goTo: 'detective' }))}
+      />
+    </DialogPanel>
+  );
+}
