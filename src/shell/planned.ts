@@ -10,7 +10,6 @@ export const plannedScreens = {
   Veva: { header: false, swipe: false },
   VovuvorAded: { header: false },
   // Night room, roulette and bets
-  ZuzozOdovJustPrice: { header: false, still: true },
   // Contests and love game
   RazareroHome: { header: false },
   RazareroProfile: { header: false, still: true },

@@ -106,7 +106,7 @@ export function outboxOf(me: Self, onClosed: () => void): Outbox<NightMessage, T
 }
 
 /** By the app's own line: the member may have left the room by now. */
-function tellRoom(line: Line): void {
+export function tellRoom(line: Line): void {
   const { send: event, bare } = say('zuzozodov_messageReceived', { idUser: recordOf(line) });
   sendToAll(event, bare);
 }

@@ -1,10 +1,12 @@
 import { bottomSheet, dialog, feature, screen } from '../../shared/open/feature';
-import type { DuelResult, Line } from './records';
+import type { DuelResult, Line, Party } from './records';
 
 declare global {
   interface Screens {
     /** The room that is open while the event of the night runs. */
     ZuzozOdov: undefined;
+    /** Two members look for a number, and for each other's Doro; `me` by the id of the room. */
+    ZuzozOdovJustPrice: { infosParty: Party; me: string };
   }
   interface Sheets {
     modalZuzozOdovLaunchDuel: {
@@ -34,6 +36,10 @@ export default feature({
       title: 'Zuzozodov',
       tint: 'white',
       ground: 'rgb(0,0,0)',
+    }),
+    ZuzozOdovJustPrice: screen(() => import('./justPrice/ZuzozOdovJustPrice'), {
+      header: false,
+      still: true,
     }),
   },
   sheets: {

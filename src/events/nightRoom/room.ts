@@ -77,7 +77,7 @@ export type RoomAct =
   | { do: 'show'; me: Self; lines: readonly Line[]; since?: number }
   /** Somebody has accepted the member's just price. */
   | { do: 'begin'; partyID: string; idElseUser: string }
-  | { do: 'play'; party: PartyRecord }
+  | { do: 'play'; party: PartyRecord; me: string }
   | { do: 'say'; words: 'partyUnavailable' };
 
 type Step = AnyStep<Room, RoomEvent, RoomAct>;
@@ -206,11 +206,10 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
     }
     case 'party': {
       const { infosParty: party } = event;
-      const isMine = [party.idUser1, party.idUser2].includes(me?.id ?? '');
-      if (!isMine) return [room];
+      if (!me || ![party.idUser1, party.idUser2].includes(me.id)) return [room];
       const left = challenges.filter(({ message }) => message !== party.idJustPrice);
       const next = { ...room, accepted: null, challenges: left, song: null };
-      return [next, { stop: 'accepted' }, { do: 'play', party }];
+      return [next, { stop: 'accepted' }, { do: 'play', party, me: me.id }];
     }
 
     case 'plays':

@@ -51,7 +51,8 @@ export function useRoom(): {
     if (act.do === 'load') loaded.refresh();
     else if (act.do === 'show') takeIn(act.me, act.lines, act.since);
     else if (act.do === 'begin') void begin(act.partyID, act.idElseUser);
-    else if (act.do === 'play') pushScreen('ZuzozOdovJustPrice', { infosParty: act.party });
+    else if (act.do === 'play')
+      pushScreen('ZuzozOdovJustPrice', { infosParty: act.party, me: act.me });
     else showToast(texts[act.words], 'long');
   }
 
