@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { useTexts } from '../../shared/words/texts';
@@ -20,9 +20,12 @@ const rows = [
 /** Five gifts in front of the tree. */
 export function Tree({ opened, isClosed, onPress }: TreeProps) {
   const texts = useTexts(TovreNoel);
+  const { height } = useWindowDimensions();
+  // All gifts are in sight on small phones, too.
+  const share = height < 700 ? 0.7 : 1;
   return (
-    <View style={styles.tree}>
-      <Picture name="christmas/sapin" size={330} style={styles.fir} />
+    <View style={[styles.tree, { height: 400 * share }]}>
+      <Picture name="christmas/sapin" size={330 * share} style={styles.fir} />
       {rows.map((row) => (
         <View key={row[0]} style={styles.row}>
           {row.map((gift) => {
@@ -35,7 +38,7 @@ export function Tree({ opened, isClosed, onPress }: TreeProps) {
                 onPress={() => onPress(gift, isOpened)}
                 style={isOpened && styles.opened}
               >
-                <Picture name={`christmas/gift${gift}`} size={92} />
+                <Picture name={`christmas/gift${gift}`} size={92 * share} />
               </Squeeze>
             );
           })}
@@ -46,7 +49,7 @@ export function Tree({ opened, isClosed, onPress }: TreeProps) {
 }
 
 const styles = StyleSheet.create({
-  tree: { alignItems: 'center', justifyContent: 'flex-end', width: '100%', height: 400 },
+  tree: { alignItems: 'center', justifyContent: 'flex-end', width: '100%' },
   fir: { position: 'absolute', top: 0 },
   row: { flexDirection: 'row', justifyContent: 'center', gap: 4, marginTop: -8 },
   opened: { opacity: 0.5 },

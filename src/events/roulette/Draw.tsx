@@ -4,10 +4,12 @@ import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
 import { Picture } from '../../shared/ui/pictures/Picture';
+import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
+import { Main } from '../../shared/words/common';
 import { counted, grouped } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import { useLyingSize } from './Lying';
+import { edgeOf, useLyingSize } from './Lying';
 import { gold, tones } from './look';
 import { staked, toneOf } from './rules';
 import type { Result, Table } from './table';
@@ -18,18 +20,28 @@ import { Wheel } from './Wheel';
 /** The number shows, goes to the side, and what it means comes in. */
 const moments = [showsAfter, showsAfter + 1500, showsAfter + 2000];
 
+interface DrawProps {
+  table: Table;
+  result: Result;
+  onLeave: () => void;
+}
+
 /** The wheel turns, and then everybody sees what it has brought. */
-export function Draw({ table, result }: { table: Table; result: Result }) {
+export function Draw({ table, result, onLeave }: DrawProps) {
   const texts = useTexts(Roulette);
+  const { close } = useTexts(Main);
   const { width, height } = useLyingSize();
   const step = useSteps(moments);
   const { drawn, won } = result;
   const size = Math.min(500, height * 1.28);
-  const room = width - size * 0.66;
+  // On a short phone the words need what the wheel would take.
+  const isShort = width < 700;
+  const hidden = size * (isShort ? 0.62 : 0.34);
+  const room = width - size + hidden;
 
   return (
     <View role="status" style={styles.page}>
-      <View style={[styles.wheel, { right: -size * 0.34, top: (height - size) / 2 }]}>
+      <View style={[styles.wheel, { right: -hidden, top: (height - size) / 2 }]}>
         <Wheel size={size} drawn={drawn} pointer={-90} spins={showsAfter} />
       </View>
       {step === 0 ? (
@@ -57,7 +69,12 @@ export function Draw({ table, result }: { table: Table; result: Result }) {
           <Meaning drawn={drawn} />
           {won > 0 ? (
             <View style={styles.row}>
-              <Text role="heading" numberOfLines={1} adjustsFontSizeToFit style={styles.win}>
+              <Text
+                role="heading"
+                numberOfLines={1}
+                adjustsFontSizeToFit
+                style={[styles.win, isShort && styles.lower]}
+              >
                 {`${texts.youWin} ${grouped(won)}`}
               </Text>
               <Picture name="gigs" size={28} />
@@ -70,6 +87,14 @@ export function Draw({ table, result }: { table: Table; result: Result }) {
           <Winners players={table.players} />
         </Motion>
       )}
+      <RoundButton
+        icon="close"
+        label={close}
+        ground="shade"
+        disc={44}
+        onPress={onLeave}
+        style={[styles.close, { left: edgeOf(width) }]}
+      />
     </View>
   );
 }
@@ -109,7 +134,7 @@ function Winners({ players }: Pick<Table, 'players'>) {
         <Text size="name" numberOfLines={1}>
           {best.pseudo}
         </Text>
-        <Text size="username" numberOfLines={1}>{`${texts.bestWin} ${grouped(most)}`}</Text>
+        <Text size="username">{`${texts.bestWin} ${grouped(most)}`}</Text>
       </View>
       <View style={styles.total}>
         <Text size="name">{counted(winners.length, texts.winners, language)}</Text>
@@ -121,6 +146,7 @@ function Winners({ players }: Pick<Table, 'players'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  close: { position: 'absolute', top: 9 },
   wheel: { position: 'absolute' },
   middle: {
     position: 'absolute',
@@ -152,6 +178,7 @@ const styles = StyleSheet.create({
   },
   rim: { boxShadow: 'inset 0px 0px 0px 1px rgba(255,255,255,.16)' },
   win: { fontSize: 34, lineHeight: 42, fontFamily: 'SignikaNegative-Bold', color: gold },
+  lower: { fontSize: 24, lineHeight: 30 },
   winners: {
     flexDirection: 'row',
     alignItems: 'center',

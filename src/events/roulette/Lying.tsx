@@ -7,6 +7,9 @@ export function useLyingSize(): { width: number; height: number } {
   return { width: Math.max(width, height), height: Math.min(width, height) };
 }
 
+/** Bars keep away from the rounded ends of a long phone. */
+export const edgeOf = (width: number) => (width >= 780 ? 60 : 12);
+
 /** Lies on its side on an upright phone, which the member turns. */
 export function Lying({ children }: { children: ReactNode }) {
   const window = useWindowDimensions();

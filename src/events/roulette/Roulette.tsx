@@ -94,7 +94,7 @@ export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
         {isSeated === true ? (
           <Lying>
             {phase === 'drawing' && result ? (
-              <Draw table={table} result={result} />
+              <Draw table={table} result={result} onLeave={navigation.goBack} />
             ) : (
               <TableView table={table} tell={tell} onLeave={navigation.goBack} />
             )}

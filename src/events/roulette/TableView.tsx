@@ -12,7 +12,7 @@ import { Main } from '../../shared/words/common';
 import { counted, grouped } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Board } from './Board';
-import { useLyingSize } from './Lying';
+import { edgeOf, useLyingSize } from './Lying';
 import { gold, ink, tones } from './look';
 import { staked, toneOf } from './rules';
 import type { Table, TableEvent } from './table';
@@ -35,8 +35,7 @@ export function TableView({ table, tell, onLeave }: TableViewProps) {
   const [gigs, choose] = useState(5);
   const { balance, bet, phase, result, numbers, chat } = table;
   const isLow = height < 390;
-  // On a long phone the bars keep away from its rounded ends.
-  const side = width >= 780 ? 60 : 12;
+  const side = edgeOf(width);
   const low = isLow ? 36 : 44;
   const unit = Math.min(50, (width - 24) / 14, (height - (isLow ? 122 : 134) - 2 * low) / 3);
 
