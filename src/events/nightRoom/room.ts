@@ -1,9 +1,16 @@
 import type { LineEvent, Step as AnyStep } from '../../shared/ask/useParty';
-import { heard } from '../../shared/ask/useParty';
 import type { Read } from '../../shared/net/shapes';
-import { id, list, record } from '../../shared/net/shapes';
-import type { Line, Party as PartyRecord, Rank, Result, Self, Side, RoomPage } from './records';
-import { Line as LineShape, Party, Song } from './records';
+import type { Heard } from './events';
+import type {
+  Line,
+  Party as PartyRecord,
+  Rank,
+  Result,
+  Self,
+  Side,
+  RoomPage,
+  Song,
+} from './records';
 
 /** The night room as the member sees it. What is written there stands in `chat.ts`. */
 export interface Room {
@@ -36,22 +43,6 @@ export const empty: Room = {
   song: null,
   accepted: null,
 };
-
-const Named = record({ idUser: id, partyID: id });
-
-/** What the service tells. */
-export const hears = {
-  zuzozodov_connect: heard('online', record({ dataUsers: list(id) })),
-  zuzozodov_disconnect: heard('offline', record({ idUser: id })),
-  zuzozodov_messageReceived: heard('line', record({ idUser: LineShape })),
-  zuzozodov_song: heard('song', Song),
-  zuzozodov_deletejustprice: heard('withdrawn', Named),
-  zuzozodov_errorjustprice: heard('unavailable', Named),
-  zuzozodov_acceptjustprice: heard('opponent', record({ ...Named.entries, idElseUser: id })),
-  zuzozodov_setPartyJustPrice: heard('party', record({ infosParty: Party })),
-};
-
-type Heard = { [Name in keyof typeof hears]: Read<(typeof hears)[Name]> }[keyof typeof hears];
 
 export type RoomEvent =
   | Heard

@@ -8,9 +8,10 @@ import { pushScreen } from '../../shared/open/navigation';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { takeIn } from './chat';
+import { hears } from './events';
 import { Party, path, RoomPage, Self } from './records';
 import type { Room, RoomAct, RoomEvent } from './room';
-import { empty, hears, step } from './room';
+import { empty, step } from './room';
 import { ZuzozOdov } from './texts';
 
 const Page = twofold(Self, RoomPage);

@@ -20,8 +20,9 @@ import type { Player, Side } from '../records';
 import { path } from '../records';
 import * as texts from '../texts';
 import { End } from './End';
+import { hears } from './events';
 import type { Game, GameAct, GameEvent } from './game';
-import { hears, newGame, otherOf, step } from './game';
+import { newGame, otherOf, step } from './game';
 import { Intro } from './Intro';
 import { Play } from './Play';
 

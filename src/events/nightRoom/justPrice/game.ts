@@ -1,12 +1,10 @@
 import type { LineEvent, Step as AnyStep } from '../../../shared/ask/useParty';
-import { heard } from '../../../shared/ask/useParty';
-import type { Read } from '../../../shared/net/shapes';
-import { id, number, numberOr, record, textOrNull } from '../../../shared/net/shapes';
 import type { Party } from '../records';
+import type { Heard } from './events';
 
 export const turnTime = 20;
 export const mostTries = 11;
-const highest = 1000;
+export const highest = 1000;
 /** Milliseconds: both presented, a guess being shown, and so long somebody may be away. */
 const introTime = 4000;
 const shownTime = 1500;
@@ -61,38 +59,10 @@ export function newGame(party: Party, me: string): Game {
   };
 }
 
-const prefix = 'ZUZOZODOV_JUST_PRICE_';
-const Pair = record({ idUser: id, idElseUser: id });
-const Standing = record({
-  timer: numberOr(turnTime),
-  statusPage: number,
-  lastNumber: number,
-  lastUserPlayed: textOrNull,
-  userTurn: id,
-  tryNB: number,
-  minNb: numberOr(1),
-  maxNb: numberOr(highest),
-  winnerID: textOrNull,
-});
-
-export const hears = {
-  zuzozodov_justprice_play: heard(
-    'guessed',
-    record({ idUser: id, idUser1: id, idUser2: id, number }),
-  ),
-  [`${prefix}NOTIFY_INACTIVE_USER`]: heard('inactive', record({ idUser: id })),
-  [`${prefix}ASK_INFOS_CURRENT_PARTY`]: heard('asked', Pair),
-  [`${prefix}SENDED_INFOS_CURRENT_PARTY`]: heard(
-    'standing',
-    record({ ...Pair.entries, infosParty: Standing }),
-  ),
-};
+export const prefix = 'ZUZOZODOV_JUST_PRICE_';
 
 export type GameEvent =
-  | { type: 'guessed'; idUser: string; idUser1: string; idUser2: string; number: number }
-  | { type: 'inactive'; idUser: string }
-  | ({ type: 'asked' } & Read<typeof Pair>)
-  | ({ type: 'standing'; infosParty: Read<typeof Standing> } & Read<typeof Pair>)
+  | Heard
   | { type: 'start' }
   | { type: 'tick' }
   /** The member has typed it. */

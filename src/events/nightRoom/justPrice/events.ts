@@ -1,0 +1,36 @@
+import { heard } from '../../../shared/ask/useParty';
+import type { Read } from '../../../shared/net/shapes';
+import { id, number, numberOr, record, textOrNull } from '../../../shared/net/shapes';
+import { highest, prefix, turnTime } from './game';
+
+const Pair = record({ idUser: id, idElseUser: id });
+const Standing = record({
+  timer: numberOr(turnTime),
+  statusPage: number,
+  lastNumber: number,
+  lastUserPlayed: textOrNull,
+  userTurn: id,
+  tryNB: number,
+  minNb: numberOr(1),
+  maxNb: numberOr(highest),
+  winnerID: textOrNull,
+});
+
+export const hears = {
+  zuzozodov_justprice_play: heard(
+    'guessed',
+    record({ idUser: id, idUser1: id, idUser2: id, number }),
+  ),
+  [`${prefix}NOTIFY_INACTIVE_USER`]: heard('inactive', record({ idUser: id })),
+  [`${prefix}ASK_INFOS_CURRENT_PARTY`]: heard('asked', Pair),
+  [`${prefix}SENDED_INFOS_CURRENT_PARTY`]: heard(
+    'standing',
+    record({ ...Pair.entries, infosParty: Standing }),
+  ),
+};
+
+export type Heard =
+  | { type: 'guessed'; idUser: string; idUser1: string; idUser2: string; number: number }
+  | { type: 'inactive'; idUser: string }
+  | ({ type: 'asked' } & Read<typeof Pair>)
+  | ({ type: 'standing'; infosParty: Read<typeof Standing> } & Read<typeof Pair>);

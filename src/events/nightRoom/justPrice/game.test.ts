@@ -1,0 +1,68 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Game } from './game';
+import { mostTries, newGame, step } from './game';
+
+const player = (idUser: string) => ({ idUser, pseudo: idUser, profileImg: '', isAnonymous: false });
+const party = {
+  idJustPrice: '7',
+  idUser1: 'one',
+  idUser2: 'two',
+  infosUser1: player('one'),
+  infosUser2: player('two'),
+  gigs: 50,
+  number: 512,
+};
+const playing: Game = { ...newGame(party, 'one'), stage: 'play' };
+type Event = Parameters<typeof step>[1];
+const after = (start: Game, ...events: Event[]) =>
+  events.reduce<ReturnType<typeof step>>(([now], event) => step(now, event), [start]);
+const guessed = (idUser: string, number: number): Event => ({
+  type: 'guessed',
+  idUser,
+  idUser1: 'one',
+  idUser2: 'two',
+  number,
+});
+const goOn: Event = { type: 'goOn' };
+const reports = ([, ...effects]: ReturnType<typeof step>) =>
+  effects.flatMap((effect) => ('do' in effect && effect.do === 'report' ? [effect.winner] : []));
+
+test('a guess is a whole number from 1 to 1000, in one’s own turn, one at a time', () => {
+  const sent = (game: Game, text: string) =>
+    step(game, { type: 'guess', text }).some((effect) => 'send' in effect);
+  for (const text of ['', ' ', '0', '1001', '12.5', '-3', 'abc', '1e2']) {
+    assert.equal(sent(playing, text), false, text);
+  }
+  assert.equal(sent(playing, ' 512 '), true);
+  assert.equal(sent({ ...playing, isSent: true }, '512'), false);
+  assert.equal(sent({ ...playing, turn: 'two' }, '512'), false);
+});
+
+test('wrong guesses narrow the range and pass the turn; the finder alone reports, once', () => {
+  const [first] = after(playing, guessed('one', 300), goOn, guessed('two', 800), goOn);
+  assert.deepEqual([first.low, first.high, first.turn, first.tries], [300, 800, 'one', 2]);
+  const [wide] = after(first, guessed('one', 900), goOn);
+  assert.deepEqual([wide.low, wide.high], [300, 800]);
+  const found = after(wide, guessed('one', 512));
+  assert.deepEqual([found[0].stage, found[0].winner, reports(found)], ['end', 'one', ['one']]);
+  assert.deepEqual(reports(after(found[0], guessed('one', 512))), []);
+  assert.deepEqual(reports(after(wide, guessed('two', 512))), []);
+});
+
+test('nobody pays after eleven tries, or when somebody leaves; who is back in time plays on', () => {
+  const last = after({ ...playing, tries: mostTries - 1 }, guessed('one', 3), goOn);
+  assert.deepEqual([last[0].stage, last[0].winner, reports(last)], ['end', null, [null]]);
+
+  const left = after(playing, { type: 'inactive', idUser: 'two' });
+  assert.deepEqual(reports(after(left[0], { type: 'gone' })), [null]);
+  const [back] = after(left[0], { type: 'asked', idUser: 'two', idElseUser: 'one' });
+  assert.deepEqual(reports(after(back, { type: 'gone' })), []);
+  // Found while the other was being waited for: that stands.
+  const [won] = after(left[0], guessed('one', 512));
+  assert.deepEqual(reports(after(won, { type: 'gone' })), []);
+
+  const away = { type: 'away', at: 0 } as const;
+  assert.equal(after(playing, away, { type: 'back', at: 3000 })[0].timer, 17);
+  assert.equal(after(playing, away, { type: 'back', at: 6000 })[0].left, 'one');
+});

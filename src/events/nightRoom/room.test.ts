@@ -1,0 +1,106 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { session } from '../../shared/net/session';
+import { fromService } from '../../shared/state/mergeMessages';
+import { Line, Song } from './records';
+import type { Room, RoomEvent } from './room';
+import { empty, step, waits } from './room';
+
+const side = (id_user: string) => ({ id_user, pseudo: id_user, profileImg: '', anonymous: false });
+const line = (id: string, by: string, type: string, message = id): Line => ({
+  ...side(by),
+  ...fromService,
+  id,
+  type,
+  message,
+  date: '1s',
+  result: null,
+});
+const result = (id: string, winner: string, loser: string, idDuel: string): Line => ({
+  ...line(id, winner, 'finishDuel'),
+  result: {
+    id_user_launch: loser,
+    idUserWinner: winner,
+    gigs: 50,
+    idDuel,
+    userWinInfos: side(winner),
+    userLoseInfos: side(loser),
+  },
+});
+
+const me = { id: 'me', pseudo: 'Hibou 12', isHidden: true };
+const room: Room = { ...empty, me, isInside: true, isConnected: true, counted: [10] };
+const after = (start: Room, ...events: Parameters<typeof step>[1][]) =>
+  events.reduce<ReturnType<typeof step>>(([now], event) => step(now, event), [start]);
+const told = (idUser: Line): RoomEvent => ({ type: 'line', idUser });
+const acts = ([, ...effects]: ReturnType<typeof step>) =>
+  effects.map((effect) =>
+    'do' in effect ? effect.do : 'bare' in effect ? (effect.bare as { id: string }).id : '',
+  );
+
+test('a result counts once, ends its duel, and has the balance asked for by who was in it', () => {
+  const open = after(
+    room,
+    told(line('11', 'awa', 'launchDuel')),
+    told(line('12', 'tom', 'launchDuel')),
+  );
+  const first = after(open[0], told(result('13', 'me', 'awa', '11')));
+  assert.deepEqual(acts(first), ['show', 'load']);
+  assert.deepEqual(
+    first[0].challenges.map(({ id }) => id),
+    ['12'],
+  );
+  const again = after(first[0], told(result('13', 'me', 'awa', '11')));
+  assert.deepEqual(acts(again), ['show']);
+  const others = after(again[0], told(result('14', 'tom', 'awa', '12')));
+  assert.deepEqual(acts(others), ['show']);
+  assert.deepEqual(
+    others[0].ranks.map(({ id_user, gigs_won }) => [id_user, gigs_won]),
+    [
+      ['me', 50],
+      ['awa', -100],
+      ['tom', 50],
+    ],
+  );
+  // The ranking that has been loaded has it already.
+  assert.deepEqual(after(room, told(result('9', 'tom', 'awa', '5')))[0].ranks, []);
+});
+
+test('an own just price holds the member until it is taken, withdrawn or cut off', () => {
+  const launched = after(room, { type: 'launched', line: line('20', 'me', 'launchJustPrice') });
+  assert.deepEqual(acts(launched), ['zuzozodov_messageReceived', 'zuzozodov_launchjustprice']);
+  assert.equal(waits(launched[0]), true);
+  const ends: Parameters<typeof step>[1][] = [
+    { type: 'cut' },
+    { type: 'away', at: 0 },
+    { type: 'withdrawn', idUser: 'me', partyID: '20' },
+  ];
+  for (const end of ends) assert.equal(waits(after(launched[0], end)[0]), false, end.type);
+});
+
+test('a just price that was accepted begins, or is given up', () => {
+  const open = after(room, told(line('30', 'awa', 'launchJustPrice')));
+  const accepted = after(open[0], { type: 'accepts', partyID: '30' });
+  assert.deepEqual(acts(accepted), ['zuzozodov_acceptjustprice', '']);
+  assert.deepEqual(acts(after(accepted[0], { type: 'accepts', partyID: '31' })), []);
+  const late = after(accepted[0], { type: 'late' });
+  assert.deepEqual([late[0].accepted, late[0].challenges], [null, []]);
+  assert.deepEqual(acts(late), ['', 'say']);
+  const other = { type: 'unavailable', idUser: 'me', partyID: '99' } as const;
+  assert.equal(after(accepted[0], other)[0].accepted, '30');
+});
+
+test('what can’t be true isn’t read: a stake that is none, a song from elsewhere', () => {
+  const { result: figures, ...finished } = result('40', 'awa', 'tom', '11');
+  for (const gigs of ['', 0, -20, 1.5, 'abc']) {
+    assert.equal(Line({ ...finished, ...figures, gigs }), undefined, String(gigs));
+  }
+  assert.equal(Line({ ...finished, ...figures, gigs: '50' })?.result?.gigs, 50);
+
+  const own = `${session.serverURL}/app/medias/`;
+  const song = (preview_url: string) =>
+    Song({ idUser: 1, song: { id: 1, album: `${own}a.svg`, preview_url } });
+  assert.ok(song(`${own}users/songs/a.wav`));
+  assert.equal(song('https://example.com/a.wav'), undefined);
+  assert.equal(song(`${session.serverURL}.example.com/app/medias/a.wav`), undefined);
+});
