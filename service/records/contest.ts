@@ -138,8 +138,8 @@ function crown(world: World, contest: Contest): void {
 }
 
 const units = {
-  FR: ['2 jours et 6 heures', '1 jour et 4 heures', '5 heures et 12 minutes', '9 jours', 'seconde'],
-  EN: ['2 days and 6 hours', '1 day and 4 hours', '5 hours and 12 minutes', '9 days', 'second'],
+  FR: ['2 j 06 h', '1 j 04 h', '5 h 12', '9 jours', 'seconde'],
+  EN: ['2 d 06 h', '1 d 04 h', '5 h 12', '9 days', 'second'],
 };
 
 /** How long the phase still lasts, ready to be shown. */

@@ -92,6 +92,7 @@ export default function MissMisterRegister({ navigation }: ScreenProps<'MissMist
                 <Words title={words.msg} text={words.msgDesc} />
                 <Field
                   multiline
+                  ground="loggedOut"
                   label={words.msgLabel}
                   atMost={atMost}
                   value={message}

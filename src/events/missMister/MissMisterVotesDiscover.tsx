@@ -14,7 +14,8 @@ import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
-import { useTexts } from '../../shared/words/texts';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { looks } from './looks';
 import { openVoters } from './openVoters';
 import { Panel } from './Panel';
@@ -71,6 +72,7 @@ export default function MissMisterVotesDiscover() {
 function ResultRow({ row }: { row: Read<typeof Result> }) {
   const { secondTurn, seeVotes } = useTexts(texts.MissMisterVotesDiscover);
   const { id_user: member, pseudo, profile_img, gender, rank, nbVotes, percent } = row;
+  const language = useLanguage();
   const color = looks[gender].text;
   return (
     <Panel style={styles.row}>
@@ -88,7 +90,7 @@ function ResultRow({ row }: { row: Read<typeof Result> }) {
             {pseudo}
           </Text>
           <Text size="rowNote" weight="semi" style={{ color }}>
-            {rank > 2 ? `${nbVotes} votes ` : secondTurn}
+            {rank > 2 ? `${counted(nbVotes, 'vote|votes', language)} ` : secondTurn}
             {rank > 2 && <Text size="rowNote" color="quiet">{`(${percent} %)`}</Text>}
           </Text>
         </View>

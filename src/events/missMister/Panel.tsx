@@ -3,7 +3,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
-import { grouped } from '../../shared/words/counts';
+import { formFor, grouped } from '../../shared/words/counts';
+import { useLanguage } from '../../shared/words/texts';
 import { looks } from './looks';
 import type { Category } from './records';
 
@@ -28,6 +29,7 @@ interface SideProps {
 
 /** One of the two elections; both are equally high. */
 export function Side({ category, votes, note, children }: SideProps) {
+  const language = useLanguage();
   const { name, icon, fill, ink } = looks[category];
   return (
     <Panel style={styles.side}>
@@ -40,7 +42,7 @@ export function Side({ category, votes, note, children }: SideProps) {
         </Text>
         {votes !== undefined && (
           <Text size="rowNote" weight="medium" color="quiet">
-            {`• ${grouped(votes)} votes`}
+            {`• ${grouped(votes)} ${formFor(votes, 'vote|votes', language)}`}
           </Text>
         )}
         <View style={styles.note}>{note}</View>

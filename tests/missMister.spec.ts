@@ -1,0 +1,90 @@
+import { expect, risen, signIn, test } from './fixtures';
+import { open } from './front';
+
+const actions = '/app/events/missMisterActions.php';
+
+test('a member runs for Miss: staff accept her, another member votes, and she sees who', async ({
+  page,
+  member,
+  service,
+}) => {
+  await service.change('camille', { gigs: 5000 });
+  await service.switch({ events: { davovidir: 1 } });
+  await signIn(page, 'camille');
+  const press = (name: string | RegExp, on = page) =>
+    on.getByRole('button', { name, exact: true }).tap();
+  await open(page, 'MissMisterHome');
+  await press('Me présenter');
+  await press("C'est parti !");
+  await press('Suivant');
+  await expect(page.getByRole('button', { name: 'Suivant' })).toBeDisabled();
+  await page.getByRole('textbox').fill('Je ris à mes propres blagues');
+  await press('Suivant');
+  await service.fault(`${actions}?action=participate`, 'refuse', { times: 1, error: 'Pas encore' });
+  await press('Envoyer ma candidature');
+  await expect(page.getByText('Pas encore')).toBeVisible();
+  // The answer gets lost: she has applied all the same, and once.
+  await service.fault(`${actions}?action=participate`, 'lose', { times: 1 });
+  await press('Envoyer ma candidature');
+  await expect(page.getByText('Candidature envoyée')).toBeVisible();
+  await press('Compris');
+  await expect(page.getByText('Ta candidature attend sa réponse')).toBeVisible();
+
+  const nora = await member('nora');
+  await open(nora, 'MissMisterRequest');
+  const candidacy = nora.getByRole('button', { name: '@camille', exact: true }).locator('..');
+  await expect(candidacy).toContainText('Je ris à mes propres blagues');
+  await candidacy.getByRole('button', { name: 'Accepter' }).tap();
+  await expect(nora.getByText('Demande accepté')).toBeVisible();
+  await expect(candidacy).toHaveCount(0);
+
+  await service.switch({ events: { davovidir: 2 } });
+  const hugo = await member('hugo');
+  await open(hugo, 'MissMisterHome');
+  await press('Voter', hugo);
+  await press(/^Choisir ma Miss/, hugo);
+  await press('Camille', hugo);
+  const sheet = await risen(hugo, 'Miss Rozider');
+  await service.fault(`${actions}?action=vote`, 'lose', { times: 1 });
+  await sheet.getByRole('button', { name: 'Voter pour Camille' }).tap();
+  await expect(hugo.getByText('Ton vote : Camille')).toBeVisible();
+  await expect(hugo.getByRole('button', { name: /^Choisir mon Mister/ })).toBeVisible();
+
+  await service.switch({ events: { davovidir: 3 } });
+  await press('Fermer');
+  await open(page, 'MissMisterHome');
+  await press('Voir les résultats du premier tour');
+  await page.getByRole('tab', { name: 'Miss', exact: true }).tap();
+  await expect(page.getByRole('button', { name: 'camille', exact: true })).toContainText('1 vote ');
+  await press('Voir mes votes');
+  await risen(page, 'Qui a voté pour toi ?');
+  await expect(page.getByRole('button', { name: 'hugo', exact: true })).toHaveCount(0);
+  await press(/^Découvrir/);
+  await expect(page.getByRole('button', { name: 'hugo', exact: true })).toBeVisible();
+});
+
+test('the last minute of a phase runs out before the eyes of the members', async ({
+  page,
+  member,
+  service,
+}) => {
+  await service.switch({ events: { davovidir: 2, davovidirEnds: 40 } });
+  await signIn(page, 'camille');
+  await open(page, 'MissMisterHome');
+  await expect(page.getByRole('timer')).toHaveText(/^Résultats dans \d+ secondes$/);
+  await page.getByRole('button', { name: 'Voter', exact: true }).tap();
+  const counted = page.getByText(/^• \d+ votes$/).first();
+  const before = Number(/\d+/.exec((await counted.textContent()) ?? '')![0]);
+
+  const hugo = await member('hugo');
+  await open(hugo, 'MissMisterCandidate', { type: 'F', isCandidate: 0 });
+  await hugo.getByRole('button', { name: 'Awa', exact: true }).tap();
+  await risen(hugo, 'Miss Rozider');
+  await hugo.getByRole('button', { name: 'Voter pour Awa' }).tap();
+  await expect(counted).toHaveText(`• ${before + 1} votes`);
+
+  await service.switch({ events: { davovidirEnds: 3 } });
+  await page.reload();
+  await expect(page.getByText('DavovIdir - Finale')).toBeVisible();
+  await expect(page.getByText('Touche ton favori')).toHaveCount(2);
+});
