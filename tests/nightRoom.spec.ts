@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Service } from './service';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, record, risen, signIn, test } from './fixtures';
 
 const actions = '/app/events/ZuzozOdovActions.php';
 
@@ -23,6 +23,15 @@ test('a member comes in without a name, writes, and wins or loses a duel', async
   await page.getByLabel(/^Écrire en/).fill('Personne ne sait qui je suis');
   await page.getByRole('button', { name: 'Envoyer', exact: true }).tap();
   await expect(hugo.getByText('Personne ne sait qui je suis')).toBeVisible();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Envoyer une photo' }).tap();
+  await (await chooser).setFiles('service/public/icons/promoApp.jpg');
+  await page.getByRole('dialog').getByRole('button', { name: 'Envoyer' }).tap();
+  await expect(hugo.getByRole('button', { name: 'Photo', exact: true })).toBeVisible();
+  await record(page, 1200);
+  await page.getByRole('button', { name: 'Envoyer', exact: true }).tap();
+  await hugo.getByRole('button', { name: 'Écouter le vocal' }).tap();
+
   await page.getByRole('button', { name: 'Lancer un défi' }).tap();
   await (
     await risen(page, 'À quoi veux-tu jouer ?')

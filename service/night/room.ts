@@ -49,6 +49,8 @@ export class NightRoom {
   /** The song that a member has paid for, until they have told of it. */
   readonly songs = new Map<number, object>();
   readonly #aliases: string[];
+  /** Who is there from the beginning, and plays by themselves unless somebody holds their phone. */
+  readonly #samples = new Set<Seat>();
 
   constructor(readonly world: World) {
     const [first = [], , aliases = []] = paragraphs('night.txt');
@@ -59,6 +61,7 @@ export class NightRoom {
       const member = members.find(({ picture }) => picture === `${key}.svg`);
       if (!member) return;
       const seat = this.enter(member, hides === '?');
+      this.#samples.add(seat);
       const date = Date.now() - (first.length - place) * 2 * MINUTE;
       this.add(seat, 'text', text, { date });
     });
@@ -87,8 +90,8 @@ export class NightRoom {
     return [...this.seats.values()].find((seat) => seat.id === Number(id));
   }
 
-  isSample({ member }: Seat): boolean {
-    return member.alwaysOnline && !this.world.connected.present.has(member.id);
+  isSample(seat: Seat): boolean {
+    return this.#samples.has(seat) && !this.world.connected.present.has(seat.member.id);
   }
 
   /** Sample members who are in the room, but this one. */

@@ -49,7 +49,8 @@ export function Message({ me, message, enters, still, leave }: MessageProps) {
       title: `${words.msgOf} ${pseudo}`,
       typeContent: 'msg_zuzozodov',
       idContent: message.id,
-      idUser,
+      // Of who hides the service alone knows the account.
+      idUser: anonymous ? null : idUser,
       pseudoUser: pseudo,
     });
   const hold = fail ?? (own || status !== 'sent' || still ? undefined : report);
