@@ -15,7 +15,9 @@ import { Pages } from './pages';
 import { openRealtime } from './realtime';
 import { booked } from './records/ledger';
 import { Routes } from './routes';
+import { noteActivity } from './staff/activity';
 import { behindClosedDoor } from './staff/panel';
+import { noteStranger } from './staff/journals';
 import { tradedOnce } from './trades';
 import { sampleWorld } from './world/sample';
 
@@ -105,11 +107,18 @@ export async function startService({
     const call: OpenCall = { ...sent, world, here, visitor };
     const closed = behindClosedDoor(path, call);
     if (closed) return say(closed);
-    if (route.isOpen) return say(await route.answer(call));
-    if (!visitor) return say(refuse(401, 'Ta session a expiré', 'Your session has expired'));
+    const told = (answer: unknown) => {
+      noteActivity(path, call, answer);
+      return say(answer);
+    };
+    if (route.isOpen) return told(await route.answer(call));
+    if (!visitor) {
+      noteStranger(path, call);
+      return say(refuse(401, 'Ta session a expiré', 'Your session has expired'));
+    }
     if (path.startsWith('/app/admin/') && !visitor.staff) return say(notAllowed());
     const own: Call = { ...call, member: visitor, ...realtime.lineOf(visitor.id) };
-    return say(await tradedOnce(own, () => booked(own, path, () => route.answer(own))));
+    return told(await tradedOnce(own, () => booked(own, path, () => route.answer(own))));
   }
 
   /** Everybody leaves, and nothing goes on by itself. */

@@ -57,6 +57,7 @@ import { staffChecks } from './staffChecks';
 import { staffHistories } from './staffHistories';
 import { staffHome } from './staffHome';
 import { staffLists } from './staffLists';
+import { staffLogs } from './staffLogs';
 import { staffMembers } from './staffMembers';
 import { staffMoney } from './staffMoney';
 import { staffPanel } from './staffPanel';
@@ -148,6 +149,7 @@ export const features: Record<string, Feature> = {
   staffHistories,
   staffHome,
   staffLists,
+  staffLogs,
   staffMembers,
   staffMoney,
   staffPanel,

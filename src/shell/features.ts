@@ -68,6 +68,7 @@ import search from '../social/search/feature';
 import staffHistory from '../staff/history/feature';
 import staffHome from '../staff/home/feature';
 import staffLists from '../staff/lists/feature';
+import staffLogs from '../staff/logs/feature';
 import staffMember from '../staff/member/feature';
 import staffMoney from '../staff/money/feature';
 import staffTalk from '../staff/talk/feature';
@@ -152,6 +153,7 @@ add([
   staffHistory,
   staffHome,
   staffLists,
+  staffLogs,
   staffMember,
   staffMoney,
   staffTalk,

@@ -31,8 +31,6 @@ export const plannedScreens = {
   ContentsMultiple: { staff: true },
   ContentsSpecific: { staff: true },
   ContentsSuspicious: { align: 'system', staff: true },
-  Logs: { align: 'system', staff: true },
-  LogsOther: { align: 'system', staff: true },
   QuizzPending: { align: 'system', staff: true },
   QuizzReports: { align: 'system', staff: true },
   Reports: { align: 'system', staff: true },
@@ -59,8 +57,6 @@ export const plannedSheets = [
   // Moderation lists, sanctions and verification
   // Moderation of contents, reports and logs
   'modalOptionsContentSuspicious',
-  'modalOptionsLogs',
-  'modalLogsArchives',
   'modalEditQuizReport',
   'modalOptionsReport',
   'modalTreatReport',

@@ -19,6 +19,8 @@ interface Tab<Row> {
   rows: string;
   /** Where it is a part of that list. */
   only?: (row: Row) => boolean;
+  /** A reply without it has nothing to tell there. */
+  mayMiss?: boolean;
 }
 
 interface StaffListProps<Row, More> {
@@ -77,7 +79,9 @@ export function StaffList<Row, More = null>({
   const { decide, isDecided, forget } = useDecisions();
   const [page, setPage] = useState(0);
   const tabs: readonly Tab<Row>[] = typeof rows === 'string' ? [{ title: '', rows }] : rows;
-  const whole = record(Object.fromEntries(tabs.map((tab) => [tab.rows, there(all)])));
+  const whole = record(
+    Object.fromEntries(tabs.map((tab) => [tab.rows, tab.mayMiss ? all : there(all)])),
+  );
   const loaded = useLoaded({
     of: filter,
     path,

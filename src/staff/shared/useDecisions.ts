@@ -9,6 +9,8 @@ export interface Decision {
   fields: Fields;
   /** Told once the service has done it. */
   done: string;
+  /** What the service is asked for after it; only then all is done. */
+  next?: { path: string; fields: Fields };
 }
 
 /** The service's word for a case on which somebody else has decided. */
@@ -36,7 +38,7 @@ export function useDecisions() {
 
   return {
     isDecided: (key: string) => cases.has(key),
-    decide(key: string, { path, fields, done }: Decision) {
+    decide(key: string, { path, fields, done, next }: Decision) {
       const now = Date.now();
       if (cases.has(key) || now - last.current < pause) return;
       last.current = now;
@@ -47,7 +49,9 @@ export function useDecisions() {
         now: () => mark(key, 'sent'),
         onDone() {
           mark(key, 'done');
-          showToast(done, 'long');
+          const tell = () => showToast(done, 'long');
+          if (next) sendRequest({ ...next, toast: 'long', onDone: tell });
+          else tell();
         },
         onRefused(code) {
           if (code === decidedByOthers) mark(key, 'done');

@@ -2,21 +2,29 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { Form } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';
 
-const every = 5000;
+interface Polling<Data> extends Form<Data> {
+  /** Five seconds unless told otherwise. */
+  every?: number;
+  onLost?: () => void;
+}
 
 /**
- * What changes by itself while staff look at it: asked for every five seconds, one request at a time.
+ * What changes by itself while staff look at it: asked for again and again, one request at a time.
  * A lost answer changes nothing. `of` asks at once when it changes; null: not now.
  */
 export function usePolled<Data>(
-  form: Form<Data>,
+  { every = 5000, onLost, ...form }: Polling<Data>,
   of: string | null,
   onNews?: (data: Data) => void,
 ): Data | null {
   const [data, setData] = useState<Data | null>(null);
   const ask = useEffectEvent(async (signal: AbortSignal) => {
     const reply = await postForm({ ...form, signal });
-    if (signal.aborted || reply.outcome !== 'done') return;
+    if (signal.aborted) return;
+    if (reply.outcome !== 'done') {
+      onLost?.();
+      return;
+    }
     setData(reply.data);
     onNews?.(reply.data);
   });
@@ -33,6 +41,6 @@ export function usePolled<Data>(
       control.abort();
       clearTimeout(next);
     };
-  }, [of]);
+  }, [of, every]);
   return data;
 }
