@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -23,6 +23,7 @@ export function Head({ contest, children }: HeadProps) {
   const texts = useTexts(MissMisterHome);
   const { close } = useTexts(Main);
   const navigation = useNavigation();
+  const { width } = useWindowDimensions();
   const { phase, isOpen } = contest ?? {};
   const until =
     phase === phases.candidacies
@@ -36,7 +37,9 @@ export function Head({ contest, children }: HeadProps) {
         <Icon name="crown" size={34} color={gold} />
         <View style={styles.words}>
           <Text size="screen" role="heading" numberOfLines={1}>
-            {isOpen && phase === phases.final ? `DavovIdir - ${texts.finale}` : 'DavovIdir'}
+            {isOpen && phase === phases.final && width >= 360
+              ? `DavovIdir - ${texts.finale}`
+              : 'DavovIdir'}
           </Text>
           {contest?.isOpen && (
             <Text size="rowNote" weight="medium" color="quiet" role="timer" numberOfLines={1}>

@@ -62,6 +62,14 @@ export function Perks({ type, idContent, isOwn, told }: PerksProps) {
       </View>
     );
   }
+  if (type === 'votesDavovidir' && seesAnswers) {
+    return (
+      <View style={[styles.card, { backgroundColor: tint }]}>
+        <Picture name="detective" size={28} />
+        <Text size="option">{`${words.advantage} Detective & V.I.P`}</Text>
+      </View>
+    );
+  }
   if (!isOwn) return null;
   return (
     <>

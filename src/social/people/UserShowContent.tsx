@@ -62,7 +62,7 @@ export default function UserShowContent({ route }: ScreenProps<'UserShowContent'
     }),
     rows(page, first) {
       if (first) setTold(page);
-      if (first && !page.canShow) {
+      if (first && !page.canShow && page.users.length > 0) {
         openSheet('modalDavovIdirBlockedVote', { onBought: () => users.refresh() });
       }
       if (page.isUserAlreadyPopup === 0) openSheet('modalUserShowInfoSeeAnswer');

@@ -1,4 +1,5 @@
 import { StackActions } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
 import { PayButton } from '../../../shared/ask/PayButton';
 import { trade } from '../../../shared/ask/trade';
 import { useRequest } from '../../../shared/ask/useRequest';
@@ -8,6 +9,7 @@ import { useSheet } from '../../../shared/open/openSheet';
 import { Button } from '../../../shared/ui/Button';
 import { DialogPanel } from '../../../shared/ui/DialogPanel';
 import { showToast } from '../../../shared/ui/Toast';
+import { Main } from '../../../shared/words/common';
 import { useTexts } from '../../../shared/words/texts';
 import { act } from '../records';
 import * as texts from '../texts';
@@ -17,6 +19,7 @@ const price = 3000;
 /** Members see how many have voted for them; the names have a price. */
 export default function BlockedVotes({ onBought }: SheetProps<'modalDavovIdirBlockedVote'>) {
   const words = useTexts(texts.BlockedVotes);
+  const { cancel } = useTexts(Main);
   const navigation = useNavigation();
   const { close } = useSheet();
   const [buy, isBuying] = useRequest(() =>
@@ -37,15 +40,20 @@ export default function BlockedVotes({ onBought }: SheetProps<'modalDavovIdirBlo
       title={words.functionBlocked}
       text={words.functionBlockedDesc}
       cancel={close}
+      cancelLabel={cancel}
     >
-      <PayButton label={words.pay} price={price} busy={isBuying} onPay={() => void buy()} />
-      <Button
-        full
-        kind="second"
-        label={words.obtainDetective}
-        disabled={isBuying}
-        onPress={() => navigation.dispatch(StackActions.replace('Badges', { goTo: 'detective' }))}
-      />
+      <View style={styles.ways}>
+        <PayButton label={words.pay} price={price} busy={isBuying} onPay={() => void buy()} />
+        <Button
+          full
+          kind="second"
+          label={words.obtainDetective}
+          disabled={isBuying}
+          onPress={() => navigation.dispatch(StackActions.replace('Badges', { goTo: 'detective' }))}
+        />
+      </View>
     </DialogPanel>
   );
 }
+
+const styles = StyleSheet.create({ ways: { alignSelf: 'stretch', gap: 8, marginTop: 20 } });
