@@ -7,6 +7,7 @@ import { Field } from '../../shared/ui/Field';
 import { showToast } from '../../shared/ui/Toast';
 import { Chips } from '../shared/Choices';
 import { FormSheet } from '../shared/FormSheet';
+import { decidedByOthers } from '../shared/useDecisions';
 
 /** This one also warns who has brought them. */
 const cheated = 'Tentative de triche parrainage : avertissement reçu';
@@ -21,8 +22,8 @@ const answers = [
 
 /** Says why somebody doesn't get the tick. */
 export default function RefuseProfile(props: SheetProps<'modalRefuseProfileVerification'>) {
-  const { idUser, identity, onRefused } = props;
-  const { busy } = useSheet();
+  const { idUser, identity, onEnd } = props;
+  const { busy, close } = useSheet();
   const [reason, setReason] = useState('');
   const [refuse] = useRequest(() => ({
     path: '/app/admin/users/userVerifications.php',
@@ -33,7 +34,12 @@ export default function RefuseProfile(props: SheetProps<'modalRefuseProfileVerif
       const isWarned = reason === cheated && identity.referInfosID;
       if (isWarned) void warn(identity.referInfosID!);
       else showToast('Demande refusée');
-      onRefused();
+      onEnd();
+    },
+    onRefused(code) {
+      if (code !== decidedByOthers) return;
+      close();
+      onEnd();
     },
   }));
   return (

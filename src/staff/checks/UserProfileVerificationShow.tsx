@@ -23,6 +23,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
 import { ActionButton } from '../shared/CaseRow';
 import { useTones } from '../shared/tones';
+import { decidedByOthers } from '../shared/useDecisions';
 import { Identity } from './identity';
 
 const path = '/app/admin/users/userVerifications.php';
@@ -69,6 +70,9 @@ function Case({ idUser, identity, onEnd }: CaseProps) {
       if (birthdate.trim() !== identity.birthdate.trim()) void correct(idUser, birthdate);
       onEnd();
     },
+    onRefused(code) {
+      if (code === decidedByOthers) onEnd();
+    },
   }));
   return (
     <KeyboardSpace style={[styles.page, { paddingBottom: Math.max(bottom, 12) }]}>
@@ -86,7 +90,7 @@ function Case({ idUser, identity, onEnd }: CaseProps) {
               icon="close"
               tone="danger"
               onPress={() =>
-                openSheet('modalRefuseProfileVerification', { idUser, identity, onRefused: onEnd })
+                openSheet('modalRefuseProfileVerification', { idUser, identity, onEnd })
               }
             />
             <ActionButton

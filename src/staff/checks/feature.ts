@@ -19,7 +19,7 @@ declare global {
       users: readonly { id: string; pseudo: string; profile_img: string }[];
       onDone: () => void;
     };
-    modalRefuseProfileVerification: { idUser: string; identity: Identity; onRefused: () => void };
+    modalRefuseProfileVerification: { idUser: string; identity: Identity; onEnd: () => void };
   }
 }
 

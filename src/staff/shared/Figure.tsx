@@ -20,7 +20,7 @@ export function Figure({ label, value, tone = 'plain', onPress }: FigureProps) {
   const look = [styles.figure, { backgroundColor: tint }];
   const words = (
     <>
-      <Text size="username" color="quiet" numberOfLines={1}>
+      <Text size="username" color="quiet" center numberOfLines={2}>
         {label}
       </Text>
       <Text size="dialog" numberOfLines={1} adjustsFontSizeToFit style={{ color: ink }}>
@@ -40,8 +40,8 @@ export function Figure({ label, value, tone = 'plain', onPress }: FigureProps) {
 const styles = StyleSheet.create({
   figure: {
     flex: 1,
-    height: 76,
-    gap: 4,
+    minHeight: 76,
+    gap: 2,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 6,

@@ -14,7 +14,7 @@ export interface Decision {
 }
 
 /** The service's word for a case on which somebody else has decided. */
-const decidedByOthers = 409;
+export const decidedByOthers = 409;
 
 /** So long the next case, which moves up under the thumb, can't be decided by the same touch. */
 const pause = 250;
