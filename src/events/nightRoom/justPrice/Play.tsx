@@ -19,12 +19,13 @@ import { Range } from './Range';
 interface PlayProps {
   game: Game;
   onGuess: (text: string) => void;
+  onLeave: () => void;
 }
 
 /** All that is needed lies above the keyboard, also on a small phone. */
-export function Play({ game, onGuess }: PlayProps) {
+export function Play({ game, onGuess, onLeave }: PlayProps) {
   const words = useTexts(texts.ZuzozOdovJustPrice);
-  const { and } = useTexts(Main);
+  const { and, close } = useTexts(Main);
   const isLow = useWindowDimensions().height < 600;
   const { party, me, turn, tries, low, high, isShowing, isSent, last } = game;
   const { infosUser1, infosUser2, gigs } = party;
@@ -43,6 +44,13 @@ export function Play({ game, onGuess }: PlayProps) {
         <Text size="name" style={{ color: priceInk }}>
           {`${words.try} ${Math.min(tries, mostTries - 1)} / ${mostTries - 1}`}
         </Text>
+        <RoundButton
+          icon="close"
+          label={close}
+          color="white"
+          onPress={onLeave}
+          style={styles.close}
+        />
       </View>
 
       <View style={styles.players}>
@@ -188,6 +196,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   title: { flex: 1 },
+  close: { marginHorizontal: -10 },
   players: { flexDirection: 'row', justifyContent: 'space-between', paddingBottom: 6 },
   seat: { width: 120, alignItems: 'center', gap: 4 },
   stake: { alignItems: 'center', justifyContent: 'center', gap: 4, paddingBottom: 40 },

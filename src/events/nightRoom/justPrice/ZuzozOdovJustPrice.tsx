@@ -110,15 +110,16 @@ export default function ZuzozOdovJustPrice({
     else showToast(words[act.words], 'long');
   }
 
+  const leave = () => navigation.goBack();
   return (
     <OnNight>
       <View style={styles.page}>
         <KeyboardSpace style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
           {stage === 'intro' && <Intro party={party} />}
           {stage === 'play' && (
-            <Play game={game} onGuess={(text) => tell({ type: 'guess', text })} />
+            <Play game={game} onGuess={(text) => tell({ type: 'guess', text })} onLeave={leave} />
           )}
-          {stage === 'end' && <End game={game} onLeave={() => navigation.goBack()} />}
+          {stage === 'end' && <End game={game} onLeave={leave} />}
         </KeyboardSpace>
       </View>
     </OnNight>
