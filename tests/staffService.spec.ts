@@ -8,6 +8,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const lists: [screen: string, touch: string, done: string, pseudo?: string][] = [
   ['Economy', 'Supprimer le paiement', 'Paiement supprimé'],
   ['UserProfileReview', 'Supprimer la note', 'Note supprimé'],
+  ['AgeCenter', 'Vérification IDD', 'Demande de vérification envoyé !'],
   ['Permissions', 'Rétrograder', 'ID 136 retiré avec succès de la modération', 'kenza.dev'],
 ];
 
@@ -31,6 +32,35 @@ test('each list of the staff opens, and what is decided leaves it for good', asy
     else await expect(first).not.toHaveAccessibleName(name);
     await button(page, 'Retour').tap();
   }
+});
+
+test('the log tells at once what members do, and rests while staff look into it', async ({
+  page,
+  member,
+  service,
+}) => {
+  await service.change('nora', { staff: 3 });
+  await signIn(page, 'nora');
+  await open(page, 'Logs');
+  await expect(page.getByText('En direct')).toBeVisible();
+  await member('hugo');
+  await page.getByRole('button', { name: 'hugo s’est connecté' }).first().tap();
+  await (
+    await risen(page, 'Action à effectuer')
+  )
+    .getByRole('button', { name: 'Voir le profil' })
+    .tap();
+  await expect(page.getByText('ID : 102').first()).toBeVisible();
+  await button(page, 'Retour').tap();
+  await button(page, 'Logs en pause. Appuie pour actualiser').tap();
+  await expect(page.getByText('En direct')).toBeVisible();
+
+  await button(page, 'Logs Connexions').tap();
+  await page.getByRole('tab', { name: 'Tentatives IP' }).tap();
+  const reset = page.getByRole('button', { name: /^Réinitialiser les tentatives/ });
+  await reset.first().tap();
+  await expect(page.getByText('Tentatives de connexions réinitialisées')).toBeVisible();
+  await expect(reset).toHaveCount(0);
 });
 
 test('staff write to each other, on their home and in their own room', async ({

@@ -6,6 +6,7 @@ import { fileOf, momentOf } from '../staff/files';
 import { dayBefore, takings } from '../staff/payments';
 import { DAY } from '../time';
 import type { World } from '../world/world';
+import { doubtfulAges } from './staffAges';
 import { newMarks, waitingProfiles } from './staffChecks';
 import { candidacies } from './missMister';
 import { rowOf } from './staffQueues';
@@ -45,6 +46,7 @@ export const staffHome: Feature = {
           .slice(0, 50)
           .map((item) => showItem(item, call)),
         lastMsgAdminSeen: marks(world).get(member.id) ?? 0,
+        ageCenter: new Set(doubtfulAges(world).map(({ member: { id } }) => id)).size,
         userAskIdentity: members.filter(({ gates }) => gates.verification?.status === 3).length,
         davovidirRequest: candidacies(world).length,
         userAskUnban: appeals(world).filter(({ status }) => status === 0).length,

@@ -7,6 +7,9 @@ import { DAY, HOUR } from '../time';
 import type { Member } from '../world/types';
 import { rowOf } from './staffQueues';
 
+const sources = ['Par un ami', 'Sur TikTok', 'Dans le store', 'Une story Instagram'];
+const searches = ['faux papiers', 'acheter des abonnés', 'compte piraté'];
+
 /** Lists of members who stand out, whole. */
 export const staffLists: Feature = {
   members: {
@@ -69,6 +72,35 @@ export const staffLists: Feature = {
         until: id % 3 ? 'dans 2 h' : null,
         msg_blocked: 'Gagne 500 € par jour, écris-moi vite !',
       })),
+
+    '/app/admin/users/userQuestionKnowRozider.php': fromLevel(3, (call) =>
+      users(newest(call).slice(0, 16), (member) => ({
+        answer: sources[member.id % sources.length],
+        date: ago(Date.now() - (member.id % 30) * HOUR, call),
+        platform: fileOf(call.world, member).platform,
+        seen: Number(member.id % 4 > 0),
+      })),
+    ),
+
+    '/app/admin/users/userSuspectSearchShow.php'(call) {
+      const [first, ...others] = newest(call).slice(16, 30);
+      const told = users(others, ({ id }) => ({
+        id_user: id,
+        search: searches[id % searches.length],
+        date: ago(Date.now() - (id % 30) * HOUR, call),
+        adminSeen: Number(id % 4 > 0),
+      }));
+      const dataMessages = others.slice(0, 6).map((member, index) => ({
+        id: index + 1,
+        id_user: member.id,
+        pseudoUser: member.pseudo,
+        profileImg: member.picture,
+        pseudoElseUser: first!.pseudo,
+        message: 'Envoie-moi ton adresse, je passe te voir',
+        date: ago(Date.now() - index * HOUR, call),
+      }));
+      return { ...told, dataMessages };
+    },
 
     '/app/admin/users/userBan.php?lastBan'(call) {
       const { world } = call;

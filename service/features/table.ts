@@ -53,6 +53,7 @@ import { settings } from './settings';
 import { shop } from './shop';
 import { songCatalogue } from './songs';
 import { soundBox } from './soundBox';
+import { staffAges } from './staffAges';
 import { staffChecks } from './staffChecks';
 import { staffHistories } from './staffHistories';
 import { staffHome } from './staffHome';
@@ -62,6 +63,7 @@ import { staffMembers } from './staffMembers';
 import { staffMoney } from './staffMoney';
 import { staffPanel } from './staffPanel';
 import { staffQueues } from './staffQueues';
+import { staffStats } from './staffStats';
 import { staffTalk } from './staffTalk';
 import { startUp } from './startUp';
 import { statistics } from './statistics';
@@ -145,6 +147,7 @@ export const features: Record<string, Feature> = {
   shop,
   songCatalogue,
   soundBox,
+  staffAges,
   staffChecks,
   staffHistories,
   staffHome,
@@ -154,6 +157,7 @@ export const features: Record<string, Feature> = {
   staffMoney,
   staffPanel,
   staffQueues,
+  staffStats,
   staffTalk,
   startUp,
   statistics,

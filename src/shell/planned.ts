@@ -19,12 +19,9 @@ export const plannedScreens = {
   // Profile editing and statistics
   // Settings and reports
   // Moderation: members
-  AgeCenter: { align: 'system', staff: true },
   Panel: { header: false, staff: true },
-  UserQuestionKnowRozider: { align: 'system', staff: true },
   // Moderation: lists and checks
   UserContentMedias: { align: 'system', staff: true },
-  UserSuspectSearch: { align: 'system', staff: true },
   // Moderation: contents, reports and logs
   Contents: { staff: true },
   ContentsFullscreen: { staff: true },
@@ -35,7 +32,6 @@ export const plannedScreens = {
   QuizzReports: { align: 'system', staff: true },
   Reports: { align: 'system', staff: true },
   ReportsHistory: { align: 'system', staff: true },
-  Stats: { staff: true },
   UserContents: { staff: true },
   // Service and staff chat
 } satisfies Record<string, ScreenLook>;

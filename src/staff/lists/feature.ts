@@ -10,6 +10,8 @@ declare global {
     UserBlocked: undefined;
     UserSpam: undefined;
     UserLastBan: undefined;
+    UserQuestionKnowRozider: undefined;
+    UserSuspectSearch: undefined;
   }
 }
 
@@ -24,6 +26,8 @@ export default feature({
     UserConnexionSince: list('Reconnexions depuis un moment', () => import('./UserConnexionSince')),
     UserBlocked: list('Bloquages utilisateurs', () => import('./UserBlocked')),
     UserSpam: list('Utilisateurs bloqués (spam)', () => import('./UserSpam')),
+    UserQuestionKnowRozider: list('Questions repondues', () => import('./UserQuestionKnowRozider')),
+    UserSuspectSearch: list('Propos suspects', () => import('./UserSuspectSearch')),
     UserLastBan: list('Banissements', () => import('./UserLastBan')),
   },
 });

@@ -4,6 +4,7 @@ import type { LogLine } from './line';
 declare global {
   interface Screens {
     Logs: undefined;
+    Stats: undefined;
     LogsOther: {
       /** Which of the logs. */
       type: string;
@@ -20,10 +21,11 @@ declare global {
 
 const look = { flat: true, staff: true } as const;
 
-/** What happens on the service, line by line. */
+/** What happens on the service, line by line and in figures. */
 export default feature({
   screens: {
     Logs: screen(() => import('./Logs'), { ...look, title: 'Journaux' }),
+    Stats: screen(() => import('./Stats'), { ...look, title: 'Statistiques' }),
     LogsOther: screen(() => import('./LogsOther'), look),
   },
   sheets: {

@@ -13,6 +13,7 @@ export interface ReasonAsked {
 
 declare global {
   interface Screens {
+    AgeCenter: undefined;
     MissMisterRequest: undefined;
     UserBanContestAdmin: undefined;
     UserIdentityVerification: undefined;
@@ -30,6 +31,10 @@ const reason = () => import('../shared/ReasonSheet');
 /** What waits for a decision about members. */
 export default feature({
   screens: {
+    AgeCenter: screen(() => import('./AgeCenter'), {
+      ...look,
+      title: "Centres de filtrages d'âge",
+    }),
     MissMisterRequest: screen(() => import('./MissMisterRequest'), {
       ...look,
       title: 'Requêtes pour le Davovidir',

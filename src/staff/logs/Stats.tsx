@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { openLink } from '../../platform/browser';
+import { settings } from '../../platform/settings';
+import { Loaded } from '../../shared/ask/Loaded';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import type { Read } from '../../shared/net/shapes';
+import { list, number, record, text, there } from '../../shared/net/shapes';
+import { useHeader } from '../../shared/stack/useHeader';
+import { PageTabs } from '../../shared/ui/PageTabs';
+import { Pager } from '../../shared/ui/Pager';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { Bars } from '../shared/Bars';
+import { Figure } from '../shared/Figure';
+
+const Figures = record({
+  figures: there(list(record({ name: text, value: number }))),
+  /** What the days below count; today at the end. */
+  daysOf: text,
+  days: list(record({ day: text, value: number })),
+  shares: list(record({ title: text, parts: list(record({ name: text, value: number })) })),
+});
+
+const path = '/app/admin/stats.php';
+
+/** How many members and contents there are, and which. */
+export default function Stats() {
+  const [page, setPage] = useState(0);
+  const members = useLoaded({ path, fields: { loadUsersStat: 1 }, bare: true, shape: Figures });
+  const contents = useLoaded({
+    of: members.data ? 'contents' : null,
+    path,
+    fields: { loadContentsStats: 1 },
+    bare: true,
+    shape: Figures,
+  });
+  useHeader({
+    right: settings.staffWebSiteURL ? (
+      <RoundButton
+        icon="chart-box"
+        label="Ouvrir le site de l’équipe"
+        onPress={() => void openLink(settings.staffWebSiteURL)}
+      />
+    ) : null,
+  });
+  return (
+    <View style={styles.page}>
+      <PageTabs
+        tabs={[{ title: 'Membres' }, { title: 'Contenus' }]}
+        page={page}
+        onChange={setPage}
+      />
+      <Pager page={page} onChange={setPage}>
+        <Loaded of={members}>{(data) => <Sums {...data} />}</Loaded>
+        <Loaded of={members.status === 'failed' ? members : contents}>
+          {(data) => <Sums {...data} />}
+        </Loaded>
+      </Pager>
+    </View>
+  );
+}
+
+function Sums({ figures, daysOf, days, shares }: Read<typeof Figures>) {
+  return (
+    <ScrollView contentContainerStyle={styles.sums}>
+      <View style={styles.figures}>
+        {figures.map(({ name, value }) => (
+          <Figure key={name} label={name} value={value.toLocaleString('fr-FR')} />
+        ))}
+      </View>
+      {days.length > 0 && (
+        <>
+          <Text size="heading" role="heading">
+            {daysOf}
+          </Text>
+          <Bars label={daysOf} bars={days} />
+        </>
+      )}
+      {shares.map(({ title, parts }) => (
+        <View key={title} style={styles.parts}>
+          <Text size="heading" role="heading">
+            {title}
+          </Text>
+          {parts.map((part) => (
+            <Share
+              key={part.name}
+              {...part}
+              of={parts.reduce((sum, { value }) => sum + value, 0)}
+            />
+          ))}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+interface ShareProps {
+  name: string;
+  value: number;
+  /** All of them together. */
+  of: number;
+}
+
+function Share({ name, value, of }: ShareProps) {
+  const { borderColor } = useColors();
+  const percent = of ? Math.round((value / of) * 100) : 0;
+  return (
+    <View style={[styles.share, { backgroundColor: borderColor }]}>
+      <View style={[styles.bar, { width: `${percent}%` }]} />
+      <Text weight="semi" style={styles.name}>
+        {name}
+      </Text>
+      <Text size="username" color="quiet">
+        {value.toLocaleString('fr-FR')}
+      </Text>
+      <Text weight="bold">{`${percent}%`}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  sums: { gap: 14, padding: 16, paddingBottom: 48 },
+  figures: { flexDirection: 'row', gap: 8 },
+  parts: { gap: 6 },
+  share: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 36,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
+  bar: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    borderRadius: 8,
+    backgroundColor: 'rgba(152,50,160,.35)',
+  },
+  name: { flex: 1 },
+});

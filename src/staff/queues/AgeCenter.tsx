@@ -1,0 +1,92 @@
+import { id, number, numberOrNull, record, text } from '../../shared/net/shapes';
+import type { Fact } from '../shared/CaseRow';
+import { CaseRow } from '../shared/CaseRow';
+import { StaffList } from '../shared/StaffList';
+
+const Age = record({
+  index: id,
+  idUser: id,
+  pseudo: text,
+  profile_img: text,
+  date: text,
+  type: text,
+  old_age: number,
+  /** The age that the account has now, in years. */
+  birthdate: numberOrNull,
+  /** The age that was tried. */
+  age: number,
+});
+
+/** Members who have changed their age, or tried to. */
+export default function AgeCenter() {
+  return (
+    <StaffList
+      path="/app/admin/users/ageCenterShow.php"
+      fields={{ loadHome: 1 }}
+      rows="dataUsers"
+      row={Age}
+      keyOf={({ index }) => index}
+      caseOf={({ idUser }) => idUser}
+      empty="Pas d'âge à vérifier pour le moment"
+    >
+      {({ idUser, type, birthdate, ...change }, decide) => {
+        const treat = (status: 0 | 1) => ({
+          path: '/app/admin/users/ageCenterActions.php',
+          fields: { treatAge: 1, status, idUser, type },
+        });
+        const facts: Record<string, Fact[]> = {
+          last_birthdate: [
+            {
+              text: `a changé son âge de ${change.old_age} ans à `,
+              strong: `${birthdate} ans`,
+              tone: 'orange',
+            },
+          ],
+          error: [
+            { text: 'a essayé de définir son âge sur ', strong: `${change.age} ans` },
+            {
+              text: 'Age actuel : ',
+              strong: birthdate === null ? 'Non défini' : `${birthdate} ans`,
+            },
+          ],
+        };
+        return (
+          <CaseRow
+            account={idUser}
+            picture={change.profile_img}
+            pseudo={change.pseudo}
+            note={{ text: change.date }}
+            facts={facts[type]}
+            actions={[
+              {
+                label: 'Vérification IDD',
+                icon: 'card-account-details-outline',
+                tone: 'danger',
+                onPress: () =>
+                  decide({
+                    ...treat(0),
+                    done: 'Demande de vérification envoyé !',
+                    next: {
+                      path: '/app/admin/users/userVerifications.php',
+                      fields: {
+                        idUser,
+                        type: 'askVerification',
+                        message:
+                          "Merci d'envoyer ta carte d'identité que nous puissions vérifier ton âge",
+                      },
+                    },
+                  }),
+              },
+              {
+                label: 'OK',
+                icon: 'check',
+                tone: 'green',
+                onPress: () => decide({ ...treat(1), done: 'Age validé' }),
+              },
+            ]}
+          />
+        );
+      }}
+    </StaffList>
+  );
+}
