@@ -16,7 +16,20 @@ test('a member runs for Miss: staff accept her, another member votes, and she se
   await open(page, 'MissMisterHome');
   await press('Me présenter');
   await press("C'est parti !");
+  const choosing = page.waitForEvent('filechooser');
+  await press('Changer de photo');
+  await (await choosing).setFiles('assets/readme/home.png');
+  await press('Confirmer');
+  await expect(page.getByRole('button', { name: 'Confirmer' })).toBeHidden();
+  // Refused, the new photo is still there to be sent again.
+  const saving = '/app/users/userParams.php?type=profileImg';
+  await service.fault(saving, 'refuse', { times: 1, error: 'Réessaie' });
   await press('Suivant');
+  await expect(page.getByText('Réessaie')).toBeVisible();
+  await press('Suivant');
+  await expect(page.getByRole('textbox')).toBeVisible();
+  const saved = await service.sent('/app/users/userParams.php');
+  expect(saved.filter(({ type }) => type === 'profileImg')).toHaveLength(2);
   await expect(page.getByRole('button', { name: 'Suivant' })).toBeDisabled();
   await page.getByRole('textbox').fill('Je ris à mes propres blagues');
   await press('Suivant');
