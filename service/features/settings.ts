@@ -169,9 +169,6 @@ export const settings: Feature = {
         world.remove(content);
       }
     },
-
-    /** Nobody has played yet: there is nothing to delete. */
-    '/app/events/razareroActions.php?action=deleteDatas'() {},
   },
 };
 

@@ -23,6 +23,7 @@ import { groups } from './groups';
 import { grades } from './grades';
 import { hashtags } from './hashtags';
 import { live } from './live';
+import { loveGame } from './loveGame';
 import { memo } from './memo';
 import { president } from './president';
 import { uno } from './uno';
@@ -117,6 +118,7 @@ export const features: Record<string, Feature> = {
   grades,
   hashtags,
   live,
+  loveGame,
   memo,
   president,
   uno,

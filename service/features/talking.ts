@@ -40,7 +40,7 @@ export const talking: Feature = {
         nameUser: call.member.name,
         needProfilePicture: Number(wantsPicture(other, call)),
         hasPermission: Number(other.staff > 0),
-        userMatchRazaRero: 0,
+        userMatchRazaRero: Number(!!call.world.matches.get(call.member.id)?.has(other.id)),
         userConnectStatus: lastSeen(other, call),
         premium: Number(other.grade === 'premium'),
         detective: Number(other.grade === 'detective'),
@@ -185,7 +185,10 @@ const folders: Partial<Record<MessageKind, string>> = {
   live_photo: 'social/msg_media_live',
 };
 
-const otherOf = ({ fields, world }: Call) => world.members.get(fields.number('idElseUser'));
+function otherOf({ fields, member, world }: Call): Member | undefined {
+  const other = world.members.get(fields.number('idElseUser'));
+  return other && !world.partedByAge(member, other.id) ? other : undefined;
+}
 
 function findMessage({ fields, member, world }: Call): Message | undefined {
   const message = world.messages.find(({ id }) => id === fields.number('idContent'));

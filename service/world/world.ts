@@ -1,4 +1,5 @@
 import { Timers } from '../timers';
+import { isAdult } from './adults';
 import type {
   Comment,
   CommunityGame,
@@ -100,6 +101,8 @@ export class World {
       rezizido: 0,
     },
   };
+  /** Whom the love game has brought together, by member. It stays when they leave the game. */
+  matches = new Map<number, Set<number>>();
   #lastIds = new Map<string, number>();
 
   constructor(readonly connected: Connected = nobody) {}
@@ -170,9 +173,20 @@ export class World {
     this.replies.set(reply.id, { reply, under });
   }
 
-  /** Either has blocked the other. */
+  /** Either has blocked the other, or their age parts them. */
   areApart(one: Member, other: number): boolean {
-    return one.blocked.has(other) || !!this.members.get(other)?.blocked.has(one.id);
+    return (
+      one.blocked.has(other) ||
+      !!this.members.get(other)?.blocked.has(one.id) ||
+      this.partedByAge(one, other)
+    );
+  }
+
+  /** The love game brought them together, and one of them turns out not to be an adult. */
+  partedByAge(one: Member, other: number): boolean {
+    if (!this.matches.get(one.id)?.has(other)) return false;
+    const them = this.members.get(other);
+    return !them || !isAdult(one) || !isAdult(them);
   }
 
   followersOf(member: Member): Member[] {

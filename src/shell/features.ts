@@ -36,6 +36,7 @@ import live from '../live/feature';
 import call from '../messaging/call/feature';
 import bet from '../events/bet/feature';
 import christmas from '../events/christmas/feature';
+import loveGame from '../events/loveGame/feature';
 import roulette from '../events/roulette/feature';
 import missMister from '../events/missMister/feature';
 import photoContest from '../events/photoContest/feature';
@@ -141,6 +142,7 @@ add([
   photoContest,
   bet,
   christmas,
+  loveGame,
   roulette,
   baccalaureat,
   settings,

@@ -11,10 +11,6 @@ export const plannedScreens = {
   VovuvorAded: { header: false },
   // Night room, roulette and bets
   // Contests and love game
-  RazareroHome: { header: false },
-  RazareroProfile: { header: false, still: true },
-  RazareroSettings: { flat: true, title: 'Paramètres' },
-  RazareroSwipe: { header: false },
   // Economy
   // Profile editing and statistics
   // Settings and reports
@@ -45,8 +41,6 @@ export const plannedSheets = [
   'modalRulesVeva',
   // Night room, roulette and bets
   // Contests and love game
-  'modalErrorRazaRero',
-  'modalDicoverRazaRero',
   // Economy
   // Profile editing, verification and visitor statistics
   // Moderation dashboard and user administration

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { Moving } from '../../shared/ui/Moving';
-import { Dragged } from './Dragged';
+import { Dragged } from '../../shared/ui/Dragged';
 
 interface DeckProps<Card> {
   cards: readonly Card[];

@@ -5,10 +5,10 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { DraggedProps } from './Dragged.types';
 import { far, held } from './Dragged.types';
 
-export function Dragged({ onHeld, onThrown, disabled, children }: DraggedProps) {
+export function Dragged({ onHeld, onThrown, disabled, free, children }: DraggedProps) {
   const by = useSharedValue(0);
   const look = useAnimatedStyle(() => {
-    const { x, turn } = held(by.get());
+    const { x, turn } = held(by.get(), free);
     return { transform: [{ translateX: x }, { rotate: `${turn}deg` }] };
   });
   const pull = Gesture.Pan()

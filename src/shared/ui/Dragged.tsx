@@ -6,7 +6,7 @@ import { far, held } from './Dragged.types';
 const slack = 8;
 
 /** Follows the finger sideways, and glides back when it is let go. */
-export function Dragged({ onHeld, onThrown, disabled, children }: DraggedProps) {
+export function Dragged({ onHeld, onThrown, disabled, free, children }: DraggedProps) {
   const start = useRef<number | null>(null);
   const by = useRef(0);
   /** The end of a pull is no press on what lies below. */
@@ -28,7 +28,7 @@ export function Dragged({ onHeld, onThrown, disabled, children }: DraggedProps) 
       currentTarget.setPointerCapture(pointerId);
       onHeld(true);
     }
-    const { x, turn } = held(by.current);
+    const { x, turn } = held(by.current, free);
     currentTarget.style.transition = 'none';
     currentTarget.style.transform = `translateX(${x}px) rotate(${turn}deg)`;
   }

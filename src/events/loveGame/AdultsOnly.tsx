@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { pushScreen, useNavigation } from '../../shared/open/navigation';
+import { useStore } from '../../shared/state/store';
+import { Button } from '../../shared/ui/Button';
+import { StateView } from '../../shared/ui/StateView';
+import { useColors } from '../../shared/ui/theme';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { LoveGame } from './texts';
+
+/** Every screen of the game stands behind it: whoever isn't an adult, or no longer, is out at once. */
+export function AdultsOnly({ children }: { children: ReactNode }) {
+  const age = useStore(({ profileUpdate }) => profileUpdate.userInfos.birthdate.age);
+  return age !== null && age >= 18 ? children : <ClosedDoor isUnknown={age === null} />;
+}
+
+export function ClosedDoor({ isUnknown = false }: { isUnknown?: boolean }) {
+  const texts = useTexts(LoveGame);
+  const { close } = useTexts(Main);
+  const navigation = useNavigation();
+  const { backgroundColor } = useColors();
+  return (
+    <View style={[styles.page, { backgroundColor }]}>
+      <StateView
+        icon="heart"
+        sticker="🔒"
+        title={isUnknown ? texts.ageUnknown : texts.adultsOnly}
+        text={isUnknown ? texts.ageUnknownDesc : texts.adultsOnlyDesc}
+        action={
+          isUnknown
+            ? {
+                label: texts.tellAge,
+                onPress: () => pushScreen('ProfileEdit', { setBirthdate: 1 }),
+              }
+            : undefined
+        }
+      />
+      <Button kind="quiet" label={close} onPress={() => navigation.goBack()} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },
+});

@@ -1,0 +1,107 @@
+import { StyleSheet, View } from 'react-native';
+import { Gradient } from '../../platform/Gradient';
+import { getMediaURL } from '../../shared/net/medias';
+import { Drawn } from '../../shared/ui/Drawn';
+import { Photo } from '../../shared/ui/Photo';
+import { Text } from '../../shared/ui/Text';
+import { textShadow } from '../../shared/ui/textShadow';
+import { Touchable } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
+import type { Liker } from './records';
+import { pink } from './records';
+import * as texts from './texts';
+
+interface CardsProps {
+  people: readonly Liker[];
+  areMatches: boolean;
+  onPress: (person: Liker) => void;
+}
+
+/** Likes or matches, two in a row. */
+export function Cards({ people, areMatches, onPress }: CardsProps) {
+  const { hidden } = useTexts(texts.RazareroHome);
+  const { match } = useTexts(texts.LoveGame);
+  return (
+    <View style={styles.grid}>
+      {people.map((person) => (
+        <Touchable
+          key={person.id}
+          accessibilityLabel={person.hidden ? hidden : person.nom}
+          onPress={() => onPress(person)}
+          style={styles.card}
+        >
+          <Photo
+            source={getMediaURL('users/avatars/', person.profile_img)}
+            blur={person.hidden ? 25 : undefined}
+            style={StyleSheet.absoluteFill}
+          />
+          <Gradient colors={['rgba(20,0,30,0)', 'rgba(20,0,30,.75)']} style={styles.shade} />
+          {person.hidden && (
+            <View style={styles.veil}>
+              <Drawn icon="eye-off" size={24} color="white" />
+            </View>
+          )}
+          {areMatches && (
+            <Text size="name" style={styles.stamp}>
+              {match}
+            </Text>
+          )}
+          {!person.seen && <View style={styles.dot} />}
+          <Text size="heading" numberOfLines={1} style={styles.name}>
+            {person.nom}
+          </Text>
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 10 },
+  card: {
+    flexBasis: '45%',
+    flexGrow: 1,
+    maxWidth: '50%',
+    height: 200,
+    borderRadius: 15,
+    overflow: 'hidden',
+    justifyContent: 'flex-end',
+  },
+  shade: { position: 'absolute', bottom: 0, left: 0, right: 0, height: 90 },
+  veil: {
+    position: 'absolute',
+    top: 78,
+    alignSelf: 'center',
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,.5)',
+  },
+  stamp: {
+    position: 'absolute',
+    top: 36,
+    left: 4,
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderWidth: 3,
+    borderColor: pink,
+    borderRadius: 8,
+    color: 'rgb(214, 0, 93)',
+    backgroundColor: 'white',
+    transform: [{ rotate: '-30deg' }],
+  },
+  dot: {
+    position: 'absolute',
+    top: 10,
+    left: 10,
+    width: 16,
+    height: 16,
+    borderRadius: 8,
+    borderWidth: 3,
+    borderColor: 'white',
+    backgroundColor: pink,
+  },
+  name: { padding: 12, color: 'white', ...textShadow(1, 1, 2, 'rgba(0,0,0,.8)') },
+});

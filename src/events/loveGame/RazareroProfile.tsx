@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import type { ScreenProps } from '../../shared/open/names';
+import { pushScreen, useNavigation } from '../../shared/open/navigation';
+import { Button } from '../../shared/ui/Button';
+import { Confetti } from '../../shared/ui/Confetti';
+import { Motion } from '../../shared/ui/Motion';
+import { useColors } from '../../shared/ui/theme';
+import { useTexts } from '../../shared/words/texts';
+import { AdultsOnly } from './AdultsOnly';
+import { PersonCard } from './PersonCard';
+import { adultsOnly, Details, pink, show } from './records';
+import * as texts from './texts';
+import { Top } from './Top';
+
+/** Somebody who likes the member, or a match: from here one writes to them. */
+export default function RazareroProfile(props: ScreenProps<'RazareroProfile'>) {
+  return (
+    <AdultsOnly>
+      <Known {...props} />
+    </AdultsOnly>
+  );
+}
+
+function Known({ route }: ScreenProps<'RazareroProfile'>) {
+  const { userInfos: person, title, deleteRazaRero: isNew } = route.params;
+  const { id, pseudo, profile_img: profileImg } = person;
+  const words = useTexts(texts.RazareroProfile);
+  const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
+  const { backgroundColor } = useColors();
+  const details = useLoaded({
+    path: show,
+    fields: {
+      action: 'getUserProfile',
+      idElseUser: id,
+      type: title.toLowerCase() === 'match' ? 'match' : 'like',
+    },
+    shape: Details,
+    onRefused(_, code) {
+      if (code === adultsOnly) navigation.replace('RazareroHome');
+    },
+  });
+
+  return (
+    <View style={[styles.page, { backgroundColor, paddingBottom: bottom + 12 }]}>
+      <Top title={isNew ? title : `Love Game - ${title}`} onClose={() => navigation.goBack()} />
+      <Motion motion="grow" style={styles.card}>
+        <PersonCard person={{ ...person, ...details.data }}>
+          <View style={styles.buttons}>
+            <Button
+              full
+              color={pink}
+              icon="message"
+              label={words.message}
+              onPress={() =>
+                pushScreen('MessagesContent', {
+                  idElseUser: id,
+                  profileImg,
+                  pseudoElseUser: pseudo,
+                })
+              }
+            />
+            <Button
+              full
+              kind="second"
+              label={words.seeOnRozider}
+              onPress={() => pushScreen('Profile', { id })}
+            />
+          </View>
+        </PersonCard>
+      </Motion>
+      {isNew && <Confetti />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  card: { flex: 1, marginHorizontal: 10, marginTop: 12 },
+  buttons: { flex: 1, gap: 10 },
+});

@@ -1,0 +1,137 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Loaded } from '../../shared/ask/Loaded';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { useRequest } from '../../shared/ask/useRequest';
+import { percentEncoded } from '../../shared/net/requests';
+import { pushScreen, useNavigation } from '../../shared/open/navigation';
+import { useStore } from '../../shared/state/store';
+import { Button } from '../../shared/ui/Button';
+import { Chip } from '../../shared/ui/Chip';
+import { RangeSlider } from '../../shared/ui/Slider';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { useLanguage, useTexts } from '../../shared/words/texts';
+import { AdultsOnly } from './AdultsOnly';
+import { allHobbies, hobbyIn } from './hobbies';
+import type { Criteria as CriteriaRecord } from './records';
+import { act, adultsOnly, Criteria, pink, show } from './records';
+import * as texts from './texts';
+
+/** Whom the member would like to meet; each change is kept at once. */
+export default function RazareroSettings() {
+  return (
+    <AdultsOnly>
+      <Settings />
+    </AdultsOnly>
+  );
+}
+
+function Settings() {
+  const words = useTexts(texts.RazareroSettings);
+  const { yearsOld } = useTexts(texts.LoveGame);
+  const language = useLanguage();
+  const navigation = useNavigation();
+  const own = useStore((state) => state.profileUpdate.userInfos);
+  const leaveIfClosed = (code: number) => {
+    if (code === adultsOnly) navigation.replace('RazareroHome');
+    return code === adultsOnly;
+  };
+  const criteria = useLoaded({
+    path: show,
+    fields: { action: 'loadSettings' },
+    shape: Criteria,
+    onRefused: (_, code) => leaveIfClosed(code),
+  });
+
+  const [keep] = useRequest((before: CriteriaRecord, next: CriteriaRecord) => ({
+    path: act,
+    // The service takes what belongs to the account along with it, and reads all but the list encoded.
+    fields: {
+      action: 'editInfos',
+      interestedSex: next.sex,
+      interestedAgeMin: next.ageMin,
+      interestedAgeMax: next.ageMax,
+      hobbies: next.hobbiesChoosed,
+      name: percentEncoded(own.nom),
+      sex: 'null',
+      bio: percentEncoded(own.bio),
+    },
+    files: {},
+    now: () => criteria.change(() => next),
+    undo: () => criteria.change((now) => (now === next ? before : now)),
+    onRefused: leaveIfClosed,
+  }));
+
+  return (
+    <Loaded of={criteria}>
+      {(now) => {
+        const { sex, ageMin, ageMax, hobbiesChoosed: chosen } = now;
+        const change = (changes: Partial<CriteriaRecord>) => void keep(now, { ...now, ...changes });
+        return (
+          <ScrollView contentContainerStyle={styles.page}>
+            <Text size="heading">{words.interestBy}</Text>
+            <View style={styles.chips}>
+              {(['H', 'F', 'X'] as const).map((value) => (
+                <Chip
+                  key={value}
+                  label={{ H: words.male, F: words.female, X: words.both }[value]}
+                  chosen={sex === value}
+                  color={pink}
+                  onPress={() => sex !== value && change({ sex: value })}
+                />
+              ))}
+            </View>
+            <Text size="heading">
+              {words.groupAge} ({ageMin} - {ageMax} {yearsOld})
+            </Text>
+            <RangeSlider
+              label={words.groupAge}
+              min={18}
+              max={100}
+              color={pink}
+              value={[ageMin, ageMax]}
+              onChange={([from, to]) =>
+                criteria.change((before) => ({ ...before, ageMin: from, ageMax: to }))
+              }
+              onDone={([from, to]) => change({ ageMin: from, ageMax: to })}
+              style={styles.slider}
+            />
+            <Text size="heading">
+              {words.hobbiesCat} ({chosen.length}/5)
+            </Text>
+            {chosen.length < 3 && <Text color="danger">{words.atLeast}</Text>}
+            <View style={styles.chips}>
+              {[...new Set([...allHobbies, ...chosen])].map((hobby) => (
+                <Chip
+                  key={hobby}
+                  label={hobbyIn(language, hobby)}
+                  chosen={chosen.includes(hobby)}
+                  color={pink}
+                  onPress={() => {
+                    if (chosen.includes(hobby)) {
+                      change({ hobbiesChoosed: chosen.filter((each) => each !== hobby) });
+                    } else if (chosen.length < 5) change({ hobbiesChoosed: [...chosen, hobby] });
+                    else showToast(words.tooMuchHobbies);
+                  }}
+                />
+              ))}
+            </View>
+            <Button
+              full
+              kind="second"
+              icon="pencil"
+              label={words.myInfos}
+              onPress={() => pushScreen('ProfileEdit')}
+            />
+          </ScrollView>
+        );
+      }}
+    </Loaded>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, padding: 16, paddingBottom: 40 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 12 },
+  slider: { marginTop: 24, marginHorizontal: 12, marginBottom: 12 },
+});

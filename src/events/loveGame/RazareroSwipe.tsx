@@ -1,0 +1,183 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppEvent } from '../../shared/ask/appSocket';
+import { Loaded } from '../../shared/ask/Loaded';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { useRequest } from '../../shared/ask/useRequest';
+import { pushScreen, useNavigation } from '../../shared/open/navigation';
+import { openSheet } from '../../shared/open/openSheet';
+import { useInFront } from '../../shared/open/useInFront';
+import { Dragged } from '../../shared/ui/Dragged';
+import { Moving } from '../../shared/ui/Moving';
+import { RoundButton } from '../../shared/ui/RoundButton';
+import { StateView } from '../../shared/ui/StateView';
+import { useColors } from '../../shared/ui/theme';
+import { Main } from '../../shared/words/common';
+import { useTexts } from '../../shared/words/texts';
+import { AdultsOnly } from './AdultsOnly';
+import { PersonCard } from './PersonCard';
+import type { Person } from './records';
+import { act, adultsOnly, Choice, Deck, Matched, show } from './records';
+import * as texts from './texts';
+import { Top } from './Top';
+
+/** Those whom the member may meet, one after the other. */
+export default function RazareroSwipe() {
+  return (
+    <AdultsOnly>
+      <Swipe />
+    </AdultsOnly>
+  );
+}
+
+/** Milliseconds that a card takes to leave. */
+const leaveTime = 250;
+
+function Swipe() {
+  const words = useTexts(texts.RazareroSwipe);
+  const { itsMatch } = useTexts(texts.LoveGame);
+  const { leave } = useTexts(Main);
+  const navigation = useNavigation();
+  const isInFront = useInFront();
+  const { bottom } = useSafeAreaInsets();
+  const { backgroundColor, backgroundContentMain } = useColors();
+  const [leaving, setLeaving] = useState<{ id: string; likes: boolean } | null>(null);
+  const [liked, setLiked] = useState<readonly Person[]>([]);
+  const deck = useLoaded({ path: show, fields: { action: 'getUsersSwipe' }, shape: Deck });
+  const people = deck.data?.usersSwipe ?? [];
+  const goHome = () => navigation.replace('RazareroHome');
+
+  function showMatch(person: Person) {
+    pushScreen('RazareroProfile', { userInfos: person, title: itsMatch, deleteRazaRero: 1 });
+  }
+
+  const [refill] = useRequest(() => ({
+    path: show,
+    fields: { action: 'getUsersSwipe', indexAlreadyLoaded: people.map(({ id }) => id) },
+    shape: Deck,
+    silent: true,
+    onDone: ({ usersSwipe: more, usersLikedUserSession: likers }) =>
+      deck.change((now) => ({
+        usersSwipe: [
+          ...now.usersSwipe,
+          ...more.filter(({ id }) => !now.usersSwipe.some((each) => each.id === id)),
+        ],
+        usersLikedUserSession: [...now.usersLikedUserSession, ...likers],
+      })),
+  }));
+
+  const [choose] = useRequest((person: Person, likes: boolean) => ({
+    path: act,
+    fields: { action: 'userLikeOrUnlike', value: likes ? 1 : 0, idElseUser: person.id },
+    shape: Choice,
+    now: () => setLeaving({ id: person.id, likes }),
+    // What hasn't arrived can be chosen again, after the others.
+    undo() {
+      setLeaving((now) => (now?.id === person.id ? null : now));
+      deck.change((now) => ({
+        ...now,
+        usersSwipe: [...now.usersSwipe.filter(({ id }) => id !== person.id), person],
+      }));
+    },
+    onDone({ isMatch }) {
+      if (!likes) return;
+      if (isMatch || deck.data?.usersLikedUserSession.includes(person.id)) showMatch(person);
+      else setLiked((before) => [...before, person]);
+    },
+    onRefused(code) {
+      if (code === adultsOnly) goHome();
+      if (code === 250) openSheet('modalErrorRazaRero', { errorCantLaunch: words.unableSwipe });
+      return code === adultsOnly || code === 250;
+    },
+  }));
+
+  // Somebody whom the member has liked likes them too.
+  useAppEvent('razareroMatch', Matched, ({ idElseUser }) => {
+    const person = liked.find(({ id }) => id === idElseUser);
+    if (person && isInFront) showMatch(person);
+  });
+
+  const next = useEffectEvent(() => {
+    if (people.length <= 4) void refill();
+    deck.change((now) => ({
+      ...now,
+      usersSwipe: now.usersSwipe.filter(({ id }) => id !== leaving?.id),
+    }));
+    setLeaving(null);
+  });
+  useEffect(() => {
+    if (!leaving) return undefined;
+    const timer = setTimeout(() => next(), leaveTime);
+    return () => clearTimeout(timer);
+  }, [leaving]);
+
+  return (
+    <View style={[styles.page, { backgroundColor, paddingBottom: bottom + 12 }]}>
+      <Top onClose={goHome} />
+      <Loaded of={deck}>
+        {({ usersSwipe: [person] }) => {
+          if (!person) {
+            return (
+              <StateView
+                icon="heart"
+                sticker="😅"
+                title="Ooops"
+                text={words.noMoreUsers}
+                action={{ label: leave, onPress: goHome }}
+              />
+            );
+          }
+          const press = (likes: boolean) => !leaving && void choose(person, likes);
+          const x = leaving ? (leaving.likes ? 420 : -420) : 0;
+          const keys = {
+            onKeyDown({ key }: KeyboardEvent) {
+              if (key === 'ArrowRight') press(true);
+              if (key === 'ArrowLeft') press(false);
+            },
+          };
+          return (
+            <Moving
+              key={person.id}
+              {...keys}
+              over={leaveTime}
+              style={[styles.card, { opacity: leaving ? 0 : 1, transform: [{ translateX: x }] }]}
+            >
+              <Dragged
+                free
+                disabled={leaving !== null}
+                onHeld={() => undefined}
+                onThrown={(by) => press(by === -1)}
+              >
+                <PersonCard person={person}>
+                  <RoundButton
+                    icon="close"
+                    label={words.pass}
+                    size={32}
+                    color="rgb(222, 27, 47)"
+                    onPress={() => press(false)}
+                    style={[styles.choice, { backgroundColor: backgroundContentMain }]}
+                  />
+                  <RoundButton
+                    icon="heart"
+                    label={words.like}
+                    size={36}
+                    color="rgb(255, 0, 111)"
+                    onPress={() => press(true)}
+                    style={[styles.choice, { backgroundColor: backgroundContentMain }]}
+                  />
+                </PersonCard>
+              </Dragged>
+            </Moving>
+          );
+        }}
+      </Loaded>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  card: { flex: 1, marginHorizontal: 10, marginTop: 12 },
+  choice: { width: 65, height: 65, borderRadius: 33 },
+});

@@ -1,0 +1,59 @@
+import type { Read } from '../../shared/net/shapes';
+import {
+  flag,
+  id,
+  list,
+  mustList,
+  numberOr,
+  numberOrNull,
+  record,
+  text,
+} from '../../shared/net/shapes';
+
+const Hobby = record({ hobbie: text, isMatch: flag });
+
+/** Somebody who takes part. */
+export const Person = record({
+  id,
+  nom: text,
+  pseudo: text,
+  profile_img: text,
+  age: numberOrNull,
+  city: text,
+  bio: text,
+  hobbiesFinished: list(Hobby),
+});
+export type Person = Read<typeof Person>;
+
+/** Somebody who likes the member; `hidden` until that is revealed. */
+export const Liker = record({ ...Person.entries, hidden: flag, seen: flag });
+export type Liker = Read<typeof Liker>;
+
+export const Home = record({
+  isParticipate: flag,
+  usersLikes: list(Liker),
+  usersMatches: list(Liker),
+});
+
+export const Deck = record({ usersSwipe: mustList(Person), usersLikedUserSession: list(id) });
+
+export const Criteria = record({
+  ageMin: numberOr(18),
+  ageMax: numberOr(100),
+  /** Whom the member would like to meet: men, women, both; empty until they have said so. */
+  sex: text,
+  hobbiesChoosed: list(id),
+});
+export type Criteria = Read<typeof Criteria>;
+
+export const Details = record({ hobbiesFinished: list(Hobby), age: numberOrNull });
+export const Choice = record({ isMatch: flag });
+export const Matched = record({ idElseUser: id });
+
+export const show = '/app/events/razareroShow.php';
+export const act = '/app/events/razareroActions.php';
+
+/** What the service answers to those who aren't adults. */
+export const adultsOnly = 18;
+
+export const pink = 'rgb(255, 0, 111)';
