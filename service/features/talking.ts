@@ -40,7 +40,7 @@ export const talking: Feature = {
         nameUser: call.member.name,
         needProfilePicture: Number(wantsPicture(other, call)),
         hasPermission: Number(other.staff > 0),
-        userMatchRazaRero: Number(!!call.world.matches.get(call.member.id)?.has(other.id)),
+        userMatchRazaRero: Number(haveMatched(call, other)),
         userConnectStatus: lastSeen(other, call),
         premium: Number(other.grade === 'premium'),
         detective: Number(other.grade === 'detective'),
@@ -213,10 +213,15 @@ function standing(other: Member, call: Call) {
     isDisabled: 0,
     isBanned: Number(!!other.gates.suspension),
     userPrivacyAge: privacy.msgRestrictedAge,
-    getUserPrivacyStatusMsg: Number(privacy.privacyMsgStatus === 1 && !isFollowed),
+    getUserPrivacyStatusMsg: Number(
+      privacy.privacyMsgStatus === 1 && !isFollowed && !haveMatched(call, other),
+    ),
     lastReadMsgID: read?.id ?? null,
   };
 }
+
+const haveMatched = ({ member, world }: Call, other: Member) =>
+  !!world.matches.get(member.id)?.has(other.id);
 
 const wantsPicture = (other: Member, { member, world }: Call) =>
   member.picture === 'default.png' && !messagePrivacyOf(other, world).privacyDMProfilePicture;

@@ -56,7 +56,10 @@ function Inside({ route: { params } }: ScreenProps<'RazareroHome'>) {
   useAppEvent('razareroMatch', Matched, home.refresh);
 
   if (refusal?.code === adultsOnly) return <ClosedDoor />;
-  const join = () => home.change((now) => ({ ...now, isParticipate: true }));
+  function join() {
+    home.change((now) => ({ ...now, isParticipate: true }));
+    home.refresh();
+  }
   return (
     <View style={[styles.page, { backgroundColor }]}>
       <Gradient colors={['rgba(255,0,111,.16)', 'rgba(255,0,111,0)']} style={styles.glow} />
