@@ -49,14 +49,6 @@ export const contentOptions: Feature = {
       return undefined;
     },
 
-    '/app/admin/contents/contentsActions.php?type=hideContent'(call) {
-      const content = find(call);
-      if (!content) return contentGone();
-      if (!call.member.staff) return notAllowed();
-      content.isHidden = call.fields.flag('hidden');
-      return undefined;
-    },
-
     '/app/contents/opinions/opinionsActions.php?type=editOpinion': unlessSuspended((call) => {
       const { fields, member, world } = call;
       const opinion = world.content('opinion', fields.number('idOpinion'));
@@ -92,7 +84,11 @@ export const contentOptions: Feature = {
 
     '/app/contents/contentDelete.php'(call) {
       const { fields, member, world } = call;
-      const content = find(call, fields.text('type'));
+      const kind = fields.text('type');
+      // Staff also see to members with whom they themselves want nothing to do.
+      const content = member.staff
+        ? world.content(kind, fields.number('idContent'))
+        : find(call, kind);
       if (!content) return contentGone();
       const isOwn =
         content.author === member.id ||

@@ -7,10 +7,10 @@ import { publicUser } from '../records/members';
 import { findContent, mayRead } from '../records/readable';
 import { fileOf } from '../staff/files';
 import { newComment, newPost, newReply, wordsOf } from '../world/create';
-import type { Comment, Content, Reply } from '../world/types';
+import type { Comment, Content, Member, Reply } from '../world/types';
 
 const PAGE = 10;
-const commented = ['poll', 'poll_photos', 'opinion', 'question_received'];
+const commented = ['poll', 'poll_photos', 'opinion', 'question_received', 'likeornot', 'question'];
 
 /** A content at full size, its comments and their replies. */
 export const contentWindow: Feature = {
@@ -27,7 +27,7 @@ export const contentWindow: Feature = {
       const focus = content.comments.find(
         ({ id, replies }) => id === wanted || replies.some((reply) => reply.id === wanted),
       );
-      const comments = ordered(content).filter((comment) => comment !== focus);
+      const comments = ordered(content, member).filter((comment) => comment !== focus);
       return [
         {
           ...showContent(content, call),
@@ -49,7 +49,7 @@ export const contentWindow: Feature = {
       const content = findContent(call, fields.text('type'), fields.number('id'));
       const shown = new Set(fields.list('indexAlreadyLoaded'));
       const more = content
-        ? ordered(content)
+        ? ordered(content, call.member)
             .filter(({ id }) => !shown.has(String(id)))
             .slice(0, PAGE)
         : [];
@@ -132,7 +132,9 @@ export const contentWindow: Feature = {
       if (!found) return { status: 0, answers: [] };
       const { comment, under } = found;
       const shown = new Set(fields.list('indexAlreadyLoaded'));
-      const left = comment.replies.filter(({ id }) => !shown.has(String(id)));
+      const left = comment.replies.filter(
+        (reply) => !shown.has(String(reply.id)) && mayMeet(reply, call.member),
+      );
       const page = fields.flag('getAllAnswers')
         ? left.filter(({ id }) => id > fields.number('lastReplyID'))
         : left.slice(0, PAGE);
@@ -207,10 +209,15 @@ function commentIn(call: Call, field: string) {
 }
 
 /** Under a question like a talk; elsewhere the pinned first, then the latest. */
-function ordered({ kind, comments }: Content): Comment[] {
-  if (kind === 'question_received') return comments;
-  return [...comments].reverse().sort((one, other) => Number(other.pinned) - Number(one.pinned));
+function ordered({ kind, comments }: Content, member: Member): Comment[] {
+  const shown = comments.filter((comment) => mayMeet(comment, member));
+  if (kind === 'question_received') return shown;
+  return shown.reverse().sort((one, other) => Number(other.pinned) - Number(one.pinned));
 }
+
+/** Staff have taken some out of sight. */
+const mayMeet = ({ isHidden, author }: Reply, { id, staff }: Member) =>
+  !isHidden || author === id || staff > 0;
 
 const isPartOf = (content: Content, id: number) =>
   content.author === id || (content.kind === 'question_received' && content.receiver === id);
@@ -272,11 +279,10 @@ function react({ fields, member }: Call, item: Reply | undefined) {
   return undefined;
 }
 
-function removeComment(call: Call) {
-  const found = commentIn(call, 'idContent');
+function removeComment({ fields, member, world }: Call) {
+  const found = world.comments.get(fields.number('idContent'));
   if (!found) return contentGone();
   const { comment, under } = found;
-  const { member, world } = call;
   const isHost = under.kind === 'question_received' ? under.receiver : under.author;
   if (![comment.author, isHost].includes(member.id) && !member.staff) return notAllowed();
   under.comments = under.comments.filter((other) => other !== comment);

@@ -7,7 +7,7 @@ import { Luck } from '../world/random';
 import { paragraphs } from '../world/texts';
 import type { World } from '../world/world';
 
-interface Question {
+export interface DailyQuestion {
   id: number;
   category: string;
   question: string;
@@ -24,7 +24,8 @@ const perDay = 5;
 /** Members choose among them for their own quizzes too. */
 export const quizCategories = paragraphs('dailyQuiz.txt').map(([category = '']) => category);
 
-const quizzes = perWorld(() => {
+/** The questions of the day, and what members do with them. */
+export const dailyQuizzes = perWorld(() => {
   return {
     bank: sampleQuestions(),
     luck: new Luck(18),
@@ -32,8 +33,8 @@ const quizzes = perWorld(() => {
     /** By member: the questions of their party that are still to be answered. */
     parties: new Map<number, Set<number>>(),
     /** What members have sent in, until the staff accepts it. */
-    pending: [] as (Question & { author: number })[],
-    reports: [] as { author: number; question: number; message: string }[],
+    pending: [] as (DailyQuestion & { author: number })[],
+    reports: [] as { id: number; author: number; question: number; message: string }[],
   };
 });
 
@@ -46,7 +47,7 @@ export const dailyQuiz: Feature = {
     }),
 
     [`${path}loadQuizz`]({ fields, member, world }) {
-      const { bank, luck, parties, played } = quizzes(world);
+      const { bank, luck, parties, played } = dailyQuizzes(world);
       const category = fields.text('category');
       const fitting = bank.filter((each) => category === 'null' || each.category === category);
       if (!fitting.length) return refuse(4, 'Cette catégorie est vide', 'This category is empty');
@@ -64,11 +65,11 @@ export const dailyQuiz: Feature = {
       }
       const drawn = luck.some(fitting, perParty);
       parties.set(member.id, new Set(drawn.map(({ id }) => id)));
-      return { statusCode: 1, dataQuestions: drawn.map(recordOf) };
+      return { statusCode: 1, dataQuestions: drawn.map(questionRecord) };
     },
 
     [`${path}setQ`]({ fields, member, world }) {
-      const { bank, parties } = quizzes(world);
+      const { bank, parties } = dailyQuizzes(world);
       const id = fields.number('value2');
       if (!parties.get(member.id)?.delete(id)) return undefined;
       if (bank.find((each) => each.id === id)?.good !== fields.number('value1')) return undefined;
@@ -78,7 +79,7 @@ export const dailyQuiz: Feature = {
     },
 
     [`${path}sendQuizz`]: unlessSuspended(({ fields, files, member, world }) => {
-      const { pending } = quizzes(world);
+      const { pending } = dailyQuizzes(world);
       const [category, question] = [fields.text('category'), fields.text('question')];
       const answers = [1, 2, 3, 4].map((place) => fields.text(`answer${place}`));
       const good = fields.number('goodAnswer');
@@ -100,13 +101,19 @@ export const dailyQuiz: Feature = {
     }),
 
     [`${path}report`]({ fields, member, world }) {
-      const { bank, reports } = quizzes(world);
+      const { bank, reports } = dailyQuizzes(world);
       const question = fields.number('idQuestion');
       const message = fields.text('message');
       if (!message.trim() || !bank.some(({ id }) => id === question)) {
         return refuse(4, 'Cette question n’existe plus', 'This question is gone');
       }
-      reports.push({ author: member.id, question, message });
+      const isThere = reports.some(
+        (each) => each.author === member.id && each.question === question,
+      );
+      if (!isThere) {
+        const id = world.nextId('question report');
+        reports.push({ id, author: member.id, question, message });
+      }
       return undefined;
     },
   },
@@ -114,12 +121,12 @@ export const dailyQuiz: Feature = {
 
 /** For what else asks questions, each with its right answer. */
 export const someQuestions = (world: World, count: number) =>
-  quizzes(world).luck.some(quizzes(world).bank, count).map(recordOf);
+  dailyQuizzes(world).luck.some(dailyQuizzes(world).bank, count).map(questionRecord);
 
 const leftFor = (world: World, id: number) =>
-  Math.max(0, perDay - (quizzes(world).played.get(id) ?? 0));
+  Math.max(0, perDay - (dailyQuizzes(world).played.get(id) ?? 0));
 
-function recordOf({ id, category, question, answers, good, media }: Question) {
+export function questionRecord({ id, category, question, answers, good, media }: DailyQuestion) {
   const [answer1, answer2, answer3, answer4] = answers;
   return {
     id,
@@ -134,7 +141,7 @@ function recordOf({ id, category, question, answers, good, media }: Question) {
   };
 }
 
-function sampleQuestions(): Question[] {
+function sampleQuestions(): DailyQuestion[] {
   const luck = new Luck(101);
   const asked = paragraphs('dailyQuiz.txt').flatMap(([category = '', words = '', ...lines]) => {
     const pairs = lines.map((line) => line.split(' = ') as [string, string]);

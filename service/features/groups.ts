@@ -199,7 +199,7 @@ export const groups: Feature = {
     '/app/contents/contentDelete.php?type=group'({ fields, member, world }) {
       const group = world.groups.get(fields.number('idContent'));
       if (!group) return gone();
-      if (group.owner !== member.id) return notAllowed();
+      if (group.owner !== member.id && !member.staff) return notAllowed();
       world.groups.delete(group.id);
       return undefined;
     },

@@ -4,6 +4,7 @@ import { keepFile } from '../medias';
 import { showcaseOf } from '../records/showcase';
 import { DAY } from '../time';
 import { perWorld } from '../world/perWorld';
+import type { World } from '../world/world';
 
 interface Entry {
   id: number;
@@ -113,6 +114,15 @@ export const photoContest: Feature = {
     },
   },
 };
+
+/** A photo of the contest that runs, by its id. */
+export function contestEntry(world: World, id: number) {
+  const { entries } = contests(world);
+  const [author, entry] = [...entries].find(([, each]) => each.id === id) ?? [];
+  return author && entry
+    ? { author, photo: entry.photo, remove: () => void entries.delete(author) }
+    : undefined;
+}
 
 const votesOf = ({ world }: Call, id: number) => contests(world).entries.get(id)!.votes.size;
 

@@ -7,6 +7,7 @@ import { anyOf } from '../world/random';
 import { perWorld } from '../world/perWorld';
 import type { Poll } from '../world/types';
 import type { World } from '../world/world';
+import { duoPolls } from './staffContents';
 
 /** Milliseconds to answer a poll, and then to look at its results. */
 const ROUND = 20_000;
@@ -41,7 +42,13 @@ export const pollsDuo: Feature = {
         !wanted.length || wanted.some((tag) => hashtags.includes(tag));
       const drawn = world
         .contentsOf('poll')
-        .filter((poll) => !poll.isPrivate && !isEnded(poll) && fits(poll))
+        .filter(
+          (poll) =>
+            !poll.isPrivate &&
+            duoPolls(world).get(poll.id) !== false &&
+            !isEnded(poll) &&
+            fits(poll),
+        )
         .slice(0, fields.number('nbQuestions'));
       if (!drawn.length) return refuse(2, 'Aucun sondage pour ces sujets', 'No polls on that');
       const id = world.nextId('party');

@@ -13,6 +13,7 @@ import type { View } from '../records/view';
 import { addressOf, ago } from '../records/view';
 import { HOUR } from '../time';
 import type { Content, Duel, Member, Poll } from '../world/types';
+import { contestEntry } from './photoContest';
 import { averageOf } from './reviews';
 
 /** A member's profile and what stands on it. */
@@ -101,10 +102,13 @@ export const profiles: Feature = {
     },
 
     '/app/contents/contentDelete.php?type=vuzidirizo'(call) {
-      const { fields, member } = call;
-      const found = findEntry(call, fields.number('idContent'));
-      if (!found || (found.owner !== member && !member.staff)) return gone();
-      found.entries.splice(found.entries.indexOf(found.entry), 1);
+      const { fields, member, world } = call;
+      const id = fields.number('idContent');
+      const found = findEntry(call, id);
+      const running = member.staff ? contestEntry(world, id) : undefined;
+      if (!running && (!found || (found.owner !== member && !member.staff))) return gone();
+      found?.entries.splice(found.entries.indexOf(found.entry), 1);
+      running?.remove();
       return undefined;
     },
 

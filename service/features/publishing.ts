@@ -3,6 +3,7 @@ import { refuse, unlessSuspended } from '../feature';
 import type { SentFile } from '../fields';
 import { keepFile, keepFilm } from '../medias';
 import { showContent } from '../records/contents';
+import { catchWord } from '../staff/contents';
 import { DAY } from '../time';
 import { barEmojis, emojiPacks } from '../world/catalogues';
 import { newPost } from '../world/create';
@@ -32,6 +33,7 @@ export const publishing: Feature = {
         parent: parent?.author === member.id ? parent : null,
       });
       world.contents.unshift(made);
+      catchWord(world, made);
       member.gigs += 1;
       return { statusCode: 1, contentCreated: [showContent(made, call)] };
     }),

@@ -5,6 +5,7 @@ import { pay } from '../trades';
 import { newPost } from '../world/create';
 import type { Question } from '../world/types';
 import type { World } from '../world/world';
+import { report } from './reports';
 
 const PAGE = 10;
 const REVEAL_PRICE = 500;
@@ -105,7 +106,9 @@ export const questions: Feature = {
 
     '/app/contents/contentReport.php?hideQuestion'(call) {
       const question = own(call, 'idContent');
-      if (question) call.world.remove(question);
+      if (!question) return;
+      report(call, 'auto');
+      call.world.remove(question);
     },
 
     '/app/economy/discoverAnonymous.php'(call) {

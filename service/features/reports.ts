@@ -1,6 +1,9 @@
-import type { Feature } from '../feature';
+import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
+import { keepFile } from '../medias';
 import { ago } from '../records/view';
+import { findItem } from '../staff/contents';
+import { fileReport, reports, thingOf } from '../staff/reported';
 import { DAY } from '../time';
 import { perWorld } from '../world/perWorld';
 import type { Member } from '../world/types';
@@ -27,14 +30,12 @@ export const warnings = perWorld((world): Warning[] => {
 });
 
 /** What members tell the team about others, and what the team has told them. */
-export const reports: Feature = {
+export const memberReports: Feature = {
   members: {
-    '/app/contents/contentReport.php'({ fields, files, member }) {
-      const message = fields.text('message').trim();
-      if (!message) return refuse(3, 'Dis-nous ce qui ne va pas', 'Tell us what is wrong');
-      const what = `${fields.text('typeContent')} ${fields.text('idContent')}`;
-      const pictures = Object.keys(files).length;
-      console.log(`${member.pseudo} reports ${what}: ${message} (${pictures} pictures)`);
+    '/app/contents/contentReport.php'(call) {
+      const reason = call.fields.words('message').trim();
+      if (!reason) return refuse(3, 'Dis-nous ce qui ne va pas', 'Tell us what is wrong');
+      report(call, reason);
       return undefined;
     },
 
@@ -50,6 +51,32 @@ export const reports: Feature = {
     }),
   },
 };
+
+/** Puts it into the staff's queue, once. */
+export function report(call: Call, reason: string): void {
+  const { fields, files, member, world } = call;
+  const [kind, object] = [fields.text('typeContent'), fields.number('idContent')];
+  const isThere = reports(world).some(
+    (each) =>
+      each.author === member.id &&
+      each.kind === kind &&
+      each.object === object &&
+      each.reason === reason &&
+      !each.treated,
+  );
+  if (isThere) return;
+  const content = findItem(call, kind, object);
+  fileReport(world, {
+    author: member.id,
+    about: content?.author ?? thingOf(world, kind, object)?.author ?? fields.number('idUser'),
+    kind,
+    object,
+    reason,
+    media: keepFile(world, files.media ?? files.mediaMsg, 'admin/reports_medias'),
+    isAuto: fields.flag('autoReportMsg'),
+    content: content?.show() ?? null,
+  });
+}
 
 /** Latest first. */
 export const warningsOf = (world: World, member: Member): Warning[] =>

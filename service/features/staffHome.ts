@@ -3,13 +3,16 @@ import { ago } from '../records/view';
 import { crowd, openCases } from '../staff/cases';
 import { channel, marks, showItem } from '../staff/channel';
 import { fileOf, momentOf } from '../staff/files';
+import { reports } from '../staff/reported';
 import { dayBefore, takings } from '../staff/payments';
 import { DAY } from '../time';
 import type { World } from '../world/world';
 import { doubtfulAges } from './staffAges';
 import { newMarks, waitingProfiles } from './staffChecks';
 import { candidacies } from './missMister';
+import { caughtNow } from './staffContents';
 import { rowOf } from './staffQueues';
+import { pendingQuestions, quizReports } from './staffQuizzes';
 import { unreadByService } from './staffTalk';
 import { appeals } from './suspension';
 
@@ -40,7 +43,7 @@ export const staffHome: Feature = {
             winYesterday: takings(world, dayBefore(1), dayBefore(0)).sum,
           }),
         },
-        notifs: [0, unreadByService(world)],
+        notifs: [reports(world).filter(({ treated }) => !treated).length, unreadByService(world)],
         datasAdminChat: channel(world)
           .filter(({ id }) => id > fields.number('lastIDMSG'))
           .slice(0, 50)
@@ -53,6 +56,9 @@ export const staffHome: Feature = {
         usersShadowBan: shadowBanned(world).length,
         userAskIdentityProfile: waitingProfiles(world).length,
         profileReviewNotif: newMarks(world),
+        contentsSuspicious: caughtNow(world).length,
+        quizzPending: pendingQuestions(world).length,
+        quizzReports: quizReports(world).length,
       };
     },
 

@@ -43,7 +43,7 @@ import { questions } from './questions';
 import { quizzes } from './quizzes';
 import { ranks } from './ranks';
 import { referral } from './referral';
-import { reports } from './reports';
+import { memberReports } from './reports';
 import { profileReviews } from './reviews';
 import { rezizido } from './rezizido';
 import { rockPaperScissors } from './rockPaperScissors';
@@ -56,6 +56,7 @@ import { songCatalogue } from './songs';
 import { soundBox } from './soundBox';
 import { staffAges } from './staffAges';
 import { staffChecks } from './staffChecks';
+import { staffContents } from './staffContents';
 import { staffHistories } from './staffHistories';
 import { staffHome } from './staffHome';
 import { staffLists } from './staffLists';
@@ -65,6 +66,8 @@ import { staffMoney } from './staffMoney';
 import { staffPanel } from './staffPanel';
 import { staffQueues } from './staffQueues';
 import { staffStats } from './staffStats';
+import { staffQuizzes } from './staffQuizzes';
+import { staffReports } from './staffReports';
 import { staffTalk } from './staffTalk';
 import { startUp } from './startUp';
 import { statistics } from './statistics';
@@ -139,7 +142,7 @@ export const features: Record<string, Feature> = {
   quizzes,
   ranks,
   referral,
-  reports,
+  memberReports,
   rezizido,
   rockPaperScissors,
   roulette,
@@ -151,6 +154,7 @@ export const features: Record<string, Feature> = {
   soundBox,
   staffAges,
   staffChecks,
+  staffContents,
   staffHistories,
   staffHome,
   staffLists,
@@ -160,6 +164,8 @@ export const features: Record<string, Feature> = {
   staffPanel,
   staffQueues,
   staffStats,
+  staffQuizzes,
+  staffReports,
   staffTalk,
   startUp,
   statistics,

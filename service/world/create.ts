@@ -116,6 +116,7 @@ export function newReply(world: World, author: number, text: string): Reply {
     anonymous: false,
     date: Date.now(),
     edits: [],
+    isHidden: false,
     file: null,
     audio: null,
     gif: null,

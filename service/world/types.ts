@@ -94,6 +94,8 @@ interface Written {
   mentions: number[];
   /** Former texts, latest first. */
   edits: { text: string; date: number }[];
+  /** By staff, from everybody but its author. */
+  isHidden: boolean;
 }
 
 export interface Reply extends Written {
@@ -135,7 +137,6 @@ interface Posted extends Written {
   isPromoted: boolean;
   /** By staff, for everybody. */
   isPinned: boolean;
-  isHidden: boolean;
   /** By the author, on their profile. */
   isPinnedToProfile: boolean;
   /** The content that this one continues. */

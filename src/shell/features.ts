@@ -66,6 +66,7 @@ import stack from '../shared/stack/feature';
 import social from '../social/feature';
 import people from '../social/people/feature';
 import search from '../social/search/feature';
+import staffContents from '../staff/contents/feature';
 import staffHistory from '../staff/history/feature';
 import staffHome from '../staff/home/feature';
 import staffLists from '../staff/lists/feature';
@@ -74,6 +75,8 @@ import staffMember from '../staff/member/feature';
 import staffMoney from '../staff/money/feature';
 import staffTalk from '../staff/talk/feature';
 import staffChecks from '../staff/checks/feature';
+import staffQuizzes from '../staff/quizzes/feature';
+import staffReports from '../staff/reports/feature';
 import staffQueues from '../staff/queues/feature';
 import staffService from '../staff/service/feature';
 import stories from '../stories/feature';
@@ -152,6 +155,7 @@ add([
   reviews,
   verify,
   visits,
+  staffContents,
   staffHistory,
   staffHome,
   staffLists,
@@ -161,5 +165,7 @@ add([
   staffTalk,
   staffChecks,
   staffQueues,
+  staffQuizzes,
+  staffReports,
   staffService,
 ]);

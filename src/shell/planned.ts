@@ -17,18 +17,7 @@ export const plannedScreens = {
   // Moderation: members
   Panel: { header: false, staff: true },
   // Moderation: lists and checks
-  UserContentMedias: { align: 'system', staff: true },
   // Moderation: contents, reports and logs
-  Contents: { staff: true },
-  ContentsFullscreen: { staff: true },
-  ContentsMultiple: { staff: true },
-  ContentsSpecific: { staff: true },
-  ContentsSuspicious: { align: 'system', staff: true },
-  QuizzPending: { align: 'system', staff: true },
-  QuizzReports: { align: 'system', staff: true },
-  Reports: { align: 'system', staff: true },
-  ReportsHistory: { align: 'system', staff: true },
-  UserContents: { staff: true },
   // Service and staff chat
 } satisfies Record<string, ScreenLook>;
 
@@ -46,13 +35,6 @@ export const plannedSheets = [
   // Moderation dashboard and user administration
   // Moderation lists, sanctions and verification
   // Moderation of contents, reports and logs
-  'modalOptionsContentSuspicious',
-  'modalEditQuizReport',
-  'modalOptionsReport',
-  'modalTreatReport',
-  'modalOptionsReportHistory',
-  'modalAdminAvertAsk',
-  'modalAdminSendPollDay',
   // Service operations, revenue and staff chat
 ] as const;
 

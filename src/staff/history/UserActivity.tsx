@@ -3,7 +3,7 @@ import type { ScreenProps } from '../../shared/open/names';
 import { FactText } from '../shared/CaseRow';
 import { StaffList } from '../shared/StaffList';
 import { Entry } from '../shared/Entry';
-import { Who } from './Who';
+import { Who } from '../shared/Who';
 
 /** On which days a member was there, and for how long. */
 export default function UserActivity({ route }: ScreenProps<'UserActivity'>) {

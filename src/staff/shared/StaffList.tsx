@@ -5,7 +5,7 @@ import { useLoaded } from '../../shared/ask/useLoaded';
 import { PagedList } from '../../shared/lists/PagedList';
 import type { Fields } from '../../shared/net/requests';
 import type { Shape } from '../../shared/net/shapes';
-import { list, record, there, twofold } from '../../shared/net/shapes';
+import { changed, list, record, there, twofold } from '../../shared/net/shapes';
 import { useNavigation } from '../../shared/open/navigation';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
@@ -30,6 +30,8 @@ interface StaffListProps<Row, More> {
   filter?: string | number;
   /** What the reply calls its list, or its lists: each has a tab of its own then. */
   rows: string | readonly Tab<Row>[];
+  /** The part of the reply that holds them, where they don't stand in it side by side. */
+  within?: string;
   /** The titles of the tabs tell how many rows there are. */
   counted?: boolean;
   row: Shape<Row>;
@@ -42,15 +44,23 @@ interface StaffListProps<Row, More> {
   /** What else the reply tells, and where it stands above the rows. */
   more?: Shape<More>;
   head?: (more: More, refresh: () => void) => ReactNode;
+  onLoaded?: (more: More) => void;
   /** It is loaded anew whenever staff come back to it. */
   isFresh?: boolean;
-  children: (row: Row, decide: (decision: Decision) => void, list: Around<Row>) => ReactElement;
+  children: (
+    row: Row,
+    decide: (decision: Decision) => void,
+    list: Around<Row, More>,
+  ) => ReactElement;
 }
 
-interface Around<Row> {
+interface Around<Row, More> {
   /** The row before. */
   above: Row | undefined;
+  /** Its case has been decided elsewhere: in a sheet. */
+  settle: () => void;
   refresh: () => void;
+  more: More;
 }
 
 const idOf = (row: unknown) => String((row as { id: unknown }).id);
@@ -65,6 +75,7 @@ export function StaffList<Row, More = null>({
   fields,
   filter,
   rows,
+  within,
   counted,
   row,
   all = list(row),
@@ -73,29 +84,34 @@ export function StaffList<Row, More = null>({
   empty,
   more,
   head,
+  onLoaded,
   isFresh = false,
   children,
 }: StaffListProps<Row, More>) {
-  const { decide, isDecided, forget } = useDecisions();
+  const { decide, isDecided, settle, forget } = useDecisions();
   const [page, setPage] = useState(0);
   const tabs: readonly Tab<Row>[] = typeof rows === 'string' ? [{ title: '', rows }] : rows;
-  const whole = record(
+  const lined = record(
     Object.fromEntries(tabs.map((tab) => [tab.rows, tab.mayMiss ? all : there(all)])),
   );
-  const loaded = useLoaded({
+  const whole: Shape<Record<string, Row[]>> = within
+    ? changed(record({ [within]: there(lined) }), (reply) => reply[within]!)
+    : lined;
+  const loaded = useLoaded<[Record<string, Row[]>, More]>({
     of: filter,
     path,
     fields,
     bare: true,
     shape: twofold(whole, more ?? (nothing as unknown as Shape<More>)),
+    onLoaded([, now]) {
+      // What has been decided stays away until then.
+      forget();
+      onLoaded?.(now);
+    },
   });
   const [found, rest] = loaded.data ?? [];
 
-  function refresh() {
-    forget();
-    loaded.refresh();
-  }
-  useReturn(isFresh, refresh);
+  useReturn(isFresh, loaded.refresh);
 
   const lists = tabs.map(({ rows: name, only = () => true }) =>
     (found?.[name] ?? []).filter((each) => only(each) && !isDecided(caseOf(each))),
@@ -103,15 +119,17 @@ export function StaffList<Row, More = null>({
   const pages = lists.map((shown, place) => (
     <PagedList
       key={place}
-      list={{ ...loaded, rows: shown, loadingMore: false, atEnd: true, more() {}, refresh }}
+      list={{ ...loaded, rows: shown, loadingMore: false, atEnd: true, more() {} }}
       keyOf={keyOf}
       empty={{ icon: 'check-circle-outline', sticker: '☕', title: empty }}
-      header={rest !== undefined && head ? <>{head(rest, refresh)}</> : null}
+      header={rest !== undefined && head ? <>{head(rest, loaded.refresh)}</> : null}
     >
       {(each, index) =>
         children(each, (decision) => decide(caseOf(each), decision), {
           above: shown[index - 1],
-          refresh,
+          settle: () => settle(caseOf(each)),
+          refresh: loaded.refresh,
+          more: rest!,
         })
       }
     </PagedList>

@@ -16,6 +16,9 @@ export interface Decision {
 /** The service's word for a case on which somebody else has decided. */
 export const decidedByOthers = 409;
 
+/** The service no longer has what was to be deleted: an earlier answer was lost, or somebody was faster. */
+export const isGone = (code: number) => code === 404;
+
 /** So long the next case, which moves up under the thumb, can't be decided by the same touch. */
 const pause = 250;
 
@@ -38,6 +41,8 @@ export function useDecisions() {
 
   return {
     isDecided: (key: string) => cases.has(key),
+    /** It has been decided elsewhere: in a sheet. */
+    settle: (key: string) => mark(key, 'done'),
     decide(key: string, { path, fields, done, next }: Decision) {
       const now = Date.now();
       if (cases.has(key) || now - last.current < pause) return;

@@ -92,6 +92,12 @@ export default function Options(props: SheetProps<'modalOptionsAdminProfile'>) {
     ],
     [
       true,
+      'text-box-outline',
+      'Voir ses contenus',
+      () => leave(() => pushScreen('UserContents', { idUser: id, pseudoUser: pseudo })),
+    ],
+    [
+      true,
       'image-multiple-outline',
       'Afficher les médias',
       () =>

@@ -1,0 +1,178 @@
+import type { View } from '../records/view';
+import { addressOf, ago } from '../records/view';
+import { perWorld } from '../world/perWorld';
+import type { Content } from '../world/types';
+import type { World } from '../world/world';
+
+type Posted = Exclude<Content, { kind: 'comment_repost' }>;
+
+/** Anything that members write, as the staff's lists hold it. */
+export interface Item {
+  typeContent: string;
+  /** Unique within its kind alone. */
+  id: number;
+  author: number;
+  text: string;
+  date: number;
+  /** Id of the content that a comment stands under, or of the comment that is answered. */
+  under: number;
+  show: () => object;
+}
+
+/** How the app names what a comment or an answer stands under; it differs from kind to kind. */
+const places = {
+  poll: { kind: 'poll', comment: 'id_poll', reply: ['idContent', 'id_reply'] },
+  poll_photos: {
+    kind: 'poll_photos',
+    comment: 'id_poll_photos',
+    reply: ['id_poll_photos', 'id_comment'],
+  },
+  opinion: { kind: 'likeornot', comment: 'id_likeornot', reply: ['idContent', 'id_comment'] },
+  question_received: { kind: 'question', comment: 'idContent', reply: ['idContent', 'id_answer'] },
+} as const;
+
+/** Members' lists, reports and staff have words of their own for some kinds. */
+export const kindForStaff = (kind: string) =>
+  kind
+    .replace(/^opinion/, 'likeornot')
+    .replace(/^question$/, 'question_received')
+    .replace(/^question_received_/, 'question_')
+    .replace(/^msg$/, 'message');
+
+export function findItem(view: View, kind: string, id: number): Item | undefined {
+  const wanted = kindForStaff(kind);
+  return itemsOf(view).find((item) => item.id === id && item.typeContent === wanted);
+}
+
+/** All that members have posted, newest first, then what they write to each other. */
+export function itemsOf(view: View): Item[] {
+  const { contents, groups, messages } = view.world;
+  const posted = contents.flatMap((content): Item[] => {
+    if (content.kind === 'comment_repost') return [];
+    const { kind, comment: under, reply: answered } = places[content.kind];
+    const typeContent = kind === 'question' ? content.kind : kind;
+    const comments = content.comments.flatMap((comment): Item[] => [
+      item(comment, view, {
+        typeContent: `${kind}_comment`,
+        under: content.id,
+        more: () => ({
+          comment: comment.text,
+          [under]: content.id,
+          nbAnswers: comment.replies.length,
+        }),
+      }),
+      ...comment.replies.map((reply) =>
+        item(reply, view, {
+          typeContent: `${kind}_reply`,
+          under: comment.id,
+          more: () => ({
+            reply: reply.text,
+            [answered[0]]: content.id,
+            [answered[1]]: comment.id,
+          }),
+        }),
+      ),
+    ]);
+    return [
+      item(content, view, { typeContent, under: 0, more: () => bodyOf(content, view) }),
+      ...comments,
+    ];
+  });
+  const talks = messages.map((message) =>
+    item({ ...message, author: message.from }, view, {
+      typeContent: 'message',
+      under: 0,
+      more: () => ({
+        id_destinataire: message.to,
+        pseudoElseUser: view.world.members.get(message.to)?.pseudo,
+        profileImgElseUser: view.world.members.get(message.to)?.picture,
+        type: message.type,
+        message: message.text,
+        deleted: 0,
+      }),
+    }),
+  );
+  const inGroups = [...groups.values()].flatMap((group) =>
+    group.messages.map((message) =>
+      item(message, view, {
+        typeContent: 'group_msg',
+        under: 0,
+        more: () => ({ type: message.type, message: message.text, id_group: group.id }),
+      }),
+    ),
+  );
+  return [...posted.sort((one, other) => other.date - one.date), ...talks, ...inGroups];
+}
+
+type Told = Pick<Item, 'id' | 'author' | 'text' | 'date'>;
+interface Place extends Pick<Item, 'typeContent' | 'under'> {
+  more: () => object;
+}
+
+/** Staff know who is behind an anonymous word. */
+function item({ id, author, text, date }: Told, view: View, { more, ...place }: Place): Item {
+  const show = () => {
+    const member = view.world.members.get(author);
+    return {
+      id,
+      typeContent: place.typeContent,
+      id_user: author,
+      pseudoUser: member?.pseudo ?? null,
+      nom: member?.name ?? '',
+      profileImg: member?.picture ?? 'default.png',
+      date: ago(date, view),
+      ...more(),
+    };
+  };
+  return { id, author, text, date, ...place, show };
+}
+
+function bodyOf(content: Posted, view: View): object {
+  const shared = {
+    private: Number(content.isPrivate),
+    hidden: Number(content.isHidden),
+    file: addressOf(content.file, view),
+    nbComments: content.comments.length,
+    suspicious_word: caught(view.world).get(content) ?? null,
+  };
+  const numbered = (name: string, values: readonly string[]) =>
+    Object.fromEntries(values.map((value, place) => [`${name}${place + 1}`, value]));
+  switch (content.kind) {
+    case 'poll':
+      return { ...shared, questions: content.text, ...numbered('answer', content.answers) };
+    case 'poll_photos':
+      return { ...shared, question: content.text, ...numbered('photo', content.photos) };
+    case 'opinion':
+      return { ...shared, subject: content.text };
+    default: {
+      const [asker, receiver] = [content.author, content.receiver].map((id) =>
+        view.world.members.get(id),
+      );
+      return {
+        ...shared,
+        pseudo: asker?.pseudo ?? null,
+        profile_img: asker?.picture ?? 'default.png',
+        ipAsk: asker ? null : '203.0.113.7',
+        anonymous: Number(content.anonymous),
+        question: content.text,
+        id_else_user: receiver?.id,
+        pseudoElseUser: receiver?.pseudo,
+        profileImgElseUser: receiver?.picture,
+        message: content.answer,
+      };
+    }
+  }
+}
+
+/** Contents that a suspect word keeps out of the feeds until staff have looked, with that word. */
+export const caught = perWorld(() => new Map<Content, string>());
+
+const suspectWords = ['mot suspect', 'gagne 500', 'doro gratuits', 'ton adresse', 'sale gosse'];
+
+export function catchWord(world: World, content: Content): void {
+  const text = content.text.toLowerCase();
+  const word = suspectWords.find((each) => text.includes(each));
+  if (!word) return;
+  content.isHidden = true;
+  caught(world).set(content, word);
+}

@@ -1,0 +1,32 @@
+import { ScrollView } from 'react-native';
+import { Loaded } from '../../shared/ask/Loaded';
+import { useLoaded } from '../../shared/ask/useLoaded';
+import { list, record } from '../../shared/net/shapes';
+import type { ScreenProps } from '../../shared/open/names';
+import { StateView } from '../../shared/ui/StateView';
+import { StaffContent } from '../shared/content';
+import { ContentCard } from '../shared/ContentCard';
+
+/** One content, found by its kind and id. */
+export default function ContentsFullscreen({ route }: ScreenProps<'ContentsFullscreen'>) {
+  const { idContent, typeContent } = route.params;
+  const loaded = useLoaded({
+    path: '/app/admin/contents/contents.php',
+    fields: { searchContents: idContent, typeContent, oneContent: typeContent },
+    bare: true,
+    shape: record({ dataSearchedContents: list(StaffContent) }),
+  });
+  return (
+    <Loaded of={loaded}>
+      {({ dataSearchedContents: [content] }) =>
+        content ? (
+          <ScrollView>
+            <ContentCard item={content} />
+          </ScrollView>
+        ) : (
+          <StateView title="Contenu introuvable..." />
+        )
+      }
+    </Loaded>
+  );
+}

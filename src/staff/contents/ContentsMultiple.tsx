@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { id, number, record, text, textOrNull } from '../../shared/net/shapes';
+import type { ScreenProps } from '../../shared/open/names';
+import { useHeader } from '../../shared/stack/useHeader';
+import { Face } from '../../shared/ui/Face';
+import { Text } from '../../shared/ui/Text';
+import { contentKey, StaffContent } from '../shared/content';
+import { ContentCard } from '../shared/ContentCard';
+import { StaffList } from '../shared/StaffList';
+
+const path = '/app/admin/contents/contents.php';
+
+/** A list of contents, by what it was opened with. */
+export default function ContentsMultiple({ route }: ScreenProps<'ContentsMultiple'>) {
+  const { title = 'Contenus', typeContent, parentContent: parent, ...asked } = route.params;
+  const [left, setLeft] = useState(0);
+  useHeader({ title: left > 0 ? `${title} (${left})` : title });
+  if (typeContent === 'lives') return <Lives />;
+
+  const fields = parent
+    ? { getUnderContents: 1, typeContent, idContent: asked.idContent }
+    : asked.getUserContent
+      ? { loadContentsProfileType: 1, typeContent, idUser: asked.idUser }
+      : { typeContentShowed: typeContent };
+  return (
+    <StaffList
+      path={path}
+      fields={fields}
+      rows="dataContents"
+      row={StaffContent}
+      keyOf={contentKey}
+      empty="Rien à voir ici"
+      more={record({ dataContentRemain: number })}
+      onLoaded={({ dataContentRemain }) => setLeft(dataContentRemain)}
+      head={() =>
+        parent && (
+          <View>
+            <Text size="heading" style={styles.heading}>
+              Contenu parent
+            </Text>
+            <ContentCard item={parent} />
+            <Text size="heading" style={styles.heading}>
+              Contenus enfant
+            </Text>
+          </View>
+        )
+      }
+    >
+      {(content, decide) => <ContentCard item={content} decide={decide} />}
+    </StaffList>
+  );
+}
+
+const Live = record({
+  id,
+  profile_img: text,
+  pseudoUser: text,
+  subject: text,
+  date: text,
+  duration: textOrNull,
+});
+
+function Lives() {
+  return (
+    <StaffList
+      path={path}
+      fields={{ typeContentShowed: 'lives' }}
+      rows="dataContents"
+      row={Live}
+      empty="Aucun live pour le moment"
+    >
+      {({ profile_img: picture, pseudoUser, subject, date, duration }) => (
+        <View style={styles.live}>
+          <Face picture={picture} size={35} />
+          <View style={styles.fill}>
+            <Text size="name" style={styles.white}>
+              {pseudoUser}
+            </Text>
+            <Text style={styles.white}>{subject}</Text>
+          </View>
+          <View style={styles.end}>
+            <Text size="username" style={styles.white}>
+              {date}
+            </Text>
+            <Text size="username" weight="bold" style={styles.white}>
+              {duration === null ? 'En cours' : `Durée : ${duration}`}
+            </Text>
+          </View>
+        </View>
+      )}
+    </StaffList>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { paddingTop: 12, paddingHorizontal: 16 },
+  live: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginTop: 8,
+    marginHorizontal: 16,
+    padding: 12,
+    borderRadius: 15,
+    backgroundColor: 'rgb(191,20,58)',
+  },
+  fill: { flex: 1 },
+  end: { alignItems: 'flex-end' },
+  white: { color: 'white' },
+});

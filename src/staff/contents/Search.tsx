@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useLiveSearch } from '../../shared/ask/useLiveSearch';
+import { list, record } from '../../shared/net/shapes';
+import { Failed } from '../../shared/ui/Failed';
+import { SearchField } from '../../shared/ui/SearchField';
+import { Spinner } from '../../shared/ui/Spinner';
+import { StateView } from '../../shared/ui/StateView';
+import { contentKey, StaffContent } from '../shared/content';
+import { ContentCard } from '../shared/ContentCard';
+
+interface SearchProps {
+  label: string;
+  /** Of one kind alone. */
+  kind?: string;
+  /** While nothing is typed. */
+  children: ReactNode;
+}
+
+/** Looks for contents by their ids and words. */
+export function Search({ label, kind: typeContent, children }: SearchProps) {
+  const { text, rows, search, status } = useLiveSearch({
+    ask: (searchContents) => ({
+      path: '/app/admin/contents/contents.php',
+      fields: { searchContents, typeContent },
+      bare: true,
+      shape: record({ dataSearchedContents: list(StaffContent) }),
+    }),
+    rows: ({ dataSearchedContents }) => dataSearchedContents,
+  });
+  return (
+    <View style={styles.page}>
+      <SearchField
+        label={label}
+        value={text}
+        busy={status === 'searching'}
+        onChangeText={search}
+        style={styles.field}
+      />
+      {status === 'idle' ? (
+        children
+      ) : status === 'failed' ? (
+        <Failed onRetry={() => search(text)} />
+      ) : status === 'searching' && !rows.length ? (
+        <Spinner size={44} />
+      ) : (
+        <FlatList
+          data={rows}
+          keyExtractor={contentKey}
+          keyboardShouldPersistTaps="handled"
+          ListEmptyComponent={<StateView icon="magnify" title="Aucun contenu trouvé" />}
+          renderItem={({ item }) => <ContentCard item={item} />}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  field: { marginVertical: 12, marginHorizontal: 16 },
+});

@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import { useRequest } from '../../../shared/ask/useRequest';
+import type { SheetProps } from '../../../shared/open/names';
+import { useNavigation } from '../../../shared/open/navigation';
+import { useSheet } from '../../../shared/open/openSheet';
+import { Face } from '../../../shared/ui/Face';
+import { OptionRow } from '../../../shared/ui/OptionRow';
+import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { Spinner } from '../../../shared/ui/Spinner';
+import { Text } from '../../../shared/ui/Text';
+import { showToast } from '../../../shared/ui/Toast';
+import { useTones } from '../../shared/tones';
+import { isGone } from '../../shared/useDecisions';
+
+/** What becomes of a content that a suspect word has caught. */
+export default function Caught({
+  content,
+  decide,
+  onDeleted,
+}: SheetProps<'modalOptionsContentSuspicious'>) {
+  const { busy, close } = useSheet();
+  const navigation = useNavigation();
+  const { green } = useTones();
+  const { author, id: idContent, kind: typeContent } = content;
+
+  const [remove] = useRequest((warns: boolean) => {
+    const done = () => {
+      onDeleted();
+      showToast('Le contenu a été supprimé');
+      if (warns) navigation.replace('UserProfile', { id: author.id, showAvert: 1 });
+      else close();
+    };
+    return {
+      path: '/app/contents/contentDelete.php',
+      fields: { idContent, type: typeContent },
+      sheet: 'stays',
+      onDone: done,
+      onRefused(code) {
+        if (isGone(code)) done();
+        return isGone(code);
+      },
+    };
+  });
+
+  function keepHidden() {
+    close();
+    decide({
+      path: '/app/admin/contents/contentsActions.php',
+      fields: { type: 'deleteSuspicious', idContent, typeContent },
+      done: 'Contenu gardé masqué du fil',
+    });
+  }
+
+  return (
+    <SheetPanel title="Traiter le contenu suspect">
+      <Text size="date" color="quiet" style={styles.label}>
+        Utilisateur du contenu
+      </Text>
+      <View style={styles.author}>
+        <Face picture={author.picture} size={40} />
+        <View>
+          <Text size="name">{author.name}</Text>
+          <Text size="username" color="quiet">{`@${author.pseudo}`}</Text>
+        </View>
+      </View>
+      {busy ? (
+        <Spinner />
+      ) : (
+        <>
+          <OptionRow
+            icon="trash-can-outline"
+            color={green.ink}
+            label="Supprimer le contenu"
+            onPress={() => void remove(false)}
+          />
+          <OptionRow
+            icon="alert-outline"
+            color={green.ink}
+            label="Supprimer le contenu + avertir"
+            onPress={() => void remove(true)}
+          />
+          <OptionRow
+            icon="eye-off-outline"
+            label="Laisser le contenu masqué"
+            onPress={keepHidden}
+          />
+          <OptionRow
+            danger
+            icon="gavel"
+            label={`Bannir ${author.pseudo}`}
+            onPress={() => navigation.replace('UserProfile', { id: author.id, showBan: 1 })}
+          />
+        </>
+      )}
+    </SheetPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { paddingHorizontal: 5 },
+  author: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 5 },
+});

@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { sendRequest } from '../../shared/ask/useRequest';
+import type { Read } from '../../shared/net/shapes';
+import { id, record, text } from '../../shared/net/shapes';
+import { openSheet } from '../../shared/open/openSheet';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+import { CaseRow } from '../shared/CaseRow';
+import { StaffList } from '../shared/StaffList';
+import type { Part } from './Question';
+import { Question, questionFields } from './Question';
+
+const path = '/app/admin/games_events/quizzReports.php';
+const Reported = record({
+  id,
+  id_user: text,
+  pseudo: text,
+  profile_img: text,
+  message: text,
+  id_question: id,
+  ...questionFields,
+});
+type Reported = Read<typeof Reported>;
+
+/** Questions of the day that members find wrong. */
+export default function QuizzReports() {
+  return (
+    <StaffList
+      path={path}
+      fields={{ type: 'showReports' }}
+      rows="dataReports"
+      row={Reported}
+      empty="Pas de signalements de questions VQuizz en attente pour le moment..."
+      head={() => (
+        <Text color="quiet" center>
+          Appuie sur un élément que tu veux modifier (question ou réponses)...
+        </Text>
+      )}
+    >
+      {(report, decide) => (
+        <CaseRow
+          account={report.id_user}
+          picture={report.profile_img}
+          pseudo={report.pseudo}
+          facts={[{ text: report.message, tone: 'orange' }]}
+          actions={[
+            {
+              label: 'Supprimer la question',
+              tone: 'danger',
+              onPress: () =>
+                decide({
+                  path,
+                  fields: {
+                    type: 'deleteQuestion',
+                    idQuestion: report.id_question,
+                    idReport: report.id,
+                  },
+                  done: 'Question supprimé',
+                }),
+            },
+            {
+              label: 'Supprimer le signalement',
+              tone: 'quiet',
+              onPress: () =>
+                decide({
+                  path,
+                  // The service wants the report's id under this name.
+                  fields: { type: 'deleteReport', idQuestion: report.id },
+                  done: 'Signalement supprimé',
+                }),
+            },
+          ]}
+        >
+          <Corrected report={report} />
+        </CaseRow>
+      )}
+    </StaffList>
+  );
+}
+
+/** The question, and what staff correct in it. */
+function Corrected({ report }: { report: Reported }) {
+  const [question, setQuestion] = useState(report);
+
+  function correct(changes: Partial<Reported>, cat: string, value: string, done: string) {
+    sendRequest({
+      path,
+      fields: { type: 'editQuestion', idQuestion: report.id_question, cat, value },
+      now: () => setQuestion((now) => ({ ...now, ...changes })),
+      undo: () => setQuestion(question),
+      onDone: () => showToast(done),
+    });
+  }
+  function edit(part: Part, place: number) {
+    const title = place ? `Réponse ${place}` : 'Question';
+    openSheet('modalEditQuizReport', {
+      title,
+      text: question[part],
+      save: (value) => correct({ [part]: value }, part, value, `${title} modifié`),
+      ...(place > 0 && {
+        isRight: place === question.goodAnswer,
+        setRight: () =>
+          correct({ goodAnswer: place }, 'goodAnswer', String(place), 'Bonne réponse modifié'),
+      }),
+    });
+  }
+  return <Question question={question} onPress={edit} />;
+}

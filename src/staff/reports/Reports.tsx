@@ -1,0 +1,41 @@
+import { id, list, record, text } from '../../shared/net/shapes';
+import { StaffList } from '../shared/StaffList';
+import { Report } from './report';
+import { ReportCard } from './ReportCard';
+
+const path = '/app/admin/utils/reports.php';
+
+/** What members have reported, and what has become of it. */
+export default function Reports() {
+  return (
+    <StaffList
+      path={path}
+      fields={{ loadMainPage: 1 }}
+      within="dataReports"
+      rows={[
+        { title: 'NON TRAITÉS', rows: 'untreated' },
+        { title: 'TRAITÉS', rows: 'treated' },
+      ]}
+      counted
+      isFresh
+      row={Report}
+      more={record({ dataUsersPinned: list(record({ id, tag: text })) })}
+      empty="Plus rien à traiter. Bon travail !"
+    >
+      {(report, decide, { settle, more }) => (
+        <ReportCard
+          report={report}
+          pin={more.dataUsersPinned.find((pinned) => pinned.id === report.idUserReported)?.tag}
+          onTreated={settle}
+          onDelete={() =>
+            decide({
+              path,
+              fields: { deleteReport: 1, id: report.id },
+              done: 'Signalement supprimé',
+            })
+          }
+        />
+      )}
+    </StaffList>
+  );
+}

@@ -1,0 +1,77 @@
+import type { Read } from '../../shared/net/shapes';
+import { flag, id, number, orNull, record, text, textOrNull } from '../../shared/net/shapes';
+import { pushScreen } from '../../shared/open/navigation';
+import { StaffContent } from '../shared/content';
+import { showMedia } from '../shared/Media';
+
+export const Report = record({
+  id,
+  id_user: text,
+  pseudoUser: text,
+  profileImgUser: text,
+  idUserReported: text,
+  pseudoElseUser: text,
+  nameUserReported: text,
+  profileImgUserReported: text,
+  report_type: text,
+  type: text,
+  id_object: text,
+  reportMsg: text,
+  date: text,
+  treated: flag,
+  treatedBy: text,
+  action_on_report: textOrNull,
+  isAuto: flag,
+  isIP: flag,
+  lastReportsNb: number,
+  media: textOrNull,
+  photo: textOrNull,
+  photoVuzidirizo: textOrNull,
+  content: orNull(StaffContent),
+  /** No picture is taken of its card. */
+  treatedType: flag,
+});
+export type Report = Read<typeof Report>;
+
+interface Way {
+  label: string;
+  open: () => void;
+}
+
+const toGroup = (idGroup: string): Way => ({
+  label: 'Voir le groupe',
+  open: () => pushScreen('GroupHome', { idGroup }),
+});
+
+/** To what was reported, where that isn't something written. */
+const ways: Partial<Record<string, (report: Report) => Way | null | undefined | ''>> = {
+  profile: ({ idUserReported: id }) => ({
+    label: 'Voir le profil',
+    open: () => pushScreen('UserProfile', { id }),
+  }),
+  group: ({ id_object: group }) => toGroup(group),
+  group_msg: ({ content }) => content && toGroup(content.group),
+  story: ({ photo }) =>
+    photo && { label: 'Voir la story', open: () => showMedia('contents/stories/medias/', photo) },
+  vuzidirizo: ({ photoVuzidirizo: photo }) =>
+    photo && {
+      label: 'Voir le tovreshoot',
+      open: () => showMedia('events/vuzidirizo_medias/', photo),
+    },
+  quizz: ({ id_object: quizzID }) => ({
+    label: 'Voir le quizz',
+    open: () => pushScreen('QuizzCommunityShow', { quizzID }),
+  }),
+  blindtest: ({ id_object: blindtestID }) => ({
+    label: 'Voir le Blind Test',
+    open: () => pushScreen('BlindTestCommunityShow', { blindtestID }),
+  }),
+  msg_zuzozodov: () => ({ label: 'Voir la nightroom', open: () => pushScreen('ZuzozOdov') }),
+};
+export const wayTo = (report: Report) => ways[report.report_type]?.(report) || null;
+
+/** By their kinds as staff look them up; members' lists have other names for some. */
+export const kindOf = ({ report_type: kind }: Report) => kind.replace(/^opinion/, 'likeornot');
+
+/** Whether it is about a member rather than something that can be taken away. */
+export const isAboutMember = ({ report_type: kind }: Report) => ['profile', 'msg'].includes(kind);

@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { sendRequest } from '../../shared/ask/useRequest';
+import { pushScreen } from '../../shared/open/navigation';
+import { closeSheet, openSheet } from '../../shared/open/openSheet';
+import { showToast } from '../../shared/ui/Toast';
+import type { Action } from './CaseRow';
+import { ActionButton } from './CaseRow';
+import type { StaffContent } from './content';
+import { contentKinds } from './content';
+import { ContentQuote } from './ContentQuote';
+import type { Decision } from './useDecisions';
+import { isGone } from './useDecisions';
+
+const actions = '/app/admin/contents/contentsActions.php';
+
+interface ContentCardProps {
+  item: StaffContent;
+  /** For lists of what waits for a decision. */
+  decide?: (decision: Decision) => void;
+}
+
+/** A content with what staff can do about it, and ways to what stands above and below it. */
+export function ContentCard({ item, decide }: ContentCardProps) {
+  const { id: idContent, kind: typeContent, suspectWord, under } = item;
+  const [isDeleted, setDeleted] = useState(false);
+  const [isHidden, setHidden] = useState(item.isHidden);
+  if (isDeleted) return null;
+
+  const { below, above } = contentKinds[typeContent];
+  const parent = above && under[above[2]];
+  const isContent = ['poll', 'poll_photos', 'likeornot'].includes(typeContent);
+  const isMessage = ['message', 'group_msg'].includes(typeContent);
+  const mayAct = !isMessage && !suspectWord && !item.waitsForDuo;
+
+  function hide() {
+    const hidden = !isHidden;
+    sendRequest({
+      path: actions,
+      fields: { type: 'hideContent', idContent, typeContent, hidden: Number(hidden) },
+      now: () => setHidden(hidden),
+      undo: () => setHidden(!hidden),
+      onDone: () =>
+        showToast(
+          hidden
+            ? "Contenu masqué sur les fil de l'accueil"
+            : "Contenu réaffiché sur les fil de l'accueil",
+        ),
+    });
+  }
+
+  function onDeleted() {
+    setDeleted(true);
+    closeSheet();
+    openSheet('modalAdminAvertAsk', { idUserContent: item.author.id });
+  }
+  const remove = () =>
+    openSheet('modalDeleteContent', {
+      name: 'ce contenu',
+      request: {
+        path: '/app/contents/contentDelete.php',
+        fields: { idContent, type: typeContent },
+        sheet: 'stays',
+        onDone: onDeleted,
+        onRefused(code) {
+          if (isGone(code)) onDeleted();
+          return isGone(code);
+        },
+      },
+    });
+  const join = (status: 0 | 1, done: string) =>
+    decide?.({ path: actions, fields: { type: 'setPollDuoStatus', idContent, status }, done });
+
+  const rows: (Action | false | undefined)[][] = [
+    [
+      below &&
+        item.below > 0 && {
+          label: `${item.below} ${below[1]}`,
+          tone: 'plain',
+          onPress: () =>
+            pushScreen('ContentsMultiple', {
+              idContent,
+              typeContent: below[0],
+              parentContent: item,
+            }),
+        },
+      !!above &&
+        !!parent && {
+          label: above[1],
+          tone: 'plain',
+          onPress: () =>
+            pushScreen('ContentsFullscreen', { idContent: parent, typeContent: above[0] }),
+        },
+    ],
+    [
+      mayAct && { label: 'Supprimer', icon: 'trash-can-outline', tone: 'danger', onPress: remove },
+      mayAct &&
+        isContent && {
+          label: isHidden ? 'Afficher sur le fil' : 'Masquer du fil',
+          tone: 'orange',
+          onPress: hide,
+        },
+    ],
+    [
+      item.waitsForDuo && {
+        label: 'Ne pas ajouter',
+        tone: 'danger',
+        onPress: () => join(0, 'Sondage écarté des duos'),
+      },
+      item.waitsForDuo && {
+        label: 'Ajouter aux sondages duo',
+        tone: 'green',
+        onPress: () => join(1, 'Sondage ajouté aux duos'),
+      },
+    ],
+    [
+      item.votes !== null &&
+        !item.waitsForDuo && {
+          label: `Envoyer en sondage du jour${item.votes ? ` · ${item.votes} votes` : ''}`,
+          tone: 'orange',
+          onPress: () =>
+            openSheet('modalAdminSendPollDay', { idPoll: idContent, question: item.words }),
+        },
+    ],
+  ];
+
+  return (
+    <View style={styles.card}>
+      <ContentQuote item={item} />
+      {rows.map((row, place) => {
+        const shown = row.filter((action) => !!action);
+        return (
+          shown.length > 0 && (
+            <View key={place} style={styles.row}>
+              {shown.map((action) => (
+                <ActionButton key={action.label} {...action} />
+              ))}
+            </View>
+          )
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 6, paddingVertical: 8, paddingHorizontal: 16 },
+  row: { flexDirection: 'row', gap: 6 },
+});

@@ -1,0 +1,130 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { VoiceClip } from '../../shared/media/VoiceClip';
+import { getMediaURL } from '../../shared/net/medias';
+import { pushScreen } from '../../shared/open/navigation';
+import { Face } from '../../shared/ui/Face';
+import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
+import { Touchable } from '../../shared/ui/Touchable';
+import type { StaffContent } from './content';
+import { contentKinds, inkOn, pageOf } from './content';
+import { Media } from './Media';
+
+const polls = 'contents/polls/polls_media/';
+const duels = 'contents/polls_photos/poll_photos_media/';
+
+interface ContentQuoteProps {
+  item: StaffContent;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What a member has written, with who and what it is. A touch leads to where members see it. */
+export function ContentQuote({ item, style }: ContentQuoteProps) {
+  const { tint } = useColors();
+  const { author, other, answers, file, photos } = item;
+  const { label, color } = contentKinds[item.kind];
+  const page = pageOf(item);
+  return (
+    <View style={[styles.quote, { backgroundColor: tint }, style]}>
+      <View style={styles.head}>
+        <Touchable
+          accessibilityLabel={`Auteur : ${author.shown}`}
+          onPress={() => pushScreen('UserProfile', { id: author.id })}
+          style={styles.author}
+        >
+          <Face picture={author.picture} size={35} />
+          <View style={styles.names}>
+            <Text size="name" numberOfLines={1}>
+              {author.shown}
+            </Text>
+            <Text size="date" color="quiet">
+              {item.date}
+            </Text>
+          </View>
+        </Touchable>
+        <View style={styles.facts}>
+          <Text size="date" color="quiet">{`ID ${item.id}`}</Text>
+          <Text
+            size="story"
+            weight="bold"
+            style={[styles.kind, { backgroundColor: color, color: inkOn(color) }]}
+          >
+            {label}
+          </Text>
+          {item.isPrivate && (
+            <Text size="story" color="quiet">
+              Privé
+            </Text>
+          )}
+          {item.isDeleted && (
+            <Text size="story" color="danger">
+              (Supprimé)
+            </Text>
+          )}
+        </View>
+      </View>
+      {item.words !== '' && (
+        <Touchable disabled={!page} onPress={() => page && pushScreen('windowContent', page)}>
+          <Text style={styles.words}>{item.words}</Text>
+          {answers.map((answer, place) => (
+            <Text key={place} size="username" color="quiet">
+              {`${'ABCDEF'[place]}. ${answer}`}
+            </Text>
+          ))}
+        </Touchable>
+      )}
+      {file && <Media folder={polls} file={file} label={`Photo de ${author.shown}`} />}
+      {photos.length > 0 && (
+        <View style={styles.photos}>
+          {photos.map((photo, place) => (
+            <Media
+              key={photo}
+              folder={duels}
+              file={photo}
+              label={`Photo ${place + 1}`}
+              style={[styles.photo, photos.length === 3 && place === 2 && styles.last]}
+            />
+          ))}
+        </View>
+      )}
+      {other && (
+        <Touchable
+          accessibilityLabel={`Destinataire : ${other.pseudo}`}
+          onPress={() => pushScreen('UserProfile', { id: other.id })}
+          style={styles.other}
+        >
+          <Face picture={other.picture} size={25} />
+          <Text size="username" weight="semi" color="quiet">{`à @${other.pseudo}`}</Text>
+        </Touchable>
+      )}
+      <Message item={item} />
+    </View>
+  );
+}
+
+/** What members write to each other, or answer to a question. */
+function Message({ item: { type, message, author } }: { item: StaffContent }) {
+  if (!message) return null;
+  const label = `Photo de ${author.shown}`;
+  if (type === 'image') return <Media folder="social/msg_media/" file={message} label={label} />;
+  if (type === 'live_photo') {
+    return <Media folder="social/msg_media_live/" file={message} label={label} />;
+  }
+  if (type === 'audio') return <VoiceClip source={getMediaURL('social/msg_audio/', message)} />;
+  return <Text style={styles.words}>{type === 'call' ? 'Appel' : message}</Text>;
+}
+
+const styles = StyleSheet.create({
+  quote: { gap: 6, paddingVertical: 9, paddingHorizontal: 12, borderRadius: 10 },
+  head: { flexDirection: 'row', gap: 8 },
+  author: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 9, minHeight: 44 },
+  names: { flex: 1 },
+  facts: { alignItems: 'flex-end', gap: 3 },
+  kind: { paddingVertical: 2, paddingHorizontal: 8, borderRadius: 9, overflow: 'hidden' },
+  words: { lineHeight: 21 },
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  photo: { width: '48.5%', height: 100 },
+  last: { width: '100%', height: 200 },
+  other: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+});

@@ -1,0 +1,69 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { showPictures } from '../../shared/media/showPictures';
+import type { MediaFolder } from '../../shared/net/medias';
+import { getMediaURL, videoFolder } from '../../shared/net/medias';
+import { pushScreen } from '../../shared/open/navigation';
+import { Photo } from '../../shared/ui/Photo';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Text } from '../../shared/ui/Text';
+import { Touchable } from '../../shared/ui/Touchable';
+
+interface MediaProps {
+  folder: MediaFolder;
+  /** A picture of that folder, or the address of a video's own. */
+  file: string;
+  /** What it shows, for those who can't see it. */
+  label: string;
+  /** On a shade, at its top. */
+  caption?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+const isFilm = (file: string) => file.includes('https://');
+
+export function showMedia(folder: MediaFolder, file: string): void {
+  if (isFilm(file)) pushScreen('Video', { folder: file });
+  else showPictures([getMediaURL(folder, file)]);
+}
+
+/** A picture or a video that somebody has sent; a touch shows it whole. */
+export function Media({ folder, file, label, caption, style }: MediaProps) {
+  return (
+    <Touchable
+      accessibilityLabel={label}
+      onPress={() => showMedia(folder, file)}
+      style={[styles.media, style]}
+    >
+      <Photo
+        source={isFilm(file) ? videoFolder.preview(file) : getMediaURL(folder, file)}
+        style={styles.fill}
+      />
+      {isFilm(file) && (
+        <Icon name="play-circle-outline" size={44} color="white" style={styles.play} />
+      )}
+      {caption && (
+        <View style={styles.caption}>
+          <Text size="date" weight="bold" numberOfLines={1} style={styles.white}>
+            {caption}
+          </Text>
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  media: { height: 150, borderRadius: 10, overflow: 'hidden' },
+  fill: { ...StyleSheet.absoluteFill },
+  play: { position: 'absolute', top: '50%', left: '50%', marginTop: -22, marginLeft: -22 },
+  caption: {
+    alignSelf: 'flex-start',
+    margin: 8,
+    paddingVertical: 3,
+    paddingHorizontal: 8,
+    borderRadius: 7,
+    backgroundColor: 'rgba(0,0,0,.6)',
+  },
+  white: { color: 'white' },
+});
