@@ -20,6 +20,21 @@ export const staffLogs: Feature = {
       oldLogs: [1, 2, 3].map((days) => dayOf(Date.now() - days * DAY)),
     }),
 
+    /** What has come since the line that the panel has; one that isn't there yet is from another day. */
+    [`${path}?type=getLastLog`]: fromLevel(3, ({ fields, world }) => {
+      const last = fields.number('lastID');
+      const all = activity(world);
+      const newest = all[0]?.id ?? 0;
+      const logs = all.filter((line) => line.id > last).slice(0, 100);
+      return {
+        statusCode: 1,
+        logs: shown(logs, world),
+        loadedLines: logs.map((line) => line.id),
+        lastLine: newest,
+        needReset: Number(last > newest),
+      };
+    }),
+
     [`${path}?typeLogs=oldLogs`]: ({ fields, world }) => {
       const day = fields.text('logName');
       const all = activity(world);
@@ -70,7 +85,15 @@ export const staffLogs: Feature = {
     },
   },
 
-  events: { onConnectedSocket: noteLine, disconnect: noteLine },
+  events: {
+    onConnectedSocket: noteLine,
+    disconnect: noteLine,
+    Logs_sendAll({ from, toSender, world }) {
+      if ((world.members.get(from ?? 0)?.staff ?? 0) < 3) return;
+      const logs = JSON.stringify({ logs: serverLog(world) });
+      toSender('Logs_receiveAll', { idUser: from, logs });
+    },
+  },
 };
 
 const shown = (lines: Line[], world: World) => lines.map((line) => showLine(line, world));

@@ -15,7 +15,6 @@ export const plannedScreens = {
   // Profile editing and statistics
   // Settings and reports
   // Moderation: members
-  Panel: { header: false, staff: true },
   // Moderation: lists and checks
   // Moderation: contents, reports and logs
   // Service and staff chat

@@ -4,6 +4,7 @@ import type { LogLine } from './line';
 declare global {
   interface Screens {
     Logs: undefined;
+    Panel: undefined;
     Stats: undefined;
     LogsOther: {
       /** Which of the logs. */
@@ -25,6 +26,7 @@ const look = { flat: true, staff: true } as const;
 export default feature({
   screens: {
     Logs: screen(() => import('./Logs'), { ...look, title: 'Journaux' }),
+    Panel: screen(() => import('./Panel'), { header: false, staff: true }),
     Stats: screen(() => import('./Stats'), { ...look, title: 'Statistiques' }),
     LogsOther: screen(() => import('./LogsOther'), look),
   },

@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLine } from '../../shared/ask/useLine';
+import { PagedList } from '../../shared/lists/PagedList';
+import { session } from '../../shared/net/session';
+import { flag, id, json, list, number, record, there } from '../../shared/net/shapes';
+import { hear } from '../../shared/net/socket';
+import { openSheet } from '../../shared/open/openSheet';
+import { useInFront } from '../../shared/open/useInFront';
+import { Text } from '../../shared/ui/Text';
+import { ColorsContext, getThemeColor } from '../../shared/ui/theme';
+import { usePolled } from '../shared/usePolled';
+import { Counters } from './Counters';
+import { PanelLine, PanelRow } from './PanelRow';
+import { ServerEntry, ServerLine } from './ServerLine';
+
+const News = record({ logs: there(list(PanelLine)), lastLine: number, needReset: flag });
+const WholeLog = record({ idUser: id, logs: json(record({ logs: list(ServerEntry) })) });
+
+/** A display stays on for days: it keeps the newest alone. */
+const most = 300;
+
+/** What happens on the service, on a screen at the wall. */
+export default function Panel() {
+  const { top, bottom } = useSafeAreaInsets();
+  const isWide = useWindowDimensions().width >= 700;
+  const isInFront = useInFront();
+  const [{ lines, last }, setLog] = useState({ lines: [] as PanelLine[], last: 0 });
+  const [entries, setEntries] = useState<ServerEntry[]>([]);
+  const [isLost, setLost] = useState(false);
+  const [isCut, setCut] = useState(false);
+
+  const first = usePolled(
+    {
+      path: '/app/admin/Logs.php',
+      fields: last ? { type: 'getLastLog', lastID: last } : { loadHome: 1 },
+      bare: true,
+      shape: News,
+      every: 500,
+      onLost: () => setLost(true),
+    },
+    isInFront ? 'panel' : null,
+    ({ logs, lastLine, needReset }) => {
+      setLost(false);
+      if (logs.length > 0) {
+        setLog({ lines: [...logs, ...lines].slice(0, most), last: lastLine });
+      } else if (needReset) setLog({ lines: [], last: 1 });
+    },
+  );
+
+  useLine({
+    onConnect(send) {
+      setCut(false);
+      send('Logs_sendAll', { data: { idUser: session.idUserSession } });
+    },
+    onDisconnect: () => setCut(true),
+    onError: () => setCut(true),
+    events: {
+      Logs_receiveAll: hear(WholeLog, ({ idUser, logs }) => {
+        if (idUser === session.idUserSession) setEntries(logs.logs.toReversed().slice(0, most));
+      }),
+      Logs_new: hear(record({ log: ServerEntry }), ({ log }) =>
+        setEntries((now) => [log, ...now].slice(0, most)),
+      ),
+    },
+  });
+
+  return (
+    <ColorsContext value={getThemeColor('black')}>
+      <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
+        <StatusBar hidden />
+        <View style={[styles.logs, isWide && styles.wide]}>
+          <View style={styles.members}>
+            {isLost && <Broken text="Erreur accès logs" />}
+            <PagedList
+              list={{
+                rows: lines,
+                status: first ? 'ready' : 'loading',
+                error: '',
+                refreshing: false,
+                loadingMore: false,
+                atEnd: true,
+                more() {},
+                refresh() {},
+              }}
+              empty={{ icon: 'text-box-outline', title: 'Rien pour le moment' }}
+            >
+              {(line) => (
+                <PanelRow line={line} onPress={() => openSheet('modalOptionsLogs', { line })} />
+              )}
+            </PagedList>
+          </View>
+          <View style={isWide ? styles.beside : styles.below}>
+            {isCut && <Broken text="Erreur connexion socket" />}
+            <ScrollView>
+              {entries.slice(0, 50).map((entry) => (
+                <ServerLine key={entry.id} entry={entry} />
+              ))}
+            </ScrollView>
+          </View>
+        </View>
+        <Counters isWide={isWide} />
+      </View>
+    </ColorsContext>
+  );
+}
+
+function Broken({ text }: { text: string }) {
+  return (
+    <View role="alert" style={styles.broken}>
+      <Text weight="bold" center style={styles.white}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'rgb(20,23,28)' },
+  logs: { flex: 1 },
+  wide: { flexDirection: 'row' },
+  members: { flex: 1 },
+  below: { height: 97, backgroundColor: 'rgb(30,33,41)' },
+  beside: { width: 250, backgroundColor: 'rgb(30,33,41)' },
+  broken: { padding: 6, backgroundColor: 'rgb(214,28,60)' },
+  white: { color: 'white' },
+});
