@@ -27,6 +27,7 @@ import { loveGame } from './loveGame';
 import { memo } from './memo';
 import { president } from './president';
 import { uno } from './uno';
+import { veva } from './veva';
 import { messages } from './messages';
 import { nightRoom } from './nightRoom';
 import { missMister } from './missMister';
@@ -125,6 +126,7 @@ export const features: Record<string, Feature> = {
   memo,
   president,
   uno,
+  veva,
   messages,
   nightRoom,
   missMister,

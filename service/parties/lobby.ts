@@ -8,6 +8,8 @@ export interface Meeting {
   sizes: readonly number[];
   /** Seconds for which others may still join once there are enough. */
   countdown: number;
+  /** How many sample members fill up to; by default as few as may play. */
+  company?: number;
   /** Whether sample members join those whom nobody else joins. */
   hasSamples: boolean;
   onChange?: (players: readonly number[]) => void;
@@ -76,18 +78,19 @@ export class Lobby {
   }
 
   #change(): void {
-    const { sizes, hasSamples, onChange, onHold } = this.meeting;
+    const { sizes, company = 0, hasSamples, onChange, onHold } = this.meeting;
     const { length } = this.players;
     this.#company?.();
     onChange?.(this.players);
     if (length === sizes.at(-1)) return this.#fill();
     if (sizes.includes(length)) {
       if (!this.#countdown) this.#count(this.meeting.countdown);
-      return;
+      if (length >= company) return;
+    } else {
+      if (this.#countdown) onHold?.(this.players);
+      this.#countdown?.();
+      this.#countdown = undefined;
     }
-    if (this.#countdown) onHold?.(this.players);
-    this.#countdown?.();
-    this.#countdown = undefined;
     const alone = this.world.connected.present.size > 1 ? ANNOUNCED : ALONE;
     const wait = (length === 1 ? alone : NEXT) * this.world.switches.pace;
     if (hasSamples) this.#company = this.#timers.after(wait, () => this.#invite());

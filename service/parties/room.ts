@@ -10,6 +10,8 @@ interface RoomGame extends Game {
   sizes: readonly number[];
   /** The same for those who want to play in teams (`partyType` 2). */
   teamSizes?: readonly number[];
+  /** Sample members join until so many are there, not only as many as it takes. */
+  company?: number;
   /** Seconds for which others may still join once there are enough. */
   countdown?: number;
 }
@@ -21,7 +23,13 @@ const LAUNCH = 15_000;
  * A game for a room. Those who look for others wait in a lobby; when its countdown is over all are
  * asked whether they are there, and one of them launches the party. Others may watch it.
  */
-export function room({ sizes, teamSizes = [], countdown = 10, ...game }: RoomGame): Feature {
+export function room({
+  sizes,
+  teamSizes = [],
+  countdown = 10,
+  company,
+  ...game
+}: RoomGame): Feature {
   return frame(
     { ...game, moves: 'user_play', echoes: true },
     {
@@ -40,6 +48,7 @@ export function room({ sizes, teamSizes = [], countdown = 10, ...game }: RoomGam
         hall.seek(from, data, {
           sizes: Number(data.partyType) === 2 ? teamSizes : sizes,
           countdown,
+          company,
           onChange: (players) => tell('SET_NEW_PLAYER_LOBBY', players),
           onCount: (players, timer) => tell('SERVER_SEND_TIMER', players, { timer }),
           onHold: (players) => tell('SERVER_DELETE_TIMER', players),

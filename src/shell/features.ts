@@ -24,6 +24,7 @@ import gameLobby from '../games/lobby/feature';
 import memo from '../games/memo/feature';
 import president from '../games/president/feature';
 import uno from '../games/uno/feature';
+import veva from '../games/veva/feature';
 import pollsDuo from '../games/pollsDuo/feature';
 import gameRanks from '../games/ranks/feature';
 import gameRooms from '../games/rooms/feature';
@@ -138,6 +139,7 @@ add([
   memo,
   president,
   uno,
+  veva,
   connectFour,
   storyMaking,
   nightRoom,

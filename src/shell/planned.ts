@@ -7,7 +7,6 @@ import type { ScreenLook } from '../shared/open/feature';
 export const plannedScreens = {
   // Word and memory games
   // Arcade games
-  Veva: { header: false, swipe: false },
   VovuvorAded: { header: false },
   // Night room, roulette and bets
   // Contests and love game
@@ -26,7 +25,6 @@ export const plannedSheets = [
   // Word and memory games
   // Team arcade games
   'modalRulesVovuvorAded',
-  'modalRulesVeva',
   // Night room, roulette and bets
   // Contests and love game
   // Economy

@@ -195,7 +195,7 @@ export function memoStep(
     }
 
     case 'SET_END_PARTY':
-      return win(room, event.userIDWinner, { round: currentRound });
+      return win(room, [event.userIDWinner], { round: currentRound });
     // Its end was told while this device was away.
     case 'silence':
       return [room, { after: 0, tell: { type: 'end' }, as: 'end' }];

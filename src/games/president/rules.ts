@@ -234,7 +234,7 @@ export function presidentStep(
     case 'gone': {
       const { [event.idUser]: hand, ...hands } = table.hands;
       if (!hand || !isRunning(room)) return [room];
-      if (players.length === 1) return win(room, players[0]!);
+      if (players.length === 1) return win(room, [players[0]!]);
       return [next({ hands, winners: table.winners.filter((id) => id !== event.idUser) })];
     }
     case 'hush':
@@ -242,7 +242,7 @@ export function presidentStep(
     case 'clear':
       return [next({ cardsPlayed: [], cardTypePlaying: -1, isClearing: false })];
     case 'over':
-      return win(room, table.winners[0] ?? me.idUser);
+      return win(room, [table.winners[0] ?? me.idUser]);
 
     case 'PARTY_TIMER': {
       if (!isOn) return [room];

@@ -20,19 +20,19 @@ export function End<Table, Play extends { type: string }>({
 }: EndProps<Table, Play>) {
   const { youWin, youLost, nullParty2 } = useTexts(GameWords);
   const { youLeft, isOver } = useTexts(texts.Room);
-  const { me, players, playersInfos, partyWinnerID, isUserLeave, isSpectator, statsUsers } = room;
+  const { me, players, playersInfos, winners, isUserLeave, isSpectator, statsUsers } = room;
   const isPlayer = !isSpectator && players.includes(me.idUser) && playersInfos.length > 1;
-  const hasWon = partyWinnerID === me.idUser;
-  const outcome = hasWon ? youWin : partyWinnerID || isUserLeave ? youLost : nullParty2;
+  const hasWon = !!winners?.includes(me.idUser);
+  const outcome = hasWon ? youWin : winners?.length || isUserLeave ? youLost : nullParty2;
   return (
     <GameEnd
       look={game.look}
-      hasWon={isPlayer && (partyWinnerID || isUserLeave) ? hasWon : null}
+      hasWon={isPlayer && (winners?.length || isUserLeave) ? hasWon : null}
       title={isPlayer ? outcome : isOver}
       text={isUserLeave ? youLeft : undefined}
       players={playersInfos.map((player) => ({
         ...player,
-        hasWon: player.idUser === partyWinnerID,
+        hasWon: !!winners?.includes(player.idUser),
         figures: statsUsers?.find(({ idUser }) => idUser === player.idUser),
       }))}
       onHome={onHome}

@@ -1,10 +1,14 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
+import { Chip } from '../../shared/ui/Chip';
 import { GameWords } from '../../shared/words/games';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { gameOf } from '../catalogue';
 import { GameHome } from '../frame/GameHome';
 import { Ranks } from '../frame/Ranks';
+import { kinds } from '../rooms/partyName';
 import type { RoomEvent, RoomGame, RoomHome } from './game';
 import * as texts from './texts';
 
@@ -24,13 +28,15 @@ export function Home<Table, Play extends { type: string }>({
   const { playAlone } = useTexts(texts.Room);
   const { welcome } = useTexts(game.texts);
   const { key, alone, rulesSheet } = game;
+  const language = useLanguage();
+  const [partyType, setPartyType] = useState(1);
   const hasRanks = !!gameOf(key)?.ranksColor;
   const actions = [
-    { label: findParty, icon: 'play', onPress: () => tell({ type: 'find' }) },
+    { label: findParty, icon: 'play', onPress: () => tell({ type: 'find', partyType }) },
     {
       label: playFriendsMultiple,
       icon: 'account-multiple-plus',
-      onPress: () => pushScreen('TovreGameInvit', { typeContent: key, isHost: true }),
+      onPress: () => pushScreen('TovreGameInvit', { typeContent: key, isHost: true, partyType }),
     },
     ...(alone ? [{ label: playAlone, icon: 'account', onPress: () => tell(alone) } as const] : []),
   ] as const;
@@ -64,7 +70,24 @@ export function Home<Table, Play extends { type: string }>({
       actions={actions}
       links={links}
     >
+      {game.inTeams && (
+        <View style={styles.kinds}>
+          {kinds[key]?.[language].map((kind, place) => (
+            <Chip
+              key={kind}
+              label={kind[0]!.toUpperCase() + kind.slice(1)}
+              chosen={partyType === place + 1}
+              color="rgba(0,0,0,.5)"
+              onPress={() => setPartyType(place + 1)}
+            />
+          ))}
+        </View>
+      )}
       {!hasRanks && <Ranks {...home} />}
     </GameHome>
   );
 }
+
+const styles = StyleSheet.create({
+  kinds: { flexDirection: 'row', gap: 12, paddingTop: 16 },
+});

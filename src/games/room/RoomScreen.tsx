@@ -39,7 +39,7 @@ export function RoomScreen<Table, Play extends { type: string }>({
   const { Board, Header, Home: OwnHome, Opening: OwnOpening, End: OwnEnd } = game;
   // Friends wait for each other from the beginning.
   const isHeld = game.numberOf ? stage === 'lobby' || isRunning(room) : stage === 'playing';
-  useLeaveGame(isHeld && room.partyWinnerID === null && !room.isSpectator);
+  useLeaveGame(isHeld && room.winners === null && !room.isSpectator);
 
   return (
     <GamePlace look={game.look}>
@@ -74,9 +74,7 @@ export function RoomScreen<Table, Play extends { type: string }>({
       {stage === 'opening' &&
         (OwnOpening ? <OwnOpening room={room} /> : <Opening game={game} room={room} />)}
       {stage === 'playing' && <Board room={room} tell={tell} />}
-      {stage === 'playing' && room.partyWinnerID !== null && (
-        <Winner room={room} Result={game.Result} />
-      )}
+      {stage === 'playing' && room.winners !== null && <Winner room={room} Result={game.Result} />}
       {stage === 'end' && OwnEnd && <OwnEnd room={room} />}
       {stage === 'end' && !OwnEnd && (
         <End

@@ -15,18 +15,22 @@ interface WinnerProps<Table> {
 
 /** Stands over the table for a moment, when somebody has won. */
 export function Winner<Table>({ room, Result }: WinnerProps<Table>) {
-  const { won, isOver } = useTexts(texts.Room);
-  const winner = room.playersInfos.find(({ idUser }) => idUser === room.partyWinnerID);
+  const { won, haveWon, isOver } = useTexts(texts.Room);
+  const winners = room.playersInfos.filter(({ idUser }) => room.winners?.includes(idUser));
   const isAlone = room.playersInfos.length === 1;
   return (
     <Motion motion="fade" role="alert" style={styles.veil}>
-      {winner && (
-        <Motion motion="grow" style={styles.face}>
-          <Face picture={winner.profileImg} size={150} />
-        </Motion>
-      )}
+      <View style={styles.faces}>
+        {winners.map(({ idUser, profileImg }) => (
+          <Motion key={idUser} motion="grow" style={styles.face}>
+            <Face picture={profileImg} size={winners.length > 1 ? 110 : 150} />
+          </Motion>
+        ))}
+      </View>
       <Text size="screen" center>
-        {winner && !isAlone ? `${winner.pseudo} ${won}` : isOver}
+        {winners.length && !isAlone
+          ? `${winners.map(({ pseudo }) => pseudo).join(' & ')} ${winners.length > 1 ? haveWon : won}`
+          : isOver}
       </Text>
       <View>{Result && <Result room={room} />}</View>
     </Motion>
@@ -42,6 +46,7 @@ const styles = StyleSheet.create({
     padding: 24,
     backgroundColor: 'rgba(0,0,0,.72)',
   },
+  faces: { flexDirection: 'row', gap: 32 },
   face: {
     marginBottom: 12,
     borderRadius: 80,

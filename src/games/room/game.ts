@@ -20,6 +20,7 @@ import type { Chat, ChatEvent } from '../frame/chat';
 import type { GameLook } from '../frame/GamePlace';
 import type { RoomHandOver } from '../handOver';
 import type { Heard } from '../frame/heard';
+import type { FieldStep } from '../frame/steps';
 
 export const Player = record({ idUser: id, pseudo: text, profileImg: text });
 export type Player = Read<typeof Player>;
@@ -59,8 +60,8 @@ export interface Room<Table> {
   spectators: readonly string[];
   /** Since when the app is in the background, in milliseconds. */
   dateWhenClosed: number | null;
-  /** Once there is a winner. */
-  partyWinnerID: string | null;
+  /** Once it is decided: nobody, one player or a team. */
+  winners: readonly string[] | null;
   /** The member has left the party. */
   isUserLeave: boolean;
   statsUsers: readonly Figures[] | null;
@@ -186,6 +187,8 @@ export type RoomAct =
   /** The name of who has left. */
   | { do: 'sayLeft'; pseudo: string }
   | { do: 'vibrate'; time: number }
+  /** What stands on a field goes on without being drawn anew. */
+  | ({ do: 'glide' } & FieldStep)
   | { do: 'play'; sound: SoundName };
 
 /** What the rules of a game may do, too. */
@@ -205,6 +208,11 @@ export interface RoomGame<Table, Play extends { type: string } = never> {
   /** Things of the game that surround its logo. */
   pieces?: readonly ReactElement[];
   rulesSheet?: SheetName;
+  /**
+   * It is played one against one or in teams, as the member chooses. All devices tell the service who
+   * has won; the first winner's counts.
+   */
+  inTeams?: boolean;
   /** How a member plays for themselves, where that is possible. */
   alone?: Play;
   /** Milliseconds from the start of a party to the first move. */

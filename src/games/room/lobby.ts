@@ -13,7 +13,7 @@ export const noParty = {
   isSpectator: false,
   spectators: [],
   dateWhenClosed: null,
-  partyWinnerID: null,
+  winners: null,
   isUserLeave: false,
   statsUsers: null,
 } satisfies Partial<Room<never>>;

@@ -155,7 +155,9 @@ export function partyStep<Table, Play extends { type: string }>(
     case 'end':
       return [
         { ...room, stage: 'end' },
-        { do: 'post', action: 'getStatsUsers', fields: { idParty: partyID } },
+        game.inTeams
+          ? { do: 'post', action: 'setPartyWinner', fields: resultOf(room, 1) }
+          : { do: 'post', action: 'getStatsUsers', fields: { idParty: partyID } },
       ];
     case 'figures':
       return [{ ...room, statsUsers: event.statsUsers }];
@@ -168,26 +170,36 @@ export function partyStep<Table, Play extends { type: string }>(
 }
 
 /** The player or spectator is in a party that nobody has won yet. */
-export const isRunning = <Table>({ stage, partyWinnerID }: Room<Table>) =>
-  (stage === 'opening' || stage === 'playing') && partyWinnerID === null;
+export const isRunning = <Table>({ stage, winners }: Room<Table>) =>
+  (stage === 'opening' || stage === 'playing') && winners === null;
 
-/** Somebody has won. Their device tells the service, with what the game adds. */
+/** It is decided. The first winner's device tells the service, with what the game adds. */
 export function win<Table>(
   room: Room<Table>,
-  partyWinnerID: string,
+  winners: readonly string[],
   result: Record<string, string | number> = {},
 ): RoomStep<Table> {
   if (!isRunning(room)) return [room];
   const { me, partyID } = room;
   const fields = { partyID, id_winner: me.idUser, ...result };
   return [
-    { ...room, partyWinnerID },
+    { ...room, winners },
     { stop: 'all' },
     { after: 3000, tell: { type: 'end' }, as: 'end' },
-    ...(partyWinnerID === me.idUser
+    ...(winners[0] === me.idUser
       ? [{ do: 'post', action: 'setPartyWinner', fields } as const]
       : []),
   ];
+}
+
+/** The same where a team may win. */
+export function winTogether<Table>(room: Room<Table>, winners: readonly string[]): RoomStep<Table> {
+  return win(room, winners, resultOf({ ...room, winners }, 0));
+}
+
+function resultOf<Table>({ partyID, winners, playersInfos }: Room<Table>, onlyGetStats: 0 | 1) {
+  const won = playersInfos.filter(({ idUser }) => winners?.includes(idUser));
+  return { partyID, winners: JSON.stringify(won), onlyGetStats };
 }
 
 function tellParty<Table, Play extends { type: string }>(

@@ -18,6 +18,7 @@ export const Room = section(
     youLeft: 'Tu as quitté la partie',
     isOver: 'La partie est terminée',
     won: 'a gagné la partie',
+    haveWon: 'ont gagné la partie',
   },
   {
     playAlone: 'Play alone',
@@ -36,5 +37,6 @@ export const Room = section(
     youLeft: 'You left the game',
     isOver: 'The game is over',
     won: 'has won the game',
+    haveWon: 'have won the game',
   },
 );

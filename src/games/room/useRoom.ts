@@ -19,6 +19,7 @@ import type { RoomHandOver } from '../handOver';
 import type { Room, RoomAct, RoomEvent, RoomGame } from './game';
 import { endEvents, Figures, liveLists, RoomHome, roomEvents } from './game';
 import { heard } from '../frame/heard';
+import { fieldSteps } from '../frame/steps';
 import { noParty } from './lobby';
 import { isRunning } from './party';
 import { roomStep } from './step';
@@ -78,6 +79,7 @@ export function useRoom<Table, Play extends { type: string }>(
   function act(act: RoomAct): void {
     if (act.do === 'vibrate') vibrate(act.time);
     else if (act.do === 'play') playSound(act.sound);
+    else if (act.do === 'glide') fieldSteps.send(act);
     else if (act.do === 'sayLeft') showToast(`${act.pseudo} ${words.leftParty}`);
     else if (act.do === 'say') showToast({ ...main, ...words }[act.words], 'long');
     else if (act.do === 'announce') announce(act.party);

@@ -14,7 +14,8 @@ export function partyName(
 }
 
 /** What can be played alone or in teams. */
-const kinds: Record<string, Record<Language, [alone: string, inTeams: string]> | undefined> = {
-  veva: { FR: ['chacun pour soi', 'en équipe'], EN: ['free for all', 'in teams'] },
-  vovuvoraded: { FR: ['1vs1', '2vs2'], EN: ['1vs1', '2vs2'] },
-};
+export const kinds: Record<string, Record<Language, [alone: string, inTeams: string]> | undefined> =
+  {
+    veva: { FR: ['chacun pour soi', 'en équipe'], EN: ['free for all', 'in teams'] },
+    vovuvoraded: { FR: ['1vs1', '2vs2'], EN: ['1vs1', '2vs2'] },
+  };

@@ -188,7 +188,7 @@ export function unoStep(room: Room<Uno>, event: UnoPlay | RoomEvent<Uno>): Step 
     case 'gone': {
       const { players, playersInfos } = room;
       if (!isRunning(room) || !hands[event.idUser]) return [room];
-      if (players.length === 1) return win(room, players[0]!);
+      if (players.length === 1) return win(room, [players[0]!]);
       const before = playersInfos
         .map((player) => player.idUser)
         .filter((player) => players.includes(player) || player === event.idUser);
@@ -244,7 +244,7 @@ function follow(room: Room<Uno>, move: Move): Step {
   };
   const left = played.hands[move.idUser]?.length;
   const sounds = soundsOf(move, left).map((sound) => ({ do: 'play', sound }) as const);
-  if (!left) return [...win(now, move.idUser), ...sounds];
+  if (!left) return [...win(now, [move.idUser]), ...sounds];
   const isNext = played.userTurn === me.idUser && table.userTurn !== me.idUser;
   const more: Effects = [
     ...(played.news ? [hush] : []),

@@ -1,0 +1,10 @@
+import { signal } from '../../shared/basics/signal';
+
+/** Where things on a field go next, in cells from its corner, and within how many milliseconds. */
+export interface FieldStep {
+  over: number;
+  places: Readonly<Record<string, { X: number; Y: number }>>;
+}
+
+/** What moves hears it by itself: nothing else is drawn anew. */
+export const fieldSteps = signal<FieldStep>();

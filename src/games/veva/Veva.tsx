@@ -1,0 +1,42 @@
+import type { ScreenProps } from '../../shared/open/names';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import type { RoomGame } from '../room/game';
+import { RoomScreen } from '../room/RoomScreen';
+import { Board, Header } from './Board';
+import { colors, look } from './look';
+import type { Veva as Table, VevaPlay } from './rules';
+import { dealVeva, tellVeva, vevaEvents, vevaStep, vevaTable } from './rules';
+import * as texts from './texts';
+
+const veva: RoomGame<Table, VevaPlay> = {
+  key: 'veva',
+  prefix: 'VEVA',
+  script: 'veva',
+  page: 'VEVA',
+  look,
+  texts: texts.Veva,
+  pieces: colors.map(({ sprite }, place) => (
+    <Picture key={sprite} name={sprite} size={[44, 38, 30, 46, 34, 28][place]} />
+  )),
+  rulesSheet: 'modalRulesVeva',
+  inTeams: true,
+  opening: 4000,
+  hasSpectators: true,
+  hasChat: false,
+  liveList: 'datasPartiesVeva',
+  grace: 0,
+  awayLimit: 10_000,
+  givesUp: false,
+  table: vevaTable,
+  told: tellVeva,
+  deal: dealVeva,
+  hears: vevaEvents,
+  step: vevaStep,
+  Board,
+  Header,
+};
+
+/** Two to six walk through an arena and shoot, each for themselves or in teams of two. */
+export default function Veva({ route }: ScreenProps<'Veva'>) {
+  return <RoomScreen game={veva} params={route.params} />;
+}

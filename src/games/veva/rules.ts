@@ -1,0 +1,260 @@
+import type { Read } from '../../shared/net/shapes';
+import {
+  changed,
+  flag,
+  id,
+  list,
+  number,
+  numberOr,
+  oneOf,
+  read,
+  record,
+  text,
+  textOrNull,
+} from '../../shared/net/shapes';
+import type { Heard } from '../frame/heard';
+import { heard } from '../frame/heard';
+import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
+import { isRunning, winTogether } from '../room/party';
+import type { Direction } from './arena';
+import { dealArena } from './arena';
+import { colors } from './look';
+
+const Fighter = record({
+  idUser: id,
+  /** Their colour; team mates share it. */
+  playerNB: number,
+  lives: number,
+  dead: flag,
+  X: number,
+  Y: number,
+  direction: oneOf(['top', 'bottom', 'left', 'right'], 'bottom'),
+  shieldUsed: flag,
+});
+export type Fighter = Read<typeof Fighter>;
+
+const Cell = record({
+  contains: list(text),
+  bonus: oneOf(['Bouclier', 'Tonnerre', 'Vie', 'Puissance'], null),
+  shoot: textOrNull,
+  color: text,
+  thunder: read(Boolean, false),
+});
+
+/** Cells on which something lies. */
+const Field = changed(list(list(Cell)), (rows) =>
+  rows.flatMap((row, Y) =>
+    row.flatMap(({ contains, ...cell }, X) => {
+      const isWall = contains.includes('blocked');
+      const isFree = !isWall && !cell.bonus && !cell.shoot && !cell.thunder;
+      return isFree ? [] : [{ X, Y, isWall, ...cell }];
+    }),
+  ),
+);
+export type Lying = Read<typeof Field>[number];
+
+/** Everybody walks on through a field of walls; whoever is hit is out of the round. */
+export interface Veva {
+  cellsNB: number;
+  fighters: readonly Fighter[];
+  field: readonly Lying[];
+  canAttack: boolean;
+  /** Milliseconds of shield that the member has left, and how many thunders. */
+  shieldTime: number;
+  thunders: number;
+  news: { by: string; hit: string | null } | null;
+  isRoundOver: boolean;
+}
+
+export const vevaTable = changed(
+  record({ cellsNB: numberOr(15), playersInfos: list(Fighter), game: Field, cells: Field }),
+  ({ cellsNB, playersInfos, game, cells }): Veva => ({
+    cellsNB,
+    fighters: playersInfos,
+    field: cells.length ? cells : game,
+    ...{ canAttack: true, shieldTime: 0, thunders: 0, news: null, isRoundOver: false },
+  }),
+);
+
+export function tellVeva({ table, playersInfos }: Room<Veva>): object {
+  const { cellsNB, fighters, field } = table;
+  const cells = Array.from({ length: cellsNB }, () =>
+    Array.from({ length: cellsNB }, (): object => ({ contains: [], bonus: null })),
+  );
+  for (const { X, Y, isWall, ...cell } of field) {
+    if (cells[Y]?.[X]) cells[Y][X] = { ...cell, contains: isWall ? ['blocked'] : [] };
+  }
+  const known = playersInfos.map((player) => ({
+    ...player,
+    ...fighters.find(({ idUser }) => idUser === player.idUser),
+  }));
+  return { cellsNB, cells, playersInfos: known };
+}
+
+export function dealVeva({ playersInfos, partyType }: Room<Veva>): object {
+  const { cells: game, ...arena } = dealArena(playersInfos, partyType === 2);
+  return { ...arena, game, gameInitial: game, lastBonus: Date.now() };
+}
+
+const step = { partyID: id, playersInfos: list(Fighter) };
+const events = {
+  progress_game: record({ ...step, game: Field, bonus: read(Boolean, false) }),
+  direction_set: record({ ...step, cells: Field }),
+  attack: record({ partyID: id, idUser: id, game: Field }),
+  hit: record({ ...step, idUser: id, idUserHitted: id }),
+  bonus: record({ partyID: id, idUser: id, bonus: text }),
+  bonus_use: record({ partyID: id, idUser: id, bonus: text, action: flag }),
+  end_round: record({ partyID: id }),
+  relaunch_round: record({ ...step, cells: Field }),
+  end_party: record({ partyID: id }),
+};
+export const vevaEvents = heard('VEVA', events);
+
+export type VevaPlay =
+  | Heard<typeof events>
+  | { type: 'turn'; direction: Direction }
+  | { type: 'shoot' }
+  | { type: 'reload' }
+  | { type: 'shield' }
+  | { type: 'strike' }
+  /** The shield wears off. */
+  | { type: 'wear' }
+  | { type: 'hush' };
+
+type Effects = RoomEffect<Veva, VevaPlay>[];
+const hush = { after: 2000, tell: { type: 'hush' }, as: 'hush' } as const;
+const wear = { after: 250, tell: { type: 'wear' }, as: 'wear' } as const;
+
+export function vevaStep(
+  room: Room<Veva>,
+  event: VevaPlay | RoomEvent<Veva>,
+): RoomStep<Veva, VevaPlay> {
+  const { me, table, partyID } = room;
+  if (room.stage !== 'playing' || !isRunning(room)) return [room];
+  if ('partyID' in event && event.partyID !== partyID) return [room];
+  const next = (change: Partial<Veva>): Room<Veva> => ({ ...room, table: { ...table, ...change } });
+  const own = table.fighters.find(({ idUser }) => idUser === me.idUser);
+  const isIn = !room.isSpectator && own?.dead === false && !table.isRoundOver;
+  const spend = (bonus: string, action: number, deleted = false) => ({
+    send: 'VEVA_bonus_use',
+    bare: { idUser: me.idUser, bonus, action, deleted, partyID },
+  });
+
+  switch (event.type) {
+    case 'progress_game': {
+      const sounds: Effects = event.bonus ? [{ do: 'play', sound: 'bonus_pop' }] : [];
+      return [...follow(room, event.playersInfos, event.game), ...sounds];
+    }
+    case 'direction_set':
+      return follow(room, event.playersInfos, event.cells);
+    case 'relaunch_round': {
+      const [now] = follow(room, event.playersInfos, event.cells);
+      const begun = { ...now, table: { ...now.table, isRoundOver: false } };
+      return [begun, { do: 'glide', over: 0, places: placesOf(event.playersInfos) }];
+    }
+
+    case 'turn':
+      return [
+        room,
+        {
+          send: 'VEVA_direction_set',
+          bare: { idUser: me.idUser, direction: event.direction, partyID },
+        },
+      ];
+    case 'shoot': {
+      if (!isIn || !table.canAttack) return [room];
+      const { color } = colors[own.playerNB - 1] ?? colors[0];
+      return [room, { send: 'VEVA_attack', bare: { idUser: me.idUser, partyID, color } }];
+    }
+    case 'attack': {
+      const reload = { after: 1500, tell: { type: 'reload' }, as: 'reload' } as const;
+      const isOwn = event.idUser === me.idUser;
+      return [
+        next({ field: event.game, canAttack: table.canAttack && !isOwn }),
+        { do: 'play', sound: 'shoot' },
+        ...(isOwn ? [reload] : []),
+      ];
+    }
+    case 'reload':
+      return [next({ canAttack: true })];
+
+    case 'hit': {
+      const { idUser: by, idUserHitted: hit } = event;
+      if (!table.fighters.some(({ idUser }) => idUser === hit)) return [room];
+      const [now] = follow(room, event.playersInfos, table.field);
+      const sound = by === me.idUser ? 'hitted' : hit === me.idUser ? 'lose' : null;
+      return [
+        { ...now, table: { ...now.table, news: { by, hit } } },
+        { do: 'vibrate', time: 200 },
+        hush,
+        ...(sound ? [{ do: 'play', sound } as const] : []),
+      ];
+    }
+
+    case 'bonus':
+      if (event.idUser !== me.idUser) return [room];
+      return [
+        next({
+          shieldTime: event.bonus === 'Bouclier' ? 5000 : table.shieldTime,
+          thunders: table.thunders + Number(event.bonus === 'Tonnerre'),
+        }),
+        { do: 'play', sound: 'bonus_get' },
+      ];
+    case 'shield':
+      if (!isIn || table.shieldTime <= 0) return [room];
+      return [room, spend('shield', own.shieldUsed ? 0 : 1)];
+    case 'strike':
+      return isIn && table.thunders > 0 ? [room, spend('thunder', 1)] : [room];
+    case 'wear': {
+      const shieldTime = Math.max(0, table.shieldTime - 250);
+      return [next({ shieldTime }), shieldTime > 0 ? wear : spend('shield', 0, true)];
+    }
+    case 'bonus_use': {
+      const isOwn = event.idUser === me.idUser;
+      if (event.bonus === 'thunder') {
+        const thunders = Math.max(0, table.thunders - Number(isOwn));
+        const news = { by: event.idUser, hit: null };
+        return [next({ thunders, news }), { do: 'play', sound: 'thunder' }, hush];
+      }
+      const sounds: Effects = event.action ? [{ do: 'play', sound: 'shield' }] : [];
+      return [room, ...sounds, ...(isOwn ? [event.action ? wear : { stop: 'wear' }] : [])];
+    }
+    case 'hush':
+      return [next({ news: null })];
+
+    case 'end_round':
+      return [next({ isRoundOver: true })];
+    case 'end_party': {
+      const first = table.fighters.find(({ dead }) => !dead);
+      const isWinner = ({ idUser, playerNB }: Fighter) =>
+        idUser === first?.idUser || (room.partyType === 2 && playerNB === first?.playerNB);
+      return winTogether(
+        room,
+        table.fighters.filter(isWinner).map(({ idUser }) => idUser),
+      );
+    }
+    default:
+      return [room];
+  }
+}
+
+const placesOf = (fighters: readonly Fighter[]) =>
+  Object.fromEntries(fighters.map(({ idUser, X, Y }) => [idUser, { X, Y }]));
+
+/** Where nobody has done more than walk, nothing is drawn anew. */
+function follow(
+  room: Room<Veva>,
+  told: readonly Fighter[],
+  field: readonly Lying[],
+): RoomStep<Veva, VevaPlay> {
+  const { table, playersInfos } = room;
+  const fighters = told.filter((one) => playersInfos.some(({ idUser }) => idUser === one.idUser));
+  const standing = (all: readonly Fighter[]) => all.map((one) => ({ ...one, X: 0, Y: 0 }));
+  const isSame =
+    JSON.stringify([standing(fighters), field]) ===
+    JSON.stringify([standing(table.fighters), table.field]);
+  return [
+    isSame ? room : { ...room, table: { ...table, fighters, field } },
+    { do: 'glide', over: 350, places: placesOf(fighters) },
+  ];
+}
