@@ -14,6 +14,7 @@ import { Glider } from '../frame/Glider';
 import type { Player, Room } from '../room/game';
 import { meant } from './arena';
 import { colors } from './look';
+import { Hearts } from './Hearts';
 import { RoundWinner } from './RoundWinner';
 import type { Fighter, Lying, Veva, VevaPlay } from './rules';
 import * as texts from './texts';
@@ -155,21 +156,6 @@ function Seat({ player, fighter }: { player: Player; fighter: Fighter | undefine
   );
 }
 
-export function Hearts({ lives, size }: { lives: number; size: number }) {
-  return (
-    <View style={styles.hearts}>
-      {[1, 2, 3].map((heart) => (
-        <Picture
-          key={heart}
-          name={heart <= lives ? 'Tovregame/veva/fullHeart' : 'Tovregame/veva/heart'}
-          color="white"
-          size={size}
-        />
-      ))}
-    </View>
-  );
-}
-
 const bonuses = {
   Bouclier: 'Tovregame/veva/shield',
   Tonnerre: 'Tovregame/veva/thunder',
@@ -276,7 +262,6 @@ const styles = StyleSheet.create({
   seat: { alignItems: 'center', gap: 4 },
   out: { opacity: 0.4 },
   face: { padding: 3, borderRadius: 21 },
-  hearts: { flexDirection: 'row', gap: 1 },
   field: {
     flex: 1,
     overflow: 'hidden',

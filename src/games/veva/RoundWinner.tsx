@@ -5,7 +5,7 @@ import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import type { Room } from '../room/game';
-import { Hearts } from './Board';
+import { Hearts } from './Hearts';
 import type { Veva } from './rules';
 import * as texts from './texts';
 
