@@ -219,7 +219,8 @@ function Lists({ likes, matches, onChange }: ListsProps) {
       <Button
         color={pink}
         icon="heart"
-        label={`${words.start} ${words.toDiscoverUsers}`}
+        label={words.start}
+        accessibilityLabel={`${words.start} ${words.toDiscoverUsers}`}
         busy={starting}
         onPress={() => void start()}
         style={[styles.start, { bottom: bottom + 20 }]}

@@ -47,7 +47,7 @@ export const RazareroHome = section(
     problem: 'Un problème est survenu',
     backLater: 'Je reviens plus tard',
     discoverLike: 'Découvre qui t’a liké',
-    paygigs: 'Découvrir pour 300 Doro',
+    paygigs: 'Découvrir',
   },
   {
     razaReroDesc: 'Discover profiles, like those you fancy, and write to your matches',
@@ -66,7 +66,7 @@ export const RazareroHome = section(
     problem: 'There is a problem',
     backLater: 'I’ll come back later',
     discoverLike: 'Find out who likes you',
-    paygigs: 'Find out for 300 Doro',
+    paygigs: 'Find out',
   },
 );
 
