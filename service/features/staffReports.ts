@@ -76,9 +76,9 @@ export const staffReports: Feature = {
 
     [`${path}?loadHistory`](call) {
       const { fields, world } = call;
+      openContents(world);
       const member = world.members.get(fields.number('idUser'));
       if (!member) return refuse(404, 'Ce compte n’existe plus');
-      openContents(world);
       const own = reports(world).filter(({ about }) => about === member.id);
       const { ban, check, shadowBan } = fileOf(world, member);
       const event = (
