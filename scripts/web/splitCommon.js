@@ -26,7 +26,7 @@ function split(common, { chunks, chunksByPath }) {
   const shared = common.deps;
   const modules = common.graph.dependencies;
   const needs = (entries) => neededBy(entries, modules).filter((module) => shared.has(module));
-  // What is fetched by itself, but has no script of its own, is looked for here too.
+  // What is fetched by itself and needed by others too has no script of its own: it is looked for here.
   const homeless = [...modules.values()]
     .flatMap(({ dependencies }) => [...dependencies.values()])
     .filter(
@@ -34,7 +34,13 @@ function split(common, { chunks, chunksByPath }) {
     )
     .map(({ absolutePath }) => modules.get(absolutePath));
 
-  common.deps = new Set(needs([...first.flatMap(({ entries }) => [...entries]), ...homeless]));
+  common.deps = new Set(needs(first.flatMap(({ entries }) => [...entries])));
+  const heavy = homeless.find((module) => !common.deps.has(module));
+  if (heavy) {
+    throw new Error(
+      `${heavy.path} is imported and fetched: every page would start with it. Let a file of its own be fetched.`,
+    );
+  }
   for (const { entries, deps } of lazy) {
     for (const module of needs(entries)) if (!common.deps.has(module)) deps.add(module);
   }

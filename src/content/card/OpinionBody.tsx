@@ -21,8 +21,7 @@ import { cardLook } from './styles';
 import { Card } from './texts';
 import { withReaction } from './votes';
 
-const voiceClip = () =>
-  import('../../shared/media/VoiceClip').then((code) => ({ default: code.VoiceClip }));
+const voiceClip = () => import('./Voice');
 const reactionBar = () => import('./ReactionBar').then((code) => ({ default: code.ReactionBar }));
 const VoiceClip = later(voiceClip);
 const ReactionBar = later(reactionBar);

@@ -1,13 +1,13 @@
 import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
-import LineSheet from '../shared/LineSheet';
+import { LineForm } from '../shared/LineForm';
 
 /** One cell of a table. It only hands on what was written; whoever opens it says what becomes of it. */
 export default function Console({ id, table, column, value, onSend }: SheetProps<'modalConsole'>) {
   const { busy } = useSheet();
   return (
-    <LineSheet
+    <LineForm
       title={`Modifier ID ${id}`}
       text={`Table : ${table}`}
       label={column}

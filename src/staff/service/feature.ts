@@ -1,5 +1,5 @@
 import { bottomSheet, dialog, feature, screen } from '../../shared/open/feature';
-import type { LineAsked } from '../shared/LineSheet';
+import type { LineAsked } from '../shared/LineForm';
 
 declare global {
   interface Screens {

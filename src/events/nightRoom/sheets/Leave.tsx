@@ -1,10 +1,10 @@
 import type { SheetProps } from '../../../shared/open/names';
-import LeavePrevent from '../../../shared/stack/LeavePrevent';
+import { LeaveQuestion } from '../../../shared/stack/LeaveQuestion';
 import { useTexts } from '../../../shared/words/texts';
 import { ZuzozOdov } from '../texts';
 
 /** The member's own just price still waits for an opponent. */
 export default function Leave({ leave }: SheetProps<'modalZuzozOdovLeave'>) {
   const { leaveZuzozOdov, saveDesc } = useTexts(ZuzozOdov);
-  return <LeavePrevent dark title={`${leaveZuzozOdov} ?`} text={saveDesc} leave={leave} />;
+  return <LeaveQuestion dark title={`${leaveZuzozOdov} ?`} text={saveDesc} leave={leave} />;
 }

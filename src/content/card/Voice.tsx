@@ -1,0 +1,2 @@
+/** Fetched with the first voice that a feed shows. */
+export { VoiceClip as default } from '../../shared/media/VoiceClip';
