@@ -61,7 +61,15 @@ const styles = StyleSheet.create({
     boxShadow: 'inset 0px 0px 0px 1px rgba(255,255,255,.08)',
   },
   side: { flex: 1, minHeight: 270, paddingTop: 6 },
-  title: { flexDirection: 'row', alignItems: 'center', gap: 9, minHeight: 42 },
+  title: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 9,
+    minHeight: 42,
+    paddingBottom: 4,
+  },
   disc: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
-  note: { flex: 1, alignItems: 'flex-end' },
+  // Where it has no room beside the title it stands below.
+  note: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-end' },
 });
