@@ -78,7 +78,7 @@ export function showReport(report: Report, view: View) {
   const { world } = view;
   const [reporter, reported] = [author, about].map((id) => world.members.get(id));
   const photo = thingOf(world, kind, object)?.photo ?? null;
-  const earlier = reports(world).filter((each) => each.about === about && each.id < report.id);
+  const earlier = reports(world).filter((each) => each.about === about && each.date < report.date);
   return {
     id: report.id,
     id_user: author,

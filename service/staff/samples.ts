@@ -8,7 +8,7 @@ import { SERVICE_ID } from '../world/world';
 import { crowd } from './cases';
 import { catchWord } from './contents';
 import { fileOf } from './files';
-import { fileReport, thingOf } from './reported';
+import { fileReport, reports, thingOf } from './reported';
 
 const rude = [
   'Toi de toute façon personne t’a demandé ton avis, retourne pleurer ailleurs',
@@ -104,6 +104,8 @@ export const openContents = perWorld((world): true => {
       treated: place > 66 ? { by: luck.pick(['nora', 'kenza.dev']), action: 'deleteOnly' } : null,
     });
   }
+  // Members may have reported something before.
+  reports(world).sort((one, other) => other.date - one.date);
   return true;
 });
 
