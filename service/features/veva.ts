@@ -36,7 +36,7 @@ const STEP = 350;
 const RELOAD = 1400;
 
 /** The field as the service keeps it: who stands where, and what lies there. */
-export class Arena {
+class Arena {
   readonly bags = new Map<number, { shield: number; thunder: number; shot: number }>();
 
   constructor(

@@ -5,7 +5,7 @@ export type Direction = 'top' | 'bottom' | 'left' | 'right';
 const ahead = { top: [0, -1], bottom: [0, 1], left: [-1, 0], right: [1, 0] } as const;
 
 /** More players get a larger field. */
-export const sideFor = (players: number) => (players > 4 ? 20 : players === 4 ? 17 : 15);
+const sideFor = (players: number) => (players > 4 ? 20 : players === 4 ? 17 : 15);
 
 type Start = [X: number, Y: number, direction: Direction];
 
