@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import type { TextInput } from 'react-native';
 import { Suggestions } from '../../shared/media/Suggestions';
+import { useUnsentText } from '../../shared/media/unsent';
 import { useSuggestions } from '../../shared/media/useSuggestions';
 import { useNavigation } from '../../shared/open/navigation';
 import type { Request } from '../../shared/ask/useRequest';
@@ -23,7 +24,7 @@ export function Repost({ item }: { item: ContentToRepost | CommentToRepost }) {
   const texts = useTexts(ContentCreate);
   const language = useLanguage();
   const navigation = useNavigation();
-  const [message, setMessage] = useState('');
+  const [message, setMessage, forget] = useUnsentText(`repost ${item.contentReposted.id}`);
   const field = useRef<TextInput>(null);
   const suggesting = useSuggestions({ text: message, setText: setMessage, hashtags: true, field });
   const [send, busy] = useRequest((): Request<unknown> => {
@@ -32,6 +33,7 @@ export function Repost({ item }: { item: ContentToRepost | CommentToRepost }) {
       ...request,
       onDone(data) {
         request.onDone?.(data);
+        forget();
         navigation.goBack();
         showToast(texts.contentReposted);
       },

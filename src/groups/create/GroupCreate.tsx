@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Media } from '../../platform/media.types';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useUnsentText } from '../../shared/media/unsent';
 import type { AnyForm } from '../../shared/net/requests';
 import { useHeader } from '../../shared/stack/useHeader';
 import { Button } from '../../shared/ui/Button';
@@ -25,11 +26,16 @@ export default function GroupCreate() {
   const words = useTexts(texts.GroupCreate);
   const main = useTexts(Main);
   const [page, setPage] = useState(0);
-  const [title, setTitle] = useState('');
-  const [description, setDescription] = useState('');
+  const [title, setTitle, forgetTitle] = useUnsentText('group title');
+  const [description, setDescription, forgetDescription] = useUnsentText('group description');
   const [icon, setIcon] = useState<Media | null>(null);
   const [isClosed, setClosed] = useState(false);
   const next = () => setPage((now) => now + 1);
+
+  function forget() {
+    forgetTitle();
+    forgetDescription();
+  }
 
   const [check, checking] = useRequest((form: Pick<AnyForm, 'fields' | 'files'>) => ({
     ...form,
@@ -92,7 +98,9 @@ export default function GroupCreate() {
       ),
       onNext: next,
     },
-    { body: icon && <Summary group={{ title, description, icon, isClosed }} /> },
+    {
+      body: icon && <Summary group={{ title, description, icon, isClosed }} onMade={forget} />,
+    },
   ];
   const { body, onNext } = pages[page]!;
 

@@ -16,7 +16,7 @@ import type { NewGroup } from './newGroup';
 import { creationOf } from './newGroup';
 
 /** The group as it will be, and the button that makes it. */
-export function Summary({ group }: { group: NewGroup }) {
+export function Summary({ group, onMade }: { group: NewGroup; onMade: () => void }) {
   const words = useTexts(texts.GroupCreate);
   const { opened, onRequest } = useTexts(texts.GroupOptions);
   const navigation = useNavigation();
@@ -27,6 +27,7 @@ export function Summary({ group }: { group: NewGroup }) {
     ...creationOf(group),
     onDone({ IDGroupCreated: idGroup }) {
       setDone(true);
+      onMade();
       showToast(words.groupCreated);
       navigation.dispatch(StackActions.replace('GroupHome', { idGroup }));
     },

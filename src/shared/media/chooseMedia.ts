@@ -11,7 +11,7 @@ const longest = 240;
 
 /** A photo, or a video where asked for; null when there is none, which the member then knows. */
 export async function chooseMedia(options?: PickOptions): Promise<Chosen | null> {
-  return (await leftBehind(options?.videos)) ?? accept(await pickMedia(options));
+  return (await leftBehind(options?.videos)) ?? accept(await pickMedia(options), options?.videos);
 }
 
 /** A photo fresh from the camera. */
@@ -30,10 +30,15 @@ async function leftBehind(videos = false): Promise<Chosen | null> {
     text: restarted,
     buttons: [use, another],
   });
-  return answer === 0 ? accept({ outcome: 'picked', media }) : null;
+  return answer === 0 ? accept({ outcome: 'picked', media }, videos) : null;
 }
 
-function accept(picked: Picked): Chosen | null {
+/** Some pickers offer films where only a photo was asked for. */
+function accept(picked: Picked, videos = false): Chosen | null {
+  if (picked.outcome === 'picked' && isVideo(picked.media) && !videos) {
+    showToast(textsNow(Main).unableToSend);
+    return null;
+  }
   if (picked.outcome === 'picked') {
     if ((picked.media.seconds ?? 0) <= longest) return picked.media;
     showToast(textsNow(Media).tooLong, 'long');

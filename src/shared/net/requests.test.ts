@@ -62,6 +62,12 @@ test('a reply is taken, refused or failed by what it holds', async () => {
   // Without its status a reply may lack everything else too: a refusal is no empty list.
   answerWith('{"statusCode":2,"error":"Fermé"}');
   assert.equal((await postForm({ path: '/app/x.php', shape, bare: true })).outcome, 'refused');
+  // Nor is the page of a gateway.
+  answerWith('<html>Bad gateway</html>');
+  assert.equal(
+    (await postForm({ path: '/app/x.php', shape: list(id), bare: true })).outcome,
+    'failed',
+  );
   globalThis.fetch = () => Promise.reject(new TypeError('no network'));
   assert.deepEqual(await postForm({ path: '/app/x.php' }), { outcome: 'failed' });
 });

@@ -188,6 +188,8 @@ const Status = record({ statusCode: number, error: text });
 
 function readReply<Data>({ shape, bare }: Form<Data>, body: string, askedAt: number): Reply<Data> {
   const value = parseJSON(body);
+  // The page of a gateway: a missing list would be read as an empty one.
+  if (value === undefined) return { outcome: 'failed' };
   const status = hasStatus(value) ? Status(value) : undefined;
   if (!status && !bare) return { outcome: 'failed' };
   if (status && status.statusCode !== 1 && (!bare || (bare !== 'always' && status.error))) {

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { useSheet } from '../../../shared/open/openSheet';
@@ -27,7 +26,9 @@ export default function AskMember({ user, profileColor }: SheetProps<'modalAskQu
   const { busy } = useSheet();
   const ownPicture = useStore(({ profileUpdate }) => profileUpdate.userInfos.profile_img);
   const [question, write, forget] = useUnsentText(`to ${user.id}`);
-  const [anonymous, setAnonymous] = useState(false);
+  // A question that is taken up again stays as nameless as it was.
+  const [asker, setAsker, forgetAsker] = useUnsentText(`asked ${user.id} as`, 'oneself');
+  const anonymous = asker === 'nobody';
   const [send] = useRequest(() => ({
     path: '/app/contents/questions/questionsReceivedActions.php',
     fields: {
@@ -41,13 +42,14 @@ export default function AskMember({ user, profileColor }: SheetProps<'modalAskQu
     sheet: 'closesWhenDone',
     onDone() {
       forget();
+      forgetAsker();
       showToast(texts.questionSended);
     },
   }));
 
   function hide(hidden: boolean) {
     if (hidden && !user.isUserWantReceivedAnonymQuestion) showToast(texts.noReceiveAnonymous);
-    else setAnonymous(hidden);
+    else setAsker(hidden ? 'nobody' : 'oneself');
   }
 
   return (
