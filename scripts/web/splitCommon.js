@@ -34,9 +34,11 @@ function split(common, { chunks, chunksByPath }) {
     )
     .map(({ absolutePath }) => modules.get(absolutePath));
 
-  common.deps = new Set(needs(first.flatMap(({ entries }) => [...entries])));
-  const heavy = homeless.find((module) => !common.deps.has(module));
-  if (heavy) {
+  const firstNeeds = needs(first.flatMap(({ entries }) => [...entries]));
+  common.deps = new Set([...firstNeeds, ...needs(homeless)]);
+  const heavy = homeless.find((module) => !firstNeeds.includes(module));
+  // Phones have everything from the start.
+  if (heavy && !process.env.ROZIDER_PHONE) {
     throw new Error(
       `${heavy.path} is imported and fetched: every page would start with it. Let a file of its own be fetched.`,
     );
