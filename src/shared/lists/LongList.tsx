@@ -394,11 +394,12 @@ const column = { flexShrink: 0, display: 'flex', flexDirection: 'column' } as co
 /** At the top of the list the rows make room, but not with a jump under the finger. */
 function glideBelow(header: HTMLElement, change: number): void {
   const motion = { transform: [`translateY(${-change}px)`, 'none'] };
+  // A finger on its way to an answer mustn't touch what has just come in its place.
+  deafen(header, 500);
   for (let next = header.nextElementSibling; next; next = next.nextElementSibling) {
     next.animate(motion, { duration: 300, easing: 'ease-out' });
+    deafen(next as HTMLElement, 500);
   }
-  // A finger that was on its way to a row mustn't open what has just come in its place.
-  deafen(header, 500);
 }
 
 function sum(heights: number[], from = 0, to = heights.length): number {
