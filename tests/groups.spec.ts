@@ -32,6 +32,7 @@ test('a member makes a group, and only one @browser', async ({ page, service }) 
 test('a group lets somebody in, talks with them and hands them a role; they leave @browser', async ({
   page,
   member,
+  service,
 }) => {
   const noah = await member('noah_b');
   await noah.getByRole('tab', { name: 'Recherche' }).last().tap();
@@ -77,6 +78,8 @@ test('a group lets somebody in, talks with them and hands them a role; they leav
   await expect(noah.getByRole('button', { name: 'Statut du groupe' })).toBeEnabled();
   await noah.getByRole('button', { name: 'Quitter le groupe' }).tap();
   const leaving = await risen(noah, 'Quitter « Foot du dimanche »');
+  // The answer is lost, and he has left all the same.
+  await service.fault('/app/contents/groups/groupActions.php?action=leaveGroup', 'lose');
   await leaving.getByRole('button', { name: 'Quitter' }).tap();
   await expect(noah.getByText('Tu as quitté le groupe')).toBeVisible();
   await expect(noah.getByRole('tab', { name: 'Mon menu' })).toBeVisible();

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import type { LoadedState } from '../shared/ask/useLoaded';
 import { useLoaded } from '../shared/ask/useLoaded';
-import type { Form } from '../shared/net/requests';
+import type { Arrival, Form } from '../shared/net/requests';
 import type { Read } from '../shared/net/shapes';
 import { postForm } from '../shared/net/requests';
-import { mustList, record } from '../shared/net/shapes';
+import { mustList, number, record } from '../shared/net/shapes';
 import { newestID } from '../shared/state/mergeMessages';
 import { GroupInfo, GroupMessage } from './records';
 import { chats, setGroup, takeIn, useGroupInfo } from './state';
@@ -37,6 +37,23 @@ export function useGroup(idGroup: string, asStaff = false): Omit<LoadedState<Gro
   return refusal === null
     ? { ...loaded, data: group ?? loaded.data?.groupInfo ?? null }
     : { ...loaded, data: null, status: 'failed', error: refusal };
+}
+
+/** Whether the member has left, or the group has gone: for an answer that was lost. */
+export function leftOf(idGroup: string): Arrival<unknown> {
+  const Standing = record({ statusCode: number });
+  return {
+    look: {
+      path,
+      fields: { type: 'showHome', idGroup },
+      bare: 'always',
+      shape(value) {
+        if (Standing(value)?.statusCode !== 1) return 'gone';
+        const home = Home(value);
+        return home && (home.groupInfo.isMember ? null : 'left');
+      },
+    },
+  };
 }
 
 /** Asks for a group anew, beside the pages that show it. */

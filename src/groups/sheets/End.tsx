@@ -8,6 +8,7 @@ import { DialogPanel } from '../../shared/ui/DialogPanel';
 import { showToast } from '../../shared/ui/Toast';
 import { GroupPicture } from '../GroupPicture';
 import type { GroupInfo } from '../records';
+import { leftOf } from '../useGroup';
 
 interface EndProps extends Pick<Form, 'path' | 'fields'> {
   group: GroupInfo;
@@ -25,6 +26,7 @@ export function End({ group, label, title, text, done, danger, ...form }: EndPro
   const { close, busy } = useSheet();
   const [send] = useRequest(() => ({
     ...form,
+    arrival: leftOf(group.id),
     sheet: 'stays',
     onDone() {
       dispatch({ type: 'SET_GROUP', value: null });
