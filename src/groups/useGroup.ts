@@ -13,6 +13,7 @@ const path = '/app/contents/groups/groupShow.php';
 export const actions = '/app/contents/groups/groupActions.php';
 
 const Home = record({ groupInfo: GroupInfo, dataMessages: mustList(GroupMessage) });
+const Answer = record({ statusCode: number });
 export const Newer = record({ dataMessages: mustList(GroupMessage) });
 
 /**
@@ -41,14 +42,13 @@ export function useGroup(idGroup: string, asStaff = false): Omit<LoadedState<Gro
 
 /** Whether the member has left, or the group has gone: for an answer that was lost. */
 export function leftOf(idGroup: string): Arrival<unknown> {
-  const Standing = record({ statusCode: number });
   return {
     look: {
       path,
       fields: { type: 'showHome', idGroup },
       bare: 'always',
       shape(value) {
-        if (Standing(value)?.statusCode !== 1) return 'gone';
+        if (Answer(value)?.statusCode !== 1) return 'gone';
         const home = Home(value);
         return home && (home.groupInfo.isMember ? null : 'left');
       },

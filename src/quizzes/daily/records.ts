@@ -4,8 +4,8 @@ import { id, list, number, record, text, textOrNull } from '../../shared/net/sha
 /** Whatever is asked of the service for the day's quiz, by its `type`. */
 export const path = '/app/games/quizzActions.php';
 
-export const Question = record({
-  id,
+/** A question with four answers, in the quiz of the day and in that of the week. */
+export const asked = {
   question: text,
   answer1: text,
   answer2: text,
@@ -15,7 +15,8 @@ export const Question = record({
   goodAnswer: number,
   category: text,
   media: textOrNull,
-});
+};
+export const Question = record({ id, ...asked });
 export type Question = Read<typeof Question>;
 
 export const Home = record({ remainParty: number });

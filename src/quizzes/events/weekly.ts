@@ -10,23 +10,13 @@ import {
   orNull,
   record,
   text,
-  textOrNull,
   there,
 } from '../../shared/net/shapes';
+import { asked } from '../daily/records';
 
 export const path = '/app/events/dezarodaderActions.php';
 
-const Question = record({
-  question: text,
-  answer1: text,
-  answer2: text,
-  answer3: text,
-  answer4: text,
-  /** From 1. */
-  goodAnswer: number,
-  category: text,
-  media: textOrNull,
-});
+const Question = record(asked);
 const Players = list(record({ idUser: id }));
 
 /** What the page opens with. */

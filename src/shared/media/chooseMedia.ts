@@ -35,13 +35,11 @@ async function leftBehind(videos = false): Promise<Chosen | null> {
 
 /** Some pickers offer films where only a photo was asked for. */
 function accept(picked: Picked, videos = false): Chosen | null {
-  if (picked.outcome === 'picked' && isVideo(picked.media) && !videos) {
-    showToast(textsNow(Main).unableToSend);
-    return null;
-  }
   if (picked.outcome === 'picked') {
-    if ((picked.media.seconds ?? 0) <= longest) return picked.media;
-    showToast(textsNow(Media).tooLong, 'long');
+    const { media } = picked;
+    if (isVideo(media) && !videos) showToast(textsNow(Main).unableToSend);
+    else if ((media.seconds ?? 0) > longest) showToast(textsNow(Media).tooLong, 'long');
+    else return media;
   }
   if (picked.outcome === 'refused') showToast(textsNow(Media).cameraRefused, 'long');
   if (picked.outcome === 'failed') showToast(textsNow(Main).unableToSend);

@@ -1,10 +1,6 @@
-import { StyleSheet } from 'react-native';
-import { showPictures } from '../../shared/media/showPictures';
-import { getMediaURL } from '../../shared/net/medias';
 import { id, oneOf, record, text } from '../../shared/net/shapes';
-import { Photo } from '../../shared/ui/Photo';
-import { Touchable } from '../../shared/ui/Touchable';
 import { CaseRow } from '../shared/CaseRow';
+import { CasePhoto } from '../shared/Media';
 import { StaffList } from '../shared/StaffList';
 
 const path = '/app/admin/games_events/davovidirActions.php';
@@ -30,7 +26,6 @@ export default function MissMisterRequest() {
       {({ id_user: idUser, pseudo, profile_img, gender, speech }, decide) => {
         const treat = (status: 0 | 1, done: string) =>
           decide({ path, fields: { action: 'setParticipation', status, idUser }, done });
-        const photo = getMediaURL('users/avatars/', profile_img);
         return (
           <CaseRow
             account={idUser}
@@ -53,21 +48,10 @@ export default function MissMisterRequest() {
               },
             ]}
           >
-            <Touchable
-              accessibilityLabel={`Agrandir la photo de ${pseudo}`}
-              onPress={() => showPictures([photo])}
-              style={styles.photo}
-            >
-              <Photo source={photo} style={styles.fill} />
-            </Touchable>
+            <CasePhoto folder="users/avatars/" file={profile_img} pseudo={pseudo} />
           </CaseRow>
         );
       }}
     </StaffList>
   );
 }
-
-const styles = StyleSheet.create({
-  photo: { height: 300, marginTop: 10, marginHorizontal: 16, borderRadius: 15, overflow: 'hidden' },
-  fill: { flex: 1 },
-});

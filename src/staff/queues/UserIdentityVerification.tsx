@@ -1,11 +1,7 @@
-import { StyleSheet } from 'react-native';
-import { showPictures } from '../../shared/media/showPictures';
-import { getMediaURL } from '../../shared/net/medias';
 import { id, numberOrNull, orNull, record, text, textOrNull } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
-import { Photo } from '../../shared/ui/Photo';
-import { Touchable } from '../../shared/ui/Touchable';
 import { CaseRow } from '../shared/CaseRow';
+import { CasePhoto } from '../shared/Media';
 import { StaffList } from '../shared/StaffList';
 
 const path = '/app/admin/users/userVerifications.php';
@@ -35,7 +31,6 @@ export default function UserIdentityVerification() {
       {({ id_user: idUser, pseudo, birthdate, ...identity }, decide) => {
         const treat = (status: 1 | -1 | 2, done: string, message = '0') =>
           decide({ path, fields: { type: 'setVerification', status, idUser, message }, done });
-        const photo = getMediaURL('admin/identity_media/', identity.photoIdentity);
         return (
           <CaseRow
             account={idUser}
@@ -100,21 +95,14 @@ export default function UserIdentityVerification() {
               },
             ]}
           >
-            <Touchable
-              accessibilityLabel={`Agrandir la photo de ${pseudo}`}
-              onPress={() => showPictures([photo])}
-              style={styles.photo}
-            >
-              <Photo source={photo} style={styles.fill} />
-            </Touchable>
+            <CasePhoto
+              folder="admin/identity_media/"
+              file={identity.photoIdentity}
+              pseudo={pseudo}
+            />
           </CaseRow>
         );
       }}
     </StaffList>
   );
 }
-
-const styles = StyleSheet.create({
-  photo: { height: 300, marginTop: 10, marginHorizontal: 16, borderRadius: 15, overflow: 'hidden' },
-  fill: { flex: 1 },
-});

@@ -53,8 +53,14 @@ export function Media({ folder, file, label, caption, style }: MediaProps) {
   );
 }
 
+/** What a case is about, large enough to decide. */
+export function CasePhoto({ pseudo, ...media }: Omit<MediaProps, 'label'> & { pseudo: string }) {
+  return <Media {...media} label={`Agrandir la photo de ${pseudo}`} style={styles.whole} />;
+}
+
 const styles = StyleSheet.create({
   media: { height: 150, borderRadius: 10, overflow: 'hidden' },
+  whole: { height: 300, marginTop: 10, marginHorizontal: 16, borderRadius: 15 },
   fill: { ...StyleSheet.absoluteFill },
   play: { position: 'absolute', top: '50%', left: '50%', marginTop: -22, marginLeft: -22 },
   caption: {

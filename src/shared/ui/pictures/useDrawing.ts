@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import type { Drawing, PictureName } from './pictures';
 import { pictures } from './pictures';
+import { useFetched } from './useFetched';
 
 let more: Record<string, Drawing> | undefined;
 
@@ -16,15 +16,6 @@ export async function fetchPictures(): Promise<void> {
 /** What a picture's name stands for; undefined until the rarer ones are there. */
 export function useDrawing(name: PictureName): Drawing | undefined {
   const known = (pictures as Record<string, Drawing>)[name] ?? more?.[name];
-  const [, drawAgain] = useState(0);
-  const isMissing = !known;
-  useEffect(() => {
-    if (!isMissing) return;
-    let shown = true;
-    void fetchPictures().then(() => shown && drawAgain((times) => times + 1));
-    return () => {
-      shown = false;
-    };
-  }, [isMissing]);
+  useFetched(!known, fetchPictures);
   return known;
 }
