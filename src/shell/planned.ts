@@ -8,7 +8,7 @@ export const plannedScreens = {
   VovuvorAded: { header: false },
 } satisfies Record<string, ScreenLook>;
 
-export const plannedSheets = ['modalPatchNotes', 'modalRulesVovuvorAded'] as const;
+export const plannedSheets = ['modalRulesVovuvorAded'] as const;
 
 declare global {
   interface PlannedScreens extends Record<keyof typeof plannedScreens, object | undefined> {}

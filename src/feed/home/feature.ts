@@ -9,6 +9,7 @@ declare global {
     modalReview: undefined;
     modalShowQuestionShare: undefined;
     modalReferInfos: undefined;
+    modalPatchNotes: { patchNotes: string };
   }
 }
 
@@ -19,5 +20,6 @@ export default feature({
     modalReview: dialog(() => import('./sheets/Review')),
     modalShowQuestionShare: dialog(() => import('./sheets/ShareQuestions')),
     modalReferInfos: dialog(() => import('./sheets/Refer'), { popupNumber: 37 }),
+    modalPatchNotes: bottomSheet(() => import('./sheets/PatchNotes')),
   },
 });

@@ -45,6 +45,7 @@ export const Home = section(
     referDesc:
       'Tes amis gagneront des gigs et le Premium 1 mois, et toi également, à chaque fois que tu parraineras un ami',
     referBtn: 'Parrainer un ami',
+    news: 'Nouveautés',
 
     newContent: 'Créer un nouveau contenu',
     group: 'Groupe',
@@ -93,6 +94,7 @@ export const Home = section(
     referDesc:
       'Your friends will win gigs and one month of Premium, and so will you, each time you refer a friend',
     referBtn: 'Refer a friend',
+    news: "What's new",
 
     newContent: 'Create something new',
     group: 'Group',
