@@ -28,6 +28,7 @@ import { memo } from './memo';
 import { president } from './president';
 import { uno } from './uno';
 import { veva } from './veva';
+import { vovuvorAded } from './vovuvorAded';
 import { messages } from './messages';
 import { nightRoom } from './nightRoom';
 import { missMister } from './missMister';
@@ -127,6 +128,7 @@ export const features: Record<string, Feature> = {
   president,
   uno,
   veva,
+  vovuvorAded,
   messages,
   nightRoom,
   missMister,

@@ -25,6 +25,7 @@ import memo from '../games/memo/feature';
 import president from '../games/president/feature';
 import uno from '../games/uno/feature';
 import veva from '../games/veva/feature';
+import vovuvorAded from '../games/vovuvorAded/feature';
 import pollsDuo from '../games/pollsDuo/feature';
 import gameRanks from '../games/ranks/feature';
 import gameRooms from '../games/rooms/feature';
@@ -140,6 +141,7 @@ add([
   president,
   uno,
   veva,
+  vovuvorAded,
   connectFour,
   storyMaking,
   nightRoom,

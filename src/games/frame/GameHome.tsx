@@ -73,18 +73,21 @@ export function GameHome({
             ))}
             {links.length > 0 && (
               <View style={styles.links}>
-                {links.map(({ label, icon, onPress }, place) => (
-                  <Touchable
-                    key={label}
-                    onPress={onPress}
-                    style={[styles.link, place > 0 && styles.apart]}
-                  >
-                    <Icon name={icon} size={20} color={place ? 'white' : orange} />
-                    <Text weight="semi" size="button" style={{ color: place ? 'white' : orange }}>
-                      {label}
-                    </Text>
-                  </Touchable>
-                ))}
+                {links.map(({ label, icon, onPress }, place) => {
+                  const color = place === 0 && links.length > 1 ? orange : 'white';
+                  return (
+                    <Touchable
+                      key={label}
+                      onPress={onPress}
+                      style={[styles.link, place > 0 && styles.apart]}
+                    >
+                      <Icon name={icon} size={20} color={color} />
+                      <Text weight="semi" size="button" style={{ color }}>
+                        {label}
+                      </Text>
+                    </Touchable>
+                  );
+                })}
               </View>
             )}
           </>

@@ -52,6 +52,34 @@ export function Rules({ look, title, children }: RulesProps) {
   );
 }
 
+/** Above paragraphs that belong together. */
+export const Heading = ({ children }: { children: string }) => (
+  <Text role="heading" size="heading" center>
+    {children}
+  </Text>
+);
+
+/** A thing of the game: its picture, its name and what it does. */
+export function Explained({
+  picture,
+  name,
+  text,
+}: {
+  picture: ReactElement;
+  name: string;
+  text: string;
+}) {
+  return (
+    <View style={styles.explained}>
+      {picture}
+      <View style={styles.words}>
+        <Text size="heading">{name}</Text>
+        <Text>{text}</Text>
+      </View>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   sheet: {
     alignSelf: 'center',
@@ -63,4 +91,6 @@ const styles = StyleSheet.create({
   },
   body: { alignItems: 'center', gap: 14 },
   part: { alignSelf: 'stretch', alignItems: 'center' },
+  explained: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 14 },
+  words: { flex: 1, gap: 2 },
 });

@@ -79,6 +79,7 @@ export function Home<Table, Play extends { type: string }>({
               chosen={partyType === place + 1}
               color="rgba(0,0,0,.5)"
               onPress={() => setPartyType(place + 1)}
+              style={partyType === place + 1 ? styles.chosen : styles.other}
             />
           ))}
         </View>
@@ -90,4 +91,6 @@ export function Home<Table, Play extends { type: string }>({
 
 const styles = StyleSheet.create({
   kinds: { flexDirection: 'row', gap: 12, paddingTop: 16 },
+  chosen: { boxShadow: '0px 0px 0px 2px white' },
+  other: { backgroundColor: 'rgba(255,255,255,.2)', boxShadow: 'none' },
 });

@@ -7,6 +7,7 @@ import { Text } from '../../shared/ui/Text';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { games } from '../catalogue';
+import { seatsOf } from '../lobby/lobby';
 import type { Room, RoomGame } from './game';
 import * as texts from './texts';
 
@@ -25,14 +26,14 @@ export function Lobby<Table, Play extends { type: string }>({
   const { timerBeforeStart, playersInfos } = room;
   // Friends are all there; strangers have just been asked whether they are ready.
   const isClosed = room.friends !== null || room.roomID !== '';
-  const { seats, logo } = games[game.key];
+  const seats = seatsOf({ game: game.key, partyType: room.partyType });
   const free = isClosed ? 0 : seats - playersInfos.length;
   // More than four stand side by side.
   const isWide = playersInfos.length + free > 4;
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <View style={styles.emblem}>
-        <Picture name={logo} size={100} />
+        <Picture name={games[game.key].logo} size={100} />
       </View>
       <View role="status" style={[styles.words, { backgroundColor: game.look.pill }]}>
         <Text size="dialog" center>

@@ -240,8 +240,12 @@ export interface RoomGame<Table, Play extends { type: string } = never> {
   hears: Record<string, Shape<Play>>;
   /** For what friends alone play: the number that their host has given the party. */
   numberOf?: (room: Room<Table>) => string;
-  /** The rules. They hear everything, after the frame has dealt with it. */
-  step: (room: Room<Table>, event: Play | RoomEvent<Table>) => RoomStep<Table, Play>;
+  /** The rules. They hear everything, after the frame has dealt with it; `before` it was so. */
+  step: (
+    room: Room<Table>,
+    event: Play | RoomEvent<Table>,
+    before: Room<Table>,
+  ) => RoomStep<Table, Play>;
   /** In the place of the page that leads to strangers and friends. */
   Home?: ComponentType<{ home: RoomHome }>;
   /** In the place of the logo and the players. */

@@ -1,7 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
-import { Rules } from '../frame/Rules';
+import { Explained, Heading, Rules } from '../frame/Rules';
 import { look } from './look';
 import { nameOf } from './names';
 import * as texts from './texts';
@@ -28,26 +26,14 @@ export default function UnoRules() {
         ...[rules3, rules4, rules5],
         <Heading key={rules6}>{rules6}</Heading>,
         ...special.map(([card, about]) => (
-          <View key={card} style={styles.card}>
-            <UnoCard code={card} width={52} />
-            <View style={styles.words}>
-              <Text size="heading">{nameOf(card, words).split(' ').slice(0, -1).join(' ')}</Text>
-              <Text>{words[about]}</Text>
-            </View>
-          </View>
+          <Explained
+            key={card}
+            picture={<UnoCard code={card} width={52} />}
+            name={nameOf(card, words).split(' ').slice(0, -1).join(' ')}
+            text={words[about]}
+          />
         )),
       ]}
     </Rules>
   );
 }
-
-const Heading = ({ children }: { children: string }) => (
-  <Text role="heading" size="heading">
-    {children}
-  </Text>
-);
-
-const styles = StyleSheet.create({
-  card: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 14 },
-  words: { flex: 1, gap: 2 },
-});

@@ -1,8 +1,6 @@
-import { StyleSheet, View } from 'react-native';
 import { Picture } from '../../shared/ui/pictures/Picture';
-import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
-import { Rules } from '../frame/Rules';
+import { Explained, Heading, Rules } from '../frame/Rules';
 import { look } from './look';
 import * as texts from './texts';
 
@@ -17,27 +15,21 @@ export default function VevaRules() {
   return (
     <Rules look={look} title={words.howToPlay}>
       {[
-        words.rule1,
+        <Heading key={words.rule1}>{words.rule1}</Heading>,
         words.rule2,
         words.rule3,
         words.rule4,
-        words.rule5,
+        <Heading key={words.rule5}>{words.rule5}</Heading>,
         ...bonuses.map(([icon, name, text]) => (
-          <View key={icon} style={styles.bonus}>
-            <Picture name={`Tovregame/veva/${icon}`} size={50} />
-            <View style={styles.words}>
-              <Text size="heading">{name}</Text>
-              <Text>{text}</Text>
-            </View>
-          </View>
+          <Explained
+            key={icon}
+            picture={<Picture name={`Tovregame/veva/${icon}`} size={50} />}
+            name={name}
+            text={text}
+          />
         )),
         words.rule14,
       ]}
     </Rules>
   );
 }
-
-const styles = StyleSheet.create({
-  bonus: { flexDirection: 'row', alignItems: 'center', gap: 14, alignSelf: 'stretch' },
-  words: { flex: 1 },
-});

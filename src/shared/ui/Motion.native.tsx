@@ -71,6 +71,24 @@ const motions: Record<MotionProps['motion'], CSSAnimationProperties> = {
     animationDuration: 400,
     animationIterationCount: 'infinite',
   },
+  tremble: {
+    animationName: {
+      from: { transform: [{ translateX: -1 }] },
+      to: { transform: [{ translateX: 1 }] },
+    },
+    animationDuration: 150,
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  },
+  jolt: {
+    animationName: {
+      from: { transform: [{ translateX: 0 }] },
+      '50%': { transform: [{ translateX: -5 }] },
+      to: { transform: [{ translateX: 0 }] },
+    },
+    animationDuration: 100,
+    animationIterationCount: 5,
+  },
   ring: {
     animationName: {
       from: { transform: [{ rotate: '0deg' }] },

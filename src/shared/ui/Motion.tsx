@@ -57,6 +57,19 @@ const motions = StyleSheet.create({
     animationDuration: '400ms',
     animationIterationCount: 'infinite',
   } as ViewStyle,
+  tremble: {
+    animationKeyframes: [
+      { from: { transform: 'translateX(-1px)' }, to: { transform: 'translateX(1px)' } },
+    ],
+    animationDuration: '150ms',
+    animationDirection: 'alternate',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
+  jolt: {
+    animationKeyframes: [{ '50%': { transform: 'translateX(-5px)' } }],
+    animationDuration: '100ms',
+    animationIterationCount: 5,
+  } as ViewStyle,
   ring: {
     animationKeyframes: [
       {

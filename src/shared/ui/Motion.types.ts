@@ -5,10 +5,10 @@ export interface MotionProps extends ViewProps {
   /**
    * Again and again: `pulse` for what is to come, `spin` for what is being done, `shake` for what
    * is about to show itself, `roam` to and fro for what is going on, `hop` for a dot that waits its
-   * turn, `breathe` for who is being waited for, `blink` for a light that chance has not decided on.
+   * turn, `breathe` for who is being waited for, `blink` for a light that chance has not decided on, `tremble` for who can't go on.
    * Once, as it appears: `fade`,
    * `drop` from above, `fall` from high above, to bounce where it lands, `rise` from below, `grow` from the middle, `flip` like a card, `strike` like a rocket from below, `fill` from the left edge, `ring`
-   * like a bell, `throw` like a card from the hand, `sink` slowly by its own height, and `sway` on the way.
+   * like a bell, `jolt` like what was hit, `throw` like a card from the hand, `sink` slowly by its own height, and `sway` on the way.
    */
   motion:
     | 'pulse'
@@ -18,6 +18,8 @@ export interface MotionProps extends ViewProps {
     | 'hop'
     | 'breathe'
     | 'blink'
+    | 'tremble'
+    | 'jolt'
     | 'ring'
     | 'fade'
     | 'drop'
@@ -35,5 +37,5 @@ export interface MotionProps extends ViewProps {
 /** The motion itself, or its quiet form for members who asked for less. */
 export function fitting(motion: MotionProps['motion']): MotionProps['motion'] {
   if (!wantsCalm()) return motion;
-  return ['spin', 'pulse', 'hop', 'blink'].includes(motion) ? 'pulse' : 'fade';
+  return ['spin', 'pulse', 'hop', 'blink', 'tremble'].includes(motion) ? 'pulse' : 'fade';
 }

@@ -1,0 +1,42 @@
+import type { ScreenProps } from '../../shared/open/names';
+import { Picture } from '../../shared/ui/pictures/Picture';
+import type { RoomGame } from '../room/game';
+import { RoomScreen } from '../room/RoomScreen';
+import { Board, Header } from './Board';
+import { look, vehicles, vehicleTypes } from './look';
+import type { Vovuvor, VovuvorPlay } from './rules';
+import { dealVovuvor, tellVovuvor, vovuvorEvents, vovuvorStep, vovuvorTable } from './rules';
+import * as texts from './texts';
+
+const vovuvorAded: RoomGame<Vovuvor, VovuvorPlay> = {
+  key: 'vovuvoraded',
+  prefix: 'PYRAMID',
+  script: 'vovuvorAded',
+  page: 'VOVUVORADED',
+  look,
+  texts: texts.VovuvorAded,
+  pieces: vehicleTypes.map((type, place) => (
+    <Picture key={type} name={vehicles[type].picture} size={[44, 40, 38, 46, 44, 50][place]} />
+  )),
+  rulesSheet: 'modalRulesVovuvorAded',
+  inTeams: true,
+  opening: 4000,
+  hasSpectators: true,
+  hasChat: false,
+  liveList: 'datasPartiesPyramid',
+  grace: 0,
+  awayLimit: 10_000,
+  givesUp: false,
+  table: vovuvorTable,
+  told: tellVovuvor,
+  deal: dealVovuvor,
+  hears: vovuvorEvents,
+  step: vovuvorStep,
+  Board,
+  Header,
+};
+
+/** One against one or two against two, with vehicles on four lanes. */
+export default function VovuvorAded({ route }: ScreenProps<'VovuvorAded'>) {
+  return <RoomScreen game={vovuvorAded} params={route.params} />;
+}
