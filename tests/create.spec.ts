@@ -222,6 +222,7 @@ test('a content is continued, and a comment shown on with a word of one’s own'
   const comment = page.getByRole('article').filter({ hasText: 'silence total impossible' });
   await comment.getByRole('button', { name: 'Reposter' }).tap();
   await page.getByLabel('Ajoute ton grain de sel…').fill('Pareil à 100 %');
+  await service.fault('/app/contents/comments/commentRepost.php', 'lose', { times: 1 });
   await page.getByRole('button', { name: 'Reposter' }).last().tap();
   await expect(page.getByText("C'est reposté !")).toBeVisible();
   await expect(comment.getByRole('button', { name: '1 reposts' })).toBeVisible();

@@ -67,6 +67,8 @@ test('a Vov goes out once it was held long enough, and once a visit', async ({ p
   await page.getByRole('button', { name: "J'aime cette photo" }).tap();
   await expect(page.getByRole('button', { name: '1 Likes' })).toBeVisible();
 
+  // Its answer is lost on the way.
+  await service.fault('/app/users/userVov.php', 'lose', { times: 1 });
   await vov.hover();
   await page.mouse.down();
   await expect(page.getByText('Tu as envoyé un Vov à noah_b')).toBeVisible();

@@ -28,6 +28,7 @@ test('a member keeps a poll, hides its author and deletes a poll of their own', 
 test('a poll is shown on to others until the member takes their repost back', async ({
   page,
   member,
+  service,
 }) => {
   await signIn(page, 'camille');
   const counter = page
@@ -35,6 +36,7 @@ test('a poll is shown on to others until the member takes their repost back', as
     .filter({ hasText: poll })
     .getByLabel(/reposts$/);
   await expect(counter).toHaveAccessibleName('33 reposts');
+  await service.fault('/app/contents/contentRepost.php', 'lose', { times: 1 });
   await counter.tap();
   await (await risen(page, 'Reposter')).getByRole('button', { name: 'Reposter' }).first().tap();
   await expect(counter).toHaveAccessibleName('34 reposts');

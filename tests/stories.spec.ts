@@ -28,10 +28,13 @@ test('stories are tapped through, answered and swiped away; their author sees it
     'opacity',
     '1',
   );
+  const sending = '/app/social/messages/MessageSend.php';
+  await service.fault(sending, 'lose', { times: 1 });
   await tap('En feu');
   await expect(page.getByText('Envoyé !')).toBeVisible();
+  expect(await service.sent(sending)).toHaveLength(1);
   await shown.getByRole('textbox', { name: 'Répondre...' }).fill('Trop bien');
-  await service.fault('/app/social/messages/MessageSend.php', 'refuse', { error: 'Pas ce soir' });
+  await service.fault(sending, 'refuse', { error: 'Pas ce soir' });
   await tap('Envoyer');
   await expect(page.getByText('Pas ce soir')).toBeVisible();
   await expect(shown.getByRole('textbox')).toHaveValue('Trop bien');

@@ -1,7 +1,8 @@
-import { changedCopy } from './files';
+import { changedCopy, glimpse } from './files';
 import type { LocalFile } from './files.types';
 import { withoutNotes } from './filmNotes';
 import { editPhoto } from './media';
+import { pictureBy } from './mediaType';
 
 /**
  * What may leave the device in the place of a file. Photos and films tell where they were taken: of a
@@ -9,10 +10,12 @@ import { editPhoto } from './media';
  */
 export async function copyForOthers(file: LocalFile): Promise<LocalFile | null> {
   const { type, name } = file;
+  // A photo may be called anything.
+  const picture = pictureBy((await glimpse(file))?.start ?? '');
   // Neither has room for a place.
-  if (type.startsWith('audio') || type.endsWith('gif')) return file;
-  if (type.startsWith('video')) return changedCopy(file, withoutNotes);
+  if (picture === 'gif' || (!picture && type.startsWith('audio'))) return file;
+  if (!picture && type.startsWith('video')) return changedCopy(file, withoutNotes);
   // Browsers on phones draw nothing larger.
   const photo = await editPhoto(file, { longest: 4096 });
-  return photo && { ...photo, name: name.replace(/\.(heic|heif|avif|bmp|tiff?)$/i, '.jpg') };
+  return photo && { ...photo, name: name.replace(/\.(heic|heif|avif|bmp|gif|tiff?)$/i, '.jpg') };
 }

@@ -49,7 +49,7 @@ export async function glimpse({ uri }: LocalFile): Promise<{ size: number; start
   try {
     const file = new File(uri);
     const content = file.open(FileMode.ReadOnly);
-    const start = String.fromCharCode(...content.readBytes(4));
+    const start = String.fromCharCode(...content.readBytes(12));
     content.close();
     return { size: file.size, start };
   } catch {

@@ -41,10 +41,12 @@ export async function changedCopy(
   }
 }
 
-/** How large a file is, in bytes, and how it begins; null when it can't be read. */
+/** How large a file is, in bytes, and its first twelve as letters; null when it can't be read. */
 export async function glimpse(file: LocalFile): Promise<{ size: number; start: string } | null> {
   const content = await formFile(file).catch(() => null);
-  return content && { size: content.size, start: await content.slice(0, 4).text() };
+  if (!content) return null;
+  const start = new Uint8Array(await content.slice(0, 12).arrayBuffer());
+  return { size: content.size, start: String.fromCharCode(...start) };
 }
 
 export async function deleteFile({ uri }: Pick<LocalFile, 'uri'>): Promise<void> {

@@ -25,3 +25,13 @@ export function typeByName(name: string): string {
 export function ownName(name: string): string {
   return name.split(/[/\\]/).pop()!.trim() || 'media';
 }
+
+/** JPEG, PNG, TIFF, WebP, HEIF and AVIF. */
+const photo =
+  /^(\xFF\xD8\xFF|\x89PNG|II\*\0|MM\0\*|RIFF[^]{4}WEBP|[^]{4}ftyp(hei|hev|mif|msf|avi))/;
+
+/** What a file is by its first letters, whatever it is called; undefined for films, sounds and others. */
+export function pictureBy(start: string): 'gif' | 'photo' | undefined {
+  if (start.startsWith('GIF8')) return 'gif';
+  return photo.test(start) ? 'photo' : undefined;
+}

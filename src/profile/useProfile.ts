@@ -1,9 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { postForm } from '../shared/net/requests';
+import { isMe } from '../shared/net/session';
 import type { Read } from '../shared/net/shapes';
 import { flag, numberOr, orNull, record, text, twofold } from '../shared/net/shapes';
+import { useInFront } from '../shared/open/useInFront';
 import { useFollow } from '../shared/people/useFollow';
 import { useRequest } from '../shared/ask/useRequest';
 import type { FollowState } from '../shared/state/follows';
+import { standingTo } from '../shared/state/follows';
 import { dispatch, getState, useStore } from '../shared/state/store';
 import { Main } from '../shared/words/common';
 import { showToast } from '../shared/ui/Toast';
@@ -73,6 +77,15 @@ export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
     start();
     dispatch({ type: 'SET_REFRESH_PROFILE', value: 0 });
   }, [isOutdated]);
+
+  // Meanwhile they may have answered a request, or the member have followed them in another tab.
+  const isInFront = useInFront();
+  const askAgain = useEffectEvent(() => {
+    if (loaded && !isMe(id)) void postForm(standingTo(id));
+  });
+  useEffect(() => {
+    if (isInFront) askAgain();
+  }, [isInFront]);
 
   const [state, follow] = useFollow({ id, isPrivate: loaded && loaded.isPrivate }, 'profile');
   return {

@@ -18,6 +18,7 @@ import { useTexts } from '../shared/words/texts';
 import type { EditedHighlight } from './feature';
 import { Marks } from './Marks';
 import type { StoryPage } from './records';
+import { replyTo } from './reply';
 import { ReplyBar } from './ReplyBar';
 import { StoryHead } from './StoryHead';
 import { StoryPoll } from './StoryPoll';
@@ -82,16 +83,9 @@ function Shown({
   const plays = isShown && isFocused && !isHeld;
   useSong(isShown ? story : undefined, plays && hushed !== idStory);
 
-  const [reply, isSending] = useRequest((message: string) => ({
-    path: '/app/social/messages/MessageSend.php',
-    fields: {
-      idElseUser: author,
-      message,
-      type: 'text',
-      tempID: 0,
-      quotedMessage: 'null',
-      storyID: idStory,
-    },
+  const [reply, isSending, sending] = useRequest((message: string) => ({
+    ...replyTo(idStory, author, message),
+    stoppable: true,
     onDone: () => showToast(texts.reacted),
   }));
 
@@ -189,9 +183,9 @@ function Shown({
       </StoryHead>
       {!isOwn && (
         <ReplyBar
-          // What wasn't sent doesn't go to another story.
           key={`${idStory} ${isShown}`}
-          sending={isSending}
+          idStory={idStory}
+          sending={sending}
           onSend={async (message) => (await reply(message))?.outcome === 'done'}
           onSaid={() => setHushed(idStory)}
         />

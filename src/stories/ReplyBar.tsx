@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Sending } from '../shared/ask/sending';
 import { storyReactions } from '../shared/basics/reactions';
+import { SendingBar } from '../shared/media/SendingBar';
+import { useUnsentText } from '../shared/media/unsent';
 import { Main } from '../shared/words/common';
 import { Input } from '../shared/ui/Input';
 import { KeyboardSpace } from '../shared/ui/KeyboardSpace';
@@ -12,7 +15,9 @@ import { useTexts } from '../shared/words/texts';
 import { StoriesShow } from './texts';
 
 interface ReplyBarProps {
-  sending: boolean;
+  idStory: string;
+  /** The reply that is on its way. */
+  sending: Sending | null;
   /** Whether it has arrived. */
   onSend: (message: string) => Promise<boolean>;
   /** A sentence has been sent with the button: the member is done here. */
@@ -20,11 +25,12 @@ interface ReplyBarProps {
 }
 
 /** Answers a story by a message to its author: in words, or by one of six reactions. */
-export function ReplyBar({ sending, onSend, onSaid }: ReplyBarProps) {
+export function ReplyBar({ idStory, sending, onSend, onSaid }: ReplyBarProps) {
   const texts = useTexts(StoriesShow);
   const main = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
-  const [message, setMessage] = useState('');
+  // What wasn't sent doesn't go to another story.
+  const [message, setMessage] = useUnsentText(`reply to ${idStory}`);
   const [isOpen, setOpen] = useState(false);
   const isEmpty = message.trim() === '';
 
@@ -63,6 +69,7 @@ export function ReplyBar({ sending, onSend, onSaid }: ReplyBarProps) {
             />
           ))}
         </Moving>
+        <SendingBar sending={sending} color="white" style={styles.sending} />
         <View style={[styles.bar, { paddingBottom: Math.max(bottom, 10) }]}>
           <View style={styles.field}>
             <Input
@@ -82,7 +89,7 @@ export function ReplyBar({ sending, onSend, onSaid }: ReplyBarProps) {
               label={main.send}
               ground="gradient"
               size={20}
-              busy={sending}
+              busy={!!sending}
               onPress={() => {
                 void send();
                 onSaid();
@@ -127,6 +134,7 @@ const styles = StyleSheet.create({
     paddingRight: 10,
     backgroundColor: 'rgba(0,0,0,.45)',
   },
+  sending: { paddingLeft: 20, paddingRight: 10, backgroundColor: 'rgba(0,0,0,.45)' },
   field: {
     flex: 1,
     height: 46,

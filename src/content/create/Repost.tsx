@@ -7,9 +7,11 @@ import { useNavigation } from '../../shared/open/navigation';
 import type { Request } from '../../shared/ask/useRequest';
 import { useRequest } from '../../shared/ask/useRequest';
 import { commentReposted } from '../../shared/state/signals';
+import { changed } from '../../shared/net/shapes';
 import { showToast } from '../../shared/ui/Toast';
 import { tooLong } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
+import { FirstPage } from '../comments/page';
 import { repost } from '../options/requests';
 import { Author } from './Author';
 import { Quoted } from './Quoted';
@@ -76,6 +78,16 @@ function requestFor(item: ContentToRepost | CommentToRepost, message: string): R
   return {
     path: '/app/contents/comments/commentRepost.php',
     fields: { idComment: id, typeContent, idUserComment, message, status: 1, idContent },
+    arrival: {
+      look: {
+        path: '/app/contents/showContent.php',
+        fields: { type: typeContent, id: idContent, limitNBComment: 0, IDToShow: id },
+        shape: changed(FirstPage, ({ comments }) =>
+          comments.some((comment) => comment.id === id && comment.reposted) ? true : null,
+        ),
+        bare: true,
+      },
+    },
     onDone: () => commentReposted.send(id),
   };
 }

@@ -26,19 +26,23 @@ const naming = ({ typeContent, id }: WithOptions) => ({ typeContent, idContent: 
 const named = ({ typeContent, id }: WithOptions) => ({ typeContent, value: id });
 
 const Page = changed(list(record({ isFavorite: there(flag) })), ([content]) => content?.isFavorite);
+const Shared = changed(list(record({ isReposted: flag })), ([content]) =>
+  content?.isReposted ? true : null,
+);
+
+/** To look at its page counts as a view. */
+const pageOf = ({ typeContent: type, id }: WithOptions) => ({
+  path: '/app/contents/showContent.php',
+  fields: { type, id, limitNBComment: 0, IDToShow: 0 },
+  bare: true,
+});
 
 export function keepAsFavourite(content: WithOptions, kept: boolean): Request<unknown> {
-  const { typeContent: type, id } = content;
   return flip({
     path: '/app/contents/favoritesActions.php',
     fields: { action: 'setContent', ...naming(content) },
     to: kept,
-    stands: {
-      path: '/app/contents/showContent.php',
-      fields: { type, id, limitNBComment: 0, IDToShow: 0 },
-      shape: (value) => Page(value),
-      bare: true,
-    },
+    stands: { ...pageOf(content), shape: (value) => Page(value) },
     asksLate: true,
     show(isFavorite) {
       changeShown(content, (now) => ({ ...now, isFavorite }));
@@ -127,6 +131,7 @@ export function repost(content: Published): Request<unknown> {
   return {
     path: '/app/contents/contentRepost.php',
     fields: { ...naming(content), message: '', idElseUser: content.id_user },
+    arrival: { look: { ...pageOf(content), shape: Shared } },
     onDone() {
       changeShown(content, (now) => ({ ...now, isReposted: true, nbRepost: now.nbRepost + 1 }));
       reloadPageOf(content);

@@ -6,6 +6,7 @@ import { useAppEvent } from '../../shared/ask/appSocket';
 import { isMe } from '../../shared/net/session';
 import { id, list, number, orNull, record, text } from '../../shared/net/shapes';
 import { closeSheet } from '../../shared/open/openSheet';
+import { useSheetOpen } from '../../shared/open/useInFront';
 import type { GameInvitation } from '../../shared/state/main';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import { Above } from '../../shared/ui/Above';
@@ -83,11 +84,12 @@ function Invitation({ invitation, onAnswer }: InvitationProps) {
   const { bottom } = useSafeAreaInsets();
   const { game, pseudo, userProfileImg, dataQuizz } = invitation;
   const isPolls = game === 'poll_duo';
-  // Once: what the member opens while it stands there stays.
+  // Once: what the member opens while it stands there stays, and isn't covered by it.
   useEffect(closeSheet, []);
+  const isAside = useSheetOpen();
 
   return (
-    <Motion motion="rise" style={[styles.place, { bottom: bottom + 62 }]}>
+    <Motion motion="rise" style={[styles.place, { bottom: bottom + 62 }, isAside && styles.aside]}>
       <Gradient
         role="alert"
         colors={isPolls ? games.poll_duo.tile : ['rgb(104, 0, 110)', 'rgb(178, 0, 130)']}
@@ -131,6 +133,7 @@ function Invitation({ invitation, onAnswer }: InvitationProps) {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 15, right: 15, alignItems: 'center' },
+  aside: { display: 'none' },
   bar: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useDeviceId } from '../../shared/basics/useDeviceId';
-import { useUnsentText } from '../../shared/media/unsent';
+import { useUnsent, useUnsentText } from '../../shared/media/unsent';
 import { session } from '../../shared/net/session';
 import { id, number, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
@@ -48,10 +48,9 @@ export default function ProfileReviewWrite({
   const deviceID = useDeviceId();
   const { profile_img, pseudo } = useStore((state) => state.profileUpdate.userInfos);
   const [comment, write, forgetComment] = useUnsentText(`review ${about.id}`, own?.comment);
-  const [mark, choose, forgetMark] = useUnsentText(`mark ${about.id}`, own && String(own.note));
-  const [hidden, hide, forgetHidden] = useUnsentText(`anonymous ${about.id}`);
-  const note = Number(mark);
-  const anonymous = !own && hidden !== '';
+  const [note, choose, forgetNote] = useUnsent(`mark ${about.id}`, own?.note ?? 0);
+  const [hidden, hide, forgetHidden] = useUnsent<boolean>(`anonymous ${about.id}`, false);
+  const anonymous = !own && hidden;
 
   const [send, busy] = useRequest(() =>
     trade({
@@ -67,7 +66,7 @@ export default function ProfileReviewWrite({
       },
       shape: Sent,
       onDone(sent) {
-        [forgetComment, forgetMark, forgetHidden].forEach((forget) => forget());
+        [forgetComment, forgetNote, forgetHidden].forEach((forget) => forget());
         if (own) showToast(words.edited2);
         const review: Review = {
           ...(own ?? {
@@ -143,7 +142,7 @@ export default function ProfileReviewWrite({
             mark={place + 1}
             chosen={note === place + 1}
             disabled={busy}
-            onPress={() => choose(note === place + 1 ? '' : String(place + 1))}
+            onPress={() => choose(note === place + 1 ? 0 : place + 1)}
           />
         ))}
       </View>
@@ -171,7 +170,7 @@ export default function ProfileReviewWrite({
           description={`${price} Doro`}
           checked={anonymous}
           disabled={busy}
-          onChange={(next) => hide(next ? '1' : '')}
+          onChange={hide}
         />
       )}
     </FormScroll>

@@ -13,6 +13,7 @@ import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
 import { vibrate } from '../../platform/haptics';
 import type { Someone } from '../feature';
+import { countBefore, giveVov } from './giveVov';
 import { Actions } from './texts';
 
 /** Milliseconds: a shorter hold sends nothing, a whole one doesn't wait for the finger. */
@@ -32,7 +33,7 @@ export function VovButton({ user, onAnswered }: VovButtonProps) {
   const hold = useRef({ since: 0, lasted: 0 });
   const [send, isSending] = useRequest(() => ({
     path: '/app/users/userVov.php',
-    fields: { idElseUser: user.id, giveVov: 1 },
+    post: (signal) => giveVov(user.id, signal),
     onDone() {
       vibrate(1);
       playSound(getState().mainReducer.isChristmas ? 'vov_christmas' : 'vov');
@@ -74,6 +75,7 @@ export function VovButton({ user, onAnswered }: VovButtonProps) {
         unstable_pressDelay={0}
         onPressIn={() => {
           hold.current.since = Date.now();
+          countBefore(user.id);
           setHeld(true);
         }}
         onPressOut={letGo}

@@ -22,6 +22,8 @@ export interface Request<Data> extends AnyForm<Data> {
   onRefused?: (code: number, error: string, body: unknown) => boolean | void;
   /** true when nothing more is to be said. */
   onFailed?: () => boolean | void;
+  /** Mere words that the member waits for: `SendingBar` stops them too. */
+  stoppable?: boolean;
   /** Fails without a word. */
   silent?: boolean;
   toast?: ToastLength;
@@ -47,30 +49,24 @@ export function useRequest<Args extends unknown[], Data = unknown>(
   const [running, setRunning] = useState(0);
   const [sending, setSending] = useState<Sending | null>(null);
   const sent = useRef(0);
-  const unsure = useRef(false);
   const { errorOccured } = useTexts(Main);
 
   async function send(...args: Args): Promise<Reply<Data> | null> {
-    const { arrival, ...request } = describe(...args);
+    const request = describe(...args);
     if (sent.current > 0 && !request.now) return null;
     setRunning((sent.current += 1));
     const isHeavy = Object.values(request.files ?? {}).some(Boolean);
-    const attempt = isHeavy ? startSending() : null;
+    const attempt = isHeavy || request.stoppable ? startSending() : null;
+    if (!isHeavy) attempt?.follow.onProgress(1);
     setSending(attempt);
-    const reply = await carryOut(
-      {
-        ...request,
-        ...attempt?.follow,
-        arrival: arrival && { unsure: unsure.current, ...arrival },
-      },
+    return carryOut(
+      { ...request, ...attempt?.follow },
       () => errorOccured,
       () => {
         setRunning((sent.current -= 1));
         setSending(null);
       },
     );
-    unsure.current = reply.outcome === 'failed' && !!reply.unsure;
-    return reply;
   }
 
   return [send, running > 0, sending];

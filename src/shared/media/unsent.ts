@@ -7,6 +7,7 @@ import { readJSON } from '../../platform/storedJSON';
 import { sharedValues } from '../basics/sharedValue';
 import { keepOwnForReload, ownKeptForReload } from '../net/reload';
 import { currentStay } from '../net/session';
+import type { Shape } from '../net/shapes';
 import { id, list, numberOrNull, orNull, record, text } from '../net/shapes';
 import { KeptClip, KeptGif, KeptMedia, reopened } from '../state/drafts';
 import { SoundInfo } from '../state/records';
@@ -40,7 +41,9 @@ export interface UnsentMessage {
 }
 
 const messages = sharedValues<Unsent>();
-const texts = new Map<string, string>();
+
+type Part = string | number | boolean;
+const parts = new Map<string, Part>();
 
 /**
  * The message that is written in a place and not sent yet. It outlives the screen that shows it, and
@@ -106,26 +109,31 @@ async function keptMessage(place: string): Promise<Unsent | null> {
 }
 
 /**
- * What a member was writing when its sheet closed is still there when it opens again, until it has
- * been sent and is to be forgotten. `start` is a text to change.
+ * What a member was writing or had chosen when its sheet closed is still there when it opens again,
+ * until it has been sent and is to be forgotten. `start` is what it begins with.
  */
-export function useUnsentText(
+export function useUnsent<Value extends Part>(
   place: string,
-  start = '',
-): [text: string, write: (text: string) => void, forget: () => void] {
+  start: Value,
+): [value: Value, change: (value: Value) => void, forget: () => void] {
   const key = useKey(place);
-  const [text, setText] = useState(() => texts.get(key) ?? start);
-  const forget = () => void texts.delete(key);
+  const [value, setValue] = useState(() => {
+    const kept = parts.get(key);
+    return typeof kept === typeof start ? (kept as Value) : start;
+  });
+  const forget = () => void parts.delete(key);
   return [
-    text,
+    value,
     (next) => {
-      setText(next);
+      setValue(next);
       if (next === start) forget();
-      else texts.set(key, next);
+      else parts.set(key, next);
     },
     forget,
   ];
 }
+
+export const useUnsentText = (place: string, start = '') => useUnsent<string>(place, start);
 
 function useKey(place: string): string {
   const [key] = useState(() => keyOf(place));
@@ -135,12 +143,14 @@ function useKey(place: string): string {
 /** Whoever signs in next finds nothing of it. */
 const keyOf = (place: string) => `${currentStay()} ${place}`;
 
-const Texts = list(record({ place: id, text }));
+const isPart = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value);
+const Part: Shape<Part> = (value) => (isPart(value) ? (value as Part) : undefined);
+const Parts = list(record({ place: id, value: Part }));
 
 // When the page is loaded anew, these outlive it.
-ownKeptForReload('texts', Texts)?.forEach(({ place, text }) => texts.set(keyOf(place), text));
-keepOwnForReload('texts', () =>
-  [...texts]
+ownKeptForReload('unsent', Parts)?.forEach(({ place, value }) => parts.set(keyOf(place), value));
+keepOwnForReload('unsent', () =>
+  [...parts]
     .filter(([key]) => key.startsWith(keyOf('')))
-    .map(([key, text]) => ({ place: key.slice(keyOf('').length), text })),
+    .map(([key, value]) => ({ place: key.slice(keyOf('').length), value })),
 );

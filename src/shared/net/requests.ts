@@ -32,7 +32,10 @@ export interface Form<Data = unknown> {
 export interface Arrival<Data> {
   /** Asks for it where it would stand: what its answer would have told, or null. */
   look: Omit<Form<Data | null>, 'arrival'>;
-  /** An earlier answer is missing too: looks before anything is sent. `useRequest` knows by itself. */
+  /**
+   * An earlier answer is missing too: looks before anything is sent. Only who keeps what wasn't sent
+   * beyond this visit must tell.
+   */
   unsure?: boolean;
 }
 
@@ -112,6 +115,9 @@ export function postUpload<Data>(upload: Upload<Data>): Promise<Reply<Data>> {
   return once(upload, send, () => sent === 1);
 }
 
+/** What may have arrived without an answer, by the way to look for it. */
+const unanswered = new Set<string>();
+
 /**
  * Sends what must not stand there twice only if it isn't there, and takes it for failed only then.
  * Nothing can have arrived that wasn't `isOut`.
@@ -122,6 +128,21 @@ async function once<Data>(
   isOut = () => true,
 ): Promise<Reply<Data>> {
   if (!arrival) return send();
+  const { path, fields } = arrival.look;
+  const name = JSON.stringify([currentStay(), path, fields]);
+  const unsure = arrival.unsure ?? unanswered.has(name);
+  const reply = await sendOnce({ look: arrival.look, unsure }, signal, send, isOut);
+  if (reply.outcome === 'failed' && reply.unsure) unanswered.add(name);
+  else unanswered.delete(name);
+  return reply;
+}
+
+async function sendOnce<Data>(
+  arrival: Arrival<Data>,
+  signal: AbortSignal | undefined,
+  send: () => Promise<Reply<Data>>,
+  isOut: () => boolean,
+): Promise<Reply<Data>> {
   const look = { timeout: patience.look, ...arrival.look };
   if (arrival.unsure) {
     const before = await postForm({ ...look, signal });

@@ -26,3 +26,11 @@ export function useScreenInFront(): string | undefined {
     () => navigationRef.getRootState()?.routes.findLast(({ name }) => !over.includes(name))?.name,
   );
 }
+
+/** For what must not lie over a sheet. */
+export function useSheetOpen(): boolean {
+  return useSyncExternalStore(
+    (changed) => navigationRef.addListener('state', changed),
+    () => navigationRef.getRootState()?.routes.at(-1)?.name === 'Modal',
+  );
+}

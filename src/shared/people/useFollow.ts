@@ -32,10 +32,13 @@ export function pressFollow({ id, isPrivate }: Followable, from: string): void {
   const end = changeFollow(id, wanted);
   let stands: FollowState | undefined;
 
-  /** A missing answer says nothing, and of an unknown account not whether it was followed or asked. */
+  /**
+   * A missing answer says nothing, and only of a public account that it is followed: another one was
+   * asked, or had agreed before, which another tab may know.
+   */
   async function post(): Promise<Reply> {
     const reply = await postForm(form);
-    const isClear = reply.outcome === 'done' && !(wanted && isPrivate === null);
+    const isClear = reply.outcome === 'done' && !(wanted && isPrivate !== false);
     if (isClear || reply.outcome === 'refused') return reply;
     stands = await askPatiently(standingTo(id));
     return stands !== undefined && !stands === !wanted ? { outcome: 'done', data: null } : reply;

@@ -1,11 +1,13 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { openLink } from '../../platform/browser';
+import { postForm } from '../net/requests';
+import { id, list, record, text } from '../net/shapes';
 import { pushScreen } from '../open/navigation';
 import { Main } from '../words/common';
 import { Words } from './Light';
 import type { Link } from './links';
-import { mentionedMember, stretchesOf } from './links';
+import { mentionedMember, newlyNamed, stretchesOf } from './links';
 import { fonts } from './Text';
 import { textsNow, unbroken } from '../words/texts';
 import { showToast } from './Toast';
@@ -47,10 +49,24 @@ async function follow(link: Link, text: string, identified: string): Promise<voi
   if (link.to === 'web') {
     if (await openLink(link.address)) return;
   } else {
-    const id = mentionedMember(text, identified, link.mention);
+    const named = mentionedMember(text, identified, link.mention);
+    const id = named === newlyNamed ? await memberNamed(link.mention) : named;
     if (id) return pushScreen('Profile', { id });
   }
   showToast(textsNow(Main).unableToShow);
+}
+
+const Found = record({ users: list(record({ id, pseudoUser: text })) });
+
+async function memberNamed(mention: string): Promise<string | undefined> {
+  const reply = await postForm({
+    path: '/app/utils/searchShow.php',
+    fields: { searchUserIdentification: 1, searchText: mention },
+    shape: Found,
+  });
+  if (reply.outcome !== 'done') return undefined;
+  const name = mention.slice(1).toLowerCase();
+  return reply.data.users.find(({ pseudoUser }) => pseudoUser.toLowerCase() === name)?.id;
 }
 
 const styles = StyleSheet.create({ link: { ...fonts.semi } });

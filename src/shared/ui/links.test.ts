@@ -72,11 +72,12 @@ for (const [identified, mention, id] of members) {
   });
 }
 
-test('after an edit a mention leads to the one it names, or to nobody yet', () => {
+test('after an edit a mention leads to the one it names, and a new one is asked for', () => {
   const cases: [text: string, identified: string][] = [
     ['avec @zoe et @lea', '9,7'],
-    ['avec @bob et @lea', '0,7'],
-    ['avec @bob', '0'],
+    ['avec @bob et @lea', '?,7'],
+    ['avec @bob', '?'],
+    ['avec @tom', '0'],
     ['seul', ''],
   ];
   for (const [edited, identified] of cases) {

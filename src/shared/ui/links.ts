@@ -64,9 +64,16 @@ export function mentionedMember(text: string, identified: string, mention: strin
   return id && id !== '0' ? id : null;
 }
 
-/** `identified` of an edited text: who wasn't named before is only known once it is loaded anew. */
+/** Stands for a member who was only named by an edit: the service knows them by then. */
+export const newlyNamed = '?';
+
+/** `identified` of an edited text. */
 export function stillIdentified(text: string, former: string, identified: string): string {
-  const named = (mention: string) => mentionedMember(former, identified, mention) ?? '0';
+  const before = mentionsIn(former).map((mention) => mention.trim());
+  const named = (mention: string) =>
+    before.includes(mention.trim())
+      ? (mentionedMember(former, identified, mention) ?? '0')
+      : newlyNamed;
   return mentionsIn(text).map(named).join(',');
 }
 

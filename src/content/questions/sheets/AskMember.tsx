@@ -13,7 +13,7 @@ import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { useColors } from '../../../shared/ui/theme';
 import { useTexts } from '../../../shared/words/texts';
-import { useUnsentText } from '../../../shared/media/unsent';
+import { useUnsent, useUnsentText } from '../../../shared/media/unsent';
 import { arrivalOf } from '../asked';
 import { AskMember as Texts } from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
@@ -27,8 +27,10 @@ export default function AskMember({ user, profileColor }: SheetProps<'modalAskQu
   const ownPicture = useStore(({ profileUpdate }) => profileUpdate.userInfos.profile_img);
   const [question, write, forget] = useUnsentText(`to ${user.id}`);
   // A question that is taken up again stays as nameless as it was.
-  const [asker, setAsker, forgetAsker] = useUnsentText(`asked ${user.id} as`, 'oneself');
-  const anonymous = asker === 'nobody';
+  const [anonymous, setAnonymous, forgetAnonymous] = useUnsent<boolean>(
+    `anonymous to ${user.id}`,
+    false,
+  );
   const [send] = useRequest(() => ({
     path: '/app/contents/questions/questionsReceivedActions.php',
     fields: {
@@ -42,14 +44,14 @@ export default function AskMember({ user, profileColor }: SheetProps<'modalAskQu
     sheet: 'closesWhenDone',
     onDone() {
       forget();
-      forgetAsker();
+      forgetAnonymous();
       showToast(texts.questionSended);
     },
   }));
 
   function hide(hidden: boolean) {
     if (hidden && !user.isUserWantReceivedAnonymQuestion) showToast(texts.noReceiveAnonymous);
-    else setAsker(hidden ? 'nobody' : 'oneself');
+    else setAnonymous(hidden);
   }
 
   return (

@@ -1,0 +1,40 @@
+import type { Form, Reply } from '../../shared/net/requests';
+import { postForm } from '../../shared/net/requests';
+import { changed, number, record, there } from '../../shared/net/shapes';
+
+/** How many Vov a member had before the one that is under way. */
+const before = new Map<string, Promise<number | null>>();
+
+const Count = changed(record({ nbVov: there(number) }), ({ nbVov }) => nbVov);
+
+const countOf = (idUser: string): Form<number> => ({
+  path: '/app/users/profileInfos.php',
+  fields: { idUser },
+  shape: Count,
+  bare: true,
+});
+
+/** To be called while the button is still held: a Vov that arrives without an answer adds one. */
+export function countBefore(idUser: string): void {
+  if (before.has(idUser)) return;
+  const asked = postForm(countOf(idUser)).then((reply) =>
+    reply.outcome === 'done' ? reply.data : null,
+  );
+  before.set(idUser, asked);
+}
+
+export async function giveVov(idElseUser: string, signal?: AbortSignal): Promise<Reply> {
+  const known = (await before.get(idElseUser)) ?? null;
+  const look = {
+    ...countOf(idElseUser),
+    shape: changed(Count, (now) => (known !== null && now > known ? true : null)),
+  };
+  const reply = await postForm<unknown>({
+    path: '/app/users/userVov.php',
+    fields: { idElseUser, giveVov: 1 },
+    signal,
+    arrival: { look },
+  });
+  if (known === null || reply.outcome !== 'failed' || !reply.unsure) before.delete(idElseUser);
+  return reply;
+}
