@@ -131,7 +131,7 @@ test('two members bet at the roulette, one wins, and both take home what is thei
   await press(hugo, 'Jeton de 100');
   await press(hugo, 'Rouge x2');
   await press(hugo, 'Pair x2');
-  await expect(hugo.getByText('Tu n’as pas assez de gigs sur la table')).toBeVisible();
+  await expect(hugo.getByText('Tu n’as pas assez de Doro sur la table')).toBeVisible();
   const arrived = async () => (await service.sent(acting)).map(({ placements }) => placements);
   await expect
     .poll(async () => (await arrived()).filter((bet) => /42/.test(bet ?? '')))

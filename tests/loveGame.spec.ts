@@ -38,11 +38,15 @@ test('two adults like each other in the love game, and one writes to the other',
   await expect(page.getByRole('heading', { name: 'C’est un match !' })).toBeVisible();
 
   await press(page, 'Message');
-  await expect(page.getByRole('textbox').last()).toBeVisible();
+  await page.getByRole('textbox').last().fill('On cuisine quand ?');
+  await press(page, 'Envoyer');
+  await press(hugo, 'Message');
+  await expect(hugo.getByText('On cuisine quand ?')).toBeVisible();
 });
 
 test('nobody under 18 comes into the love game, nor reaches anybody through it', async ({
   page,
+  member,
   service,
 }) => {
   await service.switch({ events: { razarero: true } });
@@ -73,7 +77,11 @@ test('nobody under 18 comes into the love game, nor reaches anybody through it',
 
   // He turns out to be sixteen.
   const birthDate = `${new Date().getFullYear() - 16}-01-01`;
+  const his = await member('hugo');
+  await enter(his);
+  await expect(his.getByText('Commencer', { exact: true })).toBeVisible();
   await service.change('hugo', { birthDate });
+  await expect(his.getByText('Le Love Game est réservé aux adultes')).toBeVisible();
   const refused = { statusCode: 18 };
   for (const action of ['loadHome', 'loadSettings', 'getUsersSwipe', 'getUserProfile']) {
     expect(await ask(hugo, 'events/razareroShow', { action })).toMatchObject(refused);
@@ -85,8 +93,10 @@ test('nobody under 18 comes into the love game, nor reaches anybody through it',
   expect(home.usersMatches).toEqual([]);
   expect((await ask(camille, 'social/messages/MessageSend', write)).statusCode).not.toBe(1);
 
+  // Nor does he come of age by saying so.
+  await ask(hugo, 'users/userParams', { type: 'multiple', birthdate: '01-01-2000' });
   await signIn(page, 'hugo');
   await enter(page);
-  await expect(page.getByText('Le Love Game est réservé aux adultes')).toBeVisible();
+  await expect(page.getByText('Tu as changé ta date de naissance')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Participer' })).toBeHidden();
 });

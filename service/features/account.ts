@@ -4,6 +4,7 @@ import { keepFile } from '../medias';
 import { YEAR } from '../time';
 import { pay } from '../trades';
 import { cities } from '../world/catalogues';
+import { changeBirthDate } from './staffAges';
 
 /** What the gates and the first steps ask of a member, and their small settings. */
 export const account: Feature = {
@@ -109,10 +110,10 @@ export const account: Feature = {
   },
 };
 
-function setBirthDate({ member, fields }: Call) {
+function setBirthDate({ member, fields, world }: Call) {
   const date = birthDateIn(fields.text('value'));
   if (typeof date !== 'string') return date;
-  member.birthDate = date;
+  changeBirthDate(world, member, date);
   return undefined;
 }
 

@@ -2,7 +2,7 @@ import type { Call, Feature } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
 import { ageOf } from '../records/members';
 import { pay } from '../trades';
-import { isAdult } from '../world/adults';
+import { isAdult, isAgeDoubtful } from '../world/adults';
 import { perWorld } from '../world/perWorld';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
@@ -60,17 +60,31 @@ const games = perWorld((world): Game => {
       game.choices.set(member.id, new Map(fitting.map(({ id }) => [id, true])));
     }
   });
+  // However their age has changed: whoever isn't an adult any more is out at once.
+  world.timers.every(1000, () => {
+    for (const id of game.players.keys()) {
+      if (isAdult(world.members.get(id)!)) continue;
+      leave(world, id);
+      world.connected.toMember(id, 'razareroClosed', {});
+    }
+  });
   return game;
 });
 
 /** Every path of the game is for adults, while it is open. */
 const amongAdults = (answer: (call: Call) => unknown) => (call: Call) => {
   if (!isAdult(call.member)) {
-    return refuse(
-      codes.adultsOnly,
-      'Le Love Game est réservé aux adultes',
-      'The Love Game is for adults',
-    );
+    return isAgeDoubtful(call.member)
+      ? refuse(
+          codes.adultsOnly,
+          'Tu as changé ta date de naissance : notre équipe la vérifie d’abord.',
+          'You have changed your date of birth: our team checks it first.',
+        )
+      : refuse(
+          codes.adultsOnly,
+          'Tu pourras y entrer à tes 18 ans.',
+          'You can come in once you are 18.',
+        );
   }
   return call.world.switches.events.razarero
     ? answer(call)
@@ -83,7 +97,7 @@ export const loveGame: Feature = {
     [`${show}?action=loadHome`]: amongAdults((call) => {
       const { member, world } = call;
       const { players } = games(world);
-      const others = players.has(member.id) ? [...players.keys()].filter(canMeet(call)) : [];
+      const others = [...players.keys()].filter(canMeet(call));
       const likes = others.filter((id) => likesOf(world, id).get(member.id));
       const isMatch = (id: number) => likesOf(world, member.id).get(id) === true;
       return {
@@ -131,6 +145,7 @@ export const loveGame: Feature = {
       const isMatch = likesOf(world, member.id).get(id) && likesOf(world, id).get(member.id);
       if (!canMeet(call)(id) || !(isMatch || isRevealed(call, id))) return gone();
       games(world).seen.add(`${member.id} ${id}`);
+      bringTogether(world.met, member.id, id);
       const { hobbiesFinished, age } = row(call, id);
       return { statusCode: 1, hobbiesFinished, age };
     }),
@@ -204,12 +219,10 @@ export const loveGame: Feature = {
     ),
 
     // Whoever wants out gets out, whatever their age and whether the game is open or not.
-    [`${act}?action=unregisterUser`]({ member, world }) {
-      games(world).players.delete(member.id);
-    },
+    [`${act}?action=unregisterUser`]: ({ member, world }) => leave(world, member.id),
     [`${act}?action=deleteDatas`]({ member, world }) {
-      const { players, choices } = games(world);
-      players.delete(member.id);
+      const { choices } = games(world);
+      leave(world, member.id);
       choices.delete(member.id);
       for (const others of choices.values()) others.delete(member.id);
     },
@@ -222,6 +235,15 @@ const notIn = () => refuse(codes.missing, 'Participe d’abord au Love Game', 'J
 const likesOf = (world: World, id: number): ReadonlyMap<number, boolean> =>
   games(world).choices.get(id) ?? new Map<number, boolean>();
 
+/** Those who may be looking at them hear it. */
+function leave(world: World, id: number): void {
+  const { players } = games(world);
+  if (!players.delete(id)) return;
+  for (const to of players.keys()) {
+    world.connected.toMember(to, 'razareroGone', { idElseUser: id });
+  }
+}
+
 /** Whether the member may be shown somebody at all. */
 const canMeet =
   ({ member, world }: Call) =>
@@ -231,6 +253,7 @@ const canMeet =
       !!other &&
       other !== member &&
       games(world).players.has(id) &&
+      games(world).players.has(member.id) &&
       isAdult(other) &&
       !other.gates.suspension &&
       !world.areApart(member, id)
@@ -288,12 +311,18 @@ function choose(world: World, member: Member, id: number, likes: boolean): void 
   answerLater(world, member, id);
 }
 
+function bringTogether(whom: Map<number, Set<number>>, one: number, other: number): void {
+  whom.set(one, (whom.get(one) ?? new Set()).add(other));
+  whom.set(other, (whom.get(other) ?? new Set()).add(one));
+}
+
 function match(world: World, member: Member, other: Member): void {
+  bringTogether(world.matches, member.id, other.id);
+  bringTogether(world.met, member.id, other.id);
   for (const [one, them] of [
     [member, other],
     [other, member],
   ] as const) {
-    world.matches.set(one.id, (world.matches.get(one.id) ?? new Set()).add(them.id));
     world.notify({ to: one.id, type: 'razarero_match', from: them.id, about: them.id });
   }
   // Whoever chose last learns it from the answer.

@@ -4,6 +4,7 @@ import { ageOf, birthDayOf } from '../records/members';
 import { showcaseOf } from '../records/showcase';
 import { cities, nameColors } from '../world/catalogues';
 import { birthDateIn } from './account';
+import { changeBirthDate } from './staffAges';
 
 /** The member's profile, as they edit it. */
 export const ownProfile: Feature = {
@@ -126,13 +127,13 @@ const parts: Record<string, Part> = {
     ({ member }) =>
     () => ({ returnedValueCity: (member.city = null) }),
 
-  birthdate({ member, fields }, part) {
+  birthdate({ member, fields, world }, part) {
     const date = birthDateIn(fields.text(part));
     if (typeof date !== 'string') {
       return { of: 'birthdate', why: [date.error.FR, date.error.EN] };
     }
     return () => {
-      member.birthDate = date;
+      changeBirthDate(world, member, date);
       return {
         returnedValueBirthdate: birthDayOf(member),
         returnedValueBirthdateAge: ageOf(member),

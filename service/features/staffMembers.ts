@@ -11,6 +11,7 @@ import { announce } from '../staff/channel';
 import { fileOf, momentOf } from '../staff/files';
 import { euros, payments } from '../staff/payments';
 import { DAY, HOUR, MINUTE } from '../time';
+import { trustAge } from '../world/adults';
 import { keepPassword } from '../world/passwords';
 import type { Grade, Member } from '../world/types';
 import { warnings, warningsOf } from './reports';
@@ -60,6 +61,7 @@ export const staffMembers: Feature = {
       else if (type === 'Date de naissance') {
         if (value && Number.isNaN(Date.parse(value))) return refuse(2, 'Écris AAAA-MM-JJ');
         member.birthDate = value || null;
+        trustAge(member);
       } else if (type === 'Mot de passe') {
         if (value.length < 6) return refuse(2, 'Six caractères au moins');
         member.password = keepPassword(value);

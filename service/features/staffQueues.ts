@@ -3,6 +3,7 @@ import { refuse } from '../feature';
 import { ageOf, birthDayOf } from '../records/members';
 import { decideOnce, openCases } from '../staff/cases';
 import { fileOf, momentOf } from '../staff/files';
+import { trustAge } from '../world/adults';
 import type { Member } from '../world/types';
 import { appeals } from './suspension';
 
@@ -74,8 +75,10 @@ export const staffQueues: Feature = {
       const isOpen = verification?.status === 3;
       const refusal = decideOnce(call, 'identity', fields.number('idUser'), isOpen);
       if (refusal || !verification) return refusal;
-      if (status === 1) about.gates.verification = null;
-      else verification.status = status;
+      if (status === 1) {
+        about.gates.verification = null;
+        if (verification.type === 'card') trustAge(about);
+      } else verification.status = status;
       if (status === 2) verification.message = wordsIn(call, 'message');
       return undefined;
     },

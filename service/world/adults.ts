@@ -1,7 +1,28 @@
 import type { Member } from './types';
 
+/** Minors who have made themselves older: what they said before, until staff have looked into it. */
+const saidBefore = new WeakMap<Member, string>();
+
 /** From their eighteenth birthday on. Who hasn't told their age isn't taken for one. */
-export function isAdult({ birthDate }: Member): boolean {
+export const isAdult = (member: Member): boolean =>
+  isOfAge(member.birthDate) && !isAgeDoubtful(member);
+
+export const isAgeDoubtful = (member: Member): boolean =>
+  saidBefore.has(member) && !isOfAge(saidBefore.get(member)!);
+
+/** What a member says of their own age. Nobody comes of age by correcting it. */
+export function tellBirthDate(member: Member, date: string): void {
+  const { birthDate } = member;
+  if (birthDate && !isOfAge(birthDate) && !saidBefore.has(member)) {
+    saidBefore.set(member, birthDate);
+  }
+  member.birthDate = date;
+}
+
+/** Staff have seen how old they are. */
+export const trustAge = (member: Member): void => void saidBefore.delete(member);
+
+function isOfAge(birthDate: string | null): boolean {
   if (!birthDate) return false;
   const comesOfAge = `${Number(birthDate.slice(0, 4)) + 18}${birthDate.slice(4)}`;
   return comesOfAge <= new Date().toISOString().slice(0, 10);

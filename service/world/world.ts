@@ -103,6 +103,8 @@ export class World {
   };
   /** Whom the love game has brought together, by member. It stays when they leave the game. */
   matches = new Map<number, Set<number>>();
+  /** Who has met there in any way: a match, or a like that they have looked at. */
+  met = new Map<number, Set<number>>();
   #lastIds = new Map<string, number>();
 
   constructor(readonly connected: Connected = nobody) {}
@@ -184,7 +186,7 @@ export class World {
 
   /** The love game brought them together, and one of them turns out not to be an adult. */
   partedByAge(one: Member, other: number): boolean {
-    if (!this.matches.get(one.id)?.has(other)) return false;
+    if (!this.met.get(one.id)?.has(other)) return false;
     const them = this.members.get(other);
     return !them || !isAdult(one) || !isAdult(them);
   }

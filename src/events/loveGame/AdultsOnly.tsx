@@ -1,5 +1,8 @@
 import type { ReactNode } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAppEvent } from '../../shared/ask/appSocket';
+import { record } from '../../shared/net/shapes';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
@@ -12,10 +15,14 @@ import { LoveGame } from './texts';
 /** Every screen of the game stands behind it: whoever isn't an adult, or no longer, is out at once. */
 export function AdultsOnly({ children }: { children: ReactNode }) {
   const age = useStore(({ profileUpdate }) => profileUpdate.userInfos.birthdate.age);
-  return age !== null && age >= 18 ? children : <ClosedDoor isUnknown={age === null} />;
+  const [isOut, setOut] = useState(false);
+  useAppEvent('razareroClosed', record({}), () => setOut(true));
+  const isAdult = age !== null && age >= 18 && !isOut;
+  return isAdult ? children : <ClosedDoor isUnknown={age === null} />;
 }
 
-export function ClosedDoor({ isUnknown = false }: { isUnknown?: boolean }) {
+/** `why`: as the service says it. */
+export function ClosedDoor({ isUnknown = false, why }: { isUnknown?: boolean; why?: string }) {
   const texts = useTexts(LoveGame);
   const { close } = useTexts(Main);
   const navigation = useNavigation();
@@ -26,7 +33,7 @@ export function ClosedDoor({ isUnknown = false }: { isUnknown?: boolean }) {
         icon="heart"
         sticker="🔒"
         title={isUnknown ? texts.ageUnknown : texts.adultsOnly}
-        text={isUnknown ? texts.ageUnknownDesc : texts.adultsOnlyDesc}
+        text={isUnknown ? texts.ageUnknownDesc : why || texts.adultsOnlyDesc}
         action={
           isUnknown
             ? {

@@ -9,24 +9,22 @@ import { useRequest } from '../../shared/ask/useRequest';
 import type { ScreenProps } from '../../shared/open/names';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
-import { useStore } from '../../shared/state/store';
-import { Button } from '../../shared/ui/Button';
-import { Face } from '../../shared/ui/Face';
+import { Drawn } from '../../shared/ui/Drawn';
 import { PageTabs } from '../../shared/ui/PageTabs';
-import { Picture } from '../../shared/ui/pictures/Picture';
+import { Spinner } from '../../shared/ui/Spinner';
+import { Squeeze } from '../../shared/ui/Squeeze';
 import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
-import { showToast } from '../../shared/ui/Toast';
-import { Touchable } from '../../shared/ui/Touchable';
-import { useColors } from '../../shared/ui/theme';
-import { Main } from '../../shared/words/common';
+import { isDark, useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { AdultsOnly, ClosedDoor } from './AdultsOnly';
 import { Cards } from './Cards';
+import { Own } from './Own';
 import type { Liker } from './records';
 import { act, adultsOnly, Home, Matched, pink, show } from './records';
 import * as texts from './texts';
 import { Top } from './Top';
+import { Welcome } from './Welcome';
 
 /** Who likes the member, their matches, and the way to further people. */
 export default function RazareroHome(props: ScreenProps<'RazareroHome'>) {
@@ -40,7 +38,7 @@ export default function RazareroHome(props: ScreenProps<'RazareroHome'>) {
 function Inside({ route: { params } }: ScreenProps<'RazareroHome'>) {
   const { itsMatch } = useTexts(texts.LoveGame);
   const navigation = useNavigation();
-  const { backgroundColor } = useColors();
+  const colors = useColors();
   const [refusal, setRefusal] = useState<{ code: number; error: string } | null>(null);
   const home = useLoaded({
     path: show,
@@ -55,14 +53,16 @@ function Inside({ route: { params } }: ScreenProps<'RazareroHome'>) {
   });
   useAppEvent('razareroMatch', Matched, home.refresh);
 
-  if (refusal?.code === adultsOnly) return <ClosedDoor />;
+  useAppEvent('razareroGone', Matched, home.refresh);
+
+  if (refusal?.code === adultsOnly) return <ClosedDoor why={refusal.error} />;
   function join() {
     home.change((now) => ({ ...now, isParticipate: true }));
     home.refresh();
   }
   return (
-    <View style={[styles.page, { backgroundColor }]}>
-      <Gradient colors={['rgba(255,0,111,.16)', 'rgba(255,0,111,0)']} style={styles.glow} />
+    <View style={[styles.page, { backgroundColor: colors.backgroundColor }]}>
+      <Gradient colors={isDark(colors) ? glow.dark : glow.light} style={styles.glow} />
       <Top onClose={() => navigation.goBack()} />
       {refusal ? (
         <Welcome reason={refusal.error} onJoined={join} />
@@ -93,35 +93,6 @@ function Inside({ route: { params } }: ScreenProps<'RazareroHome'>) {
   );
 }
 
-/** For who doesn't take part yet. */
-function Welcome({ reason, onJoined }: { reason?: string; onJoined: () => void }) {
-  const words = useTexts(texts.RazareroHome);
-  const { participe } = useTexts(Main);
-  const [join, running] = useRequest(() => ({
-    path: act,
-    fields: { action: 'participate' },
-    onDone() {
-      showToast(words.registered, 'long');
-      onJoined();
-    },
-  }));
-  return (
-    <View style={styles.welcome}>
-      <Picture name="razaRero" size={110} />
-      <Text size="screen">Love Game</Text>
-      <Text center color="quiet">
-        {words.razaReroDesc}
-      </Text>
-      <Button
-        color={pink}
-        label={participe}
-        busy={running}
-        onPress={() => (reason ? showToast(reason, 'long') : void join())}
-      />
-    </View>
-  );
-}
-
 interface ListsProps {
   likes: readonly Liker[];
   matches: readonly Liker[];
@@ -130,13 +101,10 @@ interface ListsProps {
 
 function Lists({ likes, matches, onChange }: ListsProps) {
   const words = useTexts(texts.RazareroHome);
-  const { amongAdults } = useTexts(texts.LoveGame);
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
-  const { nom, profile_img } = useStore((state) => state.profileUpdate.userInfos);
   const [page, setPage] = useState(0);
   const people = page === 0 ? likes : matches;
-  const edit = () => pushScreen('RazareroSettings');
 
   const [start, starting] = useRequest(() => ({
     path: act,
@@ -149,16 +117,8 @@ function Lists({ likes, matches, onChange }: ListsProps) {
         return true;
       }
       if (code === 404 || code === 250 || code === adultsOnly) navigation.goBack();
-      else edit();
+      else pushScreen('RazareroSettings');
       return false;
-    },
-  }));
-  const [quit, quitting] = useRequest(() => ({
-    path: act,
-    fields: { action: 'unregisterUser' },
-    onDone() {
-      showToast(words.unregistered);
-      navigation.goBack();
     },
   }));
 
@@ -174,24 +134,7 @@ function Lists({ likes, matches, onChange }: ListsProps) {
   return (
     <>
       <ScrollView contentContainerStyle={{ paddingBottom: bottom + 100 }}>
-        <View style={styles.own}>
-          <Touchable accessibilityLabel={words.editInfos} onPress={edit}>
-            <Face picture={profile_img} size={70} ring={[pink, pink]} />
-          </Touchable>
-          <View style={styles.actions}>
-            <Button full kind="second" label={words.editInfos} onPress={edit} />
-            <Button
-              kind="quiet"
-              small
-              label={words.unregister}
-              busy={quitting}
-              onPress={() => void quit()}
-            />
-          </View>
-        </View>
-        <Text size="heading" style={styles.name}>
-          {nom} · {amongAdults}
-        </Text>
+        <Own />
         <PageTabs
           tabs={[
             { title: `${likes.length} Likes`, color: pink },
@@ -216,26 +159,52 @@ function Lists({ likes, matches, onChange }: ListsProps) {
           />
         )}
       </ScrollView>
-      <Button
-        color={pink}
-        icon="heart"
-        label={words.start}
+      <Squeeze
         accessibilityLabel={`${words.start} ${words.toDiscoverUsers}`}
-        busy={starting}
+        aria-busy={starting}
+        disabled={starting}
         onPress={() => void start()}
         style={[styles.start, { bottom: bottom + 20 }]}
-      />
+      >
+        {starting ? (
+          <Spinner size={28} color="white" />
+        ) : (
+          <Drawn icon="heart" size={28} color="white" />
+        )}
+        <View>
+          <Text size="heading" style={styles.white}>
+            {words.start}
+          </Text>
+          <Text size="name" style={styles.white}>
+            {words.toDiscoverUsers}
+          </Text>
+        </View>
+      </Squeeze>
     </>
   );
 }
 
+const glow = {
+  light: ['rgba(255,0,111,.09)', 'rgba(255,0,111,0)'],
+  dark: ['rgba(255,0,111,.2)', 'rgba(255,0,111,0)'],
+} as const;
+
 const styles = StyleSheet.create({
   page: { flex: 1 },
   glow: { position: 'absolute', top: 0, left: 0, right: 0, height: 220 },
-  welcome: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
-  own: { flexDirection: 'row', alignItems: 'center', gap: 18, padding: 16, paddingBottom: 4 },
-  actions: { flex: 1, alignItems: 'center', gap: 4 },
-  name: { paddingHorizontal: 16, paddingBottom: 8 },
   hint: { paddingTop: 12, paddingHorizontal: 16 },
-  start: { position: 'absolute', alignSelf: 'center' },
+  start: {
+    position: 'absolute',
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 60,
+    paddingLeft: 22,
+    paddingRight: 28,
+    borderRadius: 30,
+    backgroundColor: pink,
+    boxShadow: '0px 8px 20px rgba(190,0,90,.35)',
+  },
+  white: { color: 'white' },
 });

@@ -1,16 +1,19 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppEvent } from '../../shared/ask/appSocket';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import type { ScreenProps } from '../../shared/open/names';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { Button } from '../../shared/ui/Button';
 import { Confetti } from '../../shared/ui/Confetti';
 import { Motion } from '../../shared/ui/Motion';
+import { StateView } from '../../shared/ui/StateView';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { AdultsOnly } from './AdultsOnly';
 import { PersonCard } from './PersonCard';
-import { adultsOnly, Details, pink, show } from './records';
+import { adultsOnly, Details, Matched, pink, show } from './records';
 import * as texts from './texts';
 import { Top } from './Top';
 
@@ -30,6 +33,7 @@ function Known({ route }: ScreenProps<'RazareroProfile'>) {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const { backgroundColor } = useColors();
+  const [isGone, setGone] = useState(false);
   const details = useLoaded({
     path: show,
     fields: {
@@ -40,8 +44,19 @@ function Known({ route }: ScreenProps<'RazareroProfile'>) {
     shape: Details,
     onRefused(_, code) {
       if (code === adultsOnly) navigation.replace('RazareroHome');
+      if (code === 404) setGone(true);
     },
   });
+  useAppEvent('razareroGone', Matched, ({ idElseUser }) => idElseUser === id && setGone(true));
+
+  if (isGone) {
+    return (
+      <View style={[styles.page, { backgroundColor }]}>
+        <Top onClose={() => navigation.goBack()} />
+        <StateView icon="heart" sticker="👋" title={words.gone} />
+      </View>
+    );
+  }
 
   return (
     <View style={[styles.page, { backgroundColor, paddingBottom: bottom + 12 }]}>

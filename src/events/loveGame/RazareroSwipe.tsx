@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import type { ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppEvent } from '../../shared/ask/appSocket';
@@ -98,12 +99,13 @@ function Swipe() {
     if (person && isInFront) showMatch(person);
   });
 
+  const takeAway = (gone?: string) =>
+    deck.change((now) => ({ ...now, usersSwipe: now.usersSwipe.filter(({ id }) => id !== gone) }));
+  useAppEvent('razareroGone', Matched, ({ idElseUser }) => takeAway(idElseUser));
+
   const next = useEffectEvent(() => {
     if (people.length <= 4) void refill();
-    deck.change((now) => ({
-      ...now,
-      usersSwipe: now.usersSwipe.filter(({ id }) => id !== leaving?.id),
-    }));
+    takeAway(leaving?.id);
     setLeaving(null);
   });
   useEffect(() => {
@@ -130,45 +132,39 @@ function Swipe() {
           }
           const press = (likes: boolean) => !leaving && void choose(person, likes);
           const x = leaving ? (leaving.likes ? 420 : -420) : 0;
-          const keys = {
-            onKeyDown({ key }: KeyboardEvent) {
-              if (key === 'ArrowRight') press(true);
-              if (key === 'ArrowLeft') press(false);
-            },
-          };
           return (
-            <Moving
-              key={person.id}
-              {...keys}
-              over={leaveTime}
-              style={[styles.card, { opacity: leaving ? 0 : 1, transform: [{ translateX: x }] }]}
-            >
-              <Dragged
-                free
-                disabled={leaving !== null}
-                onHeld={() => undefined}
-                onThrown={(by) => press(by === -1)}
+            <WithArrows key={person.id} onArrow={press}>
+              <Moving
+                over={leaveTime}
+                style={[styles.page, { opacity: leaving ? 0 : 1, transform: [{ translateX: x }] }]}
               >
-                <PersonCard person={person}>
-                  <RoundButton
-                    icon="close"
-                    label={words.pass}
-                    size={32}
-                    color="rgb(222, 27, 47)"
-                    onPress={() => press(false)}
-                    style={[styles.choice, { backgroundColor: backgroundContentMain }]}
-                  />
-                  <RoundButton
-                    icon="heart"
-                    label={words.like}
-                    size={36}
-                    color="rgb(255, 0, 111)"
-                    onPress={() => press(true)}
-                    style={[styles.choice, { backgroundColor: backgroundContentMain }]}
-                  />
-                </PersonCard>
-              </Dragged>
-            </Moving>
+                <Dragged
+                  free
+                  disabled={leaving !== null}
+                  onHeld={() => undefined}
+                  onThrown={(by) => press(by === -1)}
+                >
+                  <PersonCard person={person}>
+                    <RoundButton
+                      icon="close"
+                      label={words.pass}
+                      size={32}
+                      color="rgb(222, 27, 47)"
+                      onPress={() => press(false)}
+                      style={[styles.choice, { backgroundColor: backgroundContentMain }]}
+                    />
+                    <RoundButton
+                      icon="heart"
+                      label={words.like}
+                      size={36}
+                      color="rgb(255, 0, 111)"
+                      onPress={() => press(true)}
+                      style={[styles.choice, { backgroundColor: backgroundContentMain }]}
+                    />
+                  </PersonCard>
+                </Dragged>
+              </Moving>
+            </WithArrows>
           );
         }}
       </Loaded>
@@ -176,8 +172,39 @@ function Swipe() {
   );
 }
 
+/** Each card takes the focus over from the one before: the arrows choose, and a screen reader goes on. */
+function WithArrows({
+  onArrow,
+  children,
+}: {
+  onArrow: (right: boolean) => void;
+  children: ReactNode;
+}) {
+  const place = useRef<View>(null);
+  const isInFront = useInFront();
+  useEffect(() => {
+    if (isInFront) place.current?.focus();
+  }, [isInFront]);
+  const keys = {
+    onKeyDown({ key }: KeyboardEvent) {
+      if (key === 'ArrowRight' || key === 'ArrowLeft') onArrow(key === 'ArrowRight');
+    },
+  };
+  return (
+    <View ref={place} tabIndex={-1} {...keys} style={styles.card}>
+      {children}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  card: { flex: 1, marginHorizontal: 10, marginTop: 12 },
+  card: {
+    flex: 1,
+    marginHorizontal: 10,
+    marginTop: 12,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   choice: { width: 65, height: 65, borderRadius: 33 },
 });

@@ -9,6 +9,8 @@ import {
   record,
   text,
 } from '../../shared/net/shapes';
+import type { Colors } from '../../shared/ui/theme';
+import { isDark } from '../../shared/ui/theme';
 
 const Hobby = record({ hobbie: text, isMatch: flag });
 
@@ -57,3 +59,6 @@ export const act = '/app/events/razareroActions.php';
 export const adultsOnly = 18;
 
 export const pink = 'rgb(255, 0, 111)';
+
+/** For small words in pink. */
+export const pinkInk = (colors: Colors) => (isDark(colors) ? 'rgb(255,92,160)' : 'rgb(214,0,93)');

@@ -86,8 +86,16 @@ export const RazareroSwipe = section(
 );
 
 export const RazareroProfile = section(
-  { seeOnRozider: 'Voir sur Rozider', message: 'Message' },
-  { seeOnRozider: 'See on Rozider', message: 'Message' },
+  {
+    seeOnRozider: 'Voir sur Rozider',
+    message: 'Message',
+    gone: 'Ce profil n’est plus dans le Love Game',
+  },
+  {
+    seeOnRozider: 'See on Rozider',
+    message: 'Message',
+    gone: 'This profile has left the Love Game',
+  },
 );
 
 export const RazareroSettings = section(

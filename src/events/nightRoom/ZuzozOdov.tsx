@@ -9,8 +9,10 @@ import { useHeader } from '../../shared/stack/useHeader';
 import { useStore } from '../../shared/state/store';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { RoundButton } from '../../shared/ui/RoundButton';
+import { StateView } from '../../shared/ui/StateView';
 import { showToast } from '../../shared/ui/Toast';
 import { useBars } from '../../shared/ui/useBars';
+import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { sideOf } from './chat';
 import { Entry } from './Entry';
@@ -23,7 +25,8 @@ import { useRoom } from './useRoom';
 /** The room that is open at night: a chat, a song for everybody, and duels for Doro. */
 export default function ZuzozOdov() {
   const words = useTexts(texts.ZuzozOdov);
-  const { room, tell, loaded } = useRoom();
+  const { leave: leaveWord } = useTexts(Main);
+  const { room, tell, loaded, isClosed } = useRoom();
   const { me, isInside } = room;
   const isWaiting = waits(room);
   useBars('rgb(0,0,0)');
@@ -37,8 +40,10 @@ export default function ZuzozOdov() {
     showToast(words.zuzozodovClosed, 'long');
     leave();
   });
+  const open = useEffectEvent(() => isClosed && loaded.refresh());
   useEffect(() => {
     if (wasOpen.current && !isOpen) close();
+    else if (isOpen) open();
     wasOpen.current = isOpen;
   }, [isOpen]);
 
@@ -74,21 +79,31 @@ export default function ZuzozOdov() {
   return (
     <OnNight>
       <View style={styles.page}>
-        <Loaded of={loaded} skeleton={<ChatShapes />}>
-          {() =>
-            me && isInside ? (
-              <Inside
-                room={room}
-                me={me}
-                tell={tell}
-                refreshing={loaded.refreshing}
-                leave={leave}
-              />
-            ) : (
-              <Entry onEnter={(self) => tell({ type: 'entered', me: self })} />
-            )
-          }
-        </Loaded>
+        {isClosed && !isInside ? (
+          <StateView
+            icon="weather-night"
+            sticker="😴"
+            title={words.sleeps}
+            text={words.sleepsDesc}
+            action={{ label: leaveWord, onPress: leave }}
+          />
+        ) : (
+          <Loaded of={loaded} skeleton={<ChatShapes />}>
+            {() =>
+              me && isInside ? (
+                <Inside
+                  room={room}
+                  me={me}
+                  tell={tell}
+                  refreshing={loaded.refreshing}
+                  leave={leave}
+                />
+              ) : (
+                <Entry onEnter={(self) => tell({ type: 'entered', me: self })} />
+              )
+            }
+          </Loaded>
+        )}
       </View>
     </OnNight>
   );

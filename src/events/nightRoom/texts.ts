@@ -66,6 +66,8 @@ export const ZuzozOdov = section(
     saveDesc: 'Ton juste prix attend un adversaire : si tu pars, il sera annulé.',
     partyUnavailable: 'Cette partie n’est plus disponible',
     zuzozodovClosed: 'Le Zuzoz Odov est terminé, à bientôt !',
+    sleeps: 'Le salon dort encore',
+    sleepsDesc: 'Il ouvre certains soirs. On te prévient dès que la nuit commence !',
     msgOf: 'le message de',
   },
   {
@@ -132,6 +134,8 @@ export const ZuzozOdov = section(
     saveDesc: 'Your right price waits for an opponent: if you leave, it is cancelled.',
     partyUnavailable: 'This party is no longer available',
     zuzozodovClosed: 'The Zuzoz Odov is over, see you soon!',
+    sleeps: 'The room is still asleep',
+    sleepsDesc: 'It opens on some evenings. We’ll tell you as soon as the night begins!',
     msgOf: 'the message of',
   },
 );

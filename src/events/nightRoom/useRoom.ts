@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { trade } from '../../shared/ask/trade';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
@@ -15,6 +16,7 @@ import { empty, step } from './room';
 import { ZuzozOdov } from './texts';
 
 const Page = twofold(Self, RoomPage);
+const closed = 251;
 const Begun = record({ infosParty: Party });
 
 /** The room as it stands, and what can happen there. */
@@ -22,6 +24,8 @@ export function useRoom(): {
   room: Room;
   tell: (event: RoomEvent) => void;
   loaded: Pick<LoadedState<unknown>, 'data' | 'status' | 'error' | 'refresh' | 'refreshing'>;
+  /** The service doesn't let anybody in now. */
+  isClosed: boolean;
 } {
   const texts = useTexts(ZuzozOdov);
   const [room, tell] = useParty<Room, RoomEvent, RoomAct>({
@@ -32,10 +36,15 @@ export function useRoom(): {
     // It isn't announced by name: who hides would be told by their line.
     rests: true,
   });
+  const [isClosed, setClosed] = useState(false);
   const loaded = useLoaded({
     path: path.show,
     shape: Page,
-    onLoaded: ([me, page]) => tell({ type: 'loaded', me, page }),
+    onLoaded([me, page]) {
+      setClosed(false);
+      tell({ type: 'loaded', me, page });
+    },
+    onRefused: (_, code) => setClosed(code === closed),
   });
 
   /** Its lost answer is looked for: both players wait for it. */
@@ -57,5 +66,5 @@ export function useRoom(): {
     else showToast(texts[act.words], 'long');
   }
 
-  return { room, tell, loaded };
+  return { room, tell, loaded, isClosed };
 }

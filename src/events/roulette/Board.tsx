@@ -134,7 +134,7 @@ function Cell({ area, gigs, hasWon, onPress }: CellProps) {
   const name = isNarrow ? `${label} ${cell - 45}` : label;
   return (
     <Touchable
-      accessibilityLabel={`${name}${rate ? ` x${rate}` : ''}${gigs ? `, ${gigs} gigs` : ''}`}
+      accessibilityLabel={`${name}${rate ? ` x${rate}` : ''}${gigs ? `, ${gigs} Doro` : ''}`}
       onPress={onPress}
       style={[styles.place, { left, top, width, height }]}
     >

@@ -138,7 +138,7 @@ function Winners({ players }: Pick<Table, 'players'>) {
       </View>
       <View style={styles.total}>
         <Text size="name">{counted(winners.length, texts.winners, language)}</Text>
-        <Text size="username">{`${grouped(total)} gigs`}</Text>
+        <Text size="username">{`${grouped(total)} Doro`}</Text>
       </View>
     </View>
   );

@@ -113,12 +113,13 @@ export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
 }
 
 async function load(say: (event: TableEvent) => void): Promise<void> {
+  const asked = Date.now();
   const reply = await postForm({
     path: '/app/events/rouletteShow.php',
     fields: { action: 'loadHome' },
     shape: Seat,
   });
-  if (reply.outcome === 'done') say({ type: 'seat', seat: reply.data, at: Date.now() });
+  if (reply.outcome === 'done') say({ type: 'seat', seat: reply.data, asked, at: Date.now() });
   else say({ type: 'unknown', error: errorOf(reply) });
 }
 

@@ -16,7 +16,7 @@ const seat = {
   left: 20,
   lastNumbersRoulette: [],
 };
-const seated = after(start, { type: 'seat', seat, at: 0 });
+const seated = after(start, { type: 'seat', seat, asked: 0, at: 0 });
 const onBlack: TableEvent = { type: 'stake', number: 42, placement: 1, gigs: 40 };
 const drawn: TableEvent = { type: 'drawn', number: 17, won: null, balance: null, placements: null };
 const spin: TableEvent = { type: 'spin', seconds: 30, lastNumbersRoulette: [], spin: '4', at: 0 };
@@ -44,4 +44,14 @@ test('the bet that has counted is the one that the service names', () => {
   const counted = { ...drawn, won: 0, balance: 100, placements: [] } as TableEvent;
   const late = after(seated, onBlack, counted, { type: 'shown' });
   assert.deepEqual([late.balance, late.bet], [100, []]);
+});
+
+test('whoever sits down just as a spin begins can bet in it', () => {
+  const closed = { ...seat, spin: null, left: 0 };
+  const between: TableEvent = { type: 'seat', seat: closed, asked: 0, at: 5 };
+  const now = after(start, spin, between);
+  assert.deepEqual([now.phase, now.spin, now.endsAt, now.balance], ['betting', '4', 30_000, 100]);
+  const ended = after(start, spin, drawn, between);
+  assert.equal(ended.phase, 'waiting');
+  assert.equal(after(now, between).phase, 'betting');
 });

@@ -48,7 +48,8 @@ export const start: Table = {
 export type TableEvent =
   | Told
   | { type: 'open' }
-  | { type: 'seat'; seat: Seat; at: number }
+  /** What the service has answered, and when it was asked. */
+  | { type: 'seat'; seat: Seat; asked: number; at: number }
   | { type: 'unknown'; error: string }
   | { type: 'stake'; number: number; placement: number; gigs: number }
   | { type: 'undo' }
@@ -94,10 +95,13 @@ export const stepFor =
         return [table, { do: 'load' }, { send: 'rouletteRequestMessages', data: me() }];
 
       case 'seat': {
-        const { seat, at } = event;
+        const { seat, asked, at } = event;
         const isOpen = seat.spin !== null && seat.left > 0;
+        // One that has begun since then, the service may not have known of.
+        const isNewer = !isOpen && table.endsAt - 30_000 >= asked;
         // A bet on its way is newer than what the service says, and a result is being shown.
-        if (phase === 'drawing' || (phase === 'betting' && seat.spin === spin && isOpen)) {
+        const isKnown = isOpen ? seat.spin === spin : isNewer;
+        if (phase === 'drawing' || (phase === 'betting' && isKnown)) {
           return [{ ...table, isSeated: seat.statusPage === 1 }];
         }
         return [
@@ -106,25 +110,27 @@ export const stepFor =
             isSeated: seat.statusPage === 1,
             balance: seat.balance,
             bet: seat.placements,
-            phase: isOpen ? 'betting' : 'waiting',
-            spin: seat.spin,
-            endsAt: at + seat.left * 1000,
+            phase: isOpen || isNewer ? 'betting' : 'waiting',
+            spin: isNewer ? spin : seat.spin,
+            endsAt: isNewer ? table.endsAt : at + seat.left * 1000,
             numbers: seat.lastNumbersRoulette,
           },
         ];
       }
 
-      case 'spin':
-        if (table.isSeated !== true || event.seconds !== 30) return [table];
+      case 'spin': {
+        if (event.seconds !== 30) return [table];
+        const told = { spin: event.spin, endsAt: event.at + 30_000 };
+        // Whoever is just sitting down finds it when they sit.
+        if (table.isSeated !== true) return [{ ...table, ...told }];
         return [
           {
             ...table,
+            ...told,
             // The number may not have shown yet.
             balance: table.result?.balance ?? balance,
             bet: [],
             phase: 'betting',
-            spin: event.spin,
-            endsAt: event.at + 30_000,
             result: null,
             players: [],
             numbers: event.lastNumbersRoulette,
@@ -133,10 +139,11 @@ export const stepFor =
           { stop: 'over' },
           { do: 'sound', of: 'spin' },
         ];
+      }
 
       case 'drawn': {
         // Told twice, it is paid once.
-        if (phase !== 'betting') return [table];
+        if (phase !== 'betting') return [{ ...table, endsAt: 0 }];
         const counted = event.placements ?? bet;
         const { won, cells } = payout(counted, event.number);
         const total = event.won ?? won;
@@ -148,7 +155,7 @@ export const stepFor =
         };
         const isLate = staked(counted) !== staked(bet);
         return [
-          { ...table, bet: counted, phase: 'drawing', result, isChatOpen: false },
+          { ...table, bet: counted, phase: 'drawing', endsAt: 0, result, isChatOpen: false },
           { do: 'stopPosting' },
           { do: 'sound', of: 'draw' },
           { send: 'rouletteInfoPlayed', data: { ...me(), numberTotalGigsWon: total } },

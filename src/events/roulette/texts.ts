@@ -4,15 +4,15 @@ export const Roulette = section(
   {
     title: 'Roulette',
     welcome:
-      'Apporte des gigs à la table, mise avant la fin des 30 secondes, et regarde la bille choisir.',
+      'Apporte des Doro à la table, mise avant la fin des 30 secondes, et regarde la bille choisir.',
     rules: 'Les règles',
-    notEnoughGigs: 'Tu n’as pas assez de gigs sur la table',
+    notEnoughGigs: 'Tu n’as pas assez de Doro sur la table',
     tooLate: 'Ta dernière mise est arrivée trop tard : elle n’a pas compté',
     leaveGame: 'Quitter la roulette ?',
     leaveGameDesc:
       'Tu as des jetons sur la table. Ils restent en jeu : ce qu’ils rapportent ira sur ton compte.',
     soldRoulette: 'Solde à la roulette',
-    enterGigsNB: 'Combien de gigs apportes-tu à la table ? Ce qui te reste te revient en partant.',
+    enterGigsNB: 'Combien de Doro apportes-tu à la table ? Ce qui te reste te revient en partant.',
     bring: 'Apporter',
     rouletteRules: 'Les règles de la roulette',
     rouletteRules2: 'Tout le monde joue à la même table, contre la même bille.',
@@ -47,15 +47,15 @@ export const Roulette = section(
   {
     title: 'Roulette',
     welcome:
-      'Bring gigs to the table, bet before the 30 seconds are over, and watch the ball choose.',
+      'Bring Doro to the table, bet before the 30 seconds are over, and watch the ball choose.',
     rules: 'The rules',
-    notEnoughGigs: 'You don’t have enough gigs on the table',
+    notEnoughGigs: 'You don’t have enough Doro on the table',
     tooLate: 'Your last bet came too late: it didn’t count',
     leaveGame: 'Leave the roulette?',
     leaveGameDesc:
       'You have chips on the table. They stay in play: what they bring goes to your account.',
     soldRoulette: 'Roulette balance',
-    enterGigsNB: 'How many gigs do you bring to the table? What is left comes back when you leave.',
+    enterGigsNB: 'How many Doro do you bring to the table? What is left comes back when you leave.',
     bring: 'Bring',
     rouletteRules: 'The rules of roulette',
     rouletteRules2: 'Everybody plays at the same table, against the same ball.',
