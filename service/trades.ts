@@ -9,7 +9,7 @@ const keyOf = ({ member }: Call, key: string) => `${member.id} ${key}`;
 
 /**
  * Lets what costs or brings Doro happen once, however often its request arrives. What was refused may
- * be tried again. Each answer says how many Doro are left.
+ * be tried again. Each answer says how many Doro are left by now.
  */
 export async function tradedOnce(call: Call, act: () => unknown): Promise<unknown> {
   const sent = call.fields.text('tradeKey');
@@ -18,29 +18,33 @@ export async function tradedOnce(call: Call, act: () => unknown): Promise<unknow
   const known = answers(call.world);
   if (known.get(key) === null) return refuse(410, 'Cet achat a été abandonné', 'Given up');
   if (!known.has(key)) {
-    const answer = Promise.resolve(act()).then((said) => ({
-      ...((said ?? { statusCode: 1 }) as { statusCode: number }),
-      userGigs: call.member.gigs,
-    }));
+    const answer = Promise.resolve(act()).then((said) => said ?? { statusCode: 1 });
     known.set(key, answer);
-    if ((await answer).statusCode !== 1) known.delete(key);
-    return answer;
+    if (((await answer) as { statusCode: number }).statusCode !== 1) known.delete(key);
+    return withBalance(call, answer);
   }
-  return known.get(key);
+  return withBalance(call, known.get(key));
 }
+
+const withBalance = async ({ member }: Call, answer: unknown) => ({
+  ...((await answer) as object),
+  userGigs: member.gigs,
+});
 
 /** What a trade was answered whose answer was lost; one that hasn't arrived is given up for good. */
 export async function soughtTrade(call: Call) {
   const key = keyOf(call, call.fields.text('tradeSought'));
   const known = answers(call.world);
   if (!known.has(key)) known.set(key, null);
-  return { statusCode: 1, userGigs: call.member.gigs, tradeAnswer: await known.get(key) };
+  const answer = known.get(key);
+  const tradeAnswer = answer ? await withBalance(call, answer) : null;
+  return { statusCode: 1, userGigs: call.member.gigs, tradeAnswer };
 }
 
 /** Takes the price from the member; what is returned says why it can't be. */
 export function pay({ member, fields }: Call, price: number): Refusal | undefined {
   const agreed = fields.text('agreedPrice');
-  if (agreed && Number(agreed) !== price) {
+  if (agreed !== '' && Number(agreed) !== price) {
     const changed = refuse(409, 'Le prix a changé', 'The price has changed');
     return { ...changed, newPrice: price } as Refusal;
   }

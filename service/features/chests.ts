@@ -10,8 +10,11 @@ import { addBoost } from './promotion';
 
 const kinds = ['common', 'rare', 'legendary', 'simple'] as const;
 
-/** Chests that members took to open: "member kind". */
-const taken = perWorld(() => new Map<string, number>());
+/**
+ * Chests that members are about to open: "member kind". Each counts as held until it is open, so
+ * that none is lost when the app closes in between.
+ */
+const taken = perWorld(() => new Set<string>());
 
 /** How many prizes for achievements each member has had, and whether one waits to be opened. */
 const prizes = perWorld(() => new Map<number, { had: number; waits: boolean }>());
@@ -26,23 +29,21 @@ export const chests: Feature = {
       const number = fields.number('type');
       const kind = kinds[number - 1];
       if (!kind || member.chests[kind] < 1) return refuse(3, 'Tu n’as plus ce coffre', 'None left');
-      member.chests[kind] -= 1;
-      const key = `${member.id} ${number}`;
-      taken(world).set(key, (taken(world).get(key) ?? 0) + 1);
-      const prize = prizes(world).get(member.id);
-      if (kind === 'rare' && prize) prize.waits = false;
+      taken(world).add(`${member.id} ${number}`);
       return undefined;
     },
 
     '/app/economy/purchaseActions.php'(call) {
       const { fields, member, world } = call;
       const number = chestIn(fields.text('purchaseInfoProps'));
-      const key = `${member.id} ${number}`;
-      const left = taken(world).get(key) ?? 0;
-      if (left < 1) return refuse(2, 'Ce coffre n’est pas à toi', 'This chest isn’t yours');
-      taken(world).set(key, left - 1);
-      const what = contents[kinds[number - 1]!];
-      return { statusCode: 1, rewards: what.map((draw) => draw(call)) };
+      const kind = kinds[number - 1];
+      if (!taken(world).delete(`${member.id} ${number}`) || !kind || member.chests[kind] < 1) {
+        return refuse(2, 'Ce coffre n’est pas à toi', 'This chest isn’t yours');
+      }
+      member.chests[kind] -= 1;
+      const prize = prizes(world).get(member.id);
+      if (kind === 'rare' && prize) prize.waits = false;
+      return { statusCode: 1, rewards: contents[kind].map((draw) => draw(call)) };
     },
 
     '/app/economy/gigsShow.php?getSuccessInfos'(call) {

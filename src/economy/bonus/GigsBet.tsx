@@ -60,7 +60,7 @@ export default function GigsBet({ navigation }: ScreenProps<'GigsBet'>) {
         {staked ? (
           <BidGrid {...staked} onTried={() => setFree(true)} />
         ) : mayBid ? (
-          <Stake onStaked={setStaked} />
+          <Stake onStaked={setStaked} onRefused={state.refresh} />
         ) : state.status === 'failed' ? (
           <Failed error={state.error} onRetry={state.refresh} />
         ) : (

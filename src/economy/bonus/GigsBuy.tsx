@@ -70,6 +70,8 @@ export default function GigsBuy({ route }: ScreenProps<'GigsBuy'>) {
           .map(([value]) => ({ type: 'grade', value }));
         dispatch({ type: 'ADD_USER_REWARDS', rewards });
       },
+      // They may have had it on another device.
+      onRefused: bonus.refresh,
     }),
   );
   useHeader({ right: <Balance /> });

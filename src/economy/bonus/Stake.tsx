@@ -18,8 +18,14 @@ import { GigsBet } from './texts';
 
 const Grid = record({ bidGrid: mustList(Cell) });
 
+interface StakeProps {
+  onStaked: (bid: Bid) => void;
+  /** A stake may wait for its cell already, from another device. */
+  onRefused: () => void;
+}
+
 /** How much the member puts on it. */
-export function Stake({ onStaked }: { onStaked: (bid: Bid) => void }) {
+export function Stake({ onStaked, onRefused }: StakeProps) {
   const texts = useTexts(GigsBet);
   const gigs = useStore(balanceIn);
   const [typed, setTyped] = useState('');
@@ -32,6 +38,7 @@ export function Stake({ onStaked }: { onStaked: (bid: Bid) => void }) {
       price: stake,
       toast: 'long',
       onDone: ({ bidGrid: grid }) => onStaked({ grid, stake }),
+      onRefused,
     }),
   );
 

@@ -76,10 +76,7 @@ export default function DidoRizireConvert({ route, navigation }: ScreenProps<'Di
       <Motion motion="drop" style={styles.balances}>
         <Picture name="didoRizire" size={36} />
         <Text size="screen">{grouped(points)}</Text>
-        <Text size="screen" color="quiet">
-          →
-        </Text>
-        <Picture name="gigs" size={36} />
+        <Picture name="gigs" size={36} style={styles.second} />
         <Text size="screen">{grouped(gigs)}</Text>
       </Motion>
       <Gradient colors={['rgb(214, 0, 99)', 'rgb(123, 0, 148)']} angle={90} style={styles.card}>
@@ -124,6 +121,7 @@ const styles = StyleSheet.create({
     gap: 10,
     paddingVertical: 16,
   },
+  second: { marginLeft: 28 },
   card: { gap: 10, padding: 16, borderRadius: 15, overflow: 'hidden' },
   field: {
     flexDirection: 'row',

@@ -27,12 +27,12 @@ export default function PromoteContent({ route }: ScreenProps<'PromoteContent'>)
   const colors = useColors();
   const { bottom } = useSafeAreaInsets();
   const [isPromoted, setPromoted] = useState(false);
-  const { data } = useLoaded({
+  const free = useLoaded({
     path: '/app/economy/gradeLoad.php',
     fields: { getTovreboost: 1 },
     shape: record({ tovreBoostNb: number }),
   });
-  const boosts = data?.tovreBoostNb ?? 0;
+  const boosts = free.data?.tovreBoostNb ?? 0;
   const price = boosts > 0 ? 0 : fullPrice;
   const [promote, busy] = useRequest(() =>
     trade({
@@ -40,6 +40,8 @@ export default function PromoteContent({ route }: ScreenProps<'PromoteContent'>)
       fields: { idContent: item.id, typeContent: item.typeContent, action: 'promoteContent' },
       price,
       onDone: () => setPromoted(true),
+      // The free one may have been used meanwhile.
+      onRefused: free.refresh,
     }),
   );
 

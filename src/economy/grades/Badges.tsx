@@ -1,6 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
+import { gradeIn } from '../../shared/state/grades';
+import { useStore } from '../../shared/state/store';
 import { Failed } from '../../shared/ui/Failed';
 import { Pager } from '../../shared/ui/Pager';
 import { PageTabs } from '../../shared/ui/PageTabs';
@@ -19,6 +21,13 @@ export default function Badges({ route }: ScreenProps<'Badges'>) {
   const [page, setPage] = useState(() =>
     Math.max(0, gradeNames.indexOf(route.params?.goTo ?? 'premium')),
   );
+
+  // A week that has just been paid for shows here, too.
+  const grade = useStore(gradeIn);
+  const renew = useEffectEvent(() => {
+    if (status.data) status.refresh();
+  });
+  useEffect(() => renew(), [grade]);
 
   return (
     <View style={styles.page}>

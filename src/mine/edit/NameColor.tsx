@@ -10,15 +10,17 @@ import * as texts from './texts';
 interface NameColorProps {
   /** null: the theme's own. */
   color: string | null;
+  disabled: boolean;
   onChange: (color: string | null) => void;
 }
 
 /** In which colour the name is written. */
-export function NameColor({ color, onChange }: NameColorProps) {
+export function NameColor({ color, disabled, onChange }: NameColorProps) {
   const { nameColor } = useTexts(texts.ProfileEdit);
   return (
     <Touchable
       accessibilityLabel={nameColor}
+      disabled={disabled}
       onPress={() => pushScreen('ProfileEditModal', { type: 'nameColor', color, onPick: onChange })}
       style={styles.area}
     >

@@ -88,7 +88,7 @@ export default function ProfileEdit({ route }: ScreenProps<'ProfileEdit'>) {
         <SendingBar sending={sending} />
       </View>
       <FormScroll contentContainerStyle={{ paddingBottom: bottom + 20 }}>
-        <Tiles draft={draft} onChange={change} />
+        <Tiles draft={draft} disabled={saving} onChange={change} />
         <View style={styles.blocks}>
           <Wrong>{errors.profileCover}</Wrong>
           <Wrong>{errors.profile_outline_color}</Wrong>
@@ -117,7 +117,11 @@ export default function ProfileEdit({ route }: ScreenProps<'ProfileEdit'>) {
             onChangeText={(nom) => change({ nom })}
             onSubmitEditing={() => bio.current?.focus()}
           >
-            <NameColor color={draft.name_color} onChange={(name_color) => change({ name_color })} />
+            <NameColor
+              disabled={saving}
+              color={draft.name_color}
+              onChange={(name_color) => change({ name_color })}
+            />
           </TextBlock>
           <TextBlock
             ref={bio}

@@ -6,15 +6,21 @@ import { useColors } from '../../shared/ui/theme';
 
 interface TileProps {
   label: string;
+  disabled?: boolean;
   onPress: () => void;
   children: ReactNode;
 }
 
 /** Something that the member wears, over its name. */
-export function Tile({ label, onPress, children }: TileProps) {
+export function Tile({ label, disabled, onPress, children }: TileProps) {
   const { borderColor } = useColors();
   return (
-    <Touchable accessibilityLabel={label} onPress={onPress} style={[styles.tile, { borderColor }]}>
+    <Touchable
+      accessibilityLabel={label}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.tile, { borderColor }]}
+    >
       <View style={styles.preview}>{children}</View>
       <Text weight="medium" numberOfLines={1}>
         {label}

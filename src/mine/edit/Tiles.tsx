@@ -26,11 +26,13 @@ import { Tile } from './Tile';
 
 interface TilesProps {
   draft: Draft;
+  /** What is chosen here is saved with the rest, so not while that is on its way. */
+  disabled: boolean;
   onChange: (changes: Changes) => void;
 }
 
 /** What the member wears and surrounds themselves with. */
-export function Tiles({ draft, onChange }: TilesProps) {
+export function Tiles({ draft, disabled, onChange }: TilesProps) {
   const words = useTexts(texts.ProfileEdit);
   const isGraded = useStore(hasGrade);
   const { profile_outline_color: outline } = draft;
@@ -44,6 +46,7 @@ export function Tiles({ draft, onChange }: TilesProps) {
     >
       <Tile
         label={words.outlineColor}
+        disabled={disabled}
         onPress={() =>
           pushScreen('ProfileEditModal', {
             type: 'outlineColors',
@@ -61,7 +64,7 @@ export function Tiles({ draft, onChange }: TilesProps) {
       <Tile label={words.hats} onPress={() => pushScreen('UserHats')}>
         <Hat />
       </Tile>
-      <Cover cover={draft.profileCover} onChange={onChange} />
+      <Cover cover={draft.profileCover} disabled={disabled} onChange={onChange} />
       <Tile
         label={words.profileColorDesc}
         onPress={() => {
@@ -116,11 +119,9 @@ function Hat() {
 
 function Cover({
   cover,
+  disabled,
   onChange,
-}: {
-  cover: Draft['profileCover'];
-  onChange: TilesProps['onChange'];
-}) {
+}: Omit<TilesProps, 'draft'> & { cover: Draft['profileCover'] }) {
   const words = useTexts(texts.ProfileEdit);
   const main = useTexts(Main);
   const isUnlocked = useStore((state) => state.profileUpdate.userInfos.hasProfileCover);
@@ -147,6 +148,7 @@ function Cover({
   return (
     <Tile
       label={words.coverPhoto}
+      disabled={disabled}
       onPress={() => {
         if (!isUnlocked) return void offerChests();
         openSheet('modalOptionsProfileCoverEdit', {

@@ -8,7 +8,8 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { useDeviceId } from '../../shared/basics/useDeviceId';
 import { session } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
-import { list, number, record, textOrNull, there } from '../../shared/net/shapes';
+import { changed, list, number, record, textOrNull, there } from '../../shared/net/shapes';
+import { useUnsentText } from '../../shared/media/unsent';
 import type { ScreenProps } from '../../shared/open/names';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
@@ -147,11 +148,20 @@ const least = 5;
 function Appeal({ onSent }: { onSent: (reason: string) => void }) {
   const texts = useTexts(Texts);
   const { send: sendLabel } = useTexts(Main);
-  const [reason, setReason] = useState('');
+  const deviceID = useDeviceId();
+  const [reason, write, forget] = useUnsentText('appeal');
   const [send, busy] = useRequest(() => ({
     path,
     fields: { action: 'contestSend', reason },
+    arrival: {
+      look: {
+        path,
+        fields: { action: 'loadPage', deviceID },
+        shape: changed(Page, ({ statusContest }) => (statusContest === -1 ? null : {})),
+      },
+    },
     onDone() {
+      forget();
       showToast(texts.asked);
       onSent(reason);
     },
@@ -164,7 +174,7 @@ function Appeal({ onSent }: { onSent: (reason: string) => void }) {
         label={texts.reason}
         value={reason}
         editable={!busy}
-        onChangeText={setReason}
+        onChangeText={write}
       />
       <Button
         full

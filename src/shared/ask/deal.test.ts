@@ -104,9 +104,11 @@ test('a price that has changed is paid only by who agrees', async () => {
   const till = shop();
   const service = globalThis.fetch;
   globalThis.fetch = async (address, init) =>
-    new URLSearchParams(String(init?.body)).get('agreedPrice') === '30'
+    ['30', null].includes(new URLSearchParams(String(init?.body)).get('agreedPrice'))
       ? service(address, init)
       : new Response('{"statusCode":409,"error":"Le prix a changé","newPrice":30}');
+  // What was free counts as a price, too.
+  assert.equal((await buy({ price: 0 })).outcome, 'refused');
   assert.equal((await buy({ price: 20 })).outcome, 'refused');
   assert.deepEqual([balance(), till.sales], [100, 0]);
   assert.equal((await buy({ price: 20 }, async () => true)).outcome, 'done');

@@ -7,7 +7,7 @@ import { numberOrNull, record, there } from '../net/shapes';
 import { holdPrice } from '../state/balance';
 
 export interface Deal<Data> extends Pick<Form<Data>, 'path' | 'fields' | 'shape' | 'bare'> {
-  /** What the member has seen that they pay, in Doro. */
+  /** What the member has seen that they pay, in Doro; 0: that it is free. */
   price?: number;
   /** What they get, in Doro. */
   gain?: number | ((data: Data) => number);
@@ -70,14 +70,14 @@ const Refusal = record({ newPrice: numberOrNull, userGigs: numberOrNull });
 
 /** Sends it, and asks what has become of it when no answer comes: then it can't happen later, either. */
 async function send<Data>(
-  { path, fields, shape, bare, price }: Deal<Data>,
+  { path, fields, shape, bare, price: agreedPrice }: Deal<Data>,
   key: string,
   signal?: AbortSignal,
 ): Promise<Reply<{ data: Data; userGigs: number | null }>> {
   const answer = withBalance(shape);
   const reply = await postForm({
     path,
-    fields: { ...fields, tradeKey: key, agreedPrice: price || undefined },
+    fields: { ...fields, tradeKey: key, agreedPrice },
     shape: answer,
     bare,
     timeout,

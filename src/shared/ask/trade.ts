@@ -1,6 +1,7 @@
 import { ask } from '../ui/Dialog';
 import { showToast } from '../ui/Toast';
 import { Main } from '../words/common';
+import { grouped } from '../words/counts';
 import { textsNow } from '../words/texts';
 import type { Deal } from './deal';
 import { strike } from './deal';
@@ -25,8 +26,8 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
     const pressed = await ask({
       icon: 'star-four-points-circle',
       title: texts.priceChanged,
-      text: `${texts.newPrice} ${newPrice} Doro.`,
-      buttons: [`${texts.payNewPrice} ${newPrice} Doro`, textsNow(Main).cancel],
+      text: `${texts.newPrice} ${grouped(newPrice)} Doro.`,
+      buttons: [`${texts.payNewPrice} ${grouped(newPrice)} Doro`, textsNow(Main).cancel],
     });
     isDeclined = pressed !== 0;
     return !isDeclined;

@@ -8,6 +8,7 @@ import { DialogPanel } from '../../../shared/ui/DialogPanel';
 import { Face } from '../../../shared/ui/Face';
 import { Motion } from '../../../shared/ui/Motion';
 import { Picture } from '../../../shared/ui/pictures/Picture';
+import { Main } from '../../../shared/words/common';
 import { useTexts } from '../../../shared/words/texts';
 import { gradeLooks } from '../looks';
 import { Badges } from '../texts';
@@ -15,6 +16,7 @@ import { Badges } from '../texts';
 /** Thanks for a grade, which the member wears already. */
 export default function Approved({ optionBought }: SheetProps<'modalApprovedBadge'>) {
   const texts = useTexts(Badges);
+  const main = useTexts(Main);
   const navigation = useNavigation();
   const { close } = useSheet();
   const picture = useStore((state) => state.profileUpdate.userInfos.profile_img);
@@ -35,6 +37,7 @@ export default function Approved({ optionBought }: SheetProps<'modalApprovedBadg
         onPress: () => navigation.replace('BadgesAdherant'),
       }}
       cancel={close}
+      cancelLabel={main.close}
     />
   );
 }
