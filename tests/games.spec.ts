@@ -93,7 +93,9 @@ test('a friend who was away finds the invitation, comes, and both begin together
 
 test('sample members fill the seats of a room, and one who is found joins them', async ({
   page,
+  service,
 }) => {
+  await service.switch({ pace: 0.05 });
   await signIn(page, 'camille');
   await open(page, 'MessagesContent', {
     idElseUser: '105',

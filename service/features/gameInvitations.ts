@@ -18,6 +18,9 @@ interface Invitation {
   infos: string;
 }
 
+/** In whose lobby each sample member is. */
+const hosts = perWorld(() => new Map<number, number>());
+
 /** Members who invite each other to a game, and the lobby where they come together. */
 export const gameInvitations: Feature = {
   members: {
@@ -55,6 +58,7 @@ export const gameInvitations: Feature = {
       forget(world, member.id, to, game);
       invitations(world).push({ from: member.id, to, game, infos: fields.text('infosGame') });
       if (isSample(world, to)) {
+        hosts(world).delete(to);
         world.timers.after(2000 * world.switches.pace, () => join(world, to, member.id, game));
       }
       return undefined;
@@ -88,14 +92,15 @@ export const gameInvitations: Feature = {
     tovregame_user_receive_lobby_infos: toAll,
     tovregame_party_launch: toAll,
     tovregame_online_confirm: toAll,
-    /** Sample members are always there. */
+    /** Sample members who have come stay. */
     tovregame_ask_online_confirm(event) {
       toAll(event);
       const { usersConcernedID } = recordOf(dataOf(event.payload));
       if (!Array.isArray(usersConcernedID)) return;
       for (const idUserSession of usersConcernedID.map(Number)) {
-        if (!isSample(event.world, idUserSession)) continue;
-        event.toSender('tovregame_online_confirm', { idUserSession, idElseUser: event.from });
+        const { world, from, toSender } = event;
+        if (!isSample(world, idUserSession) || hosts(world).get(idUserSession) !== from) continue;
+        toSender('tovregame_online_confirm', { idUserSession, idElseUser: from });
       }
     },
   },
@@ -133,6 +138,7 @@ function join(world: World, sample: number, host: number, game: string): void {
     const asked = { type: 'askInfosHost', ...pair };
     return world.connected.toMember(host, 'poll_duo_connect_transact', asked);
   }
+  hosts(world).set(sample, host);
   const { pseudo, picture: profileImg } = world.members.get(sample)!;
   world.connected.toMember(host, 'tovregame_user_online', {
     ...pair,

@@ -135,7 +135,13 @@ export class Hall {
     for (const lobby of this.#lobbies.keys()) lobby.leave(member);
     this.#absences.get(member)?.end();
     const party = this.partyOf(member);
-    party?.tell('DELETE_PLAYER', { ...notice, idUser: member }, member);
+    const goodbye = { ...notice, idUser: member };
+    // Friends on their way to each other have no party yet.
+    const friend = Number(notice.idElseUser);
+    if (party) party.tell('DELETE_PLAYER', goodbye, member);
+    else if (friend && !areApart(this.world, member, friend)) {
+      this.tell([friend], 'DELETE_PLAYER', goodbye);
+    }
     party?.remove(member);
   }
 

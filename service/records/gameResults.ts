@@ -24,7 +24,8 @@ export function playedWith(view: View) {
   const { world, member } = view;
   const met = new Map<number, Result>();
   for (const result of results(world).toReversed()) {
-    if (!result.players.includes(member.id)) continue;
+    // Some games are played alone, though many have played them.
+    if (!names[result.game] || !result.players.includes(member.id)) continue;
     for (const id of result.players) if (id !== member.id && !met.has(id)) met.set(id, result);
   }
   return [...met].slice(0, 20).map(([id, { game, date }]) => {
@@ -36,7 +37,7 @@ export function playedWith(view: View) {
       nom: other.name,
       profile_img: other.picture,
       name_color: other.nameColor,
-      gameName: nameOf(game),
+      gameName: names[game]![member.lang],
       datePlayed: member.lang === 'FR' ? `il y a ${age}` : `${age} ago`,
     };
   });
@@ -58,17 +59,21 @@ export function ranksSince({ world }: View, game: string, since: number) {
     });
 }
 
-const names: Record<string, string> = {
-  connectfour: 'Puissance 4',
-  tictactoe: 'TicTacToe',
-  rockpaperscissors: 'Pierre Feuille Ciseaux',
-  battleship: 'Bataille Navale',
-  uno: 'Uno',
-  president: 'President',
-  memo: 'Memo',
-  veva: 'Veva',
+const everywhere = (name: string) => ({ FR: name, EN: name });
+
+/** Games that members play with each other. */
+const names: Record<string, Record<'FR' | 'EN', string>> = {
+  connectfour: { FR: 'Puissance 4', EN: 'Connect Four' },
+  tictactoe: everywhere('TicTacToe'),
+  rockpaperscissors: { FR: 'Pierre Feuille Ciseaux', EN: 'Rock Paper Scissors' },
+  battleship: { FR: 'Bataille Navale', EN: 'Battleship' },
+  uno: everywhere('Uno'),
+  president: everywhere('President'),
+  memo: everywhere('Memo'),
+  veva: everywhere('Veva'),
+  vovuvoraded: everywhere('Vovuvor Aded'),
+  veroz: everywhere('Veroz'),
 };
-const nameOf = (game: string) => names[game] ?? game;
 
 /** What the sample members have played over the last weeks. */
 function sampleResults(world: World): Result[] {

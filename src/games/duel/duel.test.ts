@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { noChat } from '../frame/chat';
+import type { Opponent } from '../handOver';
 import { heard } from '../frame/heard';
 import { Board, Move, play } from '../ticTacToe/rules';
 import type { Duel, DuelAct, DuelEvent, DuelGame } from './game';
@@ -26,6 +27,8 @@ const hears = heard('TTT', duelEvents(Board, Move));
 /** Phones of two friends, with a clock of their own between them. */
 class Phones {
   now = 0;
+  /** What the service says to a party that is opened. */
+  opens = (other: Opponent): Event => ({ type: 'opened', partyID: '7', other });
   readonly all = { a: new Phone('a', 'b', this), b: new Phone('b', 'a', this) };
 
   /** Lets time pass; what is due happens in its order. */
@@ -81,7 +84,7 @@ class Phone {
         else this.timers.delete(effect.stop);
       } else {
         this.acts.push(effect);
-        if (effect.do === 'open') this.tell({ type: 'opened', partyID: '7', other: effect.other });
+        if (effect.do === 'open') this.tell(this.phones.opens(effect.other));
       }
     }
   }
@@ -130,11 +133,39 @@ test('a friend who comes late still finds the party', () => {
   const phones = new Phones();
   const { a, b } = phones.all;
   a.tell({ type: 'loaded', hasPenality: false });
+  phones.pass(600);
+  a.connect(true);
   phones.pass(12_000);
   assert.equal(a.duel.stage, 'search');
   b.tell({ type: 'loaded', hasPenality: false });
   phones.pass(7000);
   assert.deepEqual([a.duel.stage, b.duel.stage], ['playing', 'playing']);
+});
+
+test('friends try again where the service is silent, and neither waits in vain', () => {
+  const phones = new Phones();
+  const { a, b } = phones.all;
+  const { opens } = phones;
+  phones.opens = () => ({ type: 'unopened', isRefused: false });
+  for (const phone of [a, b]) phone.tell({ type: 'loaded', hasPenality: false });
+  phones.pass(8000);
+  assert.deepEqual([a.duel.stage, b.duel.stage], ['search', 'search']);
+  phones.opens = opens;
+  phones.pass(7000);
+  assert.deepEqual([a.duel.stage, b.duel.stage], ['playing', 'playing']);
+
+  const refused = new Phones();
+  refused.opens = () => ({ type: 'unopened', isRefused: true });
+  const both = [refused.all.a, refused.all.b];
+  for (const phone of both) phone.tell({ type: 'loaded', hasPenality: false });
+  refused.pass(3000);
+  assert.deepEqual(
+    both.map(({ duel, acts }) => [duel.stage, acts.at(-1)]),
+    [
+      ['home', { do: 'say', words: 'errorOccured' }],
+      ['home', { do: 'say', words: 'interrompedParty' }],
+    ],
+  );
 });
 
 test('a move out of turn, beside the board, of a stranger or of another party changes nothing', () => {

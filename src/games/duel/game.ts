@@ -137,8 +137,8 @@ export function duelEvents<Board, Move>(
       const told = board((value as { infosParty?: unknown } | null)?.infosParty);
       return read && told !== undefined ? { ...read, board: told } : undefined;
     },
-    /** `giveUp`: they won't be back. */
-    DELETE_PLAYER: record({ idUser: id, giveUp: flag }),
+    /** `giveUp`: they won't be back; `idElseUser`: the friend whom they were to meet. */
+    DELETE_PLAYER: record({ idUser: id, idElseUser: textOrNull, giveUp: flag }),
     /** In games of an event: their app is in the background. */
     NOTIFY_INACTIVE_USER: record({ idUser: id }),
   };
@@ -159,7 +159,7 @@ export type DuelEvent<Board, Move> =
   /** Opens a party with the friend; the service has done so, or hasn't. */
   | { type: 'open' }
   | { type: 'opened'; partyID: string; other: Opponent; board?: Board | null }
-  | { type: 'unopened' }
+  | { type: 'unopened'; isRefused: boolean }
   /** Calls the opponent until they answer; they don't. */
   | { type: 'call'; again: number }
   | { type: 'unheard' }

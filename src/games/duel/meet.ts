@@ -55,10 +55,13 @@ export function meet<Board, Move extends object>(
       if (stage !== 'home') return [duel];
       if (!friend && duel.hasPenality) return [duel, { do: 'say', words: 'hasPenality' }];
       const next: Duel<Board> = { ...duel, ...noParty(game), stage: 'search' };
-      if (friend?.isGuest) {
-        return [next, { after: 40_000, tell: { type: 'unheard' }, as: 'unheard' }];
+      if (friend) {
+        return [
+          next,
+          { after: 40_000, tell: { type: 'unheard' }, as: 'unheard' },
+          ...(friend.isGuest ? [] : [open(1000)]),
+        ];
       }
-      if (friend) return [next, { after: 1000, tell: { type: 'open' }, as: 'queue' }];
       return [
         next,
         queue(event.atOnce ? 100 : 3000),
@@ -100,8 +103,8 @@ export function meet<Board, Move extends object>(
       ];
     case 'unopened':
       if (!isSearching) return [duel];
-      if (friend) return [goHome(game, duel), { do: 'say', words: 'errorOccured' }];
-      return [{ ...duel, isOpening: false }, queue(2000)];
+      if (!friend) return [{ ...duel, isOpening: false }, queue(2000)];
+      return event.isRefused ? turnBack(game, duel, 'errorOccured') : [duel, open(2000)];
     case 'opened': {
       if (!isSearching) return [duel];
       const { partyID, other } = event;
@@ -131,8 +134,12 @@ export function meet<Board, Move extends object>(
     }
     case 'unheard':
       if (!isSearching) return [duel];
-      if (friend) return [goHome(game, duel), { do: 'say', words: 'interrompedParty' }];
+      if (friend) return turnBack(game, duel, 'interrompedParty');
       return [{ ...duel, ...noParty(game) }, queue(0)];
+    case 'DELETE_PLAYER': {
+      const isFriend = event.idUser === friend?.idUser && event.idElseUser === me.idUser;
+      return isSearching && isFriend ? turnBack(game, duel, 'interrompedParty') : [duel];
+    }
 
     case 'set_party': {
       const { idUserSend: idUser, idElseUser, pseudoUser, profileImg } = event;
@@ -182,6 +189,27 @@ function present<Board, Move extends object>(
     ...notice(game, duel, 'delete'),
     { after: 4000, tell: { type: 'start' }, as: 'start' },
   ];
+}
+
+const open = (after: number) => ({ after, tell: { type: 'open' }, as: 'open' }) as const;
+
+/** Friends don't come together: neither waits any longer. */
+function turnBack<Board, Move extends object>(
+  game: DuelGame<Board, Move>,
+  duel: Duel<Board>,
+  words: 'errorOccured' | 'interrompedParty',
+): DuelStep<Board, Move> {
+  return [goHome(game, duel), { stop: 'all' }, goodbye(game, duel), { do: 'say', words }];
+}
+
+/** The member leaves the queue or the party; a friend who is on the way to them hears of it. */
+export function goodbye<Board>(
+  { prefix }: { prefix: string },
+  { me: { idUser }, stage, friend }: Duel<Board>,
+  more = {},
+) {
+  const idElseUser = stage === 'search' ? friend?.idUser : undefined;
+  return { send: `${prefix}_DELETE_PLAYER`, data: { idUser, idElseUser, ...more } };
 }
 
 export function goHome<Board>(

@@ -2,7 +2,7 @@ import { chatStep } from '../frame/chat';
 import { emojiStep, showEmoji } from '../frame/emojis';
 import type { Duel, DuelEffect, DuelEvent, DuelGame, DuelStep, Played, Turn } from './game';
 import { timeFor } from './game';
-import { goHome, notice } from './meet';
+import { goHome, goodbye, notice } from './meet';
 
 /** The opponent's last move may still be on its way: so many seconds. */
 const delay = 2;
@@ -20,7 +20,7 @@ export function party<Board, Move extends object>(
     send: `${game.prefix}_${name}`,
     data: { idUser: me.idUser, ...data },
   });
-  const rivals = (from: { idUser: string; idElseUser?: string }) =>
+  const rivals = (from: { idUser: string; idElseUser?: string | null }) =>
     from.idUser === other.idUser && (from.idElseUser ?? me.idUser) === me.idUser;
 
   switch (event.type) {
@@ -98,8 +98,7 @@ export function party<Board, Move extends object>(
       return [next, { stop: 'tick' }, { after: game.away, tell: { type: 'lost' }, as: 'lost' }];
     }
     case 'away':
-      if (stage === 'search')
-        return [duel, say('DELETE_PLAYER', {}), ...notice(game, duel, 'delete')];
+      if (stage === 'search') return [duel, goodbye(game, duel), ...notice(game, duel, 'delete')];
       return [
         { ...duel, awaySince: event.at },
         ...(game.isEvent && isOn ? [say('NOTIFY_INACTIVE_USER', {})] : []),
@@ -161,7 +160,7 @@ export function party<Board, Move extends object>(
       if (!isOn) return [duel];
       return [...decide(duel, { winner: null }, 0), { do: 'say', words: 'interrompedParty' }];
     case 'closed':
-      return [duel, say('DELETE_PLAYER', { giveUp: isOn }), ...notice(game, duel, 'delete')];
+      return [duel, goodbye(game, duel, { giveUp: isOn }), ...notice(game, duel, 'delete')];
 
     // It is over
     case 'end': {
@@ -178,7 +177,7 @@ export function party<Board, Move extends object>(
       return [
         goHome(game, duel),
         { stop: 'all' },
-        say('DELETE_PLAYER', {}),
+        goodbye(game, duel),
         ...notice(game, duel, 'delete'),
       ];
 

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { vibrate } from '../../platform/haptics';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
@@ -15,6 +15,7 @@ import { useTexts } from '../../shared/words/texts';
 import { chatEvents } from '../frame/chat';
 import type { DuelHandOver } from '../handOver';
 import { heard } from '../frame/heard';
+import { postResult } from '../frame/postResult';
 import type { Duel, DuelAct, DuelEvent, DuelGame } from './game';
 import { duelEvents, DuelHome, Figures, withDrawn } from './game';
 import { noParty } from './meet';
@@ -66,12 +67,14 @@ export function useDuel<Board, Move extends object>(
   useEffect(() => remember(game.key, duel), [game.key, duel]);
   useEffect(() => () => remember('', null), []);
 
+  const reported = useRef<Promise<void>>(undefined);
+
   function act(act: DuelAct): void {
     if (act.do === 'vibrate') vibrate(act.time);
     else if (act.do === 'play') playSound(act.sound);
     else if (act.do === 'say') showToast(words[act.words], 'long');
     else if (act.do === 'open') void open(act);
-    else if (act.do === 'report') void report(act);
+    else if (act.do === 'report') reported.current = report(act);
     else void askFigures(act);
   }
 
@@ -86,11 +89,11 @@ export function useDuel<Board, Move extends object>(
       shape: withDrawn(Opened, draws?.read),
     });
     if (reply.outcome === 'done') tell({ type: 'opened', other, ...reply.data });
-    else tell({ type: 'unopened' });
+    else tell({ type: 'unopened', isRefused: reply.outcome === 'refused' });
   }
 
   async function report({ fields }: DuelAct & { do: 'report' }): Promise<void> {
-    const reply = await postForm({
+    const reply = await postResult({
       path: actions,
       fields: { action: 'setPartyWinner', ...fields, ...draws?.tell(duel.board) },
     });
@@ -98,6 +101,8 @@ export function useDuel<Board, Move extends object>(
   }
 
   async function askFigures({ idElseUser }: DuelAct & { do: 'askFigures' }): Promise<void> {
+    // They count this party too.
+    await reported.current;
     const fields = { action: 'getStatsUsers', idElseUser };
     const reply = await postForm({ path: actions, fields, shape: Figures });
     if (reply.outcome === 'done') tell({ type: 'figures', figures: reply.data });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { isMe } from '../../shared/net/session';
 import { Confetti } from '../../shared/ui/Confetti';
@@ -98,6 +98,8 @@ function Player({ player }: { player: EndPlayer }) {
   const { me, seeProfile, victory, parties, rank, WinAgainst } = useTexts(GameWords);
   const { idUser, pseudo, profileImg, hasWon, figures } = player;
   const own = isMe(idUser);
+  const { width, height } = useWindowDimensions();
+  const figure = [styles.figure, height < 740 && styles.low, width < 360 && styles.narrow];
   const lines = figures && [
     ['🎉', victory, figures.totalWin],
     ['🎲', parties, figures.nbParties],
@@ -130,7 +132,7 @@ function Player({ player }: { player: EndPlayer }) {
         {lines?.map(
           ([sign, label, value]) =>
             value !== undefined && (
-              <Text key={sign} style={styles.figure}>
+              <Text key={sign} style={figure}>
                 {`${sign}  ${label} : `}
                 <Text weight="bold">{value}</Text>
               </Text>
@@ -169,6 +171,8 @@ const styles = StyleSheet.create({
   link: { fontSize: 14, color: 'rgb(158,198,255)' },
   figures: { paddingTop: 8 },
   figure: { lineHeight: 32, color: 'lightgrey' },
+  low: { lineHeight: 28 },
+  narrow: { fontSize: 14 },
   paper: { width: 9, height: 14, borderRadius: 2, transform: [{ rotate: '30deg' }] },
   foot: { marginHorizontal: 16 },
 });

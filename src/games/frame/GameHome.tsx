@@ -101,13 +101,14 @@ export function GameHome({
 function Emblem({ game, pieces }: { game: GameKey; pieces: readonly ReactElement[] }) {
   const { height } = useWindowDimensions();
   const isLow = height < 740;
-  const ring = isLow ? 220 : 320;
+  const isTiny = height < 620;
+  const ring = isTiny ? 130 : isLow ? 220 : 320;
   return (
-    <View aria-hidden style={[styles.emblem, { height: ring + 40 }]}>
+    <View aria-hidden style={[styles.emblem, { height: ring + (isTiny ? 10 : 40) }]}>
       <View style={[styles.disc, disc(ring), styles.ring]} />
       {!isLow && <View style={[styles.disc, disc(236)]} />}
-      <View style={[styles.disc, disc(160)]} />
-      <Picture name={games[game].logo} size={isLow ? 110 : 140} />
+      <View style={[styles.disc, disc(isTiny ? 100 : 160)]} />
+      <Picture name={games[game].logo} size={isTiny ? 84 : isLow ? 110 : 140} />
       {!isLow &&
         pieces.map((piece, place) => (
           <View key={place} style={[styles.piece, places[place]]}>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { pushScreen } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
@@ -14,6 +14,7 @@ import { TovreGame } from '../texts';
 export function WaitingPlayers() {
   const words = useTexts(TovreGame);
   const { tint } = useColors();
+  const { width } = useWindowDimensions();
   const count = useStore((state) => state.homeReducers.dataTovreGameSearchUsers.length);
   if (!count) return null;
   return (
@@ -23,9 +24,11 @@ export function WaitingPlayers() {
         onPress={() => pushScreen('TovreGameLobby')}
         style={[styles.banner, { backgroundColor: tint }]}
       >
-        <View style={[styles.disc, { backgroundColor: tint }]}>
-          <Picture name="gameSearching" size={27} />
-        </View>
+        {width >= 360 && (
+          <View style={[styles.disc, { backgroundColor: tint }]}>
+            <Picture name="gameSearching" size={27} />
+          </View>
+        )}
         <View style={styles.words}>
           <Text size="button" numberOfLines={1}>
             {words.rooms}

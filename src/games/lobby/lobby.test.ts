@@ -132,6 +132,22 @@ test('who is gone holds nobody up, and is there again once they say so', () => {
   assert.deepEqual(phones.last('hugo'), { do: 'leave' });
 });
 
+test('a host who was away learns who has come meanwhile, and who has left', () => {
+  const phones = new Phones('uno');
+  phones.invite('lea', 'hugo', 'tom');
+  phones.join('lea');
+  const { host } = phones.lobbies;
+  delete phones.lobbies.host;
+  phones.join('hugo');
+  delete phones.lobbies.lea;
+  phones.lobbies.host = host!;
+  phones.tell('host', { type: 'connected' });
+  phones.wait();
+  assert.deepEqual(phones.seats('host'), ['host', 'lea?', 'hugo', 'tom?']);
+  assert.deepEqual(phones.seats('hugo'), ['host', 'lea', 'hugo', 'tom?']);
+  assert.deepEqual(phones.said('host'), []);
+});
+
 test('a duel takes one friend, and each phone learns of the other', () => {
   const phones = new Phones('connectfour');
   phones.invite('lea', 'hugo');

@@ -164,8 +164,12 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
   });
 
   switch (event.type) {
-    case 'connected':
-      return [{ ...lobby, isReconnecting: false }, ...offerInLive(lobby, true)];
+    case 'connected': {
+      // Somebody may have come or gone meanwhile.
+      const back = { ...lobby, isReconnecting: false };
+      const [next, ...asked] = players.length > 1 ? askWhoIsThere(back, players) : [back];
+      return [next, ...asked, ...offerInLive(lobby, true)];
+    }
     case 'back':
       return [{ ...lobby, isReconnecting: true }];
 
@@ -229,30 +233,28 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       const trouble = teamTrouble(lobby, present);
       if (stage !== 'open' || present.length < 2) return [lobby];
       if (trouble) return [lobby, { do: 'say', words: trouble }];
-      const usersConcernedID = present.map(({ idUser }) => idUser);
-      const data = { idUserSession: me.idUser, usersConcernedID };
-      return [
-        { ...lobby, stage: 'asking', confirmed: [me.idUser] },
-        { send: 'tovregame_ask_online_confirm', data },
-        { after: round, tell: { type: 'counted' }, as: 'round' },
-      ];
+      return askWhoIsThere({ ...lobby, stage: 'asking' }, present);
     }
-    case 'confirmed':
-      return event.to === me.idUser
-        ? [{ ...lobby, confirmed: [...lobby.confirmed, event.from] }]
-        : [lobby];
+    case 'confirmed': {
+      const { from, to } = event;
+      const known = player(from);
+      if (to !== me.idUser || !known) return [lobby];
+      const next = { ...lobby, confirmed: [...lobby.confirmed, from] };
+      if (known.isPresent) return [next];
+      const { pseudo, profileImg: profile_img } = known;
+      const person = { id: from, pseudo, profile_img };
+      return hostStep(next, { type: 'online', from: person, to, isInLive: false, told: null });
+    }
     case 'counted': {
       const isMissing = ({ idUser, isPresent }: LobbyPlayer) =>
         isPresent && !lobby.confirmed.includes(idUser);
-      const missing = players.filter(isMissing);
-      if (!missing.length) return launch(lobby);
+      const names = players.filter(isMissing).map(({ pseudo }) => pseudo);
+      if (!names.length) return stage === 'asking' ? launch(lobby) : [lobby];
       // They are there again as soon as their phone says so.
       const next = players.map((each) => (isMissing(each) ? { ...each, isPresent: false } : each));
-      const names = missing.map(({ pseudo }) => pseudo);
-      return [
-        { ...lobby, stage: 'open', players: next },
-        { do: 'say', words: names.length > 1 ? 'missingMany' : 'missing', names },
-      ];
+      const opened: Lobby = { ...lobby, stage: 'open', players: next };
+      if (stage !== 'asking') return [opened];
+      return [opened, { do: 'say', words: names.length > 1 ? 'missingMany' : 'missing', names }];
     }
     case 'partyCreated':
       return event.host === me.idUser && stage === 'launching'
@@ -268,6 +270,17 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
     default:
       return [lobby];
   }
+}
+
+/** Whoever doesn't answer in time isn't there. */
+function askWhoIsThere(lobby: Lobby, asked: readonly LobbyPlayer[]): LobbyStep {
+  const { idUser: idUserSession } = lobby.me;
+  const usersConcernedID = asked.map(({ idUser }) => idUser);
+  return [
+    { ...lobby, confirmed: [idUserSession] },
+    { send: 'tovregame_ask_online_confirm', data: { idUserSession, usersConcernedID } },
+    { after: round, tell: { type: 'counted' }, as: 'round' },
+  ];
 }
 
 /** The party begins with those who are there; the invitations of the others end. */

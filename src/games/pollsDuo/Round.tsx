@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { ProgressBar } from '../../shared/ui/ProgressBar';
@@ -25,6 +25,7 @@ export function Round({ duo, colors, tell }: RoundProps) {
   const words = useTexts(texts.PollsGame);
   const { me, other, polls, index, showsResults, emojis, timer } = duo;
   const poll = polls[index]!;
+  const isLow = useWindowDimensions().height < 740;
   const own = voteOf(duo, me);
   const others = voteOf(duo, other);
   const isShown = showsResults || own > 0;
@@ -42,17 +43,20 @@ export function Round({ duo, colors, tell }: RoundProps) {
 
   return (
     <>
-      <View style={styles.players}>
+      <View style={[styles.players, isLow && styles.lowPlayers]}>
         {card(me, 0, own)}
         <TimeRing seconds={timer} of={time} label={words.seconds} />
         {card(other, 1, others)}
       </View>
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.body}>
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={[styles.body, isLow && styles.lowBody]}
+      >
         <Text center color="quiet">
           {`${words.poll} ${index + 1} / ${polls.length}`}
         </Text>
         <Motion key={poll.id} motion="grow" style={styles.poll}>
-          <Text role="heading" center style={styles.question}>
+          <Text role="heading" center style={[styles.question, isLow && styles.lowQuestion]}>
             {poll.questions}
           </Text>
           {pollAnswers.map((name, place) => {
@@ -67,7 +71,7 @@ export function Round({ duo, colors, tell }: RoundProps) {
                 aria-pressed={own === number}
                 disabled={isShown}
                 onPress={() => tell({ type: 'vote', voteNB: number })}
-                style={[styles.answer, own === number && styles.chosen]}
+                style={[styles.answer, isLow && styles.lowAnswer, own === number && styles.chosen]}
               >
                 {showsResults && <ProgressBar grows share={share} color="rgba(255,255,255,.28)" />}
                 <Text size="option" style={styles.text}>
@@ -136,6 +140,10 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,.14)',
     overflow: 'hidden',
   },
+  lowPlayers: { paddingTop: 4, paddingBottom: 4 },
+  lowBody: { gap: 6 },
+  lowQuestion: { paddingBottom: 0, fontSize: 18, lineHeight: 22 },
+  lowAnswer: { minHeight: 44 },
   chosen: { borderColor: 'white' },
   text: { flex: 1, paddingVertical: 8 },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { Loaded } from '../../shared/ask/Loaded';
@@ -56,6 +56,7 @@ export function Leaderboards({ name, colors, pill, monthly, ...form }: Leaderboa
   const words = useTexts(texts.TovreGameRanks);
   const { top } = useSafeAreaInsets();
   const [page, turnTo] = useState(0);
+  const isNarrow = useWindowDimensions().width < 360;
   const ranks = useLoaded({ ...form, shape: Ranks });
 
   return (
@@ -75,7 +76,7 @@ export function Leaderboards({ name, colors, pill, monthly, ...form }: Leaderboa
                 <Text
                   weight={active ? 'bold' : 'regular'}
                   numberOfLines={1}
-                  style={active ? styles.active : styles.resting}
+                  style={[active ? styles.active : styles.resting, isNarrow && styles.narrow]}
                 >
                   {words[title]}
                 </Text>
@@ -127,6 +128,7 @@ const styles = StyleSheet.create({
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   active: { fontSize: 21, lineHeight: 26 },
   resting: { fontSize: 18, lineHeight: 26, opacity: 0.8 },
+  narrow: { fontSize: 17 },
   line: { position: 'absolute', bottom: 4, width: 26, height: 3, borderRadius: 2 },
   white: { backgroundColor: 'white' },
   monthly: { paddingHorizontal: 20, paddingTop: 4 },

@@ -19,6 +19,7 @@ import type { RoomHandOver } from '../handOver';
 import type { Room, RoomAct, RoomEvent, RoomGame } from './game';
 import { endEvents, Figures, liveLists, RoomHome, roomEvents } from './game';
 import { heard } from '../frame/heard';
+import { postResult } from '../frame/postResult';
 import { fieldSteps } from '../frame/steps';
 import { noParty } from './lobby';
 import { isRunning } from './party';
@@ -103,7 +104,7 @@ export function useRoom<Table, Play extends { type: string }>(
   }
 
   async function post({ action, fields }: RoomAct & { do: 'post' }): Promise<void> {
-    const reply = await postForm({
+    const reply = await postResult({
       path: `${path}Actions.php`,
       fields: { action, ...fields },
       shape: Result,

@@ -166,12 +166,22 @@ export async function askPatiently<Data>(
   form: Form<Data>,
   hurry = false,
 ): Promise<Data | undefined> {
-  for (const pause of hurry ? [0] : pauses) {
+  const reply = await postAgain(form, hurry ? [0] : pauses);
+  return reply.outcome === 'done' ? reply.data : undefined;
+}
+
+/** Posts what does no harm if it arrives twice, after each of these pauses, until it is answered. */
+export async function postAgain<Data>(
+  form: Form<Data>,
+  after: readonly number[],
+): Promise<Reply<Data>> {
+  let reply: Reply<Data> = { outcome: 'failed' };
+  for (const pause of after) {
     await new Promise((resolve) => setTimeout(resolve, pause));
-    const reply = await postForm(form);
-    if (reply.outcome !== 'failed') return reply.outcome === 'done' ? reply.data : undefined;
+    reply = await postForm(form);
+    if (reply.outcome !== 'failed') break;
   }
-  return undefined;
+  return reply;
 }
 
 export function postRequest<Data>(form: AnyForm<Data>): Promise<Reply<Data>> {
