@@ -1,6 +1,8 @@
 import type { Call, Refusal } from './feature';
 import { refuse } from './feature';
 import { perWorld } from './world/perWorld';
+import type { Member } from './world/types';
+import type { World } from './world/world';
 
 /** What each trade was answered, by the key that the app gave it; null: given up, it may not happen. */
 const answers = perWorld(() => new Map<string, unknown>());
@@ -41,14 +43,31 @@ export async function soughtTrade(call: Call) {
   return { statusCode: 1, userGigs: call.member.gigs, tradeAnswer };
 }
 
+/** What each member plays for right now: it is theirs, but it can't be spent. */
+const stakes = perWorld(() => new Map<Member, number>());
+
+/** What a member can pay or stake. */
+export const freeGigs = (world: World, member: Member): number =>
+  member.gigs - (stakes(world).get(member) ?? 0);
+
+/** Until the game that they play has ended, so much stays with the member. */
+export function putAtStake(world: World, member: Member, gigs: number): () => void {
+  const all = stakes(world);
+  all.set(member, (all.get(member) ?? 0) + gigs);
+  return () => void all.set(member, all.get(member)! - gigs);
+}
+
 /** Takes the price from the member; what is returned says why it can't be. */
-export function pay({ member, fields }: Call, price: number): Refusal | undefined {
+export function pay({ member, fields, world }: Call, price: number): Refusal | undefined {
   const agreed = fields.text('agreedPrice');
   if (agreed !== '' && Number(agreed) !== price) {
     const changed = refuse(409, 'Le prix a changé', 'The price has changed');
     return { ...changed, newPrice: price } as Refusal;
   }
   if (member.gigs < price) return refuse(4, 'Tu n’as pas assez de Doro', 'Not enough Doro');
+  if (freeGigs(world, member) < price) {
+    return refuse(4, 'Une partie de tes Doro est en jeu', 'Some of your Doro are at stake');
+  }
   member.gigs -= price;
   return undefined;
 }

@@ -6,7 +6,7 @@ import type { Line, NightRoom, Seat } from '../night/room';
 import { nightRoomIn, sideOf, stakeFor } from '../night/room';
 import { songRecord } from '../records/songs';
 import { dataOf, recordOf } from '../relays';
-import { pay } from '../trades';
+import { freeGigs, pay } from '../trades';
 import { perWorld } from '../world/perWorld';
 import { anyOf } from '../world/random';
 import { paragraphs } from '../world/texts';
@@ -123,8 +123,8 @@ export const nightRoom: Feature = {
     '/app/events/ZuzozOdovActions.php?action=acceptDuel': inside((call, room, seat) => {
       const line = open(room, call.fields.number('idMessage'), 'launchDuel');
       if (!line || line.by === seat) return taken();
-      if (call.member.gigs < LEAST) return poor();
-      if (line.by.member.gigs < LEAST) {
+      if (isPoor(room, seat)) return poor();
+      if (isPoor(room, line.by)) {
         room.remove(line);
         return taken();
       }
@@ -136,7 +136,11 @@ export const nightRoom: Feature = {
       const line = open(room, call.fields.number('idMessage'), 'launchJustPrice');
       const { accepted } = justPrices(room.world);
       if (!line || line.by === seat || accepted.has(line.id)) return taken();
-      if (call.member.gigs < LEAST) return poor();
+      if (isPoor(room, seat)) return poor();
+      if (isPoor(room, line.by)) {
+        withdraw(room, line);
+        return taken();
+      }
       accepted.set(line.id, seat);
       // Should the launcher's phone say nothing, the challenge is open again.
       room.world.timers.after(10_000, () => accepted.delete(line.id));
@@ -147,6 +151,7 @@ export const nightRoom: Feature = {
       const line = open(room, call.fields.number('idJustPrice'), 'launchJustPrice');
       const other = line && justPrices(room.world).accepted.get(line.id);
       if (line?.by !== seat || other?.id !== call.fields.number('idElseUser')) return taken();
+      if (isPoor(room, seat) || isPoor(room, other)) return taken();
       return { statusCode: 1, infosParty: begin(room, line, other).infos };
     }),
 
@@ -156,7 +161,7 @@ export const nightRoom: Feature = {
       const seat = room.seatOf(member);
       if (!party?.players.includes(seat)) return notAllowed();
       const winner = fields.number('winnerID');
-      const lastContentID = party.report(seat, winner ? room.withId(winner) : undefined);
+      const lastContentID = party.report(winner ? room.withId(winner) : undefined);
       return lastContentID === null
         ? refuse(250, 'Cette partie est déjà terminée', 'This party is over already')
         : { statusCode: 1, lastContentID };
@@ -248,6 +253,7 @@ const said: Partial<Record<string, (data: Record<string, unknown>, about: Said) 
 const isOpen = ({ switches }: World) => switches.events.zuzozOdov;
 const closed = () => refuse(251, 'Le Zuzoz Odov est fermé', 'The Zuzoz Odov is closed');
 const taken = () => refuse(404, 'Ce défi n’est plus disponible', 'This challenge is gone');
+const isPoor = ({ world }: NightRoom, { member }: Seat) => freeGigs(world, member) < LEAST;
 const poor = () =>
   refuse(4, `Il te faut au moins ${LEAST} Doro`, `You need at least ${LEAST} Doro`);
 
@@ -266,13 +272,13 @@ const open = (room: NightRoom, id: number, type: Game) =>
   room.lines.find((line) => line.id === id && line.type === type);
 
 function launch({ member }: Call, room: NightRoom, seat: Seat, type: Game) {
-  if (member.gigs < LEAST) return poor();
+  if (isPoor(room, seat)) return poor();
   if (room.lines.some((line) => line.by === seat && line.type === type))
     return refuse(250, 'Ton défi attend déjà un adversaire', 'Your challenge is waiting already');
   const line = offer(room, seat, type);
   soon(room, 6, 11, () => {
     const other = room.someSample(seat);
-    if (!other || !room.lines.includes(line)) return;
+    if (!other || !room.lines.includes(line) || isPoor(room, seat) || isPoor(room, other)) return;
     if (type === 'launchDuel') return room.tellLine(fight(room, line, other).result);
     const { accepted } = justPrices(room.world);
     if (accepted.has(line.id)) return;
@@ -298,7 +304,7 @@ function withdraw(room: NightRoom, line: Line): void {
 
 function fight(room: NightRoom, line: Line, seat: Seat) {
   const launcher = line.by;
-  const gigs = stakeFor(launcher, seat);
+  const gigs = stakeFor(room.world, launcher, seat);
   const [winner, loser] = Math.random() < 0.5 ? [seat, launcher] : [launcher, seat];
   room.remove(line);
   room.settle(winner, loser, gigs);

@@ -1,12 +1,15 @@
 import type { Timers } from '../timers';
 import type { NightRoom, Seat } from './room';
 import { sideOf, stakeFor } from './room';
+import { putAtStake } from '../trades';
 
 const PREFIX = 'ZUZOZODOV_JUST_PRICE_';
 /** Milliseconds: the way into a party, a turn with what may be lost on the way, and a guess being shown. */
 const INTRO = 4000;
 const TURN = 23_000;
 const SHOWN = 1800;
+/** So long the phones have to tell how it ended. */
+const REPORT = 10_000;
 /** So long who is gone is waited for. */
 const ABSENCE = 10_000;
 const MOST_TRIES = 11;
@@ -15,6 +18,7 @@ const MOST_TRIES = 11;
 export class JustPrice {
   readonly number = 1 + Math.floor(Math.random() * 1000);
   readonly stake: number;
+  readonly #release: (() => void)[];
   readonly #timers: Timers;
   readonly #lines = new Map<string, Seat>();
   #guesses: { by: Seat; number: number }[] = [];
@@ -31,7 +35,8 @@ export class JustPrice {
     readonly players: readonly [Seat, Seat],
   ) {
     this.#turn = players[0];
-    this.stake = stakeFor(...players);
+    this.stake = stakeFor(room.world, ...players);
+    this.#release = players.map(({ member }) => putAtStake(room.world, member, this.stake));
     this.#timers = room.world.timers.part();
     this.#timers.after(ABSENCE, () => this.#missAbsent());
     this.#await(INTRO);
@@ -66,7 +71,8 @@ export class JustPrice {
     this.#guesses.push({ by, number });
     if (number !== this.number) return this.#pass(this.other(by), SHOWN);
     this.found = by;
-    if (this.room.isSample(by)) this.report(by, by);
+    // Should the finder's phone fall silent now, they have won all the same.
+    this.#timers.after(this.room.isSample(by) ? 0 : REPORT, () => this.#reportFor(by));
   }
 
   /** On each connection a player asks how the party stands; an opponent who is there answers. */
@@ -112,7 +118,7 @@ export class JustPrice {
   }
 
   /** Pays once, whoever reports it and however often; what nobody has seen isn't believed. */
-  report(by: Seat, winner: Seat | undefined): number | null {
+  report(winner: Seat | undefined): number | null {
     if (!winner && !this.found) this.#end(0);
     if (winner && winner === this.found && this.told === null) {
       const loser = this.other(winner);
@@ -122,12 +128,18 @@ export class JustPrice {
         result: resultOf(this.players, winner, this.stake, this.id),
       });
       this.#end(line.id);
-      if (this.room.isSample(by)) this.room.tellLine(line);
     }
     return winner === undefined || winner === this.found ? this.told : null;
   }
 
+  #reportFor(winner: Seat): void {
+    const told = this.report(winner);
+    const line = this.room.lines.find(({ id }) => id === told);
+    if (line) this.room.tellLine(line);
+  }
+
   #end(told: number): void {
+    if (this.told === null) for (const release of this.#release) release();
     this.told ??= told;
     this.#timers.end();
   }
@@ -155,8 +167,7 @@ export class JustPrice {
     this.#turn = to;
     this.#turnAt = Date.now() + after;
     if (this.#tries < MOST_TRIES) this.#await(after);
-    else if (this.players.every((seat) => this.told !== null || this.room.isSample(seat)))
-      this.#end(0);
+    else this.#timers.after(REPORT, () => this.#end(0));
   }
 
   /** A sample member guesses when it is up to them; a member whose turn runs out is passed over. */

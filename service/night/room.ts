@@ -1,5 +1,6 @@
 import { ago } from '../records/view';
 import { MINUTE } from '../time';
+import { freeGigs } from '../trades';
 import { perWorld } from '../world/perWorld';
 import { anyOf } from '../world/random';
 import { paragraphs } from '../world/texts';
@@ -178,9 +179,10 @@ export const sideOf = ({ id, member, pseudo, isHidden }: Seat) => ({
 });
 
 /** What both can pay: nobody plays for more than they have. */
-export function stakeFor(one: Seat, other: Seat): number {
+export function stakeFor(world: World, one: Seat, other: Seat): number {
   const wanted = 10 * (2 + Math.floor(Math.random() * 11));
-  return Math.min(wanted, one.member.gigs, other.member.gigs);
+  const [first, second] = [one, other].map(({ member }) => freeGigs(world, member));
+  return Math.min(wanted, first!, second!);
 }
 
 export const nightRoomIn = perWorld((world) => new NightRoom(world));
