@@ -76,7 +76,7 @@ test('a member runs for Miss: staff accept her, another member votes, and she se
   await expect(page.getByRole('button', { name: 'hugo', exact: true })).toBeVisible();
 });
 
-test('the last minute of a phase runs out before the eyes of the members', async ({
+test('the last minute of a phase runs out before the eyes of the members, up to the winners', async ({
   page,
   member,
   service,
@@ -100,4 +100,8 @@ test('the last minute of a phase runs out before the eyes of the members', async
   await page.reload();
   await expect(page.getByText('DavovIdir - Finale')).toBeVisible();
   await expect(page.getByText('Touche ton favori')).toHaveCount(2);
+
+  await service.switch({ events: { davovidir: 0 } });
+  await page.reload();
+  await expect(page.getByRole('button', { name: /^Voir le profil : / })).toHaveCount(2);
 });

@@ -100,7 +100,7 @@ export default function MissMisterRegister({ navigation }: ScreenProps<'MissMist
                   style={styles.field}
                 />
                 <StepFoot
-                  disabled={message.length < least || message.length > atMost}
+                  disabled={message.trim().length < least || message.length > atMost}
                   onBack={back}
                   onNext={next}
                 />
