@@ -1,15 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test } from './fixtures';
-import { open, show } from './front';
-
-/** Opens the game on all phones and lets them find each other. */
-async function meet(phones: Page[], game: string) {
-  await Promise.all(phones.map((phone) => open(phone, game)));
-  const find = phones.map((phone) => phone.getByRole('button', { name: 'Trouver une partie' }));
-  await Promise.all(find.map((button) => button.waitFor()));
-  await Promise.all(find.map((button) => button.tap()));
-  await Promise.all(phones.map((phone) => handOf(phone).waitFor({ timeout: 40_000 })));
-}
+import { meet, open, show } from './front';
 
 const handOf = (phone: Page) => phone.getByRole('group', { name: 'Ta main' });
 const seats = (phone: Page) => phone.getByRole('group', { name: /, \d+ cartes?/ });
@@ -22,7 +13,7 @@ test('two members play Uno, a third one watches, and who is away for good has lo
   await service.switch({ pace: 0.1 });
   await signIn(page, 'camille');
   const [hugo, nora] = [await member('hugo'), await member('nora')];
-  await meet([page, hugo], 'Uno');
+  await meet([page, hugo], 'Uno', handOf);
   await open(nora, 'Uno');
   await nora.getByRole('button', { name: 'Regarder' }).tap();
   await nora.getByRole('button', { name: 'Regarder' }).last().tap();
@@ -67,7 +58,7 @@ test('two members play President, and go on with an exchange of cards', async ({
   const opened = Promise.race(
     phones.map((phone) => phone.waitForResponse(/presidentActions/, { timeout: 60_000 })),
   );
-  await meet(phones, 'President');
+  await meet(phones, 'President', handOf);
   await expect(page.getByText(/commence la partie$/)).toBeVisible();
   const isFirst = await page.getByRole('button', { name: 'Passer' }).isVisible();
   const [first, second] = isFirst ? [page, hugo] : [hugo, page];

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect } from '@playwright/test';
 
 /** As when the member turns to another app, and back. */
@@ -35,4 +35,13 @@ export async function open(page: Page, name: string, params?: object): Promise<v
     },
     [name, params] as const,
   );
+}
+
+/** Opens a game on all phones and lets them find each other; `table` is there once they play. */
+export async function meet(phones: Page[], game: string, table: (phone: Page) => Locator) {
+  await Promise.all(phones.map((phone) => open(phone, game)));
+  const find = phones.map((phone) => phone.getByRole('button', { name: 'Trouver une partie' }));
+  await Promise.all(find.map((button) => button.waitFor()));
+  await Promise.all(find.map((button) => button.tap()));
+  await Promise.all(phones.map((phone) => table(phone).waitFor({ timeout: 40_000 })));
 }

@@ -37,6 +37,10 @@ export function scripts(name: string, hallIn: (world: World) => Hall): Feature['
     /** The devices decide. A winner reports, and who has won isn't asked twice. */
     [`/app/games/${name}Actions.php?action=setPartyWinner`](call) {
       const { fields, member, world } = call;
+      // Whoever has watched may see the figures, too.
+      const asked =
+        fields.flag('onlyGetStats') && hallIn(world).parties.get(fields.number('partyID'));
+      if (asked) return { statusCode: 1, statsUsers: statsOf(hallIn(world), asked) };
       const party = partyIn(call);
       if (!party) return notAllowed();
       const named = fields.records('winners').map(({ idUser }) => Number(idUser));

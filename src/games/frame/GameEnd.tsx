@@ -65,7 +65,7 @@ export function GameEnd({
         )}
         {reveal}
         {players.length > 0 && (
-          <Motion motion="fade" style={styles.panel}>
+          <Motion motion="fade" style={[styles.panel, look.pill && { backgroundColor: look.pill }]}>
             {players.map((player) => (
               <Player key={player.idUser} player={player} />
             ))}

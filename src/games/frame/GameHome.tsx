@@ -33,6 +33,8 @@ interface GameHomeProps {
   actions: readonly Action[];
   /** Side by side at the foot: the ranking, the rules. */
   links?: readonly Action[];
+  /** What to choose before the actions. */
+  choice?: ReactNode;
   /** Below the welcome, where there is more to see. */
   children?: ReactNode;
 }
@@ -45,6 +47,7 @@ export function GameHome({
   pieces = [],
   actions,
   links = [],
+  choice,
   children,
 }: GameHomeProps) {
   const language = useLanguage();
@@ -68,6 +71,7 @@ export function GameHome({
           <Invited invitation={invitation} look={look} />
         ) : (
           <>
+            {choice}
             {actions.map((action, place) => (
               <GameButton key={action.label} {...action} look={place ? undefined : look} />
             ))}

@@ -30,11 +30,14 @@ export function End<Table, Play extends { type: string }>({
       hasWon={isPlayer && (winners?.length || isUserLeave) ? hasWon : null}
       title={isPlayer ? outcome : isOver}
       text={isUserLeave ? youLeft : undefined}
-      players={playersInfos.map((player) => ({
-        ...player,
-        hasWon: !!winners?.includes(player.idUser),
-        figures: statsUsers?.find(({ idUser }) => idUser === player.idUser),
-      }))}
+      players={playersInfos
+        .map((player) => ({
+          ...player,
+          hasWon: !!winners?.includes(player.idUser),
+          figures: statsUsers?.find(({ idUser }) => idUser === player.idUser),
+        }))
+        // Crowns have room above the first row.
+        .toSorted((one, other) => Number(other.hasWon) - Number(one.hasWon))}
       onHome={onHome}
     >
       {game.Again && isPlayer && !isUserLeave && <game.Again room={room} tell={tell} />}

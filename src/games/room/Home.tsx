@@ -69,28 +69,30 @@ export function Home<Table, Play extends { type: string }>({
       pieces={game.pieces}
       actions={actions}
       links={links}
+      choice={
+        game.inTeams && (
+          <View style={styles.kinds}>
+            {kinds[key]?.[language].map((kind, place) => (
+              <Chip
+                key={kind}
+                label={kind[0]!.toUpperCase() + kind.slice(1)}
+                chosen={partyType === place + 1}
+                color="rgba(0,0,0,.5)"
+                onPress={() => setPartyType(place + 1)}
+                style={partyType === place + 1 ? styles.chosen : styles.other}
+              />
+            ))}
+          </View>
+        )
+      }
     >
-      {game.inTeams && (
-        <View style={styles.kinds}>
-          {kinds[key]?.[language].map((kind, place) => (
-            <Chip
-              key={kind}
-              label={kind[0]!.toUpperCase() + kind.slice(1)}
-              chosen={partyType === place + 1}
-              color="rgba(0,0,0,.5)"
-              onPress={() => setPartyType(place + 1)}
-              style={partyType === place + 1 ? styles.chosen : styles.other}
-            />
-          ))}
-        </View>
-      )}
       {!hasRanks && <Ranks {...home} />}
     </GameHome>
   );
 }
 
 const styles = StyleSheet.create({
-  kinds: { flexDirection: 'row', gap: 12, paddingTop: 16 },
+  kinds: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
   chosen: { boxShadow: '0px 0px 0px 2px white' },
   other: { backgroundColor: 'rgba(255,255,255,.2)', boxShadow: 'none' },
 });

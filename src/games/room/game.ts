@@ -189,7 +189,8 @@ export type RoomAct =
   | { do: 'vibrate'; time: number }
   /** What stands on a field goes on without being drawn anew. */
   | ({ do: 'glide' } & FieldStep)
-  | { do: 'play'; sound: SoundName };
+  | { do: 'play'; sound: SoundName }
+  | { do: 'silence'; sound: SoundName };
 
 /** What the rules of a game may do, too. */
 export type RoomEffect<Table, Play = never> = Effect<RoomEvent<Table> | Play, RoomAct>;

@@ -10,7 +10,7 @@ import { session } from '../../shared/net/session';
 import { changed, id, list, orNull, record } from '../../shared/net/shapes';
 import { useNavigation } from '../../shared/open/navigation';
 import { dispatch, getState, useStore } from '../../shared/state/store';
-import { playSound } from '../../shared/ui/sounds';
+import { playSound, stopSound } from '../../shared/ui/sounds';
 import { showToast } from '../../shared/ui/Toast';
 import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
@@ -80,6 +80,7 @@ export function useRoom<Table, Play extends { type: string }>(
   function act(act: RoomAct): void {
     if (act.do === 'vibrate') vibrate(act.time);
     else if (act.do === 'play') playSound(act.sound);
+    else if (act.do === 'silence') stopSound(act.sound);
     else if (act.do === 'glide') fieldSteps.send(act);
     else if (act.do === 'sayLeft') showToast(`${act.pseudo} ${words.leftParty}`);
     else if (act.do === 'say') showToast({ ...main, ...words }[act.words], 'long');

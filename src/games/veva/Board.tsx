@@ -264,7 +264,7 @@ const styles = StyleSheet.create({
   face: { padding: 3, borderRadius: 21 },
   field: {
     flex: 1,
-    overflow: 'hidden',
+    marginHorizontal: 8,
     borderRadius: 12,
     backgroundColor: 'rgba(255,255,255,.08)',
     touchAction: 'none',
@@ -293,7 +293,7 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     backgroundColor: 'white',
   },
-  name: { position: 'absolute', top: '100%', width: 100 },
+  name: { position: 'absolute', top: '100%', width: 100, maxWidth: 100 },
   panel: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   hint: { flex: 1 },
   tool: {

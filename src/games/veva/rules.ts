@@ -128,6 +128,7 @@ const wear = { after: 250, tell: { type: 'wear' }, as: 'wear' } as const;
 export function vevaStep(
   room: Room<Veva>,
   event: VevaPlay | RoomEvent<Veva>,
+  before: Room<Veva>,
 ): RoomStep<Veva, VevaPlay> {
   const { me, table, partyID } = room;
   if (room.stage !== 'playing' || !isRunning(room)) return [room];
@@ -141,6 +142,12 @@ export function vevaStep(
   });
 
   switch (event.type) {
+    // The others don't know what the member holds.
+    case 'SENDED_INFOS_CURRENT_PARTY': {
+      const { shieldTime, thunders } = before.table;
+      return [next({ shieldTime, thunders })];
+    }
+
     case 'progress_game': {
       const sounds: Effects = event.bonus ? [{ do: 'play', sound: 'bonus_pop' }] : [];
       return [...follow(room, event.playersInfos, event.game), ...sounds];
@@ -216,8 +223,11 @@ export function vevaStep(
         const news = { by: event.idUser, hit: null };
         return [next({ thunders, news }), { do: 'play', sound: 'thunder' }, hush];
       }
-      const sounds: Effects = event.action ? [{ do: 'play', sound: 'shield' }] : [];
-      return [room, ...sounds, ...(isOwn ? [event.action ? wear : { stop: 'wear' }] : [])];
+      return [
+        room,
+        event.action ? { do: 'play', sound: 'shield' } : { do: 'silence', sound: 'shield' },
+        ...(isOwn ? [event.action ? wear : { stop: 'wear' }] : []),
+      ];
     }
     case 'hush':
       return [next({ news: null })];

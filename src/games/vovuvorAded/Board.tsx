@@ -153,11 +153,17 @@ function Camp({ drivers, players }: { drivers: readonly Driver[]; players: reado
 }
 
 function Vehicle({ car, camp }: { car: Car; camp: number }) {
+  const words = useTexts(texts.VovuvorAded);
   const { playerNB, vehicleType, strong, stucked, inColision, hasLeft } = car;
   const upright = camp === 1 ? styles.turned : undefined;
   const badge = `Tovregame/vovuvor_aded/${playerNB && playerNB !== camp ? 'bombe_enemy' : 'bombe'}`;
   return (
-    <Moving over={350} style={[styles.car, hasLeft && styles.gone]}>
+    <Moving
+      over={350}
+      role="img"
+      aria-label={`${playerNB ? words.vehicle : words.bomb} ${strong}`}
+      style={[styles.car, hasLeft && styles.gone]}
+    >
       <Motion motion="fade" style={styles.car}>
         {vehicleType && (
           <View style={playerNB === 1 && styles.turned}>

@@ -1,4 +1,4 @@
-import type { SoundSource } from '../../platform/sound.types';
+import type { Sound, SoundSource } from '../../platform/sound.types';
 import { openSound } from '../../platform/sound';
 import type { SoundName } from './soundFiles';
 
@@ -8,19 +8,29 @@ export async function soundFile(name: SoundName): Promise<SoundSource> {
   return soundFiles[name];
 }
 
-/** Plays a short sound once. What can be stopped is opened by its screen, and `useTone` loops. */
+const playing = new Map<SoundName, Sound>();
+
+/** Plays a short sound once; `useTone` loops. */
 export function playSound(name: SoundName, onEnd?: () => void): void {
   soundFile(name).then(
     (file) => {
       const sound = openSound(file, {
         onEnd() {
           sound.release();
+          if (playing.get(name) === sound) playing.delete(name);
           onEnd?.();
         },
       });
+      playing.set(name, sound);
       sound.play();
     },
     // Without a network there is no sound, and nothing to tell.
     () => {},
   );
+}
+
+/** What it told of is over before its sound is. */
+export function stopSound(name: SoundName): void {
+  playing.get(name)?.release();
+  playing.delete(name);
 }
