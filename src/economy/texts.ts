@@ -25,3 +25,15 @@ export const ChestNames = section(
     simple: 'Simple chest',
   },
 );
+
+export const ForVIP = section(
+  {
+    get: 'Obtenir le V.I.P',
+    outlines:
+      'Les V.I.P achètent tous les contours. Celui du jour est pour tout le monde, en boutique.',
+  },
+  {
+    get: 'Get V.I.P',
+    outlines: 'V.I.P members can buy any outline. That of the day is for everybody, in the shop.',
+  },
+);

@@ -22,6 +22,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { grouped } from '../../shared/words/counts';
 import { useTexts } from '../../shared/words/texts';
+import { ForVIP } from '../texts';
 import { DidoRizireConvert as Texts } from './texts';
 
 const Converted = record({ value: number });
@@ -33,6 +34,7 @@ const rate = 5;
 export default function DidoRizireConvert({ route, navigation }: ScreenProps<'DidoRizireConvert'>) {
   const texts = useTexts(Texts);
   const { cancel } = useTexts(Main);
+  const { get } = useTexts(ForVIP);
   const { bottom } = useSafeAreaInsets();
   const gigs = useStore(balanceIn);
   const isVIP = useStore(gradeIn) === 'vip';
@@ -66,7 +68,7 @@ export default function DidoRizireConvert({ route, navigation }: ScreenProps<'Di
       icon: 'crown',
       title: texts.required,
       text: texts.vip,
-      buttons: [texts.get, cancel],
+      buttons: [get, cancel],
     });
     if (pressed === 0) navigation.navigate('Badges', { goTo: 'vip' });
   }

@@ -8,7 +8,13 @@ declare global {
   }
   interface Sheets {
     modalShopColors: { id: string; value: string; price: number };
-    modalShopOutlineColor: { id: number; rarity: number; onBought?: () => void };
+    /** `ofAnyDay`: chosen among all that there are, as only V.I.P members may. */
+    modalShopOutlineColor: {
+      id: number;
+      rarity: number;
+      ofAnyDay?: boolean;
+      onBought?: () => void;
+    };
     modalShopBadge: { kind: 'badge'; ware: BadgeInfo };
     modalShopHat: { kind: 'hat'; ware: BadgeInfo };
     modalShopBuyEmojis: { pack: number; onBought: () => void };

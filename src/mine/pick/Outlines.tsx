@@ -89,6 +89,7 @@ export function Outlines({ outline, onPick }: OutlinesProps) {
                 openSheet('modalShopOutlineColor', {
                   id: place,
                   rarity: all[place]?.rarity ?? 0,
+                  ofAnyDay: true,
                   onBought: () => choose(place),
                 })
               }

@@ -1,20 +1,31 @@
 import { useRequest } from '../../../shared/ask/useRequest';
 import type { SheetProps } from '../../../shared/open/names';
+import { useNavigation } from '../../../shared/open/navigation';
+import { gradeIn } from '../../../shared/state/grades';
 import { changeOwnRecord } from '../../../shared/state/ownRecord';
 import { dispatch, getState, useStore } from '../../../shared/state/store';
+import { Button } from '../../../shared/ui/Button';
 import { Text } from '../../../shared/ui/Text';
 import { useTexts } from '../../../shared/words/texts';
 import { Outlined } from '../../Outlined';
-import { Rarity } from '../../texts';
+import { ForVIP, Rarity } from '../../texts';
 import { outlinePrice, outlineRarity } from '../../wares';
 import { buy } from '../buy';
 import { Doro } from '../texts';
 import { BuySheet } from './BuySheet';
 
 /** A ring for the member's picture, worn as soon as it is theirs. */
-export default function BuyOutline({ id, rarity, onBought }: SheetProps<'modalShopOutlineColor'>) {
+export default function BuyOutline({
+  id,
+  rarity,
+  ofAnyDay = false,
+  onBought,
+}: SheetProps<'modalShopOutlineColor'>) {
   const texts = useTexts(Doro);
   const rarities = useTexts(Rarity);
+  const forVIP = useTexts(ForVIP);
+  const navigation = useNavigation();
+  const isVIP = useStore(gradeIn) === 'vip';
   const name = outlineRarity(rarity);
   const isOwned = useStore((state) => state.profileUpdate.userColorsOutline.includes(id));
   const [send] = useRequest(() =>
@@ -38,6 +49,19 @@ export default function BuyOutline({ id, rarity, onBought }: SheetProps<'modalSh
       price={outlinePrice(rarity)}
       isOwned={isOwned}
       onBuy={() => void send()}
+      instead={
+        ofAnyDay &&
+        !isVIP && (
+          <>
+            <Text center>{forVIP.outlines}</Text>
+            <Button
+              full
+              label={forVIP.get}
+              onPress={() => navigation.replace('Badges', { goTo: 'vip' })}
+            />
+          </>
+        )
+      }
     >
       <Outlined outline={id} size={100} />
       {name && <Text color="quiet">{rarities[name]}</Text>}

@@ -15,12 +15,23 @@ interface BuySheetProps {
   color?: string;
   isOwned?: boolean;
   onBuy: () => void;
+  /** In the place of the price, for whoever may not buy it. */
+  instead?: ReactNode;
   /** What is sold. */
   children: ReactNode;
 }
 
 /** One look at what is sold and what it costs, before it is bought. */
-export function BuySheet({ title, text, price, color, isOwned, onBuy, children }: BuySheetProps) {
+export function BuySheet({
+  title,
+  text,
+  price,
+  color,
+  isOwned,
+  onBuy,
+  instead,
+  children,
+}: BuySheetProps) {
   const texts = useTexts(Doro);
   const { busy } = useSheet();
   return (
@@ -33,7 +44,15 @@ export function BuySheet({ title, text, price, color, isOwned, onBuy, children }
             <Text weight="semi">{texts.alreadyGot}</Text>
           </View>
         ) : (
-          <PayButton label={texts.purchase} price={price} color={color} busy={busy} onPay={onBuy} />
+          instead || (
+            <PayButton
+              label={texts.purchase}
+              price={price}
+              color={color}
+              busy={busy}
+              onPay={onBuy}
+            />
+          )
         )}
       </View>
     </SheetPanel>
