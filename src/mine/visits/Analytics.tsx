@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { useState } from 'react';
+import { Fragment, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { ContentList } from '../../content/ContentList';
 import { useLoaded } from '../../shared/ask/useLoaded';
@@ -9,9 +9,9 @@ import { changed, flag, list, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { useHeader } from '../../shared/stack/useHeader';
 import { keepContents } from '../../shared/state/contents';
-import { hasGrade } from '../../shared/state/grades';
+import { gradeIn, hasGrade } from '../../shared/state/grades';
 import { DataContent } from '../../shared/state/records';
-import { dispatch, getState } from '../../shared/state/store';
+import { dispatch, getState, useStore } from '../../shared/state/store';
 import { OnColor } from '../../shared/ui/OnColor';
 import { Orbs } from '../../shared/ui/Orbs';
 import { PageTabs } from '../../shared/ui/PageTabs';
@@ -74,7 +74,10 @@ function useLists<Row>(
   row: Shape<Row>,
   onLoaded?: (loaded: { lists: Row[][] }) => void,
 ) {
+  const grade = useStore(gradeIn);
   return useLoaded({
+    // One that is obtained from here opens the page.
+    of: grade ?? 'none',
     path: '/app/economy/premiumLoad.php',
     fields: { [asked]: 1 },
     shape: changed(
@@ -167,12 +170,17 @@ function TopContents({ statistic, heading }: BodyProps) {
     keepContents(contents),
   );
   if (loaded.data?.canSee === false) return <Locked grade={statistic.grade} />;
+  const rows = loaded.data?.lists[0] ?? [];
+  // Cards have a ground of their own, all else stands on that of the page.
+  const Ground = rows.length ? Fragment : OnColor;
   return (
-    <ContentList
-      list={{ ...loaded, ...whole, rows: loaded.data?.lists[0] ?? [] }}
-      header={heading}
-      empty={{ icon: statistic.icon, title: words.stats }}
-    />
+    <Ground>
+      <ContentList
+        list={{ ...loaded, ...whole, rows }}
+        header={heading}
+        empty={{ icon: statistic.icon, title: words.stats }}
+      />
+    </Ground>
   );
 }
 

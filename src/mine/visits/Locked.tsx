@@ -3,51 +3,54 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNavigation } from '../../shared/open/navigation';
 import type { Grade } from '../../shared/state/grades';
 import { Button } from '../../shared/ui/Button';
+import { OnColor, OnPaper } from '../../shared/ui/OnColor';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Bone } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
-import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import * as texts from './texts';
 
 /** Names that only a grade shows, and the way to it. */
 export function Locked({ grade }: { grade: Grade }) {
-  const words = useTexts(texts.Analytics);
-  const colors = useColors();
-  const navigation = useNavigation();
-  const { bottom } = useSafeAreaInsets();
-  const { name, color } = grades[grade];
-
   return (
     <View style={styles.page}>
       <View aria-hidden style={styles.rows}>
-        {[0.6, 0.45, 0.7, 0.5].map((width) => (
-          <View key={width} style={styles.row}>
-            <Bone width={50} height={50} />
-            <Bone width={`${width * 100}%`} />
-          </View>
-        ))}
+        <OnColor>
+          {[0.6, 0.45, 0.7, 0.5].map((width) => (
+            <View key={width} style={styles.row}>
+              <Bone width={50} height={50} />
+              <Bone width={`${width * 100}%`} />
+            </View>
+          ))}
+        </OnColor>
       </View>
-      <View
-        style={[
-          styles.panel,
-          { paddingBottom: bottom + 20, backgroundColor: colors.backgroundColorModal },
-        ]}
-      >
-        <Picture name={grade} size={65} />
-        <Text size="dialog" center>
-          {`${words.only} ${name}`}
-        </Text>
-        <Text color="quiet" center>
-          {words[grade]}
-        </Text>
-        <Button
-          color={color}
-          label={`${words.obtain} ${name}`}
-          onPress={() => navigation.navigate('Badges', { goTo: grade })}
-          style={styles.button}
-        />
-      </View>
+      <OnPaper>
+        <Needed grade={grade} />
+      </OnPaper>
+    </View>
+  );
+}
+
+function Needed({ grade }: { grade: Grade }) {
+  const words = useTexts(texts.Analytics);
+  const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
+  const { name, color } = grades[grade];
+  return (
+    <View style={[styles.panel, { paddingBottom: bottom + 20 }]}>
+      <Picture name={grade} size={65} />
+      <Text size="dialog" center>
+        {`${words.only} ${name}`}
+      </Text>
+      <Text color="quiet" center>
+        {words[grade]}
+      </Text>
+      <Button
+        color={color}
+        label={`${words.obtain} ${name}`}
+        onPress={() => navigation.navigate('Badges', { goTo: grade })}
+        style={styles.button}
+      />
     </View>
   );
 }
@@ -68,6 +71,7 @@ const styles = StyleSheet.create({
     padding: 20,
     borderTopLeftRadius: 25,
     borderTopRightRadius: 25,
+    backgroundColor: 'white',
   },
   button: { marginTop: 8 },
 });

@@ -40,7 +40,7 @@ export function Podium({ people, unit }: RankingProps) {
               <Text weight="bold" style={{ fontSize: number, lineHeight: number + 4 }}>
                 {rank}
               </Text>
-              <Text size="username" weight="medium" numberOfLines={1}>
+              <Text size="username" weight="medium" center numberOfLines={2}>
                 {counted(person.count, unit, language)}
               </Text>
             </View>

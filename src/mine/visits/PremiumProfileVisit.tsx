@@ -13,7 +13,7 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { SettingShapes } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
 import { isDark, useColors } from '../../shared/ui/theme';
-import { formFor, shortCount } from '../../shared/words/counts';
+import { formFor, grouped, shortCount } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Figure } from './Figure';
 import { Dashboard } from './records';
@@ -80,7 +80,7 @@ export default function PremiumProfileVisit() {
                   icon={<Picture name="gigs" size={24} />}
                   color="rgb(240,150,0)"
                   label={words[name]}
-                  value={isVIP ? String(figures[name]) : undefined}
+                  value={isVIP ? grouped(figures[name]) : undefined}
                   onPress={isVIP ? undefined : () => navigation.navigate('Badges', { goTo: 'vip' })}
                   share={isVIP ? figures[name] / Math.max(figures.gigsWon, figures.gigsLost, 1) : 0}
                 >
@@ -150,7 +150,7 @@ function Group({ title, rows, figures, children }: GroupProps) {
               icon={statistics[name].icon}
               color={isDark(colors) ? (onDark[name] ?? inks[name]) : inks[name]}
               label={names[name]}
-              value={value > 0 ? `${signs[name] ?? ''}${value}` : undefined}
+              value={value > 0 ? `${signs[name] ?? ''}${grouped(value)}` : undefined}
               share={value && value / largest}
               onPress={() => navigation.navigate('Analytics', { typeAnalytics: name })}
             />

@@ -7,7 +7,7 @@ const nbsp = '\u00a0';
  * and many in English.
  */
 export function counted(count: number, forms: string, language: Language): string {
-  return `${count} ${formFor(count, forms, language)}`;
+  return `${grouped(count)} ${formFor(count, forms, language)}`;
 }
 
 /** The word alone, where the number stands apart. */
