@@ -9,7 +9,7 @@ export const notifications: Feature = {
     '/app/social/notifications/notificationShow.php'(call) {
       const { fields, member, world } = call;
       const shown = new Set(fields.list('indexAlreadyLoaded'));
-      const own = world.notices.filter(({ to }) => to === member.id);
+      const own = world.noticesOf(member);
       return {
         statusCode: 1,
         dataNotifications: own

@@ -73,7 +73,7 @@ const isClosed = (world: World, member: Member) =>
   (world.switches.maintenance && member.staff < 2) || member.gates.maintenance;
 
 const unreadNotices = (world: World, member: Member) =>
-  world.notices.filter((notice) => notice.to === member.id && !notice.isRead).length;
+  world.noticesOf(member).filter(({ isRead }) => !isRead).length;
 
 const unreadFrom = (world: World, member: Member) => [
   ...new Set(

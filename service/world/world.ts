@@ -195,6 +195,12 @@ export class World {
     return [...this.members.values()].filter((other) => other.follows.has(member.id));
   }
 
+  noticesOf(member: Member): Notice[] {
+    return this.notices.filter(
+      ({ to, from }) => to === member.id && !this.partedByAge(member, from),
+    );
+  }
+
   /** Tells a member what happened; the same thing done by several people stays one line. */
   notify(notice: Pick<Notice, 'to' | 'type' | 'from'> & Partial<Notice>): void {
     const { to, type, from, about = 0 } = notice;

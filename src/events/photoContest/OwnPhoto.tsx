@@ -43,7 +43,7 @@ export function OwnPhoto({ photo, unsent, theme, onAgain, onSent }: OwnPhotoProp
       ...attempt.follow,
       path: act,
       fields: { action: 'sendVuzidirizo', legendVuzidirizo: legend, saved: saved ? 1 : 0 },
-      files: { photo },
+      files: { photo: { ...photo, name: 'photo.jpg' } },
       arrival: {
         unsure: attempt.again,
         look: {

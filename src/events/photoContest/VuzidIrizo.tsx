@@ -57,7 +57,10 @@ function Current() {
   const unsent = useUnsentMessage('photo contest');
   const contest = useLoaded({ path: show, fields: { action: 'loadHome' }, shape: Contest });
   const { statusVuzidirizo: phase, isParticipate, theme = '' } = contest.data ?? {};
-  const photo = phase === phases.photos && !isParticipate ? unsent.message.photo : null;
+  const kept = unsent.message.photo;
+  // One that was taken for another theme stays out, with its words.
+  const isOfNow = kept?.name === theme;
+  const photo = phase === phases.photos && !isParticipate && isOfNow ? kept : null;
   const { data } = contest;
 
   useHeader({
@@ -67,7 +70,11 @@ function Current() {
   function takePhoto() {
     void openCamera(words.permissionVuzidirizo, {
       theme,
-      onTake: (taken) => unsent.change({ photo: taken }),
+      onTake: (taken) =>
+        unsent.change({
+          photo: { ...taken, name: theme },
+          ...(!isOfNow && { text: '', sentAfter: null }),
+        }),
     });
   }
 
