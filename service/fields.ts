@@ -49,12 +49,21 @@ export class Fields {
     return this.#items(name).map(recordOf);
   }
 
+  /** A JSON record; empty when there is none. */
+  record(name: string): Record<string, unknown> {
+    return recordOf(this.#parsed(name));
+  }
+
   #items(name: string): unknown[] {
+    const value = this.#parsed(name);
+    return Array.isArray(value) ? value : [];
+  }
+
+  #parsed(name: string): unknown {
     try {
-      const value: unknown = JSON.parse(this.text(name));
-      return Array.isArray(value) ? value : [];
+      return JSON.parse(this.text(name));
     } catch {
-      return [];
+      return null;
     }
   }
 }

@@ -35,7 +35,7 @@ export const chests: Feature = {
 
     '/app/economy/purchaseActions.php'(call) {
       const { fields, member, world } = call;
-      const number = chestIn(fields.text('purchaseInfoProps'));
+      const number = Number(fields.record('purchaseInfoProps').chestID);
       const kind = kinds[number - 1];
       if (!taken(world).delete(`${member.id} ${number}`) || !kind || member.chests[kind] < 1) {
         return refuse(2, 'Ce coffre n’est pas à toi', 'This chest isn’t yours');
@@ -60,15 +60,6 @@ export const chests: Feature = {
     },
   },
 };
-
-function chestIn(props: string): number {
-  try {
-    const { chestID } = JSON.parse(props) as { chestID?: unknown };
-    return Number(chestID) || 0;
-  } catch {
-    return 0;
-  }
-}
 
 type Draw = (call: Call) => object;
 

@@ -101,7 +101,7 @@ export const nightRoom: Feature = {
     ),
 
     '/app/events/ZuzozOdovActions.php?action=setSong': inside((call, room, seat) => {
-      const { id } = recordOf(JSON.parse(call.fields.text('song') || 'null'));
+      const { id } = call.fields.record('song');
       // Only its number counts: others will play what lies behind it.
       const song = songRecord(Number(id), call);
       if (!song) return refuse(2, 'Cette chanson n’existe pas', 'No such song');

@@ -2,7 +2,6 @@ import type { Feature } from '../feature';
 import { refuse } from '../feature';
 import { showcaseOf } from '../records/showcase';
 import { songRecord, songsLike } from '../records/songs';
-import { recordOf } from '../relays';
 
 /** The catalogue of songs, which go with stories, profiles and games. */
 export const songCatalogue: Feature = {
@@ -15,7 +14,7 @@ export const songCatalogue: Feature = {
     /** Only its number counts: others will play what lies behind it. */
     '/app/users/userParams.php?type=song'(call) {
       const showcase = showcaseOf(call.member, call);
-      const id = Number(recordOf(JSON.parse(call.fields.text('value') || 'null')).id);
+      const id = Number(call.fields.record('value').id);
       if (!showcase.hasSong) return refuse(3, 'Ta musique est verrouillée', 'Your song is locked');
       if (!songRecord(id, call)) return refuse(2, 'Cette chanson n’existe pas', 'No such song');
       showcase.song = id;
