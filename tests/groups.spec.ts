@@ -19,6 +19,9 @@ test('a member makes a group, and only one @browser', async ({ page, service }) 
   await choosePhoto(page, 'Choisis une photo');
   await page.getByRole('button', { name: 'Suivant' }).tap();
   await page.getByRole('button', { name: 'Sur demande' }).tap();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await expect(page.getByRole('button', { name: 'Changer la photo' })).toBeVisible();
+  await page.getByRole('button', { name: 'Suivant' }).tap();
   await page.getByRole('button', { name: 'Suivant' }).tap();
   // The answer is lost, and nobody gets two groups for it.
   await service.fault('/app/contents/groups/groupCreate.php?type=create', 'lose', { times: 1 });
@@ -104,10 +107,14 @@ test('what two moderators do at once comes out right, and strangers say nothing'
   await expect(page.getByText('8 / 50 participants')).toBeVisible();
   const malik = await member('malik.10');
   await open(malik, 'GroupHome', { idGroup: '3' });
+  const tom = await member('tom.jrd');
+  await open(tom, 'GroupHome', { idGroup: '3' });
+  await expect(tom.getByLabel('Écris au groupe…')).toBeVisible();
   await malik.getByRole('button', { name: 'Options du groupe' }).tap();
   await malik.getByRole('button', { name: 'tom.jrd' }).tap();
   await (await risen(malik, 'Options - Tom')).getByText('Retirer du groupe').tap();
   await expect(malik.getByText('tom.jrd n’est plus dans le groupe')).toBeVisible();
+  await expect(tom.getByText('Tu n’es plus dans ce groupe')).toBeVisible();
   await page.getByRole('button', { name: 'tom.jrd' }).tap();
   await (await risen(page, 'Options - Tom')).getByText('Nommer modérateur').tap();
   await expect(page.getByText('Ce membre a quitté le groupe')).toBeVisible();

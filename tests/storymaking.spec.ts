@@ -152,6 +152,10 @@ test('without a camera a story comes from the gallery; when it can’t go out it
   await expect(page.getByText("Ta story n'est pas publiée")).toBeVisible();
 
   await page.reload();
+  const otherTab = await page.context().newPage();
+  await otherTab.goto('/');
+  const again = otherTab.getByRole('button', { name: 'Réessayer' });
+  await expect(again).toBeVisible();
   await press('Ouvrir');
   await expect(page.getByText('Sans le son')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Remettre le son' })).toBeVisible();
@@ -159,6 +163,8 @@ test('without a camera a story comes from the gallery; when it can’t go out it
   await press('Publier');
   await expect(page.getByText('Ta story est publiée !')).toBeVisible();
   await expect(page.getByText("Ta story n'est pas publiée")).toBeHidden();
+  await again.tap();
+  await expect(again).toBeHidden();
   const sent = await service.sent('/app/contents/stories/storiesActions.php');
   expect(sent.filter(({ type }) => type === 'addStory')).toHaveLength(2);
 });

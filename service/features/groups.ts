@@ -148,7 +148,7 @@ export const groups: Feature = {
       const other = call.fields.number('idElseUser');
       if (!group.members.has(other)) return left();
       if (other === group.owner || other === call.member.id) return notAllowed();
-      leave(group, other);
+      leave(group, other, call);
       return undefined;
     }, 'moderator'),
 
@@ -192,7 +192,7 @@ export const groups: Feature = {
 
     '/app/contents/groups/groupActions.php?action=leaveGroup': within((call, group) => {
       if (call.member.id === group.owner) return notAllowed();
-      leave(group, call.member.id);
+      leave(group, call.member.id, call);
       return undefined;
     }),
 
@@ -295,7 +295,9 @@ function whyNot(member: Member, group: Group, call: Call) {
     : refuse(4, 'Ce membre a rejoint un autre groupe', 'This member has joined another group');
 }
 
-function leave(group: Group, id: number): void {
+/** Who looks at the chat learns it, also the one whose time there has ended. */
+function leave(group: Group, id: number, call: Call): void {
+  tell(call, group, `groupDisconnect-${group.id}`, { idUser: id });
   group.members.delete(id);
   group.read.delete(id);
   group.muted.delete(id);

@@ -3,16 +3,21 @@ import { currentStay, isMe } from '../shared/net/session';
 import { chatStore } from '../shared/state/chatStore';
 import { mergeMessages } from '../shared/state/mergeMessages';
 import { dispatch, getState } from '../shared/state/store';
+import { showToast } from '../shared/ui/Toast';
+import { textsNow } from '../shared/words/texts';
 import type { GroupInfo, GroupMember, GroupMessage } from './records';
 import { ToldMessage } from './records';
+import { GroupHome } from './texts';
 
 /** The groups that have been opened: a page, its options and its chat show the same one. */
 const groups = sharedValues<GroupInfo>();
+/** Why the service no longer shows one. */
+export const refusals = sharedValues<string>();
 
 export const chats = chatStore('dataMessagesGroups', ToldMessage);
 
 /** Whoever signs in next finds nothing of them. */
-const keyOf = (idGroup: string) => `${currentStay()} ${idGroup}`;
+export const keyOf = (idGroup: string) => `${currentStay()} ${idGroup}`;
 
 export const useGroupInfo = (idGroup: string) => groups.useValue(keyOf(idGroup));
 
@@ -22,12 +27,16 @@ export function setGroup(info: GroupInfo): void {
   groups.set(keyOf(id), info);
   const isOwnGroup = getState().messages.group?.id === id;
   if (isMember) dispatch({ type: 'SET_GROUP', value: { id, title, icon, unreadMsg: 0 } });
-  else if (isOwnGroup) dispatch({ type: 'SET_GROUP', value: null });
+  else if (isOwnGroup) {
+    dispatch({ type: 'SET_GROUP', value: null });
+    showToast(textsNow(GroupHome).removed, 'long');
+  }
 }
 
 /** Nothing of it is to be shown any more. */
 export function forgetGroup(idGroup: string): void {
   groups.set(keyOf(idGroup), undefined);
+  refusals.set(keyOf(idGroup), undefined);
   if (chats.messagesOf(idGroup).length > 0) chats.forgetMessages(idGroup);
 }
 
@@ -49,9 +58,13 @@ export function changeMember(
   }));
 }
 
+/** Any other says nothing to this app. */
+const kinds = ['text', 'image', 'audio'];
+
 /** `since`: see `mergeMessages`. */
 export function takeIn(idGroup: string, incoming: readonly GroupMessage[], since?: number): void {
-  chats.changeMessages(idGroup, (shown) => mergeMessages(shown, incoming, { isOwn, since }));
+  const known = incoming.filter(({ type }) => kinds.includes(type));
+  chats.changeMessages(idGroup, (shown) => mergeMessages(shown, known, { isOwn, since }));
 }
 
 export const isOwn = ({ id_user }: Pick<GroupMessage, 'id_user'>) => isMe(id_user);

@@ -10,6 +10,7 @@ export const GroupHome = section(
     creator: 'A créé le groupe',
     participants: 'Participants',
     staffView: 'Voir (ADMIN)',
+    removed: 'Tu n’es plus dans ce groupe',
     staffLooks: 'Tu regardes ce groupe sans en être membre',
 
     group: 'le groupe',
@@ -33,6 +34,7 @@ export const GroupHome = section(
     creator: 'Made this group',
     participants: 'Members',
     staffView: 'View (ADMIN)',
+    removed: 'You are no longer in this group',
     staffLooks: 'You are looking at this group without being a member',
 
     group: 'the group',

@@ -1,13 +1,12 @@
-import { useState } from 'react';
 import type { LoadedState } from '../shared/ask/useLoaded';
 import { useLoaded } from '../shared/ask/useLoaded';
 import type { Arrival, Form } from '../shared/net/requests';
 import type { Read } from '../shared/net/shapes';
 import { postForm } from '../shared/net/requests';
-import { mustList, number, record } from '../shared/net/shapes';
+import { changed, mustList, number, record } from '../shared/net/shapes';
 import { newestID } from '../shared/state/mergeMessages';
 import { GroupInfo, GroupMessage } from './records';
-import { chats, setGroup, takeIn, useGroupInfo } from './state';
+import { chats, keyOf, refusals, setGroup, takeIn, useGroupInfo } from './state';
 
 const path = '/app/contents/groups/groupShow.php';
 export const actions = '/app/contents/groups/groupActions.php';
@@ -22,20 +21,17 @@ export const Newer = record({ dataMessages: mustList(GroupMessage) });
  */
 export function useGroup(idGroup: string, asStaff = false): Omit<LoadedState<GroupInfo>, 'change'> {
   const group = useGroupInfo(idGroup);
-  const [refusal, setRefusal] = useState<string | null>(null);
+  const refusal = refusals.useValue(keyOf(idGroup));
   const loaded = useLoaded({
     of: `${idGroup} ${asStaff}`,
     path,
     fields: { type: 'showHome', idGroup, ...(asStaff && { fromAdmin: 1 }) },
     shape: Home,
-    onLoaded(home) {
-      setRefusal(null);
-      void takeHome(home);
-    },
-    onRefused: setRefusal,
+    onLoaded: (home) => void takeHome(home),
+    onRefused: (error) => refusals.set(keyOf(idGroup), error),
   });
   // It may go while the member looks at it: then nothing of it stays.
-  return refusal === null
+  return refusal === undefined
     ? { ...loaded, data: group ?? loaded.data?.groupInfo ?? null }
     : { ...loaded, data: null, status: 'failed', error: refusal };
 }
@@ -56,16 +52,30 @@ export function leftOf(idGroup: string): Arrival<unknown> {
   };
 }
 
+/**
+ * When an answer was lost, the group itself tells whether it was heard: `told` finds in it what the
+ * answer would have said, or null.
+ */
+export function seenIn<Data>(
+  idGroup: string,
+  told: (group: GroupInfo) => Data | null,
+): Arrival<Data> {
+  const shape = changed(Home, ({ groupInfo }) => told(groupInfo));
+  return { look: { path, fields: { type: 'showHome', idGroup }, shape } };
+}
+
 /** Asks for a group anew, beside the pages that show it. */
 export async function reload(idGroup: string): Promise<void> {
   const reply = await postForm({ path, fields: { type: 'showHome', idGroup }, shape: Home });
   if (reply.outcome === 'done') await takeHome(reply.data);
+  if (reply.outcome === 'refused') refusals.set(keyOf(idGroup), reply.error);
 }
 
 async function takeHome({ groupInfo, dataMessages }: Read<typeof Home>): Promise<void> {
   // What couldn't be sent at the last visit still stands there.
   if (groupInfo.isMember) await chats.recallMessages(groupInfo.id);
   takeIn(groupInfo.id, dataMessages, newestID(dataMessages));
+  refusals.set(keyOf(groupInfo.id), undefined);
   setGroup(groupInfo);
   if (groupInfo.isMember) markRead(groupInfo.id);
 }

@@ -2,12 +2,7 @@ import type { ReactNode } from 'react';
 import { createContext, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-
-/**
- * Every story stands on a page of this size, in points. A screen shows the page as large as it can:
- * so a text lies over the same face on all of them, and breaks into the same lines.
- */
-const page = { width: 390, height: 760 };
+import { page } from './page';
 
 /** How much larger than in its own points the page is shown. */
 export const PageScale = createContext(1);

@@ -10,7 +10,7 @@ import { changed, id, record, text } from '../../shared/net/shapes';
 import { getState } from '../../shared/state/store';
 import type { GroupMessage } from '../records';
 import { chats, isOwn, takeIn } from '../state';
-import { actions, Newer, newerThan } from '../useGroup';
+import { actions, Newer, newerThan, reload } from '../useGroup';
 
 interface Said {
   type: 'text' | 'image' | 'audio';
@@ -72,6 +72,12 @@ export function outboxOf(idGroup: string): Outbox<GroupMessage, Taken> {
       };
       takeIn(idGroup, [there]);
       tell(idGroup, there);
+    },
+
+    explain() {
+      // The member may have been taken out of the group: its page tells.
+      void reload(idGroup);
+      return false;
     },
   };
 }

@@ -6,7 +6,7 @@ import type { Send } from '../../shared/net/socket';
 import { hear } from '../../shared/net/socket';
 import type { GroupInfo } from '../records';
 import { GroupMessage } from '../records';
-import { changeMember, takeIn } from '../state';
+import { changeMember, chats, takeIn } from '../state';
 import { catchUp } from '../useGroup';
 
 const Who = record({ idUser: id });
@@ -26,7 +26,19 @@ export function usePresence(group: GroupInfo, isInFront: boolean, refresh: () =>
       id: `group${event}-${idGroup}`,
       data: { idUser: session.idUserSession },
     });
-  const isKnown = (idUser: string) => nbMembers.some((member) => member.id === idUser);
+  const memberOf = (idUser: string) => nbMembers.find((member) => member.id === idUser);
+
+  /** Something was heard that only the service can tell. Such events may come in crowds. */
+  const [isUnsure, setUnsure] = useState(false);
+  const ask = useEffectEvent(refresh);
+  useEffect(() => {
+    if (!isUnsure) return;
+    const soon = setTimeout(() => {
+      setUnsure(false);
+      ask();
+    }, 300);
+    return () => clearTimeout(soon);
+  }, [isUnsure]);
 
   const line = useLine({
     rests: true,
@@ -40,7 +52,7 @@ export function usePresence(group: GroupInfo, isInFront: boolean, refresh: () =>
     events: {
       [`groupConnect-${idGroup}`]: hear(Who, ({ idUser }) => {
         if (isMe(idUser)) return;
-        if (!isKnown(idUser)) return refresh();
+        if (!memberOf(idUser)) return setUnsure(true);
         changeMember(idGroup, idUser, { isOnline: true });
         if (greeted.includes(idUser)) return;
         setGreeted((others) => [...others, idUser]);
@@ -48,11 +60,20 @@ export function usePresence(group: GroupInfo, isInFront: boolean, refresh: () =>
       }),
       [`groupDisconnect-${idGroup}`]: hear(Who, ({ idUser }) => {
         setGreeted((others) => others.filter((other) => other !== idUser));
-        if (!isMe(idUser)) changeMember(idGroup, idUser, { isOnline: false });
+        // The member may have been taken out of the group.
+        if (isMe(idUser)) setUnsure(true);
+        else changeMember(idGroup, idUser, { isOnline: false });
       }),
       [`groupMessage-${idGroup}`]: hear(Said, ({ idUser: message }) => {
-        if (isKnown(message.id_user)) takeIn(idGroup, [message]);
-        else refresh();
+        const { id, id_user } = message;
+        const author = memberOf(id_user);
+        if (author && !isMe(id_user)) {
+          const { pseudo, profile_img: profileImg } = author;
+          takeIn(idGroup, [{ ...message, pseudo, profileImg }]);
+          // What the member has written elsewhere, only the service can tell.
+        } else if (!chats.messagesOf(idGroup).some((known) => known.id === id)) {
+          setUnsure(true);
+        }
       }),
     },
   });

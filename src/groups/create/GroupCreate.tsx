@@ -1,9 +1,11 @@
-import { useState } from 'react';
+import { StackActions } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Media } from '../../platform/media.types';
 import { useRequest } from '../../shared/ask/useRequest';
-import { useUnsentText } from '../../shared/media/unsent';
+import { useUnsentMessage, useUnsentText } from '../../shared/media/unsent';
 import type { AnyForm } from '../../shared/net/requests';
+import type { ScreenProps } from '../../shared/open/names';
+import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { useHeader } from '../../shared/stack/useHeader';
 import { Button } from '../../shared/ui/Button';
 import { Field } from '../../shared/ui/Field';
@@ -22,19 +24,33 @@ import { Summary } from './Summary';
 const longest = { title: 25, description: 250 };
 
 /** Makes a group in six pages. The service looks at each answer before the next page comes. */
-export default function GroupCreate() {
+export default function GroupCreate({ navigation }: ScreenProps<'GroupCreate'>) {
   const words = useTexts(texts.GroupCreate);
   const main = useTexts(Main);
   const [page, setPage] = useState(0);
   const [title, setTitle, forgetTitle] = useUnsentText('group title');
   const [description, setDescription, forgetDescription] = useUnsentText('group description');
-  const [icon, setIcon] = useState<Media | null>(null);
+  const icon = useUnsentMessage('group icon');
+  const { photo } = icon.message;
+  /** Its id, once it is made. */
+  const [made, setMade] = useState('');
   const [isClosed, setClosed] = useState(false);
   const next = () => setPage((now) => now + 1);
 
-  function forget() {
+  // Back leads one page back before it leads out.
+  useLeaveGuard(page > 0 && !made ? () => setPage(page - 1) : null);
+  const openGroup = useEffectEvent(() => {
+    navigation.dispatch(StackActions.replace('GroupHome', { idGroup: made }));
+  });
+  useEffect(() => {
+    if (made) openGroup();
+  }, [made]);
+
+  function finish(idGroup: string) {
     forgetTitle();
     forgetDescription();
+    icon.clear();
+    setMade(idGroup);
   }
 
   const [check, checking] = useRequest((form: Pick<AnyForm, 'fields' | 'files'>) => ({
@@ -87,8 +103,8 @@ export default function GroupCreate() {
         : null,
     },
     {
-      body: <Icon icon={icon} onChange={setIcon} />,
-      onNext: icon && (() => void check({ fields: { type: 'icon' }, files: { icon } })),
+      body: <Icon icon={photo} onChange={(next) => icon.change({ photo: next })} />,
+      onNext: photo && (() => void check({ fields: { type: 'icon' }, files: { icon: photo } })),
     },
     {
       body: (
@@ -99,7 +115,9 @@ export default function GroupCreate() {
       onNext: next,
     },
     {
-      body: icon && <Summary group={{ title, description, icon, isClosed }} onMade={forget} />,
+      body: photo && (
+        <Summary group={{ title, description, icon: photo, isClosed }} onMade={finish} />
+      ),
     },
   ];
   const { body, onNext } = pages[page]!;

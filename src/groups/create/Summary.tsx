@@ -1,10 +1,8 @@
-import { StackActions } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRequest } from '../../shared/ask/useRequest';
 import { SendingBar } from '../../shared/media/SendingBar';
-import { useNavigation } from '../../shared/open/navigation';
 import { BlurredCover } from '../../shared/ui/BlurredCover';
 import { Button } from '../../shared/ui/Button';
 import { Photo } from '../../shared/ui/Photo';
@@ -15,11 +13,15 @@ import * as texts from '../texts';
 import type { NewGroup } from './newGroup';
 import { creationOf } from './newGroup';
 
+interface SummaryProps {
+  group: NewGroup;
+  onMade: (idGroup: string) => void;
+}
+
 /** The group as it will be, and the button that makes it. */
-export function Summary({ group, onMade }: { group: NewGroup; onMade: () => void }) {
+export function Summary({ group, onMade }: SummaryProps) {
   const words = useTexts(texts.GroupCreate);
   const { opened, onRequest } = useTexts(texts.GroupOptions);
-  const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   // Until the group's own page stands here, nothing can make a second one.
   const [isDone, setDone] = useState(false);
@@ -27,9 +29,8 @@ export function Summary({ group, onMade }: { group: NewGroup; onMade: () => void
     ...creationOf(group),
     onDone({ IDGroupCreated: idGroup }) {
       setDone(true);
-      onMade();
+      onMade(idGroup);
       showToast(words.groupCreated);
-      navigation.dispatch(StackActions.replace('GroupHome', { idGroup }));
     },
   }));
   const { title, description, icon, isClosed } = group;

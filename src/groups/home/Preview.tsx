@@ -18,7 +18,7 @@ import { mostMembers } from '../records';
 import { RoleMark } from '../RoleMark';
 import { changeGroup } from '../state';
 import * as texts from '../texts';
-import { actions } from '../useGroup';
+import { actions, seenIn } from '../useGroup';
 import { reportGroup } from './report';
 
 const Joined = record({ currentMemberStatus: number });
@@ -44,6 +44,11 @@ export function Preview({ group, refresh, refreshing, lookAsStaff }: PreviewProp
     path: actions,
     fields: { action: 'join', idGroup: id, fromAdmin: Number(asStaff) },
     shape: Joined,
+    arrival: asStaff
+      ? undefined
+      : seenIn(id, ({ getStatusMember: now }) =>
+          now === 0 || now === 1 ? { currentMemberStatus: now } : null,
+        ),
     onDone({ currentMemberStatus }) {
       if (asStaff) return lookAsStaff();
       if (currentMemberStatus !== 1) {

@@ -5,7 +5,7 @@ import { textsNow } from '../../shared/words/texts';
 import type { GroupInfo, GroupMember } from '../records';
 import { changeGroup, changeMember } from '../state';
 import { GroupOptions } from '../texts';
-import { actions, reload } from '../useGroup';
+import { actions, reload, seenIn } from '../useGroup';
 
 /** Names a moderator, or makes one a plain member again. */
 export function setModerator({ id: idGroup }: GroupInfo, member: GroupMember, is: boolean): void {
@@ -15,6 +15,9 @@ export function setModerator({ id: idGroup }: GroupInfo, member: GroupMember, is
     fields: { action: 'setPermission', idGroup, idElseUser: id, newPermission: Number(is) },
     now: () => changeMember(idGroup, id, { permission: Number(is) }),
     undo: () => changeMember(idGroup, id, { permission }),
+    arrival: seenIn(idGroup, ({ nbMembers }) =>
+      nbMembers.some((now) => now.id === id && now.permission === Number(is)) ? 'named' : null,
+    ),
     onDone() {
       const { addedModerator, deletedModerator } = textsNow(GroupOptions);
       showToast(`${pseudo} ${is ? addedModerator : deletedModerator}`);
@@ -37,6 +40,9 @@ export function removeMember({ id: idGroup, nbMembers: former }: GroupInfo, memb
       changeGroup(idGroup, ({ nbMembers }) => ({
         nbMembers: putBack(nbMembers, member, former, (each) => each.id),
       })),
+    arrival: seenIn(idGroup, ({ nbMembers }) =>
+      nbMembers.every((now) => now.id !== id) ? 'removed' : null,
+    ),
     onDone: () => showToast(`${pseudo} ${textsNow(GroupOptions).deletedGrp}`),
     onRefused: () => void reload(idGroup),
   });

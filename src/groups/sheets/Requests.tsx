@@ -12,7 +12,7 @@ import { useTexts } from '../../shared/words/texts';
 import type { Asker } from '../records';
 import { changeGroup, useGroupInfo } from '../state';
 import { GroupOptions } from '../texts';
-import { actions, reload } from '../useGroup';
+import { actions, reload, seenIn } from '../useGroup';
 
 /** Who wants to join: a tick lets them in, a cross doesn't. */
 export default function Requests({ idGroup }: SheetProps<'modalGroupAsk'>) {
@@ -29,12 +29,21 @@ export default function Requests({ idGroup }: SheetProps<'modalGroupAsk'>) {
       value: Number(isAccepted),
       idElseUser: asker.id,
     },
+    arrival: seenIn(idGroup, ({ askMembers, nbMembers }) =>
+      isAccepted === nbMembers.some(({ id }) => id === asker.id) &&
+      askMembers.every(({ id }) => id !== asker.id)
+        ? 'answered'
+        : null,
+    ),
     sheet: asking.length === 1 ? 'closesWhenDone' : 'stays',
     onDone() {
       changeGroup(idGroup, ({ askMembers, nbMembers }) => ({
         askMembers: askMembers.filter(({ id }) => id !== asker.id),
         nbMembers: isAccepted
-          ? [{ ...asker, permission: 0, isOnline: false }, ...nbMembers]
+          ? [
+              { ...asker, permission: 0, isOnline: false },
+              ...nbMembers.filter(({ id }) => id !== asker.id),
+            ]
           : nbMembers,
       }));
       showToast(`${asker.pseudo} ${isAccepted ? words.acceptedGrp : words.refusedGrp}`);

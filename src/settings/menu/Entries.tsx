@@ -5,9 +5,11 @@ import { useNavigation } from '../../shared/open/navigation';
 import { session } from '../../shared/net/session';
 import { gradeIn } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
+import { hasUnpublished } from '../../shared/state/unpublished';
 import { Main } from '../../shared/words/common';
 import { hidesPresence } from '../../shared/ui/Avatar';
 import { Badge } from '../../shared/ui/Badge';
+import { ask } from '../../shared/ui/Dialog';
 import { Face } from '../../shared/ui/Face';
 import { OptionRow } from '../../shared/ui/OptionRow';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -36,11 +38,18 @@ interface Favourite {
 /** All that belongs to the member, and the way out. */
 export function Entries({ favourites }: EntriesProps) {
   const texts = useTexts(UserMenu);
+  const { cancel } = useTexts(Main);
   const navigation = useNavigation();
   const visits = useStore((state) => state.profileUpdate.nbProfileVisited);
   const questions = useStore((state) => state.notifications.questionsReceivedNB);
 
-  function leave() {
+  async function leave() {
+    if (await hasUnpublished()) {
+      const question = { icon: 'logout', title: texts.leaveUnpublished } as const;
+      const buttons = [texts.disconnect, cancel];
+      const text = texts.leaveUnpublishedDesc;
+      if ((await ask({ ...question, text, danger: true, buttons })) > 0) return;
+    }
     showToast(`${texts.seeYouSoon} ${session.pseudoUserSession} 🥲`, 'long');
     void signOut('auto');
   }
@@ -97,7 +106,7 @@ export function Entries({ favourites }: EntriesProps) {
         label={texts.settings}
         onPress={() => navigation.navigate('SettingsContent')}
       />
-      <OptionRow icon="logout" label={texts.disconnect} danger onPress={leave} />
+      <OptionRow icon="logout" label={texts.disconnect} danger onPress={() => void leave()} />
     </View>
   );
 }

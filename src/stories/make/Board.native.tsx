@@ -9,7 +9,7 @@ import type { HolderProps, LayerKind, Spot } from '../StoryLayers';
 import { holding } from '../StoryLayers';
 import { PageScale } from '../StoryPage';
 import type { BoardProps } from './Board.types';
-import { isOverBin, sizeWithin } from './Board.types';
+import { isOverBin, sizeWithin, withinPage } from './Board.types';
 
 /** The layer touched last, where it is now: two fingers needn't both find it. */
 interface Touched {
@@ -29,7 +29,7 @@ interface Fingers {
 
 const FingersContext = createContext<Fingers | null>(null);
 
-export function Board({ onMove, onPlace, children }: BoardProps) {
+export function Board({ film, onMove, onPlace, children }: BoardProps) {
   const { width } = useWindowDimensions();
   const touched = useSharedValue<Touched | null>(null);
   const state = useSharedValue<'rests' | 'moves' | 'over'>('rests');
@@ -56,8 +56,9 @@ export function Board({ onMove, onPlace, children }: BoardProps) {
     if (gestures.get() > 0) return;
     const now = touched.get();
     if (now && state.get() !== 'rests') {
-      const spot = state.get() === 'over' ? null : now.spot;
-      scheduleOnRN(onPlace, now.kind, now.id, spot);
+      const spot = withinPage(now.spot, now.kind, film);
+      touched.set({ ...now, spot });
+      scheduleOnRN(onPlace, now.kind, now.id, state.get() === 'over' ? null : spot);
     }
     enter('rests');
   };

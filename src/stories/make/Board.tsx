@@ -5,13 +5,14 @@ import { Motion } from '../../shared/ui/Motion';
 import type { HolderProps, LayerKind, Spot } from '../StoryLayers';
 import { holding } from '../StoryLayers';
 import type { BoardProps } from './Board.types';
-import { isOverBin, sizeWithin } from './Board.types';
+import { isOverBin, sizeWithin, withinPage } from './Board.types';
 
 /** One finger moves the layer that it takes, two anywhere resize it; so does a mouse with its wheel. */
-export function Board({ onMove, onPlace, children }: BoardProps) {
+export function Board({ film, onMove, onPlace, children }: BoardProps) {
   const board = useRef<View>(null);
   const tell = useEffectEvent(onMove);
   const leave = useEffectEvent(onPlace);
+  const isOverFilm = useEffectEvent(() => film);
 
   useEffect(() => {
     const ground = board.current as unknown as HTMLElement;
@@ -46,8 +47,10 @@ export function Board({ onMove, onPlace, children }: BoardProps) {
     const finish = (thrown = false) => {
       clearTimeout(wheeled);
       wheeled = undefined;
-      const [kind, id] = layer?.dataset.layer?.split(' ') ?? [];
-      if (kind) leave(kind as LayerKind, Number(id), thrown ? null : at);
+      const [kind, id] = (layer?.dataset.layer?.split(' ') ?? []) as [LayerKind?, string?];
+      if (!kind) return;
+      if (!thrown) place(withinPage(at, kind, isOverFilm()));
+      leave(kind, Number(id), thrown ? null : at);
     };
 
     const down = (event: PointerEvent) => {

@@ -83,6 +83,7 @@ function Editor({ start }: { start: Made }) {
           )}
         </PageGround>
         <Board
+          film={film}
           onPlace={layers.place}
           onMove={(next) => {
             if (next === 'over') vibrate(100);

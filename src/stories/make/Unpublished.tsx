@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { watchFront } from '../../platform/appState';
 import { BareFilm } from '../../platform/BareFilm';
 import type { Media } from '../../platform/media.types';
 import type { Sending } from '../../shared/ask/sending';
@@ -17,13 +18,17 @@ import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import type { Made } from './made';
-import { changeStory, forgetStory, restoreStories, useMade } from './made';
+import { forgetStory, keepStory, restoreStories, takeUp, useMade } from './made';
 import { publishStory } from './publish';
 import { StoryCreate } from './texts';
 
 /** Stories on their way, and those that couldn't be published: they wait here. */
 export default function Unpublished() {
-  useEffect(() => void restoreStories(), []);
+  useEffect(() => {
+    void restoreStories();
+    // Another tab may have published them meanwhile, or left its own.
+    return watchFront((isInFront) => void (isInFront && restoreStories()));
+  }, []);
   return useMade().map((made) => {
     if (made.isOpen) return null;
     return made.sending ? (
@@ -53,11 +58,16 @@ function Unsent({ made }: { made: Made }) {
   const texts = useTexts(StoryCreate);
   const { cancel, retry } = useTexts(Main);
 
+  async function withIt(act: (made: Made) => Promise<void> | void) {
+    const now = await takeUp(made);
+    if (now) await act(now);
+  }
+
   async function throwAway() {
     const question = { icon: 'trash-can-outline', title: texts.throwAway } as const;
     const buttons = [texts.throwAway, cancel];
     if ((await ask({ ...question, text: texts.cancelStoryDesc, danger: true, buttons })) === 0) {
-      forgetStory(made.key);
+      await withIt(() => forgetStory(made.key));
     }
   }
 
@@ -71,16 +81,18 @@ function Unsent({ made }: { made: Made }) {
         {texts.unsentDesc}
       </Text>
       <View style={styles.buttons}>
-        <Button small label={retry} onPress={() => void publishStory(made)} />
+        <Button small label={retry} onPress={() => void withIt(publishStory)} />
         <Button
           small
           kind="second"
           label={texts.open}
-          onPress={() => {
-            // The card goes at once: a second tap finds nothing.
-            changeStory(made.key, { isOpen: true });
-            pushScreen('StoryCreate', { made: made.key });
-          }}
+          onPress={() =>
+            void withIt(async (now) => {
+              // The card goes at once: a second tap finds nothing.
+              await keepStory({ ...now, isOpen: true });
+              pushScreen('StoryCreate', { made: now.key });
+            })
+          }
         />
       </View>
     </Row>

@@ -1,3 +1,4 @@
+import { claim } from '../../platform/claim';
 import { forgetFiles, keepFiles, keptFiles } from '../../platform/keptFiles';
 import type { Media } from '../../platform/media.types';
 import { writeTexts } from '../../platform/storage';
@@ -10,6 +11,7 @@ import { flag, list, number, numberOrNull, orNull, record } from '../../shared/n
 import { KeptMedia, reopened } from '../../shared/state/drafts';
 import { DataSong } from '../../shared/state/records';
 import { Story } from '../../shared/state/stories';
+import { unsentStories } from '../../shared/state/unpublished';
 
 const { texts, gifs, poll } = Story.entries;
 
@@ -62,45 +64,107 @@ export function madeStory(key: number): Made | undefined {
 /** Keeps it as it is now, beside those of earlier visits. */
 export async function keepStory(made: Made): Promise<void> {
   const stay = here();
-  await restoreStories();
-  if (stay === here()) put([...all().filter(({ key }) => key !== made.key), made]);
+  await holdStory(made.key);
+  if (stay === here()) put(made.key, made);
 }
 
 export function changeStory(key: number, fields: Partial<Made>): void {
-  put(all().map((made) => (made.key === key ? { ...made, ...fields } : made)));
+  const made = madeStory(key);
+  if (made) put(key, { ...made, ...fields });
 }
 
 /** It has been published, or isn't wanted any more. */
 export function forgetStory(key: number): void {
-  put(all().filter((made) => made.key !== key));
+  put(key, null);
   void forgetFiles(ownerOf(key));
 }
 
-const ownerOf = (key: number) => `story ${key}`;
-
-function put(next: readonly Made[]): void {
-  stories.set(here(), next);
-  // Their files are found by the key, wherever they lie then.
-  const kept = next.map((made) => ({ ...made, media: { ...made.media, uri: '' } }));
-  void writeTexts({ unsentStories: JSON.stringify(kept) });
-  for (const { key, media } of next) void keepFiles(ownerOf(key), { media: media.uri });
-}
-
-let restoring: { stay: string; done: Promise<void> } | null = null;
-
-/** What an earlier visit left. */
-export function restoreStories(): Promise<void> {
-  const stay = here();
-  if (restoring?.stay !== stay) restoring = { stay, done: restore(stay) };
-  return restoring.done;
-}
-
-async function restore(stay: string): Promise<void> {
-  const kept = list(MadeStory)(await readJSON('unsentStories')) ?? [];
-  const found: Made[] = [];
-  for (const story of kept) {
-    const media = reopened(story.media, (await keptFiles(ownerOf(story.key))).media);
-    if (media) found.push({ ...story, media, sending: null, isOpen: false });
+/**
+ * Before anything is done with one that waits: as the device has it by now. null: another tab is at
+ * it, or has published it.
+ */
+export async function takeUp({ key, media }: Made): Promise<Made | null> {
+  const isOurs = await holdStory(key);
+  const kept = isOurs && (await keptStories()).find((story) => story.key === key);
+  const now = kept ? wakened(kept, media.uri) : null;
+  if (!now) {
+    letGo(key);
+    stories.set(here(), withStory(all(), key, null));
   }
-  stories.set(stay, found);
+  return now;
+}
+
+const ownerOf = (key: number) => `story ${key}`;
+const isBusy = (made?: Made) => !!made && (made.isOpen || made.sending !== null);
+
+function put(key: number, made: Made | null): void {
+  stories.set(here(), withStory(all(), key, made));
+  void write(key, made);
+  if (made) void keepFiles(ownerOf(key), { media: made.media.uri });
+  if (!isBusy(made ?? undefined)) letGo(key);
+}
+
+/** The list with a story as it is now; null: without it. */
+function withStory<Each extends { key: number }>(
+  list: readonly Each[],
+  key: number,
+  next: Each | null,
+): readonly Each[] {
+  const others = list.filter((story) => story.key !== key);
+  if (!next) return others;
+  return others.length < list.length
+    ? list.map((story) => (story.key === key ? next : story))
+    : [...list, next];
+}
+
+/** Those that this tab is at. */
+const held = new Map<number, ReturnType<typeof claim>>();
+
+async function holdStory(key: number): Promise<boolean> {
+  const holding = held.get(key) ?? claim(ownerOf(key));
+  held.set(key, holding);
+  return (await holding) !== null;
+}
+
+function letGo(key: number): void {
+  void held.get(key)?.then((end) => end?.());
+  held.delete(key);
+}
+
+const keptStories = async () => list(MadeStory)(await readJSON(unsentStories)) ?? [];
+let writing = Promise.resolve();
+
+/** What other tabs keep stays as it is. */
+function write(key: number, made: Made | null): Promise<void> {
+  const stay = here();
+  return (writing = writing.then(async () => {
+    const kept = withStory(await keptStories(), key, made);
+    // Their files are found by the key, wherever they lie then.
+    const next = kept.map((story) => ({ ...story, media: { ...story.media, uri: '' } }));
+    if (stay === here()) await writeTexts({ [unsentStories]: JSON.stringify(next) });
+  }));
+}
+
+function wakened(story: Read<typeof MadeStory>, uri?: string): Made | null {
+  const media = reopened(story.media, uri);
+  return media && { ...story, media, sending: null, isOpen: false };
+}
+
+/** What earlier visits left, and other tabs, as long as nobody is at it. */
+export async function restoreStories(): Promise<void> {
+  const stay = here();
+  const found: Made[] = [];
+  for (const story of await keptStories()) {
+    const { key } = story;
+    if (held.has(key)) continue;
+    const end = await claim(ownerOf(key));
+    if (!end) continue;
+    end();
+    const uri = madeStory(key)?.media.uri ?? (await keptFiles(ownerOf(key))).media;
+    const made = wakened(story, uri);
+    if (made) found.push(made);
+  }
+  if (stay !== here()) return;
+  const ours = all().filter(isBusy);
+  stories.set(stay, [...found.filter(({ key }) => !held.has(key)), ...ours]);
 }

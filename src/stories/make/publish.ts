@@ -15,7 +15,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { textsNow } from '../../shared/words/texts';
 import type { Made } from './made';
-import { changeStory, forgetStory } from './made';
+import { changeStory, forgetStory, keepStory, madeStory } from './made';
 import { StoryCreate } from './texts';
 
 /** Where the new story stands, and with whom its mentions are. */
@@ -25,8 +25,9 @@ type Published = NonNullable<ReturnType<typeof Published>>;
 /** Publishes a story while the member does something else. When it fails, nothing of it is lost. */
 export async function publishStory(made: Made): Promise<void> {
   const { key, fromLibrary, muted, music, texts, gifs, poll } = made;
+  if (madeStory(key)?.sending) return;
   const sending = startSending(made.sentAfter, newestId());
-  changeStory(key, { sending, sentAfter: sending.after, isOpen: false });
+  await keepStory({ ...made, sending, sentAfter: sending.after, isOpen: false });
   const media = await lighter(made, sending.follow.signal);
   const reply = await postUpload({
     path: '/app/contents/stories/storiesActions.php',

@@ -2,27 +2,13 @@ import type { Dispatch, SetStateAction } from 'react';
 import { useState } from 'react';
 import { isVideo } from '../../shared/media/sentFiles';
 import { openSheet } from '../../shared/open/openSheet';
+import type { Story } from '../../shared/state/stories';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import type { LayerKind, Spot, StoryText } from '../StoryLayers';
 import type { Made } from './made';
+import { freeSpot } from './spots';
 import { StoryCreate } from './texts';
-
-/** Over a video layers rest at the top of the page: new ones begin in its middle too. */
-const middleOfFilm = {
-  texts: { x: 0, y: 330 },
-  gifs: { x: 135, y: 320 },
-  poll: { x: 47, y: 290 },
-} as const;
-
-/** The middle, or a place above or below it where nothing lies yet. */
-function freeSpot({ texts, gifs, poll, media }: Made, kind: LayerKind): Spot {
-  const isTaken = (y: number) =>
-    [...texts, ...gifs, ...poll].some(({ style }) => Math.abs((style?.y ?? 0) - y) < 80);
-  const { x, y } = isVideo(media) ? middleOfFilm[kind] : { x: 0, y: 0 };
-  const free = [0, -170, 170, -270, 270].find((away) => !isTaken(y + away)) ?? 0;
-  return { x, y: y + free, scale: 1 };
-}
 
 export interface Layers {
   /** Writes a text, or changes one. */
@@ -41,12 +27,16 @@ export function useLayers(made: Made, change: Dispatch<SetStateAction<Made>>): L
   const words = useTexts(StoryCreate);
   const [edited, setEdited] = useState('');
   const isEdited = (kind: LayerKind, { id }: { id: number }) => edited === `${kind} ${id}`;
-  const startOf = (kind: LayerKind) => ({
-    id: made.layers,
-    hidden: false,
-    style: freeSpot(made, kind),
-  });
-  const layers = made.layers + 1;
+  const add = (kind: LayerKind, layer: Partial<Story[LayerKind][number]>) =>
+    change((now) => {
+      const added = {
+        ...layer,
+        id: now.layers,
+        hidden: false,
+        style: freeSpot(now, isVideo(now.media), kind, layer),
+      };
+      return { ...now, layers: now.layers + 1, [kind]: [...now[kind], added] };
+    });
 
   return {
     write(text) {
@@ -62,8 +52,7 @@ export function useLayers(made: Made, change: Dispatch<SetStateAction<Made>>): L
               texts: isBlank ? now.texts.filter(({ id }) => id !== text.id) : now.texts.map(next),
             }));
           } else if (!isBlank) {
-            const added = { ...startOf('texts'), ...written, identify: '' };
-            change((now) => ({ ...now, layers, texts: [...now.texts, added] }));
+            add('texts', { ...written, identify: '' });
             if (made.texts.length === 0) showToast(words.addBtn, 'long');
           }
         },
@@ -71,14 +60,7 @@ export function useLayers(made: Made, change: Dispatch<SetStateAction<Made>>): L
     },
     addGif() {
       setEdited('');
-      openSheet('modalGifs', {
-        onPick: ({ url }) =>
-          change((now) => ({
-            ...now,
-            layers,
-            gifs: [...now.gifs, { ...startOf('gifs'), src: url }],
-          })),
-      });
+      openSheet('modalGifs', { onPick: ({ url }) => add('gifs', { src: url }) });
     },
     ask() {
       const [poll] = made.poll;
@@ -87,11 +69,9 @@ export function useLayers(made: Made, change: Dispatch<SetStateAction<Made>>): L
       openSheet('modalStoryPollCreate', {
         poll,
         onDone: (written) =>
-          change((now) => ({
-            ...now,
-            layers,
-            poll: [{ ...(poll ?? { ...startOf('poll'), ...empty }), ...written }],
-          })),
+          poll
+            ? change((now) => ({ ...now, poll: [{ ...poll, ...written }] }))
+            : add('poll', { ...written, ...empty }),
       });
     },
     place(kind, id, spot) {
