@@ -77,6 +77,19 @@ function draw(number: number): number {
   return value - Math.floor(value);
 }
 
+/** So many seconds of a sound, from a moment on; what isn't a WAV stays whole. */
+export function partOf(file: Buffer, from: number, seconds: number): Buffer {
+  const head = file.indexOf('data') + 8;
+  if (head < 44 || file.toString('latin1', 8, 12) !== 'WAVE') return file;
+  const [rate, frame] = [file.readUInt32LE(28), file.readUInt16LE(32)];
+  const start = head + Math.floor((from * rate) / frame) * frame;
+  const content = file.subarray(start, start + seconds * rate);
+  const part = Buffer.concat([file.subarray(0, head), content]);
+  part.writeUInt32LE(part.length - 8, 4);
+  part.writeUInt32LE(content.length, head - 4);
+  return part;
+}
+
 function wav(seconds: number, wave: Wave): Buffer {
   const count = Math.round(seconds * RATE);
   const file = Buffer.alloc(44 + count * 2);

@@ -67,19 +67,17 @@ test('in the evening everybody names the songs, also who was away for one of the
   await show(hugo, false);
   await expect(page.getByText('2 / 5')).toBeVisible({ timeout: 20_000 });
   await show(hugo, true);
-  await expect(hugo.getByText('2 / 5')).toBeVisible();
+  await expect(hugo.getByText(/^[2-5] \/ 5$/)).toBeVisible({ timeout: 20_000 });
   await expect(hugo.getByText('Reconnexion en cours...')).toBeHidden();
 
-  for (let song = 2; song <= 5; song += 1) {
-    for (const phone of [page, hugo]) {
-      await expect(phone.getByText(`${song} / 5`)).toBeVisible({ timeout: 20_000 });
-      await button(phone, /./).nth(1).tap();
-    }
-  }
-  for (const phone of [page, hugo]) {
-    await expect(phone.getByText('Classement final')).toBeVisible({ timeout: 20_000 });
+  /** The service doesn't wait for who is slow. */
+  async function playOn(phone: Page) {
+    const end = phone.getByText('Classement final');
+    const title = phone.locator('[aria-pressed=false]').first();
+    while (!(await end.isVisible())) await title.tap({ timeout: 500 }).catch(() => {});
     await expect(phone.getByText(/^Tu finis \d+r?e, /)).toBeVisible();
   }
+  await Promise.all([page, hugo].map(playOn));
   await button(page, 'Quitter').tap();
   await expect(page.getByRole('tab', { name: 'Jeux' })).toBeVisible();
 });

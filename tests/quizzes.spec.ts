@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { FileChooser, Page } from '@playwright/test';
 import { expect, risen, signIn, test } from './fixtures';
 import { open, show } from './front';
 
@@ -13,9 +13,7 @@ test('camille makes a quiz, hugo finds it by its code, and they play it to the r
   await button(page, 'Créer').tap();
   await page.getByRole('textbox', { name: 'Comment s’appelle ton Quizz ?' }).fill('Nos vacances');
   await button(page, 'Animaux').tap();
-  const choosing = page.waitForEvent('filechooser');
-  await button(page, 'Ajouter une image').tap();
-  await (await choosing).setFiles(photo);
+  await choose(page, 'Ajouter une image', photo);
   await button(page, 'Changer l’image').waitFor();
   await button(page, 'Confirmer').tap();
 
@@ -68,6 +66,68 @@ test('camille makes a quiz, hugo finds it by its code, and they play it to the r
   await expect(button(hugo, '1 camille')).toBeVisible();
 });
 
+test('a blind test of a song from the phone and two from the catalogue is found and played', async ({
+  page,
+  member,
+  service,
+}) => {
+  await service.switch({ pace: 0.2 });
+  await signIn(page, 'hugo');
+  await open(page, 'BlindTestCommunityCreate');
+  await page.getByRole('textbox', { name: 'Comment s’appelle' }).fill('On se connaît ?');
+  await page.getByRole('textbox', { name: 'Ou une autre catégorie' }).fill('Nos groupes');
+  await choose(page, 'Ajouter une image', photo);
+  await button(page, 'Changer l’image').waitFor();
+  await button(page, 'Confirmer').tap();
+
+  for (const song of ['', 'Nuit blanche', 'Dernier rang']) {
+    await button(page, 'Ajouter une musique').tap();
+    if (song) {
+      await button(page, 'Choisir une musique').tap();
+      await risen(page, 'Ajouter une musique');
+      await page.keyboard.type(song);
+      await page.getByRole('dialog').getByText(song, { exact: true }).tap();
+    } else {
+      const buffer = await (
+        await page.request.get('/app/medias/users/songs/melody-3-30.wav')
+      ).body();
+      const file = { name: 'Répétition.wav', mimeType: 'audio/wav', buffer };
+      await choose(page, 'De mon téléphone', file);
+      await page.getByRole('slider', { name: 'L’extrait commence à' }).press('ArrowRight');
+    }
+    for (const place of [1, 2, 3, 4]) {
+      const title = page.getByRole('textbox', { name: `Titre ${place}` });
+      if (!(await title.inputValue())) await title.fill(`Titre ${place}`);
+    }
+    await button(page, 'Valider').tap();
+    const sheet = await risen(page, 'Quel est le bon titre ?');
+    await sheet.getByRole('button', { name: song || 'Titre 2', exact: true }).tap();
+    await expect(page.getByRole('group', { name: song || 'Titre 2' })).toBeVisible();
+  }
+  const [own] = (await service.sent('/app/games/blindtestCommunityActions.php')).filter(
+    ({ type }) => type === 'musicAdd',
+  );
+  expect(own).toMatchObject({ fromSpotify: '0', seconds: '1' });
+  const code = /#(\w{5})/.exec(await page.getByText(/Code #/).innerText())![1]!;
+
+  const camille = await member('camille');
+  const isHeard = camille.waitForResponse(/blindtest_medias\/sounds\/audio-/);
+  await open(camille, 'BlindTestCommunity');
+  await button(camille, 'J’ai un code').tap();
+  await risen(camille, 'Entrer un code');
+  await camille.getByRole('textbox', { name: 'Entrer un code' }).fill(code);
+  await button(camille, 'Ouvrir').tap();
+  await risen(camille, 'Bienvenue dans ce Blind Test');
+  await button(camille, 'Compris').tap();
+  await button(camille, 'Jouer seul').tap();
+  expect((await isHeard).ok()).toBe(true);
+  for (const title of ['Titre 2', 'Nuit blanche', 'Dernier rang']) {
+    await button(camille, title).tap();
+    await expect(button(camille, `${title}, Bonne réponse`)).toBeVisible();
+  }
+  await expect(camille.getByText('Classement final')).toBeVisible({ timeout: 20_000 });
+});
+
 test('friends play a blind test from their lobby, and who was away for a moment is back in it', async ({
   page,
   member,
@@ -92,6 +152,12 @@ test('friends play a blind test from their lobby, and who was away for a moment 
 });
 
 const photo = 'service/public/icons/promoApp.jpg';
+
+async function choose(phone: Page, name: string, file: Parameters<FileChooser['setFiles']>[0]) {
+  const choosing = phone.waitForEvent('filechooser');
+  await button(phone, name).tap();
+  await (await choosing).setFiles(file);
+}
 
 const button = (phone: Page, name: string | RegExp) =>
   phone.getByRole('button', { name, exact: typeof name === 'string' });

@@ -2,8 +2,9 @@ import type { Call, Feature, LiveEvent } from '../feature';
 import { notAllowed, refuse, unlessSuspended } from '../feature';
 import { keepFile } from '../medias';
 import { areApart } from '../parties/lobby';
-import { event, newParty, openRoom, partiesOf } from '../parties/quizParty';
+import { event, newParty, openRoom, partiesOf, pictures } from '../parties/quizParty';
 import { songNumbers, songRecord } from '../records/songs';
+import { partOf } from '../sounds';
 import { recordOf } from '../relays';
 import { ago } from '../records/view';
 import type { CommunityGame, GameQuestion } from '../world/types';
@@ -13,6 +14,9 @@ type Kind = CommunityGame['kind'];
 
 /** Fewer can't be played. */
 const LEAST = 3;
+/** Seconds of a song. */
+const EXTRACT = 15;
+const sounds = 'games/blindtest_medias/sounds';
 const categories = {
   quizz: quizCategories,
   blindtest: ['années 80', 'années 2000', 'films', 'musique', 'rap', 'variété'],
@@ -262,18 +266,17 @@ function pathsOf(kind: Kind): NonNullable<Feature['members']> {
       const answers = [1, 2, 3, 4].map((place) => fields.text(`answer${place}`).trim());
       const good = fields.number('goodAnswer');
       const question = fields.text('question').trim();
+      const isOwnSong = kind === 'blindtest' && !fields.flag('fromSpotify');
+      const sound = isOwnSong ? keepExtract(call) : undefined;
       const song =
-        kind === 'quizz' ? 0 : Number(recordOf(readJSON(fields.text('musicChoosen'))).id);
-      const isWhole = kind === 'quizz' ? question : songNumbers.includes(song);
+        kind === 'quizz' || sound ? 0 : Number(recordOf(readJSON(fields.text('musicChoosen'))).id);
+      const isWhole = kind === 'quizz' ? question : (sound ?? songNumbers.includes(song));
       if (!isWhole || answers.some((answer) => !answer) || !answers[good - 1]) {
         return refuse(2, 'Il manque quelque chose à cette question', 'Something is missing');
       }
-      const picture = keepFile(
-        world,
-        files.iconQuestion,
-        'games/quizz_community_medias/medias_questions',
-      );
-      const added = { id: world.nextId('quiz question'), question, picture, answers, good, song };
+      const picture = keepFile(world, files.iconQuestion, pictures);
+      const id = world.nextId('quiz question');
+      const added = { id, question, picture, answers, good, song, sound };
       game.questions.push(added);
       return { statusCode: 1, dataQuestion: showQuestion(added, call) };
     }),
@@ -366,17 +369,27 @@ function showParty({ date, players }: CommunityGame['parties'][number], call: Ca
   };
 }
 
-function showQuestion({ id, question, picture, answers, good, song }: GameQuestion, call: Call) {
+/** What is played of a song that members send; undefined when it is none. */
+function keepExtract({ world, files, fields }: Call): string | undefined {
+  if (!files.sound) return undefined;
+  const data = partOf(files.sound.data, fields.number('seconds'), EXTRACT);
+  const name = keepFile(world, { ...files.sound, data }, sounds);
+  return name?.startsWith('audio') ? name : undefined;
+}
+
+function showQuestion(asked: GameQuestion, call: Call) {
+  const { id, question, picture, answers, good, song, sound } = asked;
   const { title, album, preview_url } = songRecord(song, call) ?? {};
+  const medias = `${call.here}/app/medias`;
   return {
     id,
     question,
-    iconQuestion: picture,
+    iconQuestion: sound ? null : picture,
     ...Object.fromEntries(answers.map((answer, place) => [`answer${place + 1}`, answer])),
     goodAnswer: good,
-    title,
-    icon: album,
-    music: preview_url,
+    title: sound ? answers[good - 1] : title,
+    icon: sound ? picture && `${medias}/${pictures}/${picture}` : album,
+    music: sound ? `${medias}/${sounds}/${sound}` : preview_url,
   };
 }
 

@@ -8,6 +8,8 @@ import type { World } from '../world/world';
 import { isSample, Lobby } from './lobby';
 
 export const event = 'GameQuizBTestEvent';
+/** Of questions and of songs that members have sent. */
+export const pictures = 'games/quizz_community_medias/medias_questions';
 
 /** Milliseconds: to answer, to look at the round, and for friends to open the game. */
 const ROUND = 10_000;
@@ -232,6 +234,12 @@ export class QuizParty {
         question: question.question,
         icon: song ? isOver && song.album : question.picture,
         ...(song && { from_spotify: 1 }),
+        ...(question.sound && {
+          from_spotify: 0,
+          music: question.sound,
+          icon:
+            isOver && question.picture && `${this.here}/app/medias/${pictures}/${question.picture}`,
+        }),
         ...(isOver && {
           goodAnswer: question.good,
           goodAnswerStr: question.answers[question.good - 1],

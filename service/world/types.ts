@@ -319,4 +319,6 @@ export interface GameQuestion {
   good: number;
   /** The number of a song in the catalogue; 0 in a quiz. */
   song: number;
+  /** The file of a song that its author has sent instead. */
+  sound?: string;
 }

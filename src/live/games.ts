@@ -6,6 +6,7 @@ const games = [
   { key: 'president', screen: 'President', name: 'Président', logo: 'Tovregame/president/logo' },
   { key: 'veva', screen: 'Veva', name: 'Veva', logo: 'Tovregame/veva/logo' },
   { key: 'uno', screen: 'Uno', name: 'UNO', logo: 'Tovregame/uno/logo' },
+  { key: 'quizz', screen: 'QuizzCommunity', name: 'Quizz', logo: 'quizzIconColored' },
   {
     key: 'vovuvoraded',
     screen: 'VovuvorAded',

@@ -96,5 +96,19 @@ type QuizPage = {
 } & Record<Kind['record'], Quiz>;
 export type PastGame = NonNullable<ReturnType<typeof PastParty>>;
 
+/** After a lost answer: how things stand among the member's own. */
+export function lookAmongOwn<Found>(
+  { show, record: name }: Kind,
+  find: (own: Quiz[]) => Found | null,
+) {
+  const rows = list(Quiz);
+  return {
+    path: show.path,
+    fields: { type: show.list, showAlreadyPlayed: 1 },
+    shape: (value: unknown) =>
+      find(rows((value as Record<string, unknown> | null)?.[`${name}Himself`])!),
+  };
+}
+
 /** Its author has changed one of them, or deleted it: lists load anew. */
 export const quizzesChanged = signal<{ kind: KindKey; isGone?: true }>();

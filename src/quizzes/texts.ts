@@ -266,6 +266,7 @@ export const Edit = section(
   {
     category: 'Catégorie',
     chooseCategory: 'Choisis une catégorie',
+    ownCategory: 'Ou une autre catégorie',
     visibility: 'Qui peut y jouer ?',
     byCode: 'Avec le code',
     picture: 'Son image',
@@ -283,6 +284,8 @@ export const Edit = section(
     noSong: 'Choisis une musique',
     pickSong: 'Choisir une musique',
     otherSong: 'Changer de musique',
+    fromPhone: 'De mon téléphone',
+    extract: 'L’extrait commence à',
     songIs: 'La musique est',
     listen: 'Écouter',
     stop: 'Arrêter',
@@ -293,6 +296,7 @@ export const Edit = section(
   {
     category: 'Category',
     chooseCategory: 'Choose a category',
+    ownCategory: 'Or another category',
     visibility: 'Who may play?',
     byCode: 'With the code',
     picture: 'Its picture',
@@ -310,6 +314,8 @@ export const Edit = section(
     noSong: 'Choose a song',
     pickSong: 'Choose a song',
     otherSong: 'Change the song',
+    fromPhone: 'From my phone',
+    extract: 'The extract starts at',
     songIs: 'The song is',
     listen: 'Listen to',
     stop: 'Stop',

@@ -21,8 +21,9 @@ export default function Games() {
 
   function play({ key }: LiveGame) {
     close();
-    // It has choices of its own to make first.
+    // These have choices of their own to make first.
     if (key === 'bac') return pushScreen('Baccalaureat');
+    if (key === 'quizz') return pushScreen('QuizzCommunity', { selectToPlayInLive: true });
     const partyType = key === 'vovuvoraded' ? 2 : 1;
     pushScreen('TovreGameInvit', { typeContent: key, isHost: true, withLive: true, partyType });
   }

@@ -30,15 +30,24 @@ export function Home({ onStart }: { onStart: (questions: Question[]) => void }) 
   const { bottom } = useSafeAreaInsets();
   const [isChoosing, setChoosing] = useState(false);
   const [chosen, setChosen] = useState<string | null>(null);
+  const [loading, setLoading] = useState<AbortController | null>(null);
   const home = useLoaded({ path, fields: { type: 'loadHomeQuizz' }, shape: HomeRecord });
   const left = home.data?.remainParty ?? usual;
 
-  // The way back leads out of the categories first.
-  useLeaveGuard(isChoosing ? () => setChoosing(false) : null);
+  // The way back leads out of the categories first, and gives up what takes too long.
+  useLeaveGuard(
+    isChoosing
+      ? () => {
+          loading?.abort();
+          setChoosing(false);
+        }
+      : null,
+  );
 
-  const [start, isStarting] = useRequest((category: string) => ({
+  const [start, isStarting] = useRequest((category: string, signal: AbortSignal) => ({
     path,
     fields: { type: 'loadQuizz', category },
+    signal,
     // Without a question there is no party.
     shape: changed(Questions, ({ dataQuestions }) =>
       dataQuestions[0] ? dataQuestions : undefined,
@@ -50,8 +59,10 @@ export function Home({ onStart }: { onStart: (questions: Question[]) => void }) 
 
   function choose(category: string) {
     if (isStarting) return;
+    const control = new AbortController();
     setChosen(category);
-    void start(category);
+    setLoading(control);
+    void start(category, control.signal);
   }
 
   return (

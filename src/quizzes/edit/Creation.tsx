@@ -18,11 +18,11 @@ import { Ground } from '../Ground';
 import type { Kind } from '../kinds';
 import { actOn } from '../kinds';
 import { QuizButton } from '../QuizButton';
-import { Quiz } from '../records';
+import { lookAmongOwn } from '../records';
 import { Edit } from '../texts';
 import { useDraft } from './useDraft';
 
-const New = record({ title: text, category: text, isPrivate: flag });
+const New = record({ title: text, category: text, ownCategory: text, isPrivate: flag });
 const Created = record({ quizzID: text, blindtestID: text });
 const longest = 50;
 
@@ -31,8 +31,9 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
   const words = useTexts(Edit);
   const own = useTexts(kind.texts);
   const main = useTexts(Main);
-  const { fields, photo, change, putPhoto, clear } = useDraft(`new ${kind.key}`, New);
-  const { title, category, isPrivate } = fields;
+  const { fields, photo, change, attach, clear } = useDraft(`new ${kind.key}`, New);
+  const { title, ownCategory, isPrivate } = fields;
+  const category = ownCategory.trim() || fields.category;
   const categories = useLoaded({
     path: kind.search.path,
     fields: { type: 'getAllCategory' },
@@ -48,11 +49,12 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
     files: { icon: photo ? { ...photo, name: 'default' } : undefined },
     shape: changed(Created, (made) => made[kind.id]),
     arrival: {
-      look: {
-        path: kind.show.path,
-        fields: { type: kind.show.list, showAlreadyPlayed: 1 },
-        shape: justMade(kind, title.trim()),
-      },
+      // One of this title that is still empty can only be the new one.
+      look: lookAmongOwn(
+        kind,
+        (own) =>
+          own.find((quiz) => quiz.title === title.trim() && quiz.questions_nb === 0)?.id ?? null,
+      ),
     },
     onDone(id) {
       clear();
@@ -63,13 +65,13 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
   function submit() {
     const { length } = title.trim();
     if (length < 3 || length > longest) showToast(words.minTitle);
-    else if (!category) showToast(words.chooseCategory);
+    else if (category.length < 2) showToast(words.chooseCategory);
     else if (!photo) showToast(words.choosePicture);
     else void create();
   }
   async function choose() {
     const chosen = await chooseMedia({ crop: 'free' });
-    if (chosen) putPhoto(chosen);
+    if (chosen) attach({ photo: chosen });
   }
 
   return (
@@ -100,10 +102,18 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
                 label={name[0]!.toUpperCase() + name.slice(1)}
                 chosen={name === category}
                 color={kind.look.accent}
-                onPress={() => change({ category: name })}
+                onPress={() => change({ category: name, ownCategory: '' })}
               />
             ))}
           </View>
+          {kind.key === 'blindtest' && (
+            <Field
+              label={words.ownCategory}
+              value={ownCategory}
+              editable={!creating}
+              onChangeText={(next) => change({ ownCategory: next })}
+            />
+          )}
           <Text size="heading" role="heading" style={styles.next}>
             {words.visibility}
           </Text>
@@ -143,15 +153,6 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
       </FormScroll>
     </Ground>
   );
-}
-
-/** After a lost answer: one of this title that is still empty can only be the new one. */
-function justMade({ record: name }: Kind, title: string) {
-  const rows = list(Quiz);
-  return (value: unknown) => {
-    const own = rows((value as Record<string, unknown> | null)?.[`${name}Himself`])!;
-    return own.find((quiz) => quiz.title === title && quiz.questions_nb === 0)?.id ?? null;
-  };
 }
 
 const styles = StyleSheet.create({

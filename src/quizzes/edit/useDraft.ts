@@ -1,13 +1,15 @@
-import type { Media } from '../../platform/media.types';
+import type { NewMessage } from '../../shared/media/unsent';
 import { useUnsentMessage } from '../../shared/media/unsent';
 import type { Shape } from '../../shared/net/shapes';
 import { json } from '../../shared/net/shapes';
 
-interface Draft<Fields> {
+/** `voice` is any sound. */
+type Files = Pick<NewMessage, 'photo' | 'voice'>;
+
+export interface Draft<Fields> extends Files {
   fields: Fields;
-  photo: Media | null;
   change: (fields: Partial<Fields>) => void;
-  putPhoto: (photo: Media | null) => void;
+  attach: (files: Partial<Files>) => void;
   /** The service has it. */
   clear: () => void;
 }
@@ -22,8 +24,9 @@ export function useDraft<Fields extends object>(
   return {
     fields,
     photo: message.photo,
+    voice: message.voice,
     change: (next) => change({ text: JSON.stringify({ ...fields, ...next }) }),
-    putPhoto: (photo) => change({ photo }),
+    attach: (files) => change(files),
     clear,
   };
 }

@@ -49,7 +49,7 @@ export function EveningRound({ evening, party, tell }: EveningRoundProps) {
           onChoose={(choice) => tell({ type: 'choose', choice })}
         />
       ) : (
-        <Result key={party.indexCurrentQuestion} kind={look} me={me} party={party} />
+        <Result ofMany key={party.indexCurrentQuestion} kind={look} me={me} party={party} />
       )}
       <Scores evening={evening} party={party} />
       {isOpen && !!answer?.points && <Cheers />}

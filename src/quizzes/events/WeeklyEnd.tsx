@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useSteps } from '../../shared/basics/useSteps';
+import { LongList } from '../../shared/lists/LongList';
 import { isMe } from '../../shared/net/session';
 import { id, list, number, record, text } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
@@ -37,64 +38,74 @@ export function WeeklyEnd({ quiz: { home, place } }: { quiz: Weekly }) {
   const prize = [words.winned, words.win1, words.win2][(place ?? 0) - 1] ?? words.noWin;
   return (
     <>
-      <ScrollView contentContainerStyle={styles.page}>
-        <Text size="screen" role="heading" center>
-          {words.finishedWVQ}
-        </Text>
-        {place !== null && (
-          <>
-            <Text size="dialog" center>
-              {words.yourPlace} {ordinal(place, language)}
+      <LongList
+        rows={ranks.data?.dataRanks ?? []}
+        keyOf={(player) => player.id}
+        kindOf={() => 'player'}
+        draw={(player) => (
+          <Touchable
+            role="button"
+            onPress={() => pushScreen('Profile', { id: player.id })}
+            style={[styles.row, isMe(player.id) && styles.mine]}
+          >
+            <Text size="heading" style={styles.place}>
+              #{player.place}
             </Text>
-            {!home?.isBeta && (
-              <Text size="message" center>
-                {prize}
-              </Text>
-            )}
-          </>
+            <Face picture={player.profile_img} size={40} />
+            <Text size="row" numberOfLines={1} style={styles.name}>
+              {player.pseudo}
+            </Text>
+            <Text aria-hidden style={styles.medal}>
+              {['🥇', '🥈', '🥉'][player.place - 1]}
+            </Text>
+          </Touchable>
         )}
-        <Text size="heading" role="heading">
-          {words.ranking}
-        </Text>
-        <Loaded of={ranks} skeleton={<Spinner size={44} />}>
-          {({ dataRanks }) => (
-            <View style={styles.rows}>
-              {dataRanks.map((player) => (
-                <Touchable
-                  key={player.id}
-                  role="button"
-                  onPress={() => pushScreen('Profile', { id: player.id })}
-                  style={[styles.row, isMe(player.id) && styles.mine]}
-                >
-                  <Text size="heading" style={styles.place}>
-                    #{player.place}
+        header={
+          <View style={styles.head}>
+            <Text size="screen" role="heading" center>
+              {words.finishedWVQ}
+            </Text>
+            {place !== null && (
+              <>
+                <Text size="dialog" center>
+                  {words.yourPlace} {ordinal(place, language)}
+                </Text>
+                {!home?.isBeta && (
+                  <Text size="message" center>
+                    {prize}
                   </Text>
-                  <Face picture={player.profile_img} size={40} />
-                  <Text size="row" numberOfLines={1} style={styles.name}>
-                    {player.pseudo}
-                  </Text>
-                  <Text aria-hidden style={styles.medal}>
-                    {['🥇', '🥈', '🥉'][player.place - 1]}
-                  </Text>
-                </Touchable>
-              ))}
-            </View>
-          )}
-        </Loaded>
-      </ScrollView>
+                )}
+              </>
+            )}
+            <Text size="heading" role="heading">
+              {words.ranking}
+            </Text>
+          </View>
+        }
+        nothing={
+          <Loaded of={ranks} skeleton={<Spinner size={44} />}>
+            {() => null}
+          </Loaded>
+        }
+        footer={<View style={styles.foot} />}
+        onEnd={() => {}}
+        threshold={1}
+      />
       {place !== null && place <= 3 && <Cheers />}
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 12, paddingTop: 4, paddingBottom: 42, paddingHorizontal: 16 },
-  rows: { gap: 8 },
+  head: { gap: 12, paddingTop: 4, paddingBottom: 12, paddingHorizontal: 16 },
+  foot: { height: 34 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     minHeight: 60,
+    marginHorizontal: 16,
+    marginBottom: 8,
     paddingHorizontal: 14,
     borderRadius: 15,
     backgroundColor: 'rgba(255,255,255,.12)',

@@ -66,6 +66,9 @@ const patience = 8000;
 /** So often in a row; then the party counts as lost. */
 const tries = 3;
 
+/** More of them can't be told apart. */
+const mostVotes = 20;
+
 /** In Doro, for the first three. */
 export const prizes = [1000, 750, 500];
 
@@ -153,7 +156,8 @@ function hear(evening: Evening, said: Said): EveningStep {
   if (said.type === 'votePlayer') {
     if (!said.userInfos || !isOn(evening)) return [evening];
     const key = (evening.votes.at(-1)?.key ?? 0) + 1;
-    return [{ ...evening, votes: [...evening.votes, { ...said.userInfos, key }] }];
+    const votes = [...evening.votes, { ...said.userInfos, key }].slice(-mostVotes);
+    return [{ ...evening, votes }];
   }
   // The ranking stays until the member leaves it.
   if (!said.dataParty || evening.party?.gameStatus === 'finished') return [evening];

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
@@ -10,7 +10,7 @@ import * as texts from '../texts';
 import { Emblem } from './Emblem';
 import type { Me, Party } from './party';
 import { ranked } from './party';
-import { PlayerRow } from './PlayerRow';
+import { PlayerList } from './PlayerList';
 import { Cheers } from './Round';
 
 interface EndProps {
@@ -25,44 +25,34 @@ interface EndProps {
 }
 
 /** The ranking of a party: the member's own place first. */
-export function End({ kind, me, party, result, prizes = [], onLeave }: EndProps) {
+export function End({ kind, me, party, result, prizes, onLeave }: EndProps) {
   const { finalRank } = useTexts(texts.Party);
   const { leave } = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
-  const players = ranked(party.dataUsers, 'scoreGlobal');
-  const own = players.find(({ idUser }) => idUser === me.idUser);
   return (
     <>
-      <ScrollView contentContainerStyle={styles.page}>
-        <Emblem kind={kind} />
-        <Motion motion="grow">
-          <Text role="heading" center style={[styles.title, { color: kind.look.ink }]}>
-            {finalRank}
-          </Text>
-        </Motion>
-        {result !== undefined && (
-          <Text size="message" center style={{ color: kind.look.ink }}>
-            {result}
-          </Text>
-        )}
-        {own && (
-          <View style={styles.own}>
-            <PlayerRow isMe kind={kind} player={own} prize={prizes[own.rank - 1]} />
+      <PlayerList
+        ownFirst
+        kind={kind}
+        me={me}
+        players={ranked(party.dataUsers, 'scoreGlobal')}
+        prizes={prizes}
+        header={
+          <View style={styles.head}>
+            <Emblem kind={kind} />
+            <Motion motion="grow">
+              <Text role="heading" center style={[styles.title, { color: kind.look.ink }]}>
+                {finalRank}
+              </Text>
+            </Motion>
+            {result !== undefined && (
+              <Text size="message" center style={{ color: kind.look.ink }}>
+                {result}
+              </Text>
+            )}
           </View>
-        )}
-        {players.map(
-          (player) =>
-            player !== own && (
-              <PlayerRow
-                key={player.idUser}
-                kind={kind}
-                player={player}
-                isMe={false}
-                prize={prizes[player.rank - 1]}
-              />
-            ),
-        )}
-      </ScrollView>
+        }
+      />
       <QuizButton
         kind={kind}
         label={leave}
@@ -75,8 +65,7 @@ export function End({ kind, me, party, result, prizes = [], onLeave }: EndProps)
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 8, paddingTop: 16, paddingBottom: 16, paddingHorizontal: 16 },
+  head: { gap: 8, paddingTop: 16, paddingBottom: 16, paddingHorizontal: 16 },
   title: { fontSize: 28, lineHeight: 36, fontFamily: 'SignikaNegative-Bold' },
-  own: { marginBottom: 6 },
   leave: { marginHorizontal: 16, marginTop: 8 },
 });

@@ -11,7 +11,7 @@ import { AnswerButton } from './AnswerButton';
 import { Emblem } from './Emblem';
 import type { Me, Party } from './party';
 import { ranked } from './party';
-import { PlayerRow } from './PlayerRow';
+import { PlayerList } from './PlayerList';
 import type { PlayProps } from './Room';
 import { Strip } from './Strip';
 import { TimeBar } from './TimeBar';
@@ -104,46 +104,46 @@ const cheer = [900, 1600] as const;
 interface ResultProps extends Pick<PlayProps, 'kind'> {
   me: Me;
   party: Pick<Party, 'questionInfos' | 'dataUsers'>;
+  /** So many play that the member would have to look for themselves. */
+  ofMany?: boolean;
 }
 
 /** What was right, and who has known it. */
-export function Result({ kind, me, party }: ResultProps) {
+export function Result({ kind, me, party, ofMany }: ResultProps) {
   const words = useTexts(texts.Party);
   const { answerWas } = useTexts(kind.texts);
   const { ink } = kind.look;
   const { icon, title, artist, goodAnswerStr } = party.questionInfos!;
   const isSong = kind.key === 'blindtest';
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <Emblem kind={kind} cover={isSong && icon ? safeMedia(icon) : undefined} />
-      <Motion motion="rise" style={styles.head}>
-        <Text size="message" center style={{ color: ink }}>
-          {answerWas}
-        </Text>
-        <Text role="heading" center style={[styles.right, { color: ink }]}>
-          {(isSong && title) || goodAnswerStr}
-        </Text>
-        {artist !== '' && (
-          <Text size="message" center style={{ color: ink }}>
-            {artist}
+    <PlayerList
+      ofRound
+      kind={kind}
+      me={me}
+      players={ranked(party.dataUsers, 'scoreRound')}
+      ownFirst={ofMany}
+      header={
+        <View style={styles.page}>
+          <Emblem kind={kind} cover={isSong && icon ? safeMedia(icon) : undefined} />
+          <Motion motion="rise" style={styles.head}>
+            <Text size="message" center style={{ color: ink }}>
+              {answerWas}
+            </Text>
+            <Text role="heading" center style={[styles.right, { color: ink }]}>
+              {(isSong && title) || goodAnswerStr}
+            </Text>
+            {artist !== '' && (
+              <Text size="message" center style={{ color: ink }}>
+                {artist}
+              </Text>
+            )}
+          </Motion>
+          <Text size="heading" role="heading" style={[styles.ranks, { color: ink }]}>
+            {words.rankRound}
           </Text>
-        )}
-      </Motion>
-      <Text size="heading" role="heading" style={{ color: ink }}>
-        {words.rankRound}
-      </Text>
-      <View role="list" style={styles.rows}>
-        {ranked(party.dataUsers, 'scoreRound').map((player) => (
-          <PlayerRow
-            key={player.idUser}
-            kind={kind}
-            player={player}
-            isMe={player.idUser === me.idUser}
-            ofRound
-          />
-        ))}
-      </View>
-    </ScrollView>
+        </View>
+      }
+    />
   );
 }
 
@@ -174,5 +174,5 @@ const styles = StyleSheet.create({
   piece: { width: 7, height: 15, borderRadius: 2, backgroundColor: 'rgb(255,221,64)' },
   head: { gap: 2 },
   right: { fontSize: 28, lineHeight: 34, fontFamily: 'SignikaNegative-Bold' },
-  rows: { gap: 8 },
+  ranks: { marginBottom: -8 },
 });

@@ -6,7 +6,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { actOn, kinds } from '../kinds';
-import { quizzesChanged } from '../records';
+import { lookAmongOwn, quizzesChanged } from '../records';
 
 export default function Delete({ kind: key, id, onDeleted }: SheetProps<'modalQuizzDelete'>) {
   const kind = kinds[key];
@@ -16,6 +16,9 @@ export default function Delete({ kind: key, id, onDeleted }: SheetProps<'modalQu
   const [remove, removing] = useRequest(() => ({
     // The service takes the quiz by this name.
     ...actOn(kind, kind.act.remove, { questionID: id }),
+    arrival: {
+      look: lookAmongOwn(kind, (own) => own.every((quiz) => quiz.id !== id) || null),
+    },
     sheet: 'closesWhenDone',
     onDone() {
       showToast(deleted);

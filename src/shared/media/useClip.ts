@@ -12,6 +12,8 @@ export interface PlayedClip {
   share: number;
   rate: number;
   toggle: () => void;
+  /** Plays so many seconds of it. */
+  hear: (from: number, seconds: number) => void;
   /** 1, 1.5, 2, and 1 again. */
   nextRate: () => void;
 }
@@ -42,12 +44,13 @@ export function useClip(
     setNow(atRest);
   }
 
-  async function start() {
+  async function start(part?: { from: number; seconds: number }) {
     hearAlone(stop);
     setNow({ ...atRest, status: 'loading' });
     let seconds = known;
     const sound = openSound(source, {
       onProgress: (position) => {
+        if (part && position > part.from + part.seconds) return stop();
         if (seconds) setNow((last) => ({ ...last, share: Math.min(1, position / seconds) }));
       },
       onEnd: (whole) => {
@@ -57,13 +60,17 @@ export function useClip(
       },
     });
     player.current = sound;
-    sound.play();
+    if (!part) sound.play();
     const found = await sound.loaded;
     if (player.current !== sound) return;
     if (found === null) {
       stop();
       onFailed?.();
       return;
+    }
+    if (part) {
+      sound.seek(part.from);
+      sound.play();
     }
     if (!seconds) seconds = found;
     setLength(seconds);
@@ -84,6 +91,7 @@ export function useClip(
     ...now,
     length,
     toggle: () => (busy ? stop() : void start()),
+    hear: (from, seconds) => void start({ from, seconds }),
     nextRate() {
       const rate = now.rate === 1 ? 1.5 : now.rate === 1.5 ? 2 : 1;
       player.current?.setRate(rate);

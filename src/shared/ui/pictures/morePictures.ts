@@ -302,6 +302,7 @@ export const morePictures = {
   ranksQuizz: { icon: 'podium-gold', color: 'rgb(255, 120, 90)' },
   quizz: { icon: 'head-question', color: 'white' },
   quizzIcon: { icon: 'head-question', color: 'white' },
+  quizzIconColored: { icon: 'head-question', color: 'rgb(250, 96, 80)' },
   quizzLogo: { icon: 'image-plus', color: 'white' },
   homeQuizz: { icon: 'home', color: 'rgb(255, 120, 90)' },
   exclamationMarkQuizz: { icon: 'alert-circle', color: 'rgb(255, 120, 90)' },
