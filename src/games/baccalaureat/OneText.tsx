@@ -6,9 +6,8 @@ import { Button } from '../../shared/ui/Button';
 import { Field } from '../../shared/ui/Field';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { useTexts } from '../../shared/words/texts';
+import { longestWord } from './table';
 import * as texts from './texts';
-
-const atMost = 20;
 
 /** Asks for one word: an answer, or the name of a category. */
 export default function OneText(params: SheetProps<'modalWordsCategoryBac'>) {
@@ -18,7 +17,7 @@ export default function OneText(params: SheetProps<'modalWordsCategoryBac'>) {
   const [typed, type] = useState(input);
 
   function finish() {
-    if (typed.length > atMost) return;
+    if (typed.length > longestWord) return;
     close();
     onDone(typed.trim());
   }
@@ -30,7 +29,7 @@ export default function OneText(params: SheetProps<'modalWordsCategoryBac'>) {
         label={placeholder}
         value={typed}
         onChangeText={type}
-        atMost={atMost}
+        atMost={longestWord}
         returnKeyType="send"
         onSubmitEditing={finish}
         style={styles.field}
@@ -39,7 +38,7 @@ export default function OneText(params: SheetProps<'modalWordsCategoryBac'>) {
         full
         label={validate}
         color="rgb(164, 20, 70)"
-        disabled={typed.length > atMost}
+        disabled={typed.length > longestWord}
         onPress={finish}
         style={styles.button}
       />

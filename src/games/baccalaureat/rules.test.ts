@@ -29,7 +29,7 @@ const play = (room: Room<Bac>, ...events: Parameters<typeof bacStep>[1][]) =>
 const vote = (judge: number, category = 1, value = 1, author = 1): BacPlay => ({
   ...{ type: 'vote', idUserSession: String(judge), idElseUser: String(author), category, value },
 });
-const stop: BacPlay = { type: 'stop', idUserSession: '2', pseudoUser: 'p2' };
+const stop: BacPlay = { type: 'stop', idUserSession: '2' };
 const judgeNext = (place: number): BacPlay => ({ type: 'judgeNext', place });
 /** Nobody waits for those who don't judge for longer than the clock runs. */
 const timeUp = Array.from({ length: 21 }, (): BacPlay => ({ type: 'tick' }));

@@ -54,9 +54,11 @@ export function bacStep(room: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Step 
     case 'pressStop':
       if (!isPlaying || phase !== 'words') return [room];
       return [room, say({ type: 'stop', pseudoUser: me.pseudo })];
-    case 'stop':
+    case 'stop': {
       if (!isHeard || !isPlaying || phase !== 'words') return [room];
-      return endWords(next({ pseudoUserStopped: event.pseudoUser }));
+      const by = playersInfos.find(({ idUser }) => idUser === event.idUserSession);
+      return endWords(next({ pseudoUserStopped: by?.pseudo ?? null }));
+    }
 
     case 'tick': {
       const isWords = phase === 'words';

@@ -49,6 +49,9 @@ const Score = record({ idUser: id, profileImg: text, pseudoUser: text, nbPoints:
 export type Score = Read<typeof Score>;
 
 export const roundTime = 59;
+export const longestWord = 20;
+/** Nobody can type more: what is longer is no word. */
+const word = changed(text, (typed) => (typed.length > longestWord ? '' : typed));
 export const categories = [1, 2, 3, 4, 5] as const;
 export const noAnswers: Answers = categories.map(() => ({ word: '', judges: [], valid: [] }));
 
@@ -73,7 +76,7 @@ const byCategory = <Value>(shape: Shape<Value>, ending = ''): Shape<Value[]> => 
 
 const Told = record({
   idUser: id,
-  words: byCategory(text),
+  words: byCategory(word),
   userVotes: (value) => {
     const valid = byCategory(list(id))(value)!;
     const judges = byCategory(list(id), 'AllVotes')(value)!;
@@ -144,8 +147,8 @@ export function tellBac({ stage, players, playersInfos, table }: Room<Bac>): obj
 
 /** What players tell each other. */
 export const BacPlayed = byKind('type', {
-  word: record({ type: kind('word'), idUserSession: id, category: number, value: text }),
-  stop: record({ type: kind('stop'), idUserSession: id, pseudoUser: text }),
+  word: record({ type: kind('word'), idUserSession: id, category: number, value: word }),
+  stop: record({ type: kind('stop'), idUserSession: id }),
   vote: record({
     type: kind('vote'),
     idUserSession: id,

@@ -9,6 +9,7 @@ import type { Section } from '../../shared/words/texts';
 import type { GameKey } from '../catalogue';
 import type { Chat, ChatEvent } from '../frame/chat';
 import type { EmojiEvent, Emojis } from '../frame/emojis';
+import { emoji } from '../frame/emojis';
 import type { GameLook } from '../frame/GamePlace';
 import type { Opponent } from '../handOver';
 import type { Heard } from '../frame/heard';
@@ -117,7 +118,7 @@ export function duelEvents<Board, Move>(
     send_user_is_active: Alive,
     confirm_user_is_active: Alive,
     play: (value: unknown) => {
-      const sent = record({ idUser: id, partyID: id, isEmoji: flag, emoji: text })(value);
+      const sent = record({ idUser: id, partyID: id, isEmoji: flag, emoji })(value);
       const read = sent && !sent.isEmoji ? move(value) : undefined;
       return sent && (sent.isEmoji || read !== undefined) ? { ...sent, move: read } : undefined;
     },

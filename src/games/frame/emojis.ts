@@ -1,4 +1,8 @@
 import type { Effect } from '../../shared/ask/useParty';
+import { changed, text } from '../../shared/net/shapes';
+
+/** One, whatever another device sends in its place. */
+export const emoji = changed(text, (shown) => (shown.length > 16 ? '' : shown));
 
 /** What players show each other above their faces. */
 export interface Emojis {

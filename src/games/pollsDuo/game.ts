@@ -6,7 +6,7 @@ import { PollQuestion } from '../../shared/state/records';
 import type { Chat, ChatEvent } from '../frame/chat';
 import { chatEvents, chatStep, noChat } from '../frame/chat';
 import type { EmojiEvent, Emojis } from '../frame/emojis';
-import { emojiStep, noEmojis, showEmoji } from '../frame/emojis';
+import { emoji, emojiStep, noEmojis, showEmoji } from '../frame/emojis';
 import type { Opponent } from '../handOver';
 
 export const Poll = record({ id, ...PollQuestion.entries });
@@ -68,7 +68,7 @@ export const hears = {
   ),
   poll_duo_end_round: heard('judged', record({ partyID: id, votedSames: number })),
   poll_duo_end_party: heard('over', record({ partyID: id })),
-  poll_duo_emoji: heard('emojiShown', record({ partyID: id, idUser: id, emoji: text })),
+  poll_duo_emoji: heard('emojiShown', record({ partyID: id, idUser: id, emoji })),
   POLL_DUO_ASK_INFOS_CURRENT_PARTY: heard('asked', Pair),
   POLL_DUO_SENDED_INFOS_CURRENT_PARTY: heard(
     'told',

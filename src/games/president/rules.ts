@@ -15,6 +15,7 @@ import {
 } from '../../shared/net/shapes';
 import type { Reacting, Reaction } from '../cards/reactions';
 import { reactionStep } from '../cards/reactions';
+import { emoji } from '../frame/emojis';
 import type { Heard } from '../frame/heard';
 import { heard } from '../frame/heard';
 import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
@@ -142,7 +143,7 @@ const Skipped = record({
     setNewCardGame: Closed,
   }),
 });
-const Emoji = record({ type: kind('emoji'), idUser: id, emoji: text });
+const Emoji = record({ type: kind('emoji'), idUser: id, emoji });
 const Again = record({ type: kind('playAgain'), partyID: id, idUser: id });
 
 export const presidentEvents = {

@@ -15,6 +15,7 @@ import {
 import type { SoundName } from '../../shared/ui/soundFiles';
 import type { Reacting, Reaction } from '../cards/reactions';
 import { reactionStep } from '../cards/reactions';
+import { emoji } from '../frame/emojis';
 import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
 import { isRunning, win } from '../room/party';
 import type { Cards, Color, Move } from './cards';
@@ -88,7 +89,7 @@ export function dealUno({ me, players, playersInfos }: Room<Uno>): object {
 const Played = record({
   idUser: id,
   isEmoji: flag,
-  emoji: text,
+  emoji,
   drawed: flag,
   card: text,
   indexCard: text,

@@ -41,7 +41,7 @@ export function Board({ room, tell }: BoardProps) {
   }
 
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, isSpectator && styles.watched]}>
       <View style={styles.players}>
         {playersInfos.map((player) => (
           <Seat
@@ -258,6 +258,7 @@ function Tool({ icon, label, count, unit = '', isOn, onPress }: ToolProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'space-between', gap: 8, paddingHorizontal: 12 },
+  watched: { justifyContent: 'center' },
   players: { flexDirection: 'row', justifyContent: 'space-evenly' },
   seat: { alignItems: 'center', gap: 4 },
   out: { opacity: 0.4 },

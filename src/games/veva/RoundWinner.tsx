@@ -52,8 +52,14 @@ export function RoundWinner({ room }: { room: Room<Veva> }) {
 }
 
 const styles = StyleSheet.create({
+  // Over the whole screen; the cross behind it can be pressed all the same.
   veil: {
-    ...StyleSheet.absoluteFill,
+    position: 'absolute',
+    top: -150,
+    bottom: -100,
+    left: 0,
+    right: 0,
+    pointerEvents: 'none',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 24,
