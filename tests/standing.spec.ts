@@ -1,6 +1,6 @@
 import { Phone } from '../service/phone';
 import { expect, risen, signIn, test } from './fixtures';
-import { open } from './front';
+import { open, show } from './front';
 
 const actions = '/app/users/userActions.php';
 
@@ -48,4 +48,34 @@ test('who was asked shows so everywhere, and as followed once they have accepted
   await page.getByRole('button', { name: 'Retour' }).tap();
   await page.getByRole('button', { name: 'Notifications' }).tap();
   await expect(button).toContainText('Suivi');
+});
+
+test('a request that was made in another tab, or refused, shows on an open profile', async ({
+  page,
+  service,
+}) => {
+  const follow = '/app/users/userFollow.php';
+  const nathan = await Phone.of('nathan.run', service);
+  await signIn(page, 'camille');
+  const second = await page.context().newPage();
+  await second.goto('/');
+  for (const tab of [page, second]) await open(tab, 'Profile', { id: String(nathan.id) });
+  const asked = page.getByRole('button', { name: 'Demandé' });
+  /** As the member finds it on coming back. */
+  const finds = (visible: boolean) =>
+    expect(async () => {
+      await show(page, false);
+      await show(page, true);
+      await expect(asked).toBeVisible({ visible, timeout: 1000 });
+    }).toPass();
+
+  await service.fault(follow, 'lose', { times: 1 });
+  await second.getByRole('button', { name: 'Suivre en retour' }).tap();
+  await expect(second.getByRole('button', { name: 'Demandé' })).toBeVisible();
+  await finds(true);
+  expect(await service.sent(follow)).toHaveLength(1);
+
+  await nathan.ask(follow, { idElseUser: 101, type: -2 });
+  nathan.line.close();
+  await finds(false);
 });

@@ -9,10 +9,10 @@ import { openSheet } from '../shared/open/openSheet';
 import { dispatch, useStore } from '../shared/state/store';
 import { Divider } from '../shared/ui/Divider';
 import { Face } from '../shared/ui/Face';
-import { Motion } from '../shared/ui/Motion';
 import { OptionRow } from '../shared/ui/OptionRow';
 import { Icon } from '../shared/ui/pictures/Icon';
 import { RoundButton } from '../shared/ui/RoundButton';
+import { SettingShapes } from '../shared/ui/Skeleton';
 import { Text } from '../shared/ui/Text';
 import { Touchable } from '../shared/ui/Touchable';
 import { useTexts } from '../shared/words/texts';
@@ -32,15 +32,8 @@ export default function SettingsContent() {
     if (usersHidden?.length) dispatch({ type: 'SET_HIDDEN_USERS', value: usersHidden });
   }, [usersBlocked, usersHidden]);
 
-  const cog = (
-    <View role="progressbar" style={styles.loading}>
-      <Motion motion="spin">
-        <Icon name="cog" size={90} color="mainTextColor" />
-      </Motion>
-    </View>
-  );
   return (
-    <Loaded of={loaded} skeleton={cog}>
+    <Loaded of={loaded} skeleton={<SettingShapes />}>
       {(settings) => (
         <Page>
           <Member />
@@ -229,7 +222,6 @@ function Leave() {
 }
 
 const styles = StyleSheet.create({
-  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   page: { paddingHorizontal: 12 },
   member: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 16 },
   words: { flex: 1, gap: 4 },

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { Box, Words } from '../../shared/ui/Light';
 import type { Colors } from '../../shared/ui/theme';
 import { cardLook } from './styles';
@@ -20,7 +21,11 @@ export function Names({ name, username, date, color, colors, onPress, children }
   const look = cardLook(colors);
   return (
     <Box style={look.names}>
-      <Words lines={1} style={[look.name, color ? { color } : null]} onPress={onPress}>
+      <Words
+        lines={1}
+        style={[look.name, onPress && styles.reach, color ? { color } : null]}
+        onPress={onPress}
+      >
         {name || username}
         {username ? (
           <Words within style={look.username}>
@@ -33,3 +38,8 @@ export function Names({ name, username, date, color, colors, onPress, children }
     </Box>
   );
 }
+
+const styles = StyleSheet.create({
+  // A finger also hits what lies above and below a name.
+  reach: { marginVertical: -11, paddingVertical: 11 },
+});

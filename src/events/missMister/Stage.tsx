@@ -19,7 +19,7 @@ export function Stage({ head, whole, children }: StageProps) {
   const { top } = useSafeAreaInsets();
   useBars('rgb(46, 50, 96)');
   return (
-    <Gradient colors={['rgb(199, 115, 237)', 'rgb(48, 50, 97)']} style={styles.ground}>
+    <Gradient colors={['rgb(154, 70, 196)', 'rgb(48, 50, 97)']} style={styles.ground}>
       <StatusBar barStyle="light-content" />
       <Gradient colors={beam} style={[styles.beam, styles.left]} />
       <Gradient colors={beam} style={[styles.beam, styles.right]} />

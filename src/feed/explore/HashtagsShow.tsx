@@ -244,7 +244,7 @@ const styles = StyleSheet.create({
     height: 44,
     paddingHorizontal: 12,
     borderRadius: 15,
-    backgroundColor: 'rgba(255,255,255,0.35)',
+    backgroundColor: 'rgba(40,0,60,.32)',
   },
   similar: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, padding: 10 },
   chip: {

@@ -5,6 +5,7 @@ import { Chip } from '../../shared/ui/Chip';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { RoundButton } from '../../shared/ui/RoundButton';
+import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { useHeader } from '../../shared/stack/useHeader';
 import { ContentList } from '../../content/ContentList';
@@ -12,12 +13,12 @@ import * as texts from './texts';
 import type { Period, PollTab } from './usePolls';
 import { usePolls } from './usePolls';
 
-const gold = 'rgb(254, 204, 46)';
 const periods: Period[] = ['day', 'week', 'month'];
 
 /** Polls outside the feed: the best, the popular, those for the member, and the newest. */
 export default function PollsExplore() {
   const words = useTexts(texts.PollsExplore);
+  const { gold } = useColors();
   const [page, setPage] = useState(0);
   const polls = usePolls();
   const { showVoted, setShowVoted } = polls;

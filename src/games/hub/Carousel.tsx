@@ -15,6 +15,7 @@ import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { Main } from '../../shared/words/common';
+import { textShadow } from '../../shared/ui/textShadow';
 import { useTexts } from '../../shared/words/texts';
 import { TovreGame } from '../texts';
 import { ContestCard } from './ContestCard';
@@ -117,7 +118,7 @@ const styles = StyleSheet.create({
   card: { height: 125, marginHorizontal: 8, borderRadius: 15, overflow: 'hidden' },
   ground: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   words: { position: 'absolute', left: 14, bottom: 11 },
-  white: { color: 'white' },
+  white: { color: 'white', ...textShadow(0, 1, 3, 'rgba(0,0,0,.45)') },
   dots: {
     flexDirection: 'row',
     justifyContent: 'center',

@@ -6,6 +6,7 @@ import { Orbs } from '../../shared/ui/Orbs';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
+import { textShadow } from '../../shared/ui/textShadow';
 import { useTexts } from '../../shared/words/texts';
 import { TovreGame } from '../texts';
 import type { Contest } from './events';
@@ -91,5 +92,5 @@ const styles = StyleSheet.create({
   side: { width: 96, alignItems: 'center' },
   faces: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', paddingLeft: 10 },
   face: { marginLeft: -10, borderRadius: 24 },
-  white: { color: 'white' },
+  white: { color: 'white', ...textShadow(0, 1, 3, 'rgba(0,0,0,.45)') },
 });

@@ -69,7 +69,7 @@ type Flags = StoreState['mainReducer'];
 export const events: Record<string, EventLook | undefined> = {
   davovidir: {
     screen: 'MissMisterHome',
-    colors: ['rgb(48, 50, 97)', 'rgb(199, 115, 237)'],
+    colors: ['rgb(48, 50, 97)', 'rgb(154, 70, 196)'],
     picture: 'crownBlank',
   },
   WVQuizz: {

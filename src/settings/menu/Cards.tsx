@@ -66,19 +66,15 @@ export function Cards({ visitors, gotDailyBonus }: CardsProps) {
           </Moving>
         ))}
       </Pager>
-      {cards.length > 1 && (
-        <View aria-hidden style={styles.dots}>
-          {cards.map((kind, place) => (
-            <View
-              key={kind}
-              style={[
-                styles.dot,
-                { backgroundColor: place === page ? mainTextColor : placeholder },
-              ]}
-            />
-          ))}
-        </View>
-      )}
+      {/* Further cards come later: what lies below doesn't move then. */}
+      <View aria-hidden style={[styles.dots, cards.length < 2 && styles.needless]}>
+        {cards.map((kind, place) => (
+          <View
+            key={kind}
+            style={[styles.dot, { backgroundColor: place === page ? mainTextColor : placeholder }]}
+          />
+        ))}
+      </View>
     </View>
   );
 }
@@ -233,6 +229,7 @@ const styles = StyleSheet.create({
   pager: { height: 84, flexGrow: 0, flexShrink: 0, flexBasis: 'auto' },
   page: { flex: 1, paddingHorizontal: 12 },
   beside: { opacity: 0.5 },
+  needless: { opacity: 0 },
   card: {
     flex: 1,
     flexDirection: 'row',

@@ -24,11 +24,13 @@ export default function Stay() {
   return null;
 }
 
+const often = ['windowContent', 'Profile', 'MessagesContent', 'Notifications', 'contentCreate'];
+
 /** What is most likely opened next is there when it is touched, one after the other. */
 function useTabsAhead() {
   useEffect(() => {
     const wait = setTimeout(async () => {
-      for (const name of [...tabNames, 'windowContent', 'Profile', 'MessagesContent']) {
+      for (const name of [...tabNames, ...often]) {
         await fetchScreens(added.screens[name]?.load).catch(() => {});
       }
     }, 1000);

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     borderRadius: 15,
   },
   dots: { flexDirection: 'row', justifyContent: 'center', height: 44 },
-  tab: { width: 28, alignItems: 'center', justifyContent: 'center' },
+  tab: { width: 44, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 5, height: 5, borderRadius: 5 },
   here: { width: 10, height: 10, borderRadius: 5 },
 });

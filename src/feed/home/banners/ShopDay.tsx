@@ -12,7 +12,7 @@ import { Photo } from '../../../shared/ui/Photo';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { RoundButton } from '../../../shared/ui/RoundButton';
 import { Text } from '../../../shared/ui/Text';
-import { useColors } from '../../../shared/ui/theme';
+import { isDark, useColors } from '../../../shared/ui/theme';
 import { Touchable } from '../../../shared/ui/Touchable';
 import { useTexts } from '../../../shared/words/texts';
 import { useSteps } from '../../../shared/basics/useSteps';
@@ -29,7 +29,7 @@ export function ShopDay({ first }: { first: boolean }) {
   );
   const profile_img = useStore((state) => state.profileUpdate.userInfos.profile_img);
   const { close } = useTexts(Main);
-  const { backgroundColor } = useColors();
+  const colors = useColors();
   // Seen before, or arriving later, it is there at once.
   const [enters] = useState(first && Boolean(offer));
   const step = useSteps(enters ? entrance : allThere);
@@ -41,7 +41,7 @@ export function ShopDay({ first }: { first: boolean }) {
     <Card style={styles.card}>
       <View style={styles.head}>
         <Picture name="gigs" size={20} />
-        <Text size="name" style={styles.title}>
+        <Text size="name" style={[styles.title, isDark(colors) && styles.bright]}>
           Boutique du jour
         </Text>
         <RoundButton
@@ -65,7 +65,7 @@ export function ShopDay({ first }: { first: boolean }) {
             {contentColors.slice(0, 3).map(({ val }) => (
               <View
                 key={val}
-                style={[styles.dot, { backgroundColor: val, borderColor: backgroundColor }]}
+                style={[styles.dot, { backgroundColor: val, borderColor: colors.backgroundColor }]}
               />
             ))}
           </View>
@@ -92,7 +92,8 @@ function Item({ name, out, children }: { name: string; out: boolean; children: R
 const styles = StyleSheet.create({
   card: { paddingTop: 0 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 14 },
-  title: { flex: 1, color: 'rgb(58, 194, 222)' },
+  title: { flex: 1, color: 'rgb(0, 118, 146)' },
+  bright: { color: 'rgb(58, 194, 222)' },
   offer: { flexDirection: 'row', paddingHorizontal: 6, paddingBottom: 12 },
   item: { flex: 1, alignItems: 'center', gap: 6 },
   aside: { opacity: 0, transform: [{ translateX: -25 }] },

@@ -33,7 +33,7 @@ export function FeedTabs({ page, onPage }: FeedTabsProps) {
               weight="bold"
               style={[
                 styles.title,
-                { color: active ? mainTextColor : secondTextColor, opacity: active ? 1 : 0.3 },
+                { color: active ? mainTextColor : secondTextColor, opacity: active ? 1 : 0.6 },
               ]}
             >
               {title.toUpperCase()}
