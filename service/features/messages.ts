@@ -1,13 +1,7 @@
 import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
 import { recordOf } from '../relays';
-import {
-  conversation,
-  conversationsOf,
-  messagePrivacyOf,
-  shelfOf,
-  showMessage,
-} from '../records/conversations';
+import { conversationsOf, liveMessage, messagePrivacyOf, shelfOf } from '../records/conversations';
 import { ageOf } from '../records/members';
 import { ownGroup } from '../records/groups';
 import type { Member } from '../world/types';
@@ -128,7 +122,7 @@ export const messages: Feature = {
       if (message?.from !== sender.id || message.to !== receiver.id) return;
       const view = { world, member: receiver, here };
       // For the conversation that is open, and as a row of the list.
-      tell({ dataMessage: { ...showMessage(message, view), ...conversation(message, view) } });
+      tell({ dataMessage: liveMessage(message, view) });
     },
   },
 };

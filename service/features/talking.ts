@@ -11,6 +11,7 @@ import {
   shelfOf,
   showMessage,
   sourceOf,
+  tellMessage,
 } from '../records/conversations';
 import { ageOf, publicUser } from '../records/members';
 import { ago } from '../records/view';
@@ -265,6 +266,7 @@ function send(call: Call, said: Pick<Message, 'type' | 'text'> & Partial<Message
     ...said,
   });
   world.messages.push(message);
+  if (!fields.number('tempID')) tellMessage(message, call);
   const source = sourceOf(message, call);
   return {
     statusCode: 1,
@@ -299,7 +301,10 @@ function share(call: Call) {
       param: fields.text('param').trim() || null,
     }),
   );
-  world.messages.push(...messages);
+  for (const message of messages) {
+    world.messages.push(message);
+    tellMessage(message, call);
+  }
   return {
     statusCode: 1,
     countUsersShare: messages.length,

@@ -1,3 +1,4 @@
+import type { Line } from '../feature';
 import { DAY } from '../time';
 import { perWorld } from '../world/perWorld';
 import type { Member, Message } from '../world/types';
@@ -146,6 +147,19 @@ export function showMessage(message: Message, view: View): Record<string, unknow
     admin_answered: view.member.id === SERVICE_ID ? message.staff : null,
     isAdmin: 0,
   };
+}
+
+/** A message as it reaches the other member live: for the conversation, and as a row of the list. */
+export function liveMessage(message: Message, view: View): Record<string, unknown> {
+  return { ...conversation(message, view), ...showMessage(message, view) };
+}
+
+/** For what wasn't written in the conversation, whose screen would hand it on. */
+export function tellMessage(message: Message, { world, here, toMember }: View & Line): void {
+  const { from: idUser, to: idElseUser } = message;
+  const dataMessage = liveMessage(message, { world, here, member: world.members.get(idElseUser)! });
+  const said = { type: 'message', idUser, idElseUser, dataMessage };
+  toMember(idElseUser, `MessagesUserID=${idElseUser}`, said);
 }
 
 /** A text, a file's name or, for what lies elsewhere, its address. */

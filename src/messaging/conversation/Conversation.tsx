@@ -56,11 +56,12 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
   const [answered, setAnswered] = useState<PrivateMessage | null>(null);
   const [writes, setWrites] = useState(false);
 
+  const inFront = useInFront();
   const { messages, about, failed, catchingUp, loadingOlder, older, refresh } = useConversation(
     talk,
+    inFront,
     navigation.goBack,
   );
-  const inFront = useInFront();
   const presence = usePresence(talk, inFront, {
     onMessage(message) {
       takeIn(talk, [message]);

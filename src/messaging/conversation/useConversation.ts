@@ -21,6 +21,7 @@ const path = '/app/social/messages/showConversation.php';
 /** With fewer on screen there is nothing older. */
 const fullPage = 20;
 const step = 50;
+const triesAgain = 5000;
 
 export interface OpenConversation {
   /** undefined while nothing is known of it. */
@@ -38,7 +39,11 @@ export interface OpenConversation {
 }
 
 /** The messages of two members: at once those that the device has kept, then as the service has them. */
-export function useConversation(talk: Talk, onRefused: () => void): OpenConversation {
+export function useConversation(
+  talk: Talk,
+  inFront: boolean,
+  onRefused: () => void,
+): OpenConversation {
   const messages = useMessages(talk.name);
   const [about, setAbout] = useState<About | null>(null);
   const [failed, setFailed] = useState(false);
@@ -51,6 +56,7 @@ export function useConversation(talk: Talk, onRefused: () => void): OpenConversa
 
   /** What the reply brings; a refusal closes the screen. */
   function isTaken<Data>(reply: Reply<Data>): reply is Extract<Reply<Data>, { outcome: 'done' }> {
+    setFailed(reply.outcome === 'failed');
     if (reply.outcome === 'refused') {
       showToast(reply.error);
       onRefused();
@@ -63,7 +69,6 @@ export function useConversation(talk: Talk, onRefused: () => void): OpenConversa
     const fields = { ...fieldsOf(talk), showConversation: 1 };
     const reply = await postForm({ path, fields, shape: Opened });
     if (!work.current.isOpen) return;
-    setFailed(reply.outcome === 'failed');
     if (!isTaken(reply)) return;
     const { messages: newest, ...told } = reply.data;
     merge(newest, since);
@@ -135,12 +140,25 @@ export function useConversation(talk: Talk, onRefused: () => void): OpenConversa
     };
   }, []);
 
+  // Elsewhere the member may have said something here too, as by sharing a content.
+  const wasAway = useRef(false);
+  const lookAgain = useEffectEvent(() => void refresh(true));
+  useEffect(() => {
+    if (inFront && wasAway.current) lookAgain();
+    wasAway.current = !inFront;
+  }, [inFront]);
+  useEffect(() => {
+    if (!failed) return;
+    const timer = setInterval(lookAgain, triesAgain);
+    return () => clearInterval(timer);
+  }, [failed]);
+
   return {
     // Deleted while it is open, it begins anew.
     messages: messages ?? (about ? [] : undefined),
     about,
     failed: failed && !messages,
-    catchingUp,
+    catchingUp: catchingUp || (failed && messages !== undefined),
     loadingOlder,
     older: () => void older(),
     refresh: (quietly) => void refresh(quietly),

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { useStore } from '../../../shared/state/store';
 import { Avatar } from '../../../shared/ui/Avatar';
 import { Box } from '../../../shared/ui/Light';
 import { Icon } from '../../../shared/ui/pictures/Icon';
@@ -11,6 +12,7 @@ import { useLastOnline } from './useLastOnline';
 /** Who is around: a touch on a face begins to write. */
 export function LastOnline() {
   const users = useLastOnline();
+  const apart = useStore(({ profileUpdate }) => profileUpdate.allBlockedAndBlockerUsers);
   if (!users) {
     return (
       <Skeleton style={[styles.strip, styles.coming]}>
@@ -20,7 +22,8 @@ export function LastOnline() {
       </Skeleton>
     );
   }
-  if (users.length === 0) return null;
+  const others = users.filter(({ id }) => !apart.includes(id));
+  if (others.length === 0) return null;
   return (
     <Box>
       <ScrollView
@@ -28,7 +31,7 @@ export function LastOnline() {
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.strip}
       >
-        {users.map((user) => (
+        {others.map((user) => (
           <Person key={user.id} user={user} />
         ))}
       </ScrollView>
