@@ -29,7 +29,15 @@ export function Running({ call }: { call: CallData }) {
 
   return (
     <View style={styles.page}>
-      {theirs && <StreamView stream={theirs} style={StyleSheet.absoluteFill} />}
+      {theirs && (
+        <>
+          {/* Their first picture takes a moment. */}
+          <View style={styles.coming}>
+            <Face picture={call.profileImgElseUser} size={115} />
+          </View>
+          <StreamView stream={theirs} style={StyleSheet.absoluteFill} />
+        </>
+      )}
       {own && !theirs && (
         <StreamView stream={own} mirrored={mirrored} style={StyleSheet.absoluteFill} />
       )}
@@ -176,6 +184,7 @@ function Controls({ call: { localMicOn, localWebcamOn } }: { call: CallData }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  coming: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 240 },
   top: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10, paddingBottom: 8 },
   band: { backgroundColor: 'rgba(0,0,0,.2)' },

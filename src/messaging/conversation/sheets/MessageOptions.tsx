@@ -85,14 +85,20 @@ const styles = StyleSheet.create({
   message: { maxHeight: 260, overflow: 'hidden', pointerEvents: 'none' },
   reactions: {
     flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'center',
     alignSelf: 'center',
+    maxWidth: '100%',
     paddingVertical: 6,
     paddingHorizontal: 8,
     borderRadius: 30,
   },
-  reaction: { width: 38, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // All in one row, also on the narrowest phones.
+  reaction: {
+    width: 38,
+    flexShrink: 1,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   emoji: { fontSize: 25, lineHeight: 32 },
   options: { alignSelf: 'center', width: '75%', paddingHorizontal: 12, borderRadius: 20 },
 });
