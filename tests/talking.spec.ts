@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, record, risen, signIn, test } from './fixtures';
+import { Phone } from '../service/phone';
+import { expect, record, risen, signIn, swipe, test } from './fixtures';
 
 test('two members write to each other, answer, react, and see who is there @browser', async ({
   page,
@@ -65,6 +66,8 @@ test('a voice, a GIF, a photo and one to be seen once reach the other member', a
   await page.getByRole('button', { name: 'Envoyer une photo ou une vidéo' }).tap();
   await (await choosing).setFiles('assets/readme/home.png');
   await (await risen(page, 'Envoyer ce média')).getByRole('button', { name: 'Envoyer' }).tap();
+  // An older one lies out of sight.
+  await expect(received('Photo')).toBeInViewport();
   await received('Photo').tap();
   await hugo.getByRole('button', { name: 'Fermer' }).tap();
 
@@ -103,6 +106,33 @@ test('whoever was offline misses nothing, and sends again what had failed', asyn
   for (const phone of [page, hugo]) {
     await expect(phone.getByRole('article')).toContainText(said);
   }
+});
+
+test('a long conversation is read back to its beginning, also after a bad start @browser', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  const hugo = await Phone.of('hugo', service);
+  const path = '/app/social/messages/';
+  for (let place = 0; place < 120; place += 1) {
+    const said = { type: 'text', message: `Numéro ${place}`, idElseUser: 101, tempID: 1 };
+    await hugo.ask(`${path}MessageSend.php`, said);
+  }
+  hugo.line.close();
+
+  await service.fault(`${path}showConversation.php`, 'cut');
+  await openConversation(page, 'Hugo');
+  await expect(page.getByText("Impossible d'afficher ceci...")).toBeVisible();
+  await write(page, 'Tu es là ?');
+  await expect(page.getByText('Connexion...')).toBeVisible();
+  await service.fault(`${path}showConversation.php`, 'none');
+  await expect(bubble(page, 'Numéro 119')).toBeVisible();
+
+  await expect(async () => {
+    await swipe(page, [200, 200], [200, 700]);
+    await expect(page.getByText('et mon pull ?')).toBeInViewport({ timeout: 100 });
+  }).toPass({ intervals: [0] });
 });
 
 test('a conversation hears nobody but the other member', async ({ page, service }) => {
