@@ -49,12 +49,16 @@ test('a voice, a GIF, a photo and one to be seen once reach the other member', a
   await openConversation(page, 'Hugo');
   const hugo = await member('hugo');
   await openConversation(hugo, 'Camille');
-  // The newest stands first.
+  // The newest stands first; older ones lie out of sight.
   const received = (name: string) => hugo.getByRole('button', { name }).first();
+  async function touch(name: string) {
+    await expect(received(name)).toBeInViewport();
+    await received(name).tap();
+  }
 
   await record(page, 700);
   await page.getByRole('button', { name: 'Envoyer' }).tap();
-  await received('Écouter le vocal').tap();
+  await touch('Écouter le vocal');
   await expect(received('Arrêter le vocal')).toBeVisible();
 
   await page.getByRole('button', { name: 'Ajouter un GIF' }).tap();
@@ -66,14 +70,12 @@ test('a voice, a GIF, a photo and one to be seen once reach the other member', a
   await page.getByRole('button', { name: 'Envoyer une photo ou une vidéo' }).tap();
   await (await choosing).setFiles('assets/readme/home.png');
   await (await risen(page, 'Envoyer ce média')).getByRole('button', { name: 'Envoyer' }).tap();
-  // An older one lies out of sight.
-  await expect(received('Photo')).toBeInViewport();
-  await received('Photo').tap();
+  await touch('Photo');
   await hugo.getByRole('button', { name: 'Fermer' }).tap();
 
   await page.getByRole('button', { name: 'Photo à voir une seule fois' }).tap();
   await page.getByRole('button', { name: 'Prendre la photo' }).tap();
-  await received('Voir la photo').tap();
+  await touch('Voir la photo');
   await hugo.getByRole('button', { name: 'Fermer' }).tap();
   await expect(hugo.getByText('Ouverte').first()).toBeVisible();
 });
@@ -131,7 +133,7 @@ test('a long conversation is read back to its beginning, also after a bad start 
 
   await expect(async () => {
     await swipe(page, [200, 200], [200, 700]);
-    await expect(page.getByText('et mon pull ?')).toBeInViewport({ timeout: 100 });
+    await expect(page.getByText('En révision')).toBeInViewport({ timeout: 100 });
   }).toPass({ intervals: [0] });
 });
 
