@@ -178,7 +178,7 @@ class ListPage<Row>
     if (this.aim) this.go(this.aim, true);
   }
 
-  /** Fills the screen before it is painted. */
+  /** Fills the screen before it is painted; what lies below it can wait for the next frame. */
   private fill() {
     // What has come together with the rows needn't push them along.
     const header = this.edge.nextElementSibling as HTMLElement;
@@ -187,7 +187,7 @@ class ListPage<Row>
       this.keep(row as HTMLElement, (row as HTMLElement).offsetHeight);
       row = row!.nextElementSibling;
     }
-    this.look();
+    this.look(0);
     this.watchGaps();
     this.marks!.unobserve(this.end);
     this.marks!.observe(this.end);
@@ -201,8 +201,8 @@ class ListPage<Row>
     }
   }
 
-  /** Puts the rows around those in sight on the page. */
-  private look() {
+  /** Puts the rows around those in sight on the page: so far beyond them as they are ready. */
+  private look(more = ahead) {
     const { rows, heights, from, to } = this.state;
     const { scrolled } = this;
     const aim = this.aim?.() ?? scrolled;
@@ -231,7 +231,7 @@ class ListPage<Row>
       y -= heights[first]!;
       added += heights[first]!;
     }
-    while (last < rows.length && end < bottom + ahead + 2 && (end < bottom || added < portion)) {
+    while (last < rows.length && end < bottom + more + 2 && (end < bottom || added < portion)) {
       end += heights[last]!;
       added += heights[last]!;
       last += 1;
