@@ -50,7 +50,7 @@ export function Inside({ room, me, tell, refreshing, leave }: InsideProps) {
     Keyboard.dismiss();
     const media = await chooseMedia();
     if (!media) return;
-    openSheet('modalMediaChooseMessages', {
+    openSheet('modalZuzozOdovPhoto', {
       media,
       onSend: (file) => void send(me, { type: 'image', file }, leave),
     });
@@ -124,7 +124,9 @@ export function Inside({ room, me, tell, refreshing, leave }: InsideProps) {
               color="white"
               disabled={isWaiting}
               busy={paying}
-              onPress={() => openSheet('modalSongs', { onPick: (song) => void choose(song) })}
+              onPress={() =>
+                openSheet('modalZuzozOdovSong', { onPick: (song) => void choose(song) })
+              }
             />
           </>
         }

@@ -1,4 +1,6 @@
+import type { Media } from '../../platform/media.types';
 import { bottomSheet, dialog, feature, screen } from '../../shared/open/feature';
+import type { DataSong } from '../../shared/state/records';
 import type { DuelResult, Line, Party } from './records';
 
 declare global {
@@ -24,6 +26,8 @@ declare global {
       onAccepted: () => void;
       onGone: () => void;
     };
+    modalZuzozOdovPhoto: { media: Media; onSend: (media: Media) => void };
+    modalZuzozOdovSong: { onPick: (song: DataSong) => void };
     modalZuzozOdovLeave: { leave: () => void };
   }
 }
@@ -49,6 +53,8 @@ export default feature({
     modalZuzozOdovAcceptJustPrice: bottomSheet(() => import('./sheets/AcceptJustPrice'), {
       dark: true,
     }),
+    modalZuzozOdovPhoto: bottomSheet(() => import('./sheets/Photo'), { dark: true }),
+    modalZuzozOdovSong: bottomSheet(() => import('./sheets/Song'), { dark: true }),
     modalZuzozOdovLeave: dialog(() => import('./sheets/Leave'), { dark: true }),
   },
 });
