@@ -1,5 +1,5 @@
 import type { ReactElement, Ref } from 'react';
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LongList } from '../lists/LongList';
 import type { ListHandle } from '../lists/LongList.types';
@@ -40,13 +40,14 @@ export function ChatList<Message extends ChatMessage>({
   const [isAway, setAway] = useState(false);
   const toNewest = () => list.current?.scrollToOffset({ offset: 0, animated: true });
 
-  // What the member has just written is seen, however far up they were reading.
-  const written = messages[0]?.status === 'waiting' ? keyOf(messages[0]) : null;
-  useEffect(() => {
-    if (written) toNewest();
-  }, [written]);
+  const newest = messages[0] && keyOf(messages[0]);
+  const follow = useEffectEvent(() => {
+    // What the member has just written is seen, however far up they were reading.
+    if (!isAway || messages[0]?.status === 'waiting') toNewest();
+  });
+  useEffect(() => follow(), [newest]);
 
-  const [openedAt] = useState(() => messages[0] && keyOf(messages[0]));
+  const [openedAt] = useState(newest);
   return (
     <View style={styles.fill}>
       <LongList
@@ -63,7 +64,7 @@ export function ChatList<Message extends ChatMessage>({
         room={8}
         onEnd={onOlder}
         threshold={3}
-        past={400}
+        past={150}
         onPast={setAway}
       />
       {isAway && (
