@@ -83,7 +83,7 @@ const Door = record({ didoRizire: number });
 function begin(entered: CurrentLive): Stay {
   const idUser = session.idUserSession;
   const { roomID } = entered;
-  const voices = openVoices(idUser);
+  const voices = openVoices(idUser, entered.subject);
   let live = entered;
   let isIn = false;
   let isOver = false;

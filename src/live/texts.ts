@@ -3,6 +3,7 @@ import { section } from '../shared/words/texts';
 /** What has happened to the member's live, on whatever screen they are. */
 export const RoomNews = section(
   {
+    ongoing: 'Live en cours',
     liveFinished: 'Le Live de ce salon est terminé !',
     refusedHostLive: 'Ta demande d’intervention a été refusée par l’hôte',
     definedAuditor: 'Tu as été défini comme auditeur par l’hôte',
@@ -22,6 +23,7 @@ export const RoomNews = section(
     noCamera: 'Autorise la caméra pour te montrer',
   },
   {
+    ongoing: 'Ongoing live',
     liveFinished: 'The live in this room is over!',
     refusedHostLive: 'The host declined your request to speak',
     definedAuditor: 'The host has made you a listener',

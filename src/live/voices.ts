@@ -38,7 +38,7 @@ export interface Voices {
  * Sound and picture of a room, from device to device. Who listens opens a way to each one who speaks;
  * of two who speak, the one with the smaller id does.
  */
-export function openVoices(me: string): Voices {
+export function openVoices(me: string, subject: string): Voices {
   const links = new Map<string, Link>();
   let live: CurrentLive | null = null;
   let wantsVoice = false;
@@ -51,6 +51,7 @@ export function openVoices(me: string): Voices {
   /** Leads to nobody: it tells how loud the member speaks. */
   const meter = openPeer({ opens: true, servers: [], onSignal() {}, onWay() {}, onStream() {} });
   const own = openOwnMedia({
+    notice: { title: textsNow(RoomNews).ongoing, text: subject },
     onChange(kind, capture) {
       if (kind === 'audio') {
         meter.send(kind, capture);

@@ -21,6 +21,7 @@ export function callDevices(): (act: DeviceAct, tell: (event: CallEvent) => void
 
   const open = (tell: (event: CallEvent) => void): OwnMedia =>
     openOwnMedia({
+      notice: { title: textsNow(Call).ongoing, text: '' },
       onChange(kind, capture) {
         peer?.send(kind, capture);
         if (kind === 'video' && capture) tell({ type: 'own', stream: capture.stream });

@@ -12,6 +12,7 @@ export const Call = section(
     unanswered: 'Pas de réponse',
     elsewhere: 'Appel pris sur un autre appareil',
     reconnectingCall: 'Reconnexion…',
+    ongoing: 'Appel en cours',
 
     answer: 'Répondre',
     refuse: 'Refuser',
@@ -43,6 +44,7 @@ export const Call = section(
     unanswered: 'No answer',
     elsewhere: 'Answered on another device',
     reconnectingCall: 'Reconnecting…',
+    ongoing: 'Ongoing call',
 
     answer: 'Answer',
     refuse: 'Decline',

@@ -1,3 +1,4 @@
+import { hideTalk, showTalk } from '../../platform/ongoingTalk';
 import { openCamera, openMicrophone } from '../../platform/peer';
 import type { CameraSide, Capture, NoCapture } from '../../platform/peer.types';
 
@@ -12,18 +13,23 @@ export interface OwnMedia {
   close(): void;
 }
 
-interface Listener {
+interface Talk {
+  /** What the phone shows of it while the member does something else. */
+  notice: { title: string; text: string };
   /** From now on this is to be sent; null: nothing. */
   onChange: (kind: MediaKind, capture: Capture | null) => void;
   onClosedTo: (kind: MediaKind, why: NoCapture) => void;
 }
 
 /** The member's microphone and camera while they talk to others. Both start off. */
-export function openOwnMedia({ onChange, onClosedTo }: Listener): OwnMedia {
+export function openOwnMedia({ notice, onChange, onClosedTo }: Talk): OwnMedia {
   const now: OwnMedia['now'] = { audio: null, video: null };
   let microphone: Promise<Capture | NoCapture> | null = null;
   let isHeard = false;
   let turns = 0;
+
+  const show = () => showTalk(notice.title, notice.text);
+  show();
 
   function set(kind: MediaKind, capture: Capture | null): void {
     now[kind] = capture;
@@ -45,6 +51,8 @@ export function openOwnMedia({ onChange, onClosedTo }: Listener): OwnMedia {
       const opening = (microphone ??= openMicrophone());
       const opened = await opening;
       if (microphone !== opening) return;
+      // The notice covers a microphone only once it is allowed.
+      show();
       if (typeof opened !== 'string') return isHeard ? set('audio', opened) : undefined;
       microphone = null;
       onClosedTo('audio', opened);
@@ -60,6 +68,7 @@ export function openOwnMedia({ onChange, onClosedTo }: Listener): OwnMedia {
       else opened.stop();
     },
     close() {
+      hideTalk();
       void microphone?.then((opened) => typeof opened !== 'string' && opened.stop());
       microphone = now.audio = null;
       stopCamera();
