@@ -56,7 +56,8 @@ export const chests: Feature = {
         prize.waits = true;
         member.chests.rare += 1;
       }
-      return { statusCode: 1, userSuccess, isUserHasChestToOpen: Number(prize.waits) };
+      const isUserHasChestToOpen = Number(prize.waits);
+      return { statusCode: 1, userSuccess, isUserHasChestToOpen, userChest: member.chests };
     },
   },
 };

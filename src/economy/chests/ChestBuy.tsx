@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { fetchScreens } from '../../shared/open/lazyScreen';
 import type { ScreenProps } from '../../shared/open/names';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -14,6 +16,7 @@ import { Festive } from '../Festive';
 import { ChestNames } from '../texts';
 import { contents } from './contents';
 import { ChestBuy as Texts } from './texts';
+import feature from './feature';
 import { useChest } from './useChest';
 
 /** A kind of chest: what may be in it, and opening one that the member holds. */
@@ -26,6 +29,8 @@ export default function ChestBuy({ route }: ScreenProps<'ChestBuy'>) {
   const kind = chestKinds.find(({ number }) => number === route.params.selected) ?? chestKinds[0]!;
   const { held, canOpen, busy, open } = useChest(kind.number);
   const [ink] = kind.colors;
+  // What was in it shows at once: while it is still fetched, a way back would leave it unseen.
+  useEffect(() => void fetchScreens(feature.screens?.ModalPurchase?.load).catch(() => {}), []);
 
   return (
     <Festive colors={kind.colors}>

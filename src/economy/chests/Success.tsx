@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { openStoryCamera } from '../../shared/media/openStoryCamera';
-import { flag, list, record, text } from '../../shared/net/shapes';
+import { flag, list, orNull, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { dispatch, getState } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
@@ -18,10 +18,15 @@ import { formFor } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { achieved, achievements } from '../achievements';
 import { Festive } from '../Festive';
+import { HeldChests } from '../shop/records';
 import { achievementPictures } from './achievementPictures';
 import { Success as Texts } from './texts';
 
-const State = record({ userSuccess: list(text), isUserHasChestToOpen: flag });
+const State = record({
+  userSuccess: list(text),
+  isUserHasChestToOpen: flag,
+  userChest: orNull(HeldChests),
+});
 
 /** The rare chest. */
 const prize = 2;
@@ -36,7 +41,8 @@ export default function Success({ navigation }: ScreenProps<'Success'>) {
     path: '/app/economy/gigsShow.php',
     fields: { getSuccessInfos: 1 },
     shape: State,
-    onLoaded({ isUserHasChestToOpen }) {
+    onLoaded({ isUserHasChestToOpen, userChest }) {
+      if (userChest) dispatch({ type: 'SET_USER_CHEST', value: userChest });
       const { rare } = getState().profileUpdate.userChest;
       // The service has put it among the member's chests.
       if (isUserHasChestToOpen && rare < 1) dispatch({ type: 'ADD_USER_CHEST', value: prize });

@@ -4,6 +4,14 @@ import { flag, id, list, mustList, number, orNull, record, text } from '../../sh
 import { toldBalance } from '../../shared/state/balance';
 import { BadgeInfo } from '../../shared/state/records';
 
+/** How many the member holds of each kind. */
+export const HeldChests = record({
+  common: number,
+  rare: number,
+  legendary: number,
+  simple: number,
+});
+
 export const Shop = record({
   userGigs: toldBalance,
   gigsColorsDay: mustList(record({ id, value: id })),
@@ -16,7 +24,7 @@ export const Shop = record({
   hat: orNull(BadgeInfo),
   userPackOpinionEmojis: list(text),
   userSuccess: list(text),
-  userChest: record({ common: number, rare: number, legendary: number, simple: number }),
+  userChest: HeldChests,
   /** The member hasn't bid yet today. */
   userBid: flag,
   isUserFirstVisit: flag,
