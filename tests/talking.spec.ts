@@ -38,7 +38,9 @@ test('two members write to each other, answer, react, and see who is there @brow
   await hold(page, 'Il est trop beau');
   await page.getByRole('button', { name: 'Supprimer pour tout le monde' }).tap();
   await expect(page.getByText('Message supprimé')).toBeVisible();
-  await expect(bubble(page, 'Il est trop beau')).toHaveCount(0);
+  for (const phone of [page, hugo]) {
+    await expect(bubble(phone, 'Il est trop beau')).toHaveCount(0);
+  }
 });
 
 test('a voice, a GIF, a photo and one to be seen once reach the other member', async ({

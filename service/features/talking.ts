@@ -130,6 +130,9 @@ export const talking: Feature = {
       const message = findMessage(call);
       if (message?.from !== call.member.id) return notAllowed();
       call.world.messages = call.world.messages.filter((other) => other !== message);
+      const { from: idUser, to: idElseUser, id: idContent } = message;
+      const said = { type: 'deleted', idUser, idElseUser, idContent };
+      call.toMember(idElseUser, `MessagesUserID=${idElseUser}`, said);
       return undefined;
     },
 

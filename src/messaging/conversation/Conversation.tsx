@@ -12,7 +12,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import { useInFront } from '../../shared/open/useInFront';
 import { useHeader } from '../../shared/stack/useHeader';
 import type { PrivateMessage } from '../../shared/state/conversations';
-import { changeMessage, messagesOf } from '../../shared/state/conversations';
+import { changeMessage, changeMessages, messagesOf } from '../../shared/state/conversations';
 import { newestID } from '../../shared/state/mergeMessages';
 import { conversationOutdated } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
@@ -68,6 +68,10 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
       // So the service knows that it has been read.
       if (inFront) refresh(true);
     },
+    onDeleted: (id) =>
+      changeMessages(talk.name, (shown) =>
+        shown.filter((message) => message.id !== id || message.id_expediteur !== talk.other),
+      ),
     onReaction: (id, emoji) => changeMessage(talk.name, id, { emoji }),
     onConnect: (again) => refresh(!again),
   });

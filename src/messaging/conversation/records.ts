@@ -1,8 +1,10 @@
 import type { Read } from '../../shared/net/shapes';
 import {
+  byKind,
   changed,
   flag,
   id,
+  kind,
   mustList,
   number,
   numberOrNull,
@@ -54,5 +56,8 @@ export const Opened = record({ ...About.entries, messages: mustList(PrivateMessa
 export const Refreshed = record({ ...Standing, messages: mustList(PrivateMessage) });
 export const Older = record({ messages: mustList(PrivateMessage) });
 
-/** A message that the other member has just sent. */
-export const Heard = record({ idUser: id, dataMessage: PrivateMessage });
+/** What the other member has just sent, or taken away for both. */
+export const Heard = byKind('type', {
+  message: record({ type: kind('message'), idUser: id, dataMessage: PrivateMessage }),
+  deleted: record({ type: kind('deleted'), idUser: id, idContent: id }),
+});

@@ -14,6 +14,8 @@ const Reaction = record({ id, emoji: textOrNull });
 
 interface Listeners {
   onMessage: (message: PrivateMessage) => void;
+  /** The other member has taken one of their messages away. */
+  onDeleted: (idMessage: string) => void;
   onReaction: (idMessage: string, emoji: string | null) => void;
   /** The connection is there, or there again: something may have been missed. */
   onConnect: (again: boolean) => void;
@@ -84,10 +86,12 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners):
     events: Object.fromEntries([
       [
         personalChannel(own),
-        hear(Heard, ({ idUser, dataMessage }) => {
-          if (idUser !== other || dataMessage.id_expediteur !== other) return;
+        hear(Heard, (said) => {
+          if (said.idUser !== other) return;
+          if (said.type === 'deleted') return listeners.onDeleted(said.idContent);
+          if (said.dataMessage.id_expediteur !== other) return;
           setWriting(false);
-          listeners.onMessage(dataMessage);
+          listeners.onMessage(said.dataMessage);
         }),
       ],
       [
