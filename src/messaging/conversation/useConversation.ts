@@ -148,10 +148,10 @@ export function useConversation(
     wasAway.current = !inFront;
   }, [inFront]);
   useEffect(() => {
-    if (!failed) return;
+    if (!failed || !inFront) return;
     const timer = setInterval(lookAgain, triesAgain);
     return () => clearInterval(timer);
-  }, [failed]);
+  }, [failed, inFront]);
 
   return {
     // Deleted while it is open, it begins anew.
