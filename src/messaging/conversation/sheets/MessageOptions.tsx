@@ -34,7 +34,7 @@ export default function MessageOptions({
 
   return (
     <View role="dialog" aria-label={texts.options} style={styles.place}>
-      <View aria-hidden style={styles.message}>
+      <View aria-hidden style={[styles.message, panel]}>
         <AroundMessages value={around}>
           <Message message={message} />
         </AroundMessages>
@@ -82,7 +82,14 @@ export default function MessageOptions({
 
 const styles = StyleSheet.create({
   place: { alignSelf: 'center', width: '100%', maxWidth: 420, gap: 12, pointerEvents: 'box-none' },
-  message: { maxHeight: 260, overflow: 'hidden', pointerEvents: 'none' },
+  message: {
+    maxHeight: 260,
+    marginHorizontal: 12,
+    paddingTop: 17,
+    borderRadius: 20,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
   reactions: {
     flexDirection: 'row',
     alignSelf: 'center',
