@@ -33,6 +33,6 @@ export default feature({
   },
   sheets: {
     modalGifs: bottomSheet(() => import('./GifPicker')),
-    modalSongs: bottomSheet(() => import('./SongPicker')),
+    modalSongs: bottomSheet(() => import('./SongSheet')),
   },
 });
