@@ -1,4 +1,4 @@
-import type { KeyboardEvent, PointerEvent, SyntheticEvent } from 'react';
+import type { KeyboardEvent, MouseEvent, PointerEvent, SyntheticEvent } from 'react';
 import type { TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { dress } from './dress';
@@ -106,8 +106,15 @@ function held(onHold?: () => void) {
       endHold();
     },
     onPointerCancel: endHold,
-    onContextMenu(event: SyntheticEvent) {
-      if (hold.done) event.preventDefault();
+    /** What a finger gets by staying, a mouse and a keyboard get by asking for more. */
+    onContextMenu(event: MouseEvent) {
+      if (!hold.done && !onHold) return;
+      event.preventDefault();
+      event.stopPropagation();
+      const isFinger = (event.nativeEvent as { pointerType?: string }).pointerType === 'touch';
+      if (hold.done || isFinger) return;
+      endHold();
+      onHold?.();
     },
   };
 }
@@ -161,7 +168,10 @@ function swallow(event: Event) {
 
 /** The click of a touch comes right after its end. */
 function letClicksPass() {
-  setTimeout(() => window.removeEventListener('click', swallow, true), 50);
+  setTimeout(() => {
+    window.removeEventListener('click', swallow, true);
+    hold.done = false;
+  }, 50);
 }
 
 if (typeof document !== 'undefined') {
