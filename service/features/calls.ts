@@ -88,13 +88,14 @@ const THINKS = 3000;
 /** Sample members are always there, but nobody is at their end who could talk: they say that they can't. */
 function declineAlone(
   { from, said }: Ringing,
-  sample: Member,
+  { id: idUser, alwaysOnline }: Member,
   { toMember, world }: Pick<LiveEvent, 'toMember' | 'world'>,
 ): void {
-  if (!sample.alwaysOnline || world.connected.present.has(sample.id)) return;
-  const { callStartLaunch } = said;
-  const busy = { type: 'answer', status: -1, idUser: sample.id, idElseUser: from, callStartLaunch };
   world.timers.after(THINKS, () => {
-    if (ringing(world).get(sample.id)?.said === said) toMember(from, 'callUser', busy);
+    const isAlone = alwaysOnline && !world.connected.present.has(idUser);
+    if (!isAlone || ringing(world).get(idUser)?.said !== said) return;
+    const { callStartLaunch } = said;
+    const busy = { type: 'answer', status: -1, idUser, idElseUser: from, callStartLaunch };
+    toMember(from, 'callUser', busy);
   });
 }
