@@ -25,8 +25,10 @@ export function Camera({
       ref={view}
       facing={side}
       flash={flash ? 'on' : 'off'}
-      zoom={zoom}
-      onCameraReady={() => onReady?.(side === 'back')}
+      // The last half of what an iPhone offers only enlarges single dots.
+      zoom={process.env.EXPO_OS === 'ios' ? zoom / 2 : zoom}
+      // An iPhone says so once, whatever side it is turned to later.
+      onCameraReady={() => onReady?.(true)}
       onMountError={onFailed}
       style={style}
     />

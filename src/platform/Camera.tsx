@@ -9,6 +9,8 @@ export function Camera({ side, flash, zoom = 0, onReady, onFailed, style, ref }:
   const view = useRef<HTMLVideoElement>(null);
   const fail = useEffectEvent(() => onFailed?.());
   const nearer = 1 + 3 * zoom;
+  // Members know themselves from the mirror; the photo shows them as others do.
+  const scale = side === 'front' ? `${-nearer} ${nearer}` : nearer;
   useImperativeHandle(ref, () => ({
     async takePhoto() {
       if (!view.current) return null;
@@ -48,7 +50,7 @@ export function Camera({ side, flash, zoom = 0, onReady, onFailed, style, ref }:
         muted
         playsInline
         onLoadedData={({ currentTarget }) => onReady?.(!!lightOf(currentTarget))}
-        style={{ ...filled, scale: nearer }}
+        style={{ ...filled, scale }}
       />
     </View>
   );

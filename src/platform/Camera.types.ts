@@ -8,7 +8,7 @@ export interface CameraProps {
   flash?: boolean;
   /** From 0, all there is to see, to 1, as near as it gets. */
   zoom?: number;
-  /** It sees something: photos can be taken, by a light of its own where it has one. */
+  /** It sees something: photos can be taken, at the back by a light of its own where it has one. */
   onReady?: (hasLight: boolean) => void;
   /** There is no such camera, or the member doesn't let the app use it. */
   onFailed?: () => void;

@@ -27,7 +27,7 @@ export default feature({
     StoryCreate: screen(() => import('./StoryCreate'), { header: false, swipe: false }),
   },
   sheets: {
-    modalStoryTextCreate: dialog(() => import('./sheets/StoryTextForm')),
-    modalStoryPollCreate: dialog(() => import('./sheets/StoryPollForm')),
+    modalStoryTextCreate: dialog(() => import('./sheets/StoryTextForm'), { dark: true }),
+    modalStoryPollCreate: dialog(() => import('./sheets/StoryPollForm'), { dark: true }),
   },
 });

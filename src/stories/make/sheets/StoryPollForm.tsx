@@ -6,6 +6,7 @@ import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
 import { Button } from '../../../shared/ui/Button';
 import { Input } from '../../../shared/ui/Input';
+import { OnPaper } from '../../../shared/ui/OnColor';
 import { Room } from '../../../shared/ui/Room';
 import { fonts } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
@@ -45,54 +46,56 @@ export default function StoryPollForm({ poll, onDone }: SheetProps<'modalStoryPo
   }
 
   return (
-    <View role="dialog" aria-label={texts.addPoll} style={styles.card}>
-      <View style={styles.band}>
-        <Input
-          {...edited(question)}
-          label={texts.askQuestion}
-          autoFocus
-          returnKeyType="next"
-          placeholderTextColor="rgba(255,255,255,.75)"
-          onSubmitEditing={() => first.current?.focus()}
-          style={styles.question}
-        />
-        <Room text={words.question} atMost={atMost.question} color="white" />
-      </View>
-      <View style={styles.answers}>
-        <View style={styles.answer}>
+    <OnPaper>
+      <View role="dialog" aria-label={texts.addPoll} style={styles.card}>
+        <View style={styles.band}>
           <Input
-            {...edited(answer1)}
-            ref={first}
-            label={texts.answer1}
-            placeholder={texts.yes}
+            {...edited(question)}
+            label={texts.askQuestion}
+            autoFocus
             returnKeyType="next"
-            placeholderTextColor={pale}
-            onSubmitEditing={() => second.current?.focus()}
-            style={styles.words}
+            placeholderTextColor="rgba(255,255,255,.75)"
+            onSubmitEditing={() => first.current?.focus()}
+            style={styles.question}
           />
+          <Room text={words.question} atMost={atMost.question} color="white" />
         </View>
-        <Room text={words.answer1} atMost={atMost.answer1} />
-        <View style={styles.answer}>
-          <Input
-            {...edited(answer2)}
-            ref={second}
-            label={texts.answer2}
-            placeholder={texts.no}
-            returnKeyType="done"
-            placeholderTextColor={pale}
-            onSubmitEditing={confirm}
-            style={styles.words}
-          />
+        <View style={styles.answers}>
+          <View style={styles.answer}>
+            <Input
+              {...edited(answer1)}
+              ref={first}
+              label={texts.answer1}
+              placeholder={texts.yes}
+              returnKeyType="next"
+              placeholderTextColor={pale}
+              onSubmitEditing={() => second.current?.focus()}
+              style={styles.words}
+            />
+          </View>
+          <Room text={words.answer1} atMost={atMost.answer1} />
+          <View style={styles.answer}>
+            <Input
+              {...edited(answer2)}
+              ref={second}
+              label={texts.answer2}
+              placeholder={texts.no}
+              returnKeyType="done"
+              placeholderTextColor={pale}
+              onSubmitEditing={confirm}
+              style={styles.words}
+            />
+          </View>
+          <Room text={words.answer2} atMost={atMost.answer2} />
         </View>
-        <Room text={words.answer2} atMost={atMost.answer2} />
+        <Button
+          kind="quiet"
+          label={texts.confirm}
+          onPress={confirm}
+          style={!isWhole && styles.unready}
+        />
       </View>
-      <Button
-        kind="quiet"
-        label={texts.confirm}
-        onPress={confirm}
-        style={!isWhole && styles.unready}
-      />
-    </View>
+    </OnPaper>
   );
 }
 
