@@ -1,6 +1,6 @@
 import { askForCamera, openSettings } from '../../platform/permissions';
 import type { ScreenParams } from '../open/names';
-import { pushScreen } from '../open/navigation';
+import { navigationRef, pushScreen } from '../open/navigation';
 import { Main } from '../words/common';
 import { ask } from '../ui/Dialog';
 import { showToast } from '../ui/Toast';
@@ -17,7 +17,9 @@ export async function openCamera(
   photo: ScreenParams['PhotoTake'] = {},
 ): Promise<boolean> {
   const allowed = (await askForCamera()) || (await askForCamera());
-  if (allowed) pushScreen('PhotoTake', photo);
+  // The second of two taps has waited for the member's leave too.
+  const isOpen = navigationRef.getCurrentRoute()?.name === 'PhotoTake';
+  if (allowed && !isOpen) pushScreen('PhotoTake', photo);
   return allowed || goOnWithout(refused, !photo.onTake);
 }
 

@@ -43,10 +43,10 @@ export function SheetGround({
   const { close: closeLabel } = useTexts(Main);
   const { leaves, close, replace } = useLeaving();
   const settled = useSettled();
-  useBackKey(close, useIsFocused());
 
   return (
     <View accessibilityViewIsModal style={styles.fill}>
+      <WayBack onPress={close} />
       <Touchable
         accessibilityLabel={closeLabel}
         disabled={!settled || dismissOnTouchBack === false}
@@ -77,6 +77,12 @@ export function SheetGround({
       </KeyboardSpace>
     </View>
   );
+}
+
+/** It stands before the sheet's body, which may hear the key in its place. */
+function WayBack({ onPress }: { onPress: () => void }) {
+  useBackKey(onPress, useIsFocused());
+  return null;
 }
 
 /** False while the second of two taps that opened the sheet may still come. */

@@ -119,7 +119,7 @@ export default function StoryTextForm({
               autoFocus
               submitBehavior="blurAndSubmit"
               placeholderTextColor={onBubble ? inkOf(look).color : 'rgba(255,255,255,.75)'}
-              style={[styles.text, growing, inkOf(look)]}
+              style={[styles.text, growing, styles.within, inkOf(look)]}
             />
           </View>
         </View>
@@ -199,6 +199,8 @@ const styles = StyleSheet.create({
   middle: { flex: 1, minHeight: 0, alignItems: 'center', justifyContent: 'center' },
   bubble: { maxWidth: '95%', flexShrink: 1, margin: 10, padding: 8, borderRadius: 15 },
   text: { ...fonts.semi, minWidth: 60, fontSize: 20, lineHeight: 26 },
+  // A long text scrolls in the room that there is.
+  within: { flexShrink: 1 },
   people: {
     marginHorizontal: 10,
     paddingVertical: 8,
