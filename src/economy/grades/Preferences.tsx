@@ -1,5 +1,7 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
+import { changed } from '../../shared/net/shapes';
 import type { Grade } from '../../shared/state/grades';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -8,6 +10,7 @@ import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { BadgesAdherant } from './texts';
 import type { GradeStatus } from './useGradeStatus';
+import { Status } from './useGradeStatus';
 
 type Setting = {
   [Name in keyof GradeStatus]: GradeStatus[Name] extends boolean ? Name : never;
@@ -63,12 +66,36 @@ interface PreferencesProps {
 /** What others see of a holder, and what a holder is told. */
 export function Preferences({ grade, status, onChange }: PreferencesProps) {
   const texts = useTexts(BadgesAdherant);
+  /** How each one shall stand in the end, while the service is being told. */
+  const wanted = useRef(new Map<Setting, boolean>());
+  const show = (setting: Setting, on: boolean) => onChange((now) => ({ ...now, [setting]: on }));
   const [send] = useRequest(({ setting, field, isTurned }: Preference, on: boolean) => ({
     path: '/app/economy/premiumLoad.php',
     fields: { [field]: Number(on !== Boolean(isTurned)) },
-    now: () => onChange((now) => ({ ...now, [setting]: on })),
-    undo: () => onChange((now) => ({ ...now, [setting]: !on })),
+    arrival: {
+      look: {
+        path: '/app/economy/gradeLoad.php',
+        shape: changed(Status, (now) => (now[setting] === on ? {} : null)),
+      },
+    },
+    now: () => show(setting, on),
   }));
+
+  /** One change after the other: of two on their way, the first could arrive last. */
+  async function turn(preference: Preference, on: boolean) {
+    const { setting } = preference;
+    const isRunning = wanted.current.has(setting);
+    wanted.current.set(setting, on);
+    if (isRunning) return show(setting, on);
+    let stands = !on;
+    for (let next = on; next !== stands; next = wanted.current.get(setting) ?? stands) {
+      const reply = await send(preference, next);
+      if (reply?.outcome !== 'done') break;
+      stands = next;
+    }
+    wanted.current.delete(setting);
+    show(setting, stands);
+  }
 
   return (
     <>
@@ -87,7 +114,7 @@ export function Preferences({ grade, status, onChange }: PreferencesProps) {
           <Switch
             on={status[preference.setting]}
             label={texts[preference.title]}
-            onChange={(on) => void send(preference, on)}
+            onChange={(on) => void turn(preference, on)}
           />
         </View>
       ))}

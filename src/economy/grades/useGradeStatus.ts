@@ -4,7 +4,7 @@ import type { Read } from '../../shared/net/shapes';
 import { flag, number, record, text, textOrNull, there } from '../../shared/net/shapes';
 import { dispatch, getState } from '../../shared/state/store';
 
-const Status = record({
+export const Status = record({
   isPremiumUser: there(flag),
   isDetectiveUser: there(flag),
   isVIPUser: there(flag),
