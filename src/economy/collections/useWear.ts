@@ -54,13 +54,13 @@ export function useWear(kind: WareKind, sheet?: 'closesWhenDone', onWorn?: () =>
       },
     };
   });
-  const [show] = useRequest((shown: boolean) =>
+  const [show, isTurning] = useRequest((shown: boolean) =>
     change(types[kind].wear, shown ? 'null' : -1, shown ? null : '-1'),
   );
   return {
     wear: (id: string) => void wear(id),
     remove: () => void remove(),
-    /** Whether others see any badge. */
-    show: (shown: boolean) => void show(shown),
+    /** Whether others see any badge. Of two answers on their way, the first could arrive last. */
+    show: (shown: boolean) => void (!isTurning && show(shown)),
   };
 }

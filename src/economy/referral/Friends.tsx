@@ -17,10 +17,11 @@ import { Referral } from './texts';
 interface FriendsProps {
   friends: readonly Referred[];
   onTaken: (id: string) => void;
+  onRefused: () => void;
 }
 
 /** Those who came with the member's code, and the gift for each. */
-export function Friends({ friends, onTaken }: FriendsProps) {
+export function Friends({ friends, onTaken, onRefused }: FriendsProps) {
   const texts = useTexts(Referral);
   const { bottom } = useSafeAreaInsets();
   return (
@@ -31,15 +32,26 @@ export function Friends({ friends, onTaken }: FriendsProps) {
       ListEmptyComponent={
         <StateView icon="account-heart" title={texts.noRefer} text={texts.noReferDesc} />
       }
-      renderItem={({ item }) => <Friend friend={item} onTaken={() => onTaken(item.id)} />}
+      renderItem={({ item }) => (
+        <Friend
+          friend={item}
+          onGift={() =>
+            openSheet('modalGiftReferral', {
+              idRefer: item.id,
+              onTaken: () => onTaken(item.id),
+              onRefused,
+            })
+          }
+        />
+      )}
     />
   );
 }
 
-function Friend({ friend, onTaken }: { friend: Referred; onTaken: () => void }) {
+function Friend({ friend, onGift }: { friend: Referred; onGift: () => void }) {
   const texts = useTexts(Referral);
   const colors = useColors();
-  const { id, id_else_user, pseudo, profile_img, status } = friend;
+  const { id_else_user, pseudo, profile_img, status } = friend;
   const isVerified = status > 0;
   return (
     <View style={[styles.friend, { borderBottomColor: colors.borderColor }]}>
@@ -61,13 +73,7 @@ function Friend({ friend, onTaken }: { friend: Referred; onTaken: () => void }) 
       </View>
       {status === 0 && <Text color="quiet">{`${pseudo} ${texts.needVerify}`}</Text>}
       {status === 1 && (
-        <Button
-          full
-          color={deepPink}
-          icon="gift"
-          label={texts.getGift}
-          onPress={() => openSheet('modalGiftReferral', { idRefer: id, onTaken })}
-        />
+        <Button full color={deepPink} icon="gift" label={texts.getGift} onPress={onGift} />
       )}
       {status === 2 && (
         <Text weight="semi" color="online">

@@ -15,7 +15,7 @@ import { useTexts } from '../../../shared/words/texts';
 import { Referral } from '../texts';
 
 /** The gift for a friend: it bounces until the service has given it, and a moment longer. */
-export default function Gift({ idRefer, onTaken }: SheetProps<'modalGiftReferral'>) {
+export default function Gift({ idRefer, onTaken, onRefused }: SheetProps<'modalGiftReferral'>) {
   const texts = useTexts(Referral);
   const { month } = useTexts(Main);
   const { close } = useSheet();
@@ -32,7 +32,10 @@ export default function Gift({ idRefer, onTaken }: SheetProps<'modalGiftReferral
         onTaken();
         setTaken(true);
       },
-      onRefused: close,
+      onRefused() {
+        close();
+        onRefused();
+      },
       onFailed: close,
     }),
   );
