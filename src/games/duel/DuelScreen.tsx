@@ -1,3 +1,4 @@
+import { Activity } from 'react';
 import { Loaded } from '../../shared/ask/Loaded';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
@@ -38,7 +39,7 @@ export function DuelScreen<Board, Move extends object>({
   const friend = duel.friend?.pseudoUser ?? other.pseudoUser;
   const hasChat = game.hasChat && (stage === 'playing' || stage === 'end');
   const goHome = () => tell({ type: 'home' });
-  useLeaveGame(stage === 'playing' && !duel.result);
+  useLeaveGame((stage === 'versus' || stage === 'playing') && !duel.result);
 
   return (
     <GamePlace look={look}>
@@ -102,16 +103,23 @@ export function DuelScreen<Board, Move extends object>({
           ink={look.ink}
         />
       )}
-      {stage === 'playing' && <Playing game={game} duel={duel} tell={tell} />}
-      {stage === 'end' && (
-        <End
-          game={game}
-          duel={duel}
-          onHome={() => {
-            goHome();
-            home.refresh();
-          }}
-        />
+      {/* What comes next is drawn in quiet moments, so that nothing stutters once it is there. */}
+      {(stage === 'versus' || stage === 'playing') && (
+        <Activity mode={stage === 'playing' ? 'visible' : 'hidden'}>
+          <Playing game={game} duel={duel} tell={tell} />
+        </Activity>
+      )}
+      {((duel.result && stage === 'playing') || stage === 'end') && (
+        <Activity mode={stage === 'end' ? 'visible' : 'hidden'}>
+          <End
+            game={game}
+            duel={duel}
+            onHome={() => {
+              goHome();
+              home.refresh();
+            }}
+          />
+        </Activity>
       )}
       {hasChat && chat.isOpen && <PartyChat chat={chat} tell={tell} />}
     </GamePlace>

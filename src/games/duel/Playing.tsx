@@ -1,4 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSteps } from '../../shared/basics/useSteps';
+import { Motion } from '../../shared/ui/Motion';
+import { Text } from '../../shared/ui/Text';
 import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import type { Opponent } from '../handOver';
@@ -67,12 +70,31 @@ function State<Board, Move extends object>({
 
   if (result) {
     const won = result.winner === me.idUser ? main.wonGame : `${name} ${main.wonElseParty}`;
-    return <Line text={result.winner === null ? main.nullParty : won} />;
+    return (
+      <View>
+        <Line text={result.winner === null ? main.nullParty : won} />
+        {game.pause > lastSeconds && <EndsSoon after={game.pause - lastSeconds} />}
+      </View>
+    );
   }
   if (!isConnected || isAsking) return <Line text={words.reconnecting} />;
   if (isOtherAway) return <Line text={`${words.waitingFor} ${name}...`} />;
   const Says = game.Line ?? TurnLine;
   return <Says duel={duel} />;
+}
+
+const lastSeconds = 5000;
+
+function EndsSoon({ after }: { after: number }) {
+  const { endPartySeconds } = useTexts(GameWords);
+  if (useSteps([after]) === 0) return null;
+  return (
+    <Motion motion="fade" style={styles.soon}>
+      <Text center size="date">
+        {endPartySeconds}
+      </Text>
+    </Motion>
+  );
 }
 
 const styles = StyleSheet.create({
@@ -85,5 +107,6 @@ const styles = StyleSheet.create({
     paddingTop: 24,
   },
   low: { paddingTop: 12 },
+  soon: { position: 'absolute', top: '100%', left: 0, right: 0, marginTop: -4 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
 });
