@@ -1,6 +1,7 @@
 import { chromium } from '@playwright/test';
 import { buildPages, bundle } from './build.mjs';
 import { talking } from './bench/conversation.mjs';
+import { playing } from './bench/playing.mjs';
 import { findChromium, installChromium, installPackages } from './setup.mjs';
 
 /**
@@ -57,6 +58,11 @@ const benches = {
       judged,
       median,
     });
+  },
+  playing: async () => {
+    await startAnew();
+    const openAs = async (username) => open(app.url, await signIn(username));
+    return playing({ runs, open: openAs, slowed, judged, median });
   },
   weight: async () => [
     await weight('scripts before the login screen', false),
@@ -300,10 +306,10 @@ async function weight(figure, isMember, most) {
   return { figure, measured: `${measured} kB`, ...(most && judged(measured, most)) };
 }
 
-async function open(url) {
+async function open(url, member = session) {
   const context = await browser.newContext(phone);
   const page = await context.newPage();
-  await remember(page);
+  await remember(page, member);
   await page.addInitScript((rows) => {
     window.contents = rows;
     const watch = new MutationObserver(() => {
@@ -321,10 +327,10 @@ async function open(url) {
   return { page, close: () => context.close() };
 }
 
-async function remember(page) {
+async function remember(page, member = session) {
   await page.addInitScript((member) => {
     if (location.protocol !== 'about:') Object.assign(localStorage, member, { theme: 'white' });
-  }, session);
+  }, member);
 }
 
 async function slowed(page) {
@@ -339,9 +345,9 @@ async function startAnew() {
 }
 
 /** What the device keeps of a member who has been here before. */
-async function signIn() {
+async function signIn(username = 'camille') {
   const member = await ask('/app/auth/login.php', {
-    username: 'camille',
+    username,
     password: samplePassword,
   });
   return {

@@ -1,4 +1,4 @@
-/** Columns of a party of Connect Four that whoever begins wins. */
+/** Columns of a party of Connect Four, which whoever begins wins. */
 const moves = [4, 5, 4, 5, 4, 5, 4];
 
 /** Two members play: how soon a move stands on the other's screen, and how smoothly it all goes. */
@@ -6,87 +6,75 @@ export async function playing({ runs, open, slowed, judged, median }) {
   const travelling = [];
   const slow = [];
   for (let run = 0; run < runs; run += 1) {
-    const phones = await Promise.all(['camille', 'hugo'].map(open));
-    const pages = phones.map(({ page }) => page);
-    const players = await meet(pages);
-    for (const [place, column] of moves.slice(0, 4).entries()) {
-      const [from, to] = place % 2 ? players.toReversed() : players;
-      travelling.push(await move(from, to, column));
-    }
-    for (const page of pages) await slowed(page);
-    await Promise.all(pages.map(watchFrames));
-    for (const [place, column] of moves.slice(4).entries()) {
-      const [from, to] = place % 2 ? players.toReversed() : players;
-      await move(from, to, column);
-    }
-    const home = pages.map((page) => page.getByRole('button', { name: "Revenir à l'accueil" }));
-    await Promise.all(home.map((button) => button.waitFor()));
-    const frames = await Promise.all(pages.map((page) => page.evaluate(() => window.frames)));
-    slow.push(frames.flat().filter((time) => time > 50).length);
-    for (const { close } of phones) await close();
+    travelling.push(...(await party(open)).times);
+    slow.push((await party(open, slowed)).frames.filter((time) => time > 50).length);
   }
   const soon = Math.round(median(travelling));
+  const stutters = median(slow);
   return [
     {
       figure: "move until it is painted on the other's screen",
       measured: `${soon} ms`,
       ...judged(soon, 100),
     },
-    {
-      figure: 'frames over 50 ms in a party',
-      measured: median(slow),
-      ...judged(median(slow), 0),
-    },
+    { figure: 'frames over 50 ms in a party', measured: stutters, ...judged(stutters, 0) },
   ];
 }
 
-/** Both look for an opponent; whoever has the first move comes first. */
-async function meet(pages) {
+/** A whole party: from each tap until the other sees the pawn, and how long each frame stands. */
+async function party(open, slowed) {
+  const phones = await Promise.all(['camille', 'hugo'].map(open));
+  const pages = phones.map(({ page }) => page);
   for (const page of pages) {
     await page.getByRole('tab', { name: 'Jeux' }).last().tap();
     await page.getByRole('button', { name: 'Puissance 4' }).tap();
     await page.getByRole('button', { name: 'Trouver une partie' }).waitFor();
   }
   for (const page of pages) await page.getByRole('button', { name: 'Trouver une partie' }).tap();
-  const first = await Promise.any(
-    pages.map(async (page) => {
-      await isTurnOf(page);
-      return page;
-    }),
-  );
-  return first === pages[0] ? pages : pages.toReversed();
-}
+  const isBeginning = (page) => page.getByText("C'est à ton tour").waitFor();
+  const first = await Promise.any(pages.map((page) => isBeginning(page).then(() => page)));
+  const players = first === pages[0] ? pages : pages.toReversed();
+  const columns = await first.getByRole('button', { name: /^Colonne/ }).all();
+  const places = await Promise.all(columns.map((column) => column.boundingBox()));
 
-const isTurnOf = (page) => page.getByText("C'est à ton tour").waitFor();
-
-/** From the tap until the pawn is painted on the other's screen, in milliseconds. */
-async function move(from, to, column) {
-  await isTurnOf(from);
-  await from.evaluate(() => {
-    const now = () => (window.tapped = performance.timeOrigin + performance.now());
-    window.addEventListener('click', now, { capture: true, once: true });
+  for (const page of pages) await slowed?.(page);
+  // What the page is asked meanwhile would cost it frames.
+  await Promise.all(pages.map(watch));
+  for (const [place, column] of moves.entries()) {
+    const { x, y, width, height } = places[column - 1];
+    await players[place % 2].touchscreen.tap(x + width / 2, y + height / 2);
+    await first.waitForTimeout(1000);
+  }
+  // The end comes 7 s after the last move.
+  await first.waitForTimeout(9000);
+  const [one, other] = await Promise.all(players.map((page) => page.evaluate(() => window.seen)));
+  for (const { close } of phones) await close();
+  const times = moves.map((_, place) => {
+    const [from, to] = place % 2 ? [other, one] : [one, other];
+    return to.pawns[place] - from.taps[place >> 1];
   });
-  await to.evaluate((name) => {
-    window.painted = undefined;
-    const labelOf = () => document.querySelector(`[aria-label^="${name}"]`)?.ariaLabel;
-    const before = labelOf();
-    requestAnimationFrame(function look() {
-      if (labelOf() === before) return requestAnimationFrame(look);
-      requestAnimationFrame(() => (window.painted = performance.timeOrigin + performance.now()));
-    });
-  }, `Colonne ${column}`);
-  await from.getByRole('button', { name: `Colonne ${column}` }).tap();
-  await to.waitForFunction(() => window.painted);
-  return (await to.evaluate(() => window.painted)) - (await from.evaluate(() => window.tapped));
+  return { times, frames: [...one.frames, ...other.frames] };
 }
 
-async function watchFrames(page) {
+/** Keeps when the member taps, when each pawn has been painted, and how long each frame stands. */
+async function watch(page) {
   await page.evaluate(() => {
-    window.frames = [];
+    const seen = { taps: [], pawns: [], frames: [] };
+    window.seen = seen;
+    const now = () => performance.timeOrigin + performance.now();
+    window.addEventListener('click', () => seen.taps.push(now()), { capture: true });
+    const board = document.querySelector('[aria-label^="Colonne"]').parentElement;
+    new MutationObserver(() => {
+      const pawns = board.querySelectorAll('img').length;
+      if (pawns <= seen.pawns.length) return;
+      const place = seen.pawns.push(Infinity) - 1;
+      // The second frame begins when the first one has been painted.
+      requestAnimationFrame(() => requestAnimationFrame(() => (seen.pawns[place] = now())));
+    }).observe(board, { childList: true, subtree: true });
     let last = performance.now();
-    requestAnimationFrame(function next(now) {
-      window.frames.push(now - last);
-      last = now;
+    requestAnimationFrame(function next(time) {
+      seen.frames.push(time - last);
+      last = time;
       requestAnimationFrame(next);
     });
   });
