@@ -45,3 +45,10 @@ export async function meet(phones: Page[], game: string, table: (phone: Page) =>
   await Promise.all(find.map((button) => button.tap()));
   await Promise.all(phones.map((phone) => table(phone).waitFor({ timeout: 40_000 })));
 }
+
+/** Answers whatever is asked, up to the ranking: the service doesn't wait for who is slow. */
+export async function playOn(phone: Page): Promise<void> {
+  const end = phone.getByText('Classement final');
+  const answer = phone.locator('[aria-pressed=false]').first();
+  while (!(await end.isVisible())) await answer.tap({ timeout: 500 }).catch(() => {});
+}

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test } from './fixtures';
-import { show } from './front';
+import { playOn, show } from './front';
 
 test('in the weekly quiz, who has given ten wrong answers watches on until one is left', async ({
   page,
@@ -70,14 +70,10 @@ test('in the evening everybody names the songs, also who was away for one of the
   await expect(hugo.getByText(/^[2-5] \/ 5$/)).toBeVisible({ timeout: 20_000 });
   await expect(hugo.getByText('Reconnexion en cours...')).toBeHidden();
 
-  /** The service doesn't wait for who is slow. */
-  async function playOn(phone: Page) {
-    const end = phone.getByText('Classement final');
-    const title = phone.locator('[aria-pressed=false]').first();
-    while (!(await end.isVisible())) await title.tap({ timeout: 500 }).catch(() => {});
+  await Promise.all([page, hugo].map(playOn));
+  for (const phone of [page, hugo]) {
     await expect(phone.getByText(/^Tu finis \d+r?e, /)).toBeVisible();
   }
-  await Promise.all([page, hugo].map(playOn));
   await button(page, 'Quitter').tap();
   await expect(page.getByRole('tab', { name: 'Jeux' })).toBeVisible();
 });

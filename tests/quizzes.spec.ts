@@ -1,6 +1,6 @@
 import type { FileChooser, Page } from '@playwright/test';
 import { expect, risen, signIn, test } from './fixtures';
-import { open, show } from './front';
+import { open, playOn, show } from './front';
 
 test('camille makes a quiz, hugo finds it by its code, and they play it to the ranking', async ({
   page,
@@ -121,11 +121,7 @@ test('a blind test of a song from the phone and two from the catalogue is found 
   await button(camille, 'Compris').tap();
   await button(camille, 'Jouer seul').tap();
   expect((await isHeard).ok()).toBe(true);
-  for (const title of ['Titre 2', 'Nuit blanche', 'Dernier rang']) {
-    await button(camille, title).tap();
-    await expect(button(camille, `${title}, Bonne réponse`)).toBeVisible();
-  }
-  await expect(camille.getByText('Classement final')).toBeVisible({ timeout: 20_000 });
+  await playOn(camille);
 });
 
 test('friends play a blind test from their lobby, and who was away for a moment is back in it', async ({

@@ -45,6 +45,12 @@ export const Question = record({
 });
 export type Question = Read<typeof Question>;
 
+export const answerNames = ['answer1', 'answer2', 'answer3', 'answer4'] as const;
+
+/** Each has a field of its own. */
+export const answersOf = (asked: Record<(typeof answerNames)[number], string>) =>
+  answerNames.map((name) => asked[name]);
+
 export const Ranked = record({
   place: number,
   id_user: id,

@@ -5,8 +5,9 @@ import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
 import { unbroken } from '../../shared/words/texts';
 import { AnswerButton } from '../play/AnswerButton';
+import { answersOf } from '../records';
 import type { Question } from './records';
-import { answersOf, titled } from './records';
+import { titled } from './records';
 
 interface QuestionCardProps {
   question: Omit<Question, 'id'>;

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { Media } from '../../platform/media.types';
 import { useRequest } from '../../shared/ask/useRequest';
 import { AttachedMedia } from '../../shared/media/Attached';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { useAttachment } from '../../shared/media/useAttachment';
 import { session } from '../../shared/net/session';
+import { record, text } from '../../shared/net/shapes';
 import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
@@ -21,9 +21,20 @@ import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { Ground } from '../Ground';
 import { QuizButton } from '../QuizButton';
+import { answerNames, answersOf } from '../records';
+import { useDraft } from '../useDraft';
 import { daily } from './look';
 import { path, titled } from './records';
 import * as texts from './texts';
+
+const Written = record({
+  category: text,
+  question: text,
+  answer1: text,
+  answer2: text,
+  answer3: text,
+  answer4: text,
+});
 
 /** Members write questions for the day's quiz; the staff reads them first. */
 export default function QuizzCreate() {
@@ -32,12 +43,11 @@ export default function QuizzCreate() {
   const { bottom } = useSafeAreaInsets();
   const navigation = useNavigation();
   const [step, setStep] = useState<'write' | 'mark' | 'sent'>('write');
-  const [category, setCategory] = useState('');
-  const [question, setQuestion] = useState('');
-  const [answers, setAnswers] = useState(['', '', '', '']);
+  const { fields, photo, change, attach, clear } = useDraft('daily question', Written);
+  const { category, question } = fields;
+  const answers = answersOf(fields);
   const [good, setGood] = useState(0);
-  const [photo, setPhoto] = useState<Media | null>(null);
-  const picture = useAttachment([photo, setPhoto]);
+  const picture = useAttachment([photo, (next) => attach({ photo: next })]);
 
   function writeAgain() {
     setStep('write');
@@ -46,26 +56,17 @@ export default function QuizzCreate() {
   // The way back leads to what is written before it leads out.
   useLeaveGuard(step === 'mark' ? writeAgain : null);
 
-  const [send, isSending, sending] = useRequest(() => {
-    const [answer1, answer2, answer3, answer4] = answers;
-    return {
-      path,
-      fields: {
-        type: 'sendQuizz',
-        answer1,
-        answer2,
-        answer3,
-        answer4,
-        question,
-        category,
-        goodAnswer: good,
-      },
-      files: { media: photo ?? undefined },
-      onDone: () => setStep('sent'),
-      onRefused: writeAgain,
-      onFailed: writeAgain,
-    };
-  });
+  const [send, isSending, sending] = useRequest(() => ({
+    path,
+    fields: { type: 'sendQuizz', ...fields, goodAnswer: good },
+    files: { media: photo ?? undefined },
+    onDone() {
+      clear();
+      setStep('sent');
+    },
+    onRefused: writeAgain,
+    onFailed: writeAgain,
+  }));
 
   function goOn() {
     const missing = answers.findIndex((answer) => !answer.trim());
@@ -92,7 +93,10 @@ export default function QuizzCreate() {
               icon="format-list-bulleted"
               label={category ? titled(category) : words.chooseCat}
               onPress={() =>
-                openSheet('modalVQuizCategory', { chosen: category, onPick: setCategory })
+                openSheet('modalVQuizCategory', {
+                  chosen: category,
+                  onPick: (picked) => change({ category: picked }),
+                })
               }
             />
             <Field
@@ -100,7 +104,7 @@ export default function QuizzCreate() {
               ground="loggedOut"
               label={words.enterQuestion}
               value={question}
-              onChangeText={setQuestion}
+              onChangeText={(next) => change({ question: next })}
             />
             {answers.map((answer, place) => (
               <Field
@@ -108,7 +112,7 @@ export default function QuizzCreate() {
                 ground="loggedOut"
                 label={`${words.answer} ${place + 1}`}
                 value={answer}
-                onChangeText={(next) => setAnswers(answers.with(place, next))}
+                onChangeText={(next) => change({ [answerNames[place]!]: next })}
               />
             ))}
             {!photo && (

@@ -23,13 +23,6 @@ export const Home = record({ remainParty: number });
 export const Questions = record({ dataQuestions: list(Question) });
 export const Categories = record({ dataCategory: list(text) });
 
-export const answersOf = ({ answer1, answer2, answer3, answer4 }: Omit<Question, 'id'>) => [
-  answer1,
-  answer2,
-  answer3,
-  answer4,
-];
-
 /** As the service names them, with a sticker each. */
 export const categories = [
   ['art', '🎨'],

@@ -20,7 +20,7 @@ import { actOn } from '../kinds';
 import { QuizButton } from '../QuizButton';
 import { lookAmongOwn } from '../records';
 import { Edit } from '../texts';
-import { useDraft } from './useDraft';
+import { useDraft } from '../useDraft';
 
 const New = record({ title: text, category: text, ownCategory: text, isPrivate: flag });
 const Created = record({ quizzID: text, blindtestID: text });

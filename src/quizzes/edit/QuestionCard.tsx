@@ -10,6 +10,7 @@ import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import type { Kind } from '../kinds';
 import type { Question } from '../records';
+import { answersOf } from '../records';
 import { Edit } from '../texts';
 
 interface QuestionCardProps {
@@ -17,13 +18,6 @@ interface QuestionCardProps {
   question: Question;
   onDelete: () => void;
 }
-
-export const answersOf = ({ answer1, answer2, answer3, answer4 }: Omit<Question, 'id'>) => [
-  answer1,
-  answer2,
-  answer3,
-  answer4,
-];
 
 /** A question with its answers; the right one is green. */
 export function QuestionCard({ kind, question, onDelete }: QuestionCardProps) {

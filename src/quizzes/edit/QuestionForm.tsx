@@ -13,12 +13,11 @@ import { useTexts } from '../../shared/words/texts';
 import type { Kind } from '../kinds';
 import { actOn } from '../kinds';
 import { QuizButton } from '../QuizButton';
-import { Question } from '../records';
+import { answerNames, answersOf, Question } from '../records';
 import { Edit } from '../texts';
-import { answersOf } from './QuestionCard';
 import { Song } from './Song';
-import { useDraft } from './useDraft';
-import { names, Written } from './written';
+import { useDraft } from '../useDraft';
+import { Written } from './written';
 
 const longest = 150;
 
@@ -40,7 +39,7 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
   const { fields, photo, voice, change, attach, clear } = draft;
   const { question, song, start, ...answers } = fields;
   const isSong = kind.key === 'blindtest';
-  const texts = names.map((name) => answers[name]);
+  const texts = answersOf(answers);
 
   const [add, adding, sending] = useRequest((goodAnswer: number) => ({
     ...actOn(kind, kind.act.add, {
@@ -129,7 +128,7 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
             />
           </>
         )}
-        {names.map((name, index) => (
+        {answerNames.map((name, index) => (
           <Field
             key={name}
             label={`${isSong ? words.songTitle : words.answer} ${index + 1}`}

@@ -13,12 +13,12 @@ import { Slider } from '../../shared/ui/Slider';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
+import { answerNames } from '../records';
 import { Edit } from '../texts';
 import { pickSound } from './pickSound';
 import { Listen } from './QuestionCard';
-import type { Draft } from './useDraft';
+import type { Draft } from '../useDraft';
 import type { Written } from './written';
-import { names } from './written';
 
 /** So many seconds of a song are played. */
 const extract = 15;
@@ -36,8 +36,8 @@ export function Song({ draft, disabled }: SongProps) {
 
   function put(next: DataSong | null) {
     // Its title is the right answer: it waits in one of the places that are free.
-    const old = names.find((name) => song && fields[name] === song.title);
-    const free = names.filter((name) => !fields[name].trim() || name === old);
+    const old = answerNames.find((name) => song && fields[name] === song.title);
+    const free = answerNames.filter((name) => !fields[name].trim() || name === old);
     const name = next && free[randomInt(free.length)];
     change({
       song: next,

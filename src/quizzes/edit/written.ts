@@ -15,5 +15,3 @@ export const Written = record({
   start: number,
 });
 export type Written = Read<typeof Written>;
-
-export const names = ['answer1', 'answer2', 'answer3', 'answer4'] as const;

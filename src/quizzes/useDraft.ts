@@ -1,7 +1,7 @@
-import type { NewMessage } from '../../shared/media/unsent';
-import { useUnsentMessage } from '../../shared/media/unsent';
-import type { Shape } from '../../shared/net/shapes';
-import { json } from '../../shared/net/shapes';
+import type { NewMessage } from '../shared/media/unsent';
+import { useUnsentMessage } from '../shared/media/unsent';
+import type { Shape } from '../shared/net/shapes';
+import { json } from '../shared/net/shapes';
 
 /** `voice` is any sound. */
 type Files = Pick<NewMessage, 'photo' | 'voice'>;
