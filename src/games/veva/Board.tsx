@@ -26,7 +26,7 @@ interface BoardProps {
 
 /** The arena, who is in it, and what the member holds. */
 export function Board({ room, tell }: BoardProps) {
-  const { arena, hint, out, useShield, useThunder } = useTexts(texts.Veva);
+  const { arena, hint, out, outForGood, useShield, useThunder } = useTexts(texts.Veva);
   const { width } = useWindowDimensions();
   const touch = useRef({ x: 0, y: 0, right: 0, down: 0 });
   const { table, playersInfos, me, isSpectator } = room;
@@ -107,7 +107,7 @@ export function Board({ room, tell }: BoardProps) {
             onPress={() => tell({ type: 'shield' })}
           />
           <Text center size="counter" role="status" style={styles.hint}>
-            {own?.dead ? out : hint}
+            {own?.dead ? (own.lives > 0 ? out : outForGood) : hint}
           </Text>
           <Tool
             icon="thunder"
