@@ -43,15 +43,19 @@ test('the author of a poll pins, edits and deletes a comment of their own', asyn
 
   await (await optionsOf(comment)).getByRole('button', { name: 'Modifier' }).tap();
   const sheet = await risen(page, 'Modifier le commentaire');
-  await sheet.getByRole('textbox').fill('En musique douce');
+  await sheet.getByRole('textbox').fill('En musique douce, @hugo');
   // A touch beside the sheet closes it, and loses nothing.
   await page.touchscreen.tap(200, 60);
   await expect(sheet).toBeHidden();
   await (await optionsOf(comment)).getByRole('button', { name: 'Modifier' }).tap();
   await risen(page, 'Modifier le commentaire');
-  await expect(sheet.getByRole('textbox')).toHaveValue('En musique douce');
+  await expect(sheet.getByRole('textbox')).toHaveValue('En musique douce, @hugo');
   await sheet.getByRole('button', { name: 'Modifier' }).tap();
   await expect(sheet).toBeHidden();
+  // Whoever is named only now is known at once.
+  await comment.getByText('@hugo').tap();
+  await expect(page.getByRole('heading', { name: 'hugo', exact: true })).toBeVisible();
+  await page.getByRole('button', { name: 'Retour' }).last().tap();
   await comment.getByText('Modifié 1 fois').tap();
   const history = await risen(page, 'Historique du commentaire');
   await expect(history.getByText('En musique', { exact: true })).toBeVisible();

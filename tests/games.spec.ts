@@ -63,6 +63,12 @@ test('an invitation lies over any screen, and ends when it is refused or withdra
   await expect(invitation).toBeHidden();
 
   await invite.tap();
+  await expect(invitation).toBeVisible();
+  // It makes way for what the member opens meanwhile.
+  await open(hugo, 'Modal', { modalType: 'modalMsgPlayGames', params: games });
+  await expect(invitation).toBeHidden();
+  await risen(hugo, 'Jouer avec lea.mrtn');
+  await hugo.touchscreen.tap(200, 60);
   await invitation.getByRole('button', { name: 'Refuser' }).tap();
   await expect(page.getByText('hugo ne peut pas jouer pour le moment')).toBeVisible();
   await expect(invite).toBeVisible();

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Pieces } from './texts';
 import { headerHeight } from './headerHeight';
@@ -37,6 +37,7 @@ export function Header({
   const colors = useColors();
   const { back } = useTexts(Pieces);
   const { top } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
   const ink = tint ?? colors.secondTextColor;
 
   return (
@@ -58,7 +59,8 @@ export function Header({
         )}
         {typeof title === 'string' ? (
           <Text
-            size="screen"
+            // On narrow phones a long title would end in the middle of a word.
+            size={width < 360 && title.length > 19 ? 'heading' : 'screen'}
             role="heading"
             numberOfLines={1}
             center={align === 'center'}
