@@ -4,6 +4,7 @@ import type { Line } from '../staff/activity';
 import { activity, showLine } from '../staff/activity';
 import { failedSignIns, forgiven, noteLine, serverLog, strangers } from '../staff/journals';
 import { fileOf, momentOf } from '../staff/files';
+import { rowOf } from './staffQueues';
 import { DAY } from '../time';
 import type { World } from '../world/world';
 
@@ -34,6 +35,14 @@ export const staffLogs: Feature = {
         needReset: Number(last > newest),
       };
     }),
+
+    [`${path}?type=getLastConnected`]: fromLevel(3, ({ world }) => ({
+      statusCode: 1,
+      dataUsers: [...world.members.values()]
+        .filter((member) => world.isOnline(member))
+        .slice(0, 40)
+        .map((member) => ({ id: member.id, ...rowOf(member) })),
+    })),
 
     [`${path}?typeLogs=oldLogs`]: ({ fields, world }) => {
       const day = fields.text('logName');

@@ -12,14 +12,22 @@ import { Text } from '../../shared/ui/Text';
 import { ColorsContext, getThemeColor } from '../../shared/ui/theme';
 import { usePolled } from '../shared/usePolled';
 import { Counters } from './Counters';
+import { news } from './news';
 import { PanelLine, PanelRow } from './PanelRow';
+import { PassingNews } from './PassingNews';
 import { ServerEntry, ServerLine } from './ServerLine';
+import type { News, NewsKind } from './news';
+import { useNews } from './useNews';
 
 const News = record({ logs: there(list(PanelLine)), lastLine: number, needReset: flag });
 const WholeLog = record({ idUser: id, logs: json(record({ logs: list(ServerEntry) })) });
 
 /** A display stays on for days: it keeps the newest alone. */
 const most = 300;
+
+const isAlert = (kind: NewsKind) => !!(news[kind] as News).isAlert;
+const isRegistration = ({ action, statusCode }: PanelLine) =>
+  action === 'user_register' && statusCode === 1;
 
 /** What happens on the service, on a screen at the wall. */
 export default function Panel() {
@@ -30,6 +38,9 @@ export default function Panel() {
   const [entries, setEntries] = useState<ServerEntry[]>([]);
   const [isLost, setLost] = useState(false);
   const [isCut, setCut] = useState(false);
+  const [registrations, setRegistrations] = useState(0);
+  const [passing, end] = useNews(registrations);
+  const over = passing.find(({ kind }) => !isAlert(kind));
 
   const first = usePolled(
     {
@@ -43,6 +54,7 @@ export default function Panel() {
     isInFront ? 'panel' : null,
     ({ logs, lastLine, needReset }) => {
       setLost(false);
+      if (last && logs.some(isRegistration)) setRegistrations((count) => count + 1);
       if (logs.length > 0) {
         setLog({ lines: [...logs, ...lines].slice(0, most), last: lastLine });
       } else if (needReset) setLog({ lines: [], last: 1 });
@@ -100,7 +112,16 @@ export default function Panel() {
             </ScrollView>
           </View>
         </View>
-        <Counters isWide={isWide} />
+        {over ? (
+          <PassingNews key={over.kind} passing={over} onEnd={() => end(over.kind)} />
+        ) : (
+          <Counters isWide={isWide} />
+        )}
+        {passing
+          .filter(({ kind }) => isAlert(kind))
+          .map((alert) => (
+            <PassingNews key={alert.kind} passing={alert} onEnd={() => end(alert.kind)} />
+          ))}
       </View>
     </ColorsContext>
   );

@@ -1,0 +1,98 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useNavigation } from '../../shared/open/navigation';
+import { useStore } from '../../shared/state/store';
+import { Face } from '../../shared/ui/Face';
+import { Motion } from '../../shared/ui/Motion';
+import { Squeeze } from '../../shared/ui/Squeeze';
+import { Text } from '../../shared/ui/Text';
+import { FactText } from '../shared/CaseRow';
+import { ContentQuote } from '../shared/ContentQuote';
+import type { Glance, News } from './news';
+import { news } from './news';
+import type { Passing } from './useNews';
+
+interface PassingNewsProps {
+  passing: Passing;
+  onEnd: () => void;
+}
+
+/** Passes over the figures, or over the whole wall, and leads to where it is treated. */
+export function PassingNews({ passing: { kind, glances }, onEnd }: PassingNewsProps) {
+  const { title, color, isAlert, seconds, open }: News = news[kind];
+  const navigation = useNavigation();
+  const stats = useStore((state) => state.adminReducer.stats);
+  const end = useEffectEvent(onEnd);
+  useEffect(() => {
+    const wait = setTimeout(() => end(), seconds * 1000);
+    return () => clearTimeout(wait);
+  }, [seconds]);
+
+  return (
+    <Motion
+      motion="rise"
+      role="alert"
+      style={[isAlert ? styles.alert : styles.passing, { backgroundColor: color }]}
+    >
+      <Text size="dialog" center style={styles.title}>
+        {title(stats)}
+      </Text>
+      <ScrollView
+        horizontal={!isAlert}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.glances}
+      >
+        {glances.map((glance) => (
+          <GlanceCard
+            key={glance.id}
+            glance={glance}
+            isWide={!!isAlert || glances.length === 1}
+            onPress={() => open(navigation, glance)}
+          />
+        ))}
+      </ScrollView>
+    </Motion>
+  );
+}
+
+interface GlanceCardProps {
+  glance: Glance;
+  isWide: boolean;
+  onPress: () => void;
+}
+
+function GlanceCard({ glance, isWide, onPress }: GlanceCardProps) {
+  const { picture, name, facts, content } = glance;
+  return (
+    <Squeeze onPress={onPress} style={[styles.card, isWide && styles.wide]}>
+      <Face picture={picture} size={40} />
+      <View style={styles.words}>
+        <Text weight="bold" numberOfLines={1} style={styles.white}>
+          {name}
+        </Text>
+        {facts.map((fact) => fact && <FactText key={fact.text + String(fact.strong)} {...fact} />)}
+        {content && <ContentQuote item={content} style={styles.content} />}
+      </View>
+    </Squeeze>
+  );
+}
+
+const styles = StyleSheet.create({
+  passing: { paddingVertical: 10 },
+  alert: { position: 'absolute', inset: 0, paddingVertical: 44 },
+  title: { marginBottom: 10, color: 'white' },
+  glances: { gap: 8, paddingHorizontal: 12, flexGrow: 1 },
+  card: {
+    flexDirection: 'row',
+    gap: 10,
+    minHeight: 60,
+    maxWidth: 290,
+    padding: 10,
+    borderRadius: 12,
+    backgroundColor: 'rgba(20,23,28,.72)',
+  },
+  wide: { maxWidth: '100%', flexGrow: 1 },
+  words: { flexShrink: 1, flexGrow: 1, gap: 2 },
+  content: { marginTop: 6 },
+  white: { color: 'white' },
+});
