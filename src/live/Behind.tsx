@@ -9,7 +9,7 @@ import { number, record } from '../shared/net/shapes';
 import type { CurrentLive } from '../shared/state/live';
 import { RoomInfo } from '../shared/state/live';
 import type { SoundInfo } from '../shared/state/records';
-import { sessionEnding } from '../shared/state/signals';
+import { roomChosen, sessionEnding } from '../shared/state/signals';
 import { dispatch, getState, useStore } from '../shared/state/store';
 import { ask } from '../shared/ui/Dialog';
 import { playSound } from '../shared/ui/sounds';
@@ -18,7 +18,7 @@ import { Main } from '../shared/words/common';
 import { textsNow } from '../shared/words/texts';
 import type { RoomEvent } from './events';
 import { roomEvents, Signalled } from './events';
-import { currentLive, setLive, tellRoom } from './live';
+import { currentLive, joinRoom, setLive, tellRoom } from './live';
 import { LiveTool } from './LiveTool';
 import type { RoomAct } from './room';
 import { step } from './room';
@@ -41,6 +41,7 @@ export default function Behind() {
   useEffect(() => {
     if (live) stay.current?.follow(live);
   }, [live]);
+  useSignal(roomChosen, joinRoom);
   // Afterwards nobody could say goodbye in the member's name.
   useSignal(sessionEnding, () => {
     stay.current?.end();

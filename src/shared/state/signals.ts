@@ -1,6 +1,7 @@
 import { signal } from '../basics/signal';
 import type { CallPartner } from './call';
 import type { Deleted } from './ids';
+import type { RoomInfo } from './live';
 import type { TabName } from './tabNames';
 
 /** What happens on one screen and others act upon: `useSignal`. */
@@ -25,6 +26,9 @@ export const tipClosed = signal();
 
 /** The member wants to talk to somebody, who is rung. */
 export const callPlaced = signal<CallPartner>();
+
+/** The member wants to be in this live room. */
+export const roomChosen = signal<RoomInfo>();
 
 /** The member is about to be signed out: the last moment to say something in their name. */
 export const sessionEnding = signal();

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import type { RoomInfo } from '../../shared/state/live';
+import { roomChosen } from '../../shared/state/signals';
 import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -26,7 +27,7 @@ export function Rooms({ rooms }: { rooms: readonly RoomInfo[] }) {
           <Touchable
             key={room.id}
             accessibilityLabel={`Live, ${room.pseudo}, ${room.subject}`}
-            onPress={openLobby}
+            onPress={() => roomChosen.send(room)}
           >
             <Gradient colors={['rgb(102,0,99)', 'rgb(221,34,46)']} angle={90} style={styles.room}>
               <Face picture={room.profile_img} size={50} />

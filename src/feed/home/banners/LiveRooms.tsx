@@ -1,6 +1,7 @@
 import { pushScreen } from '../../../shared/open/navigation';
 import type { RoomInfo } from '../../../shared/state/live';
 import { useFollowsUsersID } from '../../../shared/state/follows';
+import { roomChosen } from '../../../shared/state/signals';
 import { useStore } from '../../../shared/state/store';
 import { Text } from '../../../shared/ui/Text';
 import { useTexts } from '../../../shared/words/texts';
@@ -23,7 +24,7 @@ export function LiveRooms() {
       tile="Live"
       title={others.length ? `${rooms.length} ${texts.liveCurrent}` : first.subject}
       text={`${users} ${texts.users}`}
-      onPress={() => pushScreen('TovreLiveLobby')}
+      onPress={() => (others.length ? pushScreen('TovreLiveLobby') : roomChosen.send(first))}
     >
       {friends.length > 0 && (
         <Text size="username" color="mainTextColor">
