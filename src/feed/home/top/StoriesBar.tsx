@@ -158,6 +158,8 @@ const styles = StyleSheet.create({
     top: 36,
     width: 32,
     height: 30,
+    // It reaches no further: the name below opens the story.
+    overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'center',
   },
