@@ -4,6 +4,7 @@ import { crowd } from '../staff/cases';
 import { fileOf, momentOf } from '../staff/files';
 import { DAY, HOUR } from '../time';
 import { Luck } from '../world/random';
+import { seeNew } from './staffLists';
 import { rowOf } from './staffQueues';
 
 const reasons = ['Je m’ennuie', 'Trop de notifications', 'J’ai un autre compte'];
@@ -54,6 +55,7 @@ export const staffHistories: Feature = {
 
     '/app/admin/users/userReasonDelete.php': fromLevel(3, ({ fields, world }) => {
       const own = 'Je pars en voyage, à bientôt !';
+      const fresh = seeNew(world, 'userReasonDelete');
       const dataUsers = crowd(world)
         .slice(160, 180)
         .map((member, index) => ({
@@ -61,7 +63,7 @@ export const staffHistories: Feature = {
           ...rowOf(member),
           review: reasons[index % 4] ?? own,
           date: momentOf(Date.now() - index * 7 * HOUR),
-          seen: Number(index > 5),
+          seen: Number(!fresh.has(member)),
         }));
       return {
         statusCode: 1,

@@ -11,6 +11,7 @@ import { doubtfulAges } from './staffAges';
 import { newMarks, waitingProfiles } from './staffChecks';
 import { candidacies } from './missMister';
 import { caughtNow } from './staffContents';
+import { blocked, countUnseen, suspects } from './staffLists';
 import { rowOf } from './staffQueues';
 import { pendingQuestions, quizReports } from './staffQuizzes';
 import { unreadByService } from './staffTalk';
@@ -83,6 +84,8 @@ export const staffHome: Feature = {
               reason: ban.reason,
             };
           }),
+        suspectsMsgDatas: suspects(call).slice(0, 5),
+        blockedUsersDatas: blocked(call).slice(0, 5),
         registeredAFDatas: newest
           .filter(({ country }) => !['France', 'Belgium'].includes(country))
           .slice(0, 5)
@@ -108,7 +111,13 @@ export const staffHome: Feature = {
       openCases(world);
       return {
         statusCode: 1,
-        notifications: { shadowBan: shadowBanned(world).length, profileReview: newMarks(world) },
+        notifications: {
+          shadowBan: shadowBanned(world).length,
+          suspectSearch: countUnseen(world, 'suspectSearch'),
+          userDiscoverQuestion: countUnseen(world, 'userDiscoverQuestion'),
+          userReasonDelete: countUnseen(world, 'userReasonDelete'),
+          profileReview: newMarks(world),
+        },
       };
     },
   },

@@ -4,11 +4,38 @@ import { ago } from '../records/view';
 import { crowd, openCases } from '../staff/cases';
 import { fileOf } from '../staff/files';
 import { DAY, HOUR } from '../time';
+import { perWorld } from '../world/perWorld';
 import type { Member } from '../world/types';
+import type { World } from '../world/world';
 import { rowOf } from './staffQueues';
 
 const sources = ['Par un ami', 'Sur TikTok', 'Dans le store', 'Une story Instagram'];
 const searches = ['faux papiers', 'acheter des abonnés', 'compte piraté'];
+
+/** Whose rows no staff member has seen yet, by the names of the counters. */
+const unseen = perWorld((world) => {
+  const some = (from: number, to: number) =>
+    new Set(
+      crowd(world)
+        .slice(from, to)
+        .filter(({ id }) => id % 4 === 0),
+    );
+  return {
+    suspectSearch: some(137, 150),
+    userDiscoverQuestion: some(120, 136),
+    userReasonDelete: some(160, 180),
+  };
+});
+type Counter = keyof ReturnType<typeof unseen>;
+
+export const countUnseen = (world: World, counter: Counter) => unseen(world)[counter].size;
+
+/** Opening the list is seeing it. */
+export function seeNew(world: World, counter: Counter): ReadonlySet<Member> {
+  const rows = new Set(unseen(world)[counter]);
+  unseen(world)[counter].clear();
+  return rows;
+}
 
 /** Lists of members who stand out, whole. */
 export const staffLists: Feature = {
@@ -58,11 +85,7 @@ export const staffLists: Feature = {
       })),
     ),
 
-    '/app/admin/users/userBlocked.php': (call) =>
-      users(newest(call).slice(12, 24), ({ id }) => ({
-        id_blocked: id,
-        nbr_doublon: (id % 14) + 3,
-      })),
+    '/app/admin/users/userBlocked.php': (call) => ({ statusCode: 1, dataUsers: blocked(call) }),
 
     '/app/admin/users/userSpam.php?action=showLastSpam': (call) =>
       users(newest(call).slice(24, 40), ({ id }) => ({
@@ -73,23 +96,20 @@ export const staffLists: Feature = {
         msg_blocked: 'Gagne 500 € par jour, écris-moi vite !',
       })),
 
-    '/app/admin/users/userQuestionKnowRozider.php': fromLevel(3, (call) =>
-      users(newest(call).slice(0, 16), (member) => ({
+    '/app/admin/users/userQuestionKnowRozider.php': fromLevel(3, (call) => {
+      const fresh = seeNew(call.world, 'userDiscoverQuestion');
+      return users(newest(call).slice(0, 16), (member) => ({
         answer: sources[member.id % sources.length],
         date: ago(Date.now() - (member.id % 30) * HOUR, call),
         platform: fileOf(call.world, member).platform,
-        seen: Number(member.id % 4 > 0),
-      })),
-    ),
+        seen: Number(!fresh.has(member)),
+      }));
+    }),
 
     '/app/admin/users/userSuspectSearchShow.php'(call) {
       const [first, ...others] = newest(call).slice(16, 30);
-      const told = users(others, ({ id }) => ({
-        id_user: id,
-        search: searches[id % searches.length],
-        date: ago(Date.now() - (id % 30) * HOUR, call),
-        adminSeen: Number(id % 4 > 0),
-      }));
+      const fresh = seeNew(call.world, 'suspectSearch');
+      const dataUsers = suspects(call, fresh);
       const dataMessages = others.slice(0, 6).map((member, index) => ({
         id: index + 1,
         id_user: member.id,
@@ -99,7 +119,7 @@ export const staffLists: Feature = {
         message: 'Envoie-moi ton adresse, je passe te voir',
         date: ago(Date.now() - index * HOUR, call),
       }));
-      return { ...told, dataMessages };
+      return { statusCode: 1, dataUsers, dataMessages };
     },
 
     '/app/admin/users/userBan.php?lastBan'(call) {
@@ -128,11 +148,27 @@ export const staffLists: Feature = {
 /** Accounts of the crowd that wait in no queue. */
 const newest = ({ world }: Call) => crowd(world).slice(120, 160);
 
+/** Who has looked for what nobody should. */
+export const suspects = (call: Call, fresh?: ReadonlySet<Member>) =>
+  rows(newest(call).slice(17, 30), (member) => ({
+    id_user: member.id,
+    search: searches[member.id % searches.length],
+    date: ago(Date.now() - (member.id % 30) * HOUR, call),
+    adminSeen: Number(!fresh?.has(member)),
+  }));
+
+/** Whom many have blocked today. */
+export const blocked = (call: Call) =>
+  rows(newest(call).slice(12, 24), ({ id }) => ({ id_blocked: id, nbr_doublon: (id % 14) + 3 }));
+
 /** What `facts` gives nothing for isn't in the list. */
-const users = (members: Member[], facts: (member: Member) => object | null) => ({
-  statusCode: 1,
-  dataUsers: members.flatMap((member) => {
+const rows = (members: Member[], facts: (member: Member) => object | null) =>
+  members.flatMap((member) => {
     const told = facts(member);
     return told ? [{ id: member.id, ...rowOf(member), ...told }] : [];
-  }),
+  });
+
+const users = (members: Member[], facts: (member: Member) => object | null) => ({
+  statusCode: 1,
+  dataUsers: rows(members, facts),
 });

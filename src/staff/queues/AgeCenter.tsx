@@ -53,6 +53,7 @@ export default function AgeCenter() {
         return (
           <CaseRow
             account={idUser}
+            enlarges
             picture={change.profile_img}
             pseudo={change.pseudo}
             note={{ text: change.date }}

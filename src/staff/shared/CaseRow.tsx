@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { showPictures } from '../../shared/media/showPictures';
+import { getMediaURL } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import type { Drawable } from '../../shared/ui/Drawn';
 import { Drawn } from '../../shared/ui/Drawn';
@@ -7,7 +9,7 @@ import { Face } from '../../shared/ui/Face';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
-import { TouchHighlight } from '../../shared/ui/Touchable';
+import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
 import { unbroken } from '../../shared/words/texts';
 import type { Tone } from './tones';
 import { useTones } from './tones';
@@ -37,6 +39,8 @@ interface CaseRowProps {
   /** Of the member; a touch opens their record. */
   account: string;
   picture: string;
+  /** A touch on the picture shows it whole, where it helps to decide. */
+  enlarges?: boolean;
   /** Without a name the username stands for it. */
   name?: string;
   pseudo: string;
@@ -56,6 +60,7 @@ interface CaseRowProps {
 export function CaseRow({
   account,
   picture,
+  enlarges,
   name,
   pseudo,
   note,
@@ -101,6 +106,13 @@ export function CaseRow({
           ))}
         </View>
       </TouchHighlight>
+      {enlarges && (
+        <Touchable
+          accessibilityLabel={`Agrandir la photo de ${pseudo}`}
+          onPress={() => showPictures([getMediaURL('users/avatars/', picture || 'default.png')])}
+          style={styles.picture}
+        />
+      )}
       {pills.length > 0 && (
         <View style={styles.pills}>
           {pills.map((action) => (
@@ -179,6 +191,7 @@ function SmallAction({ label, icon, tone, onPress }: Action) {
 const styles = StyleSheet.create({
   row: { borderBottomWidth: 1, paddingBottom: 12 },
   member: { flexDirection: 'row', gap: 12, paddingTop: 10, paddingHorizontal: 16 },
+  picture: { position: 'absolute', top: 10, left: 16, width: 50, height: 50 },
   words: { flex: 1, gap: 2 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 42 },
   names: { flex: 1 },
