@@ -1,7 +1,5 @@
-import { added } from '../shared/open/added';
-
 /** The games that a room plays, by the key of their lobby. */
-const games = [
+export const games = [
   { key: 'bac', screen: 'Baccalaureat', name: 'Baccalauréat', logo: 'bac' },
   { key: 'president', screen: 'President', name: 'Président', logo: 'Tovregame/president/logo' },
   { key: 'veva', screen: 'Veva', name: 'Veva', logo: 'Tovregame/veva/logo' },
@@ -15,7 +13,3 @@ const games = [
   },
 ] as const;
 export type LiveGame = (typeof games)[number];
-
-/** Those that can be played by now. */
-export const playableGames = (): readonly LiveGame[] =>
-  games.filter(({ screen }) => added.screens[screen]);

@@ -13,10 +13,8 @@ import { AllAbove } from '../shared/ui/Above';
 import { useColors } from '../shared/ui/theme';
 import { useLanguage } from '../shared/words/texts';
 import { ownBack } from './ownBack';
-import { plannedScreens } from './planned';
 import { staffOnly } from './staffOnly';
 import { Tabs } from './tabs/Tabs';
-import { UnbuiltScreen } from './UnbuiltScreen';
 
 const Stack = createStackNavigator();
 
@@ -32,9 +30,6 @@ const allScreens: [name: string, screen: StackScreen][] = [
   ['Modal', { Body: Modal, header: false, over: true, still: true }],
   ...Object.entries(added.screens).flatMap(([name, screen]): [string, StackScreen][] =>
     screen && !isTab(name) ? [[name, { ...screen, Body: lazyScreen(screen.load) }]] : [],
-  ),
-  ...Object.entries<ScreenLook>(plannedScreens).flatMap(([name, look]): [string, StackScreen][] =>
-    added.screens[name] || isTab(name) ? [] : [[name, { ...look, Body: UnbuiltScreen }]],
   ),
 ];
 

@@ -7,7 +7,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { playableGames } from '../games';
+import { games } from '../games';
 import { changeLive } from '../live';
 import { isMe } from '../../shared/net/session';
 import { LiveGames } from '../texts';
@@ -37,7 +37,7 @@ export function Invitations({ live, overGame }: { live: CurrentLive; overGame: b
               small
               label={accept}
               onPress={() => {
-                const known = playableGames().find(({ key }) => key === game);
+                const known = games.find(({ key }) => key === game);
                 if (!known) return;
                 pushScreen('TovreGameInvit', {
                   typeContent: known.key,

@@ -9,7 +9,7 @@ import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import type { LiveGame } from '../games';
-import { playableGames } from '../games';
+import { games } from '../games';
 import { LiveGames } from '../texts';
 
 /** What the whole room can do together. */
@@ -35,7 +35,7 @@ export default function Games() {
           <Icon name="poll" size={44} color="mainTextColor" />
           <Text size="name">{texts.poll}</Text>
         </Squeeze>
-        {playableGames().map((game) => (
+        {games.map((game) => (
           <Squeeze key={game.key} onPress={() => play(game)} style={tile}>
             <Picture name={game.logo} size={44} />
             <Text size="name" center>

@@ -6,7 +6,6 @@ import { ChatShapes } from '../../shared/chat/ChatShapes';
 import { openFailure } from '../../shared/chat/outbox';
 import { useSignal } from '../../shared/basics/signal';
 import type { ListHandle } from '../../shared/lists/LongList.types';
-import { added } from '../../shared/open/added';
 import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useInFront } from '../../shared/open/useInFront';
@@ -84,7 +83,7 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
   const access = useAccess(talk, about);
 
   const picture = about?.profileImg ?? firstPicture;
-  const canCall = !talk.staffKey && access?.mayCall && 'Call' in added.screens;
+  const canCall = !talk.staffKey && access?.mayCall;
   const ring = canCall ? () => call(talk, picture) : null;
   const onward: Onward = {
     picture,

@@ -1,4 +1,3 @@
-import { added } from '../../shared/open/added';
 import { session } from '../../shared/net/session';
 import { enteredLive } from '../../shared/state/live';
 import { dispatch, getState } from '../../shared/state/store';
@@ -26,7 +25,6 @@ export function joinLive({ 0: told, 1: extra }: PushData): void {
     isStaff: profileUpdate.userStatus > 0,
     appID: tovreLiveReducer.appID,
   });
-  // Where there is no room to be in, nobody could leave it either.
-  if (added.screens.TovreLiveRoom) dispatch({ type: 'SET_CURRENT_LIVE_DATA', value });
+  dispatch({ type: 'SET_CURRENT_LIVE_DATA', value });
   go(to('TovreLiveRoom'));
 }

@@ -8,20 +8,13 @@ import type { StackNavigationProp } from '@react-navigation/stack';
 declare global {
   interface Screens {}
   interface Sheets {}
-  /** Named already, still to be built. */
-  interface PlannedScreens {}
-  interface PlannedSheets {}
 }
 
-export type ScreenName = keyof Screens | keyof PlannedScreens;
-export type SheetName = keyof Sheets | keyof PlannedSheets;
+export type ScreenName = keyof Screens;
+export type SheetName = keyof Sheets;
 
-export type ScreenParams = {
-  [Name in ScreenName]: Name extends keyof Screens ? Screens[Name] : object | undefined;
-};
-export type SheetParams = {
-  [Name in SheetName]: Name extends keyof Sheets ? Sheets[Name] : object | undefined;
-};
+export type ScreenParams = { [Name in ScreenName]: Screens[Name] };
+export type SheetParams = { [Name in SheetName]: Sheets[Name] };
 
 /** What a screen is given: `export default function HashtagsShow({ route }: ScreenProps<'HashtagsShow'>)`. */
 export interface ScreenProps<Name extends ScreenName> {

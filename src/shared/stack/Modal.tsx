@@ -1,6 +1,5 @@
 import type { RouteProp } from '@react-navigation/native';
 import { useRoute } from '@react-navigation/native';
-import type { ComponentType } from 'react';
 import { useEffect, useState } from 'react';
 import { deviceId } from '../../platform/device';
 import { useLater } from '../open/later';
@@ -13,14 +12,13 @@ import type { Sheet } from '../open/feature';
 import type { SheetName } from '../open/names';
 import { closeSheet } from '../open/openSheet';
 import { SheetGround } from './SheetGround';
-import { UnbuiltSheet } from './UnbuiltSheet';
 
 type ModalRoute = RouteProp<{ Modal: { modalType: SheetName; params?: object } }, 'Modal'>;
 
 /** Draws every sheet of the table; what it shows and does is its body's. */
 export default function Modal() {
   const { modalType, params } = useRoute<ModalRoute>().params;
-  const [sheet] = useState(() => added.sheets[modalType] ?? unbuilt(modalType));
+  const [sheet] = useState(() => added.sheets[modalType]!);
   const { errorOccured } = useTexts(Main);
   const body = useLater(sheet.load, params ?? {}, () => {
     showToast(errorOccured);
@@ -41,9 +39,4 @@ function useSeenReport({ popupNumber }: Sheet): void {
 export async function tellPopupSeen(value: number): Promise<void> {
   const fields = { type: 'setPopup', value, deviceID: await deviceId() };
   await postForm({ path: '/app/users/userParams.php', fields });
-}
-
-function unbuilt(modalType: SheetName): Sheet {
-  const Body: ComponentType = () => <UnbuiltSheet name={modalType} />;
-  return { position: 'center', animation: 'fade', load: async () => ({ default: Body }) };
 }

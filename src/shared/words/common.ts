@@ -231,8 +231,6 @@ export const BottomNavigator = section(
   },
 );
 
-export const Shell = section({ soon: 'Bientôt disponible' }, { soon: 'Coming soon' });
-
 /** The options of a conversation in the list of them. */
 export const Conversation = section(
   {

@@ -24,7 +24,6 @@ import {
   textOrNull,
 } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
-import { added } from '../../shared/open/added';
 import type { SheetName } from '../../shared/open/names';
 import { toldBalance } from '../../shared/state/balance';
 import { gradeIn, hasGrade, highestGrade, isHigher } from '../../shared/state/grades';
@@ -250,9 +249,7 @@ function sheetOfTheDay(known: StoreState, infos: Infos) {
     ['modalReferInfos', main.popupModalRefer === 0, 1, 10],
     ['modalShowAdsGigs', main.popupInfoAdsGigs === 0, 1, 20],
   ];
-  return chances.find(
-    ([kind, wanted, from, to]) => wanted && added.sheets[kind] && randomBetween(from, to) === 1,
-  )?.[0];
+  return chances.find(([, wanted, from, to]) => wanted && randomBetween(from, to) === 1)?.[0];
 }
 
 function sameIds(one: readonly string[], other: readonly string[]): boolean {

@@ -4,16 +4,12 @@ import { lazyScreen } from '../../shared/open/lazyScreen';
 import { ScreenFrame } from '../../shared/stack/ScreenFrame';
 import { Opened } from '../../shared/stack/Opened';
 import { useColors } from '../../shared/ui/theme';
-import { UnbuiltScreen } from '../UnbuiltScreen';
 import { BottomNavigator } from './BottomNavigator';
 import { tabMotion } from './tabMotion';
 import { tabNames } from '../../shared/state/tabNames';
 
 const Tab = createTabNavigator();
-const bodies = tabNames.map((name) => {
-  const screen = added.screens[name];
-  return screen ? lazyScreen(screen.load) : UnbuiltScreen;
-});
+const bodies = tabNames.map((name) => lazyScreen(added.screens[name]!.load));
 
 export function Tabs() {
   const { backgroundColor } = useColors();
