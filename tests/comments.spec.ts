@@ -54,8 +54,8 @@ test('the author of a poll pins, edits and deletes a comment of their own', asyn
   await expect(sheet).toBeHidden();
   // Whoever is named only now is known at once.
   await comment.getByText('@hugo').tap();
-  await expect(page.getByRole('heading', { name: 'hugo', exact: true })).toBeVisible();
-  await page.getByRole('button', { name: 'Retour' }).last().tap();
+  await expect(page.getByText('Gardien de but')).toBeVisible();
+  await page.getByRole('button', { name: 'Retour', exact: true }).tap();
   await comment.getByText('Modifié 1 fois').tap();
   const history = await risen(page, 'Historique du commentaire');
   await expect(history.getByText('En musique', { exact: true })).toBeVisible();
