@@ -9,7 +9,7 @@ import { useTexts } from '../../shared/words/texts';
 import type { Duel } from '../duel/game';
 import { useBoardRoom } from '../duel/useBoardRoom';
 import type { Board, Move } from './rules';
-import { columns, fourOf } from './rules';
+import { columns, fourOf, rows } from './rules';
 import * as texts from './texts';
 
 interface GridProps {
@@ -24,6 +24,8 @@ export function Grid({ duel: { me, other, board, userStartToPlay, turn }, onMove
   const size = Math.min(54, (width - 16) / 7, height / 6);
   const four = fourOf(board);
   const isOwnTurn = turn === me.idUser;
+  // One for all columns: a move draws none of them anew.
+  const holes = <Holes size={size} />;
 
   return (
     <Gradient colors={['rgb(61,88,112)', 'rgb(38,55,71)']} angle={180} style={styles.board}>
@@ -53,7 +55,9 @@ export function Grid({ duel: { me, other, board, userStartToPlay, turn }, onMove
                 />
               </Motion>
             )}
+            {holes}
             {cells.map((owner, row) => {
+              if (!owner) return null;
               const isWon = four?.some((cell) => cell.row === row && cell.column === column);
               const isLast = board.selectedCell === `${row},${column}`;
               const name = owner === userStartToPlay ? 'green' : 'red';
@@ -63,18 +67,10 @@ export function Grid({ duel: { me, other, board, userStartToPlay, turn }, onMove
                 </View>
               );
               return (
-                <View
-                  key={row}
-                  style={[
-                    styles.hole,
-                    { width: size - 5, height: size - 5, borderRadius: size / 2 },
-                  ]}
-                >
-                  {owner && (
-                    <Motion motion="fall">
-                      {isWon ? <Motion motion="hop">{pawn}</Motion> : pawn}
-                    </Motion>
-                  )}
+                <View key={row} style={[styles.pawn, { top: row * size, height: size - 5 }]}>
+                  <Motion motion="fall">
+                    {isWon ? <Motion motion="hop">{pawn}</Motion> : pawn}
+                  </Motion>
                 </View>
               );
             })}
@@ -83,6 +79,11 @@ export function Grid({ duel: { me, other, board, userStartToPlay, turn }, onMove
       })}
     </Gradient>
   );
+}
+
+function Holes({ size }: { size: number }) {
+  const hole = { width: size - 5, height: size - 5, borderRadius: size / 2 };
+  return rows.map((row) => <View key={row} style={[styles.hole, hole]} />);
 }
 
 const styles = StyleSheet.create({
@@ -95,9 +96,8 @@ const styles = StyleSheet.create({
   },
   column: { alignItems: 'center', gap: 5 },
   arrow: { position: 'absolute', top: -34 },
+  pawn: { position: 'absolute', justifyContent: 'center' },
   hole: {
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: 'rgb(13,22,33)',
     boxShadow: 'inset 0px 3px 5px rgba(0,0,0,.5)',
   },

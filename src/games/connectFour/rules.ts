@@ -2,7 +2,7 @@ import type { Read } from '../../shared/net/shapes';
 import { changed, list, number, record, text } from '../../shared/net/shapes';
 import type { Duel, Played } from '../duel/game';
 
-const rows = [0, 1, 2, 3, 4, 5];
+export const rows = [0, 1, 2, 3, 4, 5];
 export const columns = [...rows, 6];
 
 /** Whose pawn lies in each cell, row by row from the top; an empty text: nobody's. */
