@@ -20,11 +20,13 @@ export async function open(page: Page, name: string, params?: object): Promise<v
       interface Fiber {
         child: Fiber | null;
         sibling: Fiber | null;
+        stateNode: { current: Fiber };
         memoizedProps: { navigation?: { push?: (name: string, params?: object) => void } } | null;
       }
       const root = document.getElementById('root') as unknown as Record<string, Fiber>;
       const key = Object.keys(root).find((each) => each.startsWith('__reactContainer'))!;
-      const waiting: (Fiber | null)[] = [root[key]!];
+      // Of the two trees that React keeps, the one on screen.
+      const waiting: (Fiber | null)[] = [root[key]!.stateNode.current];
       while (waiting.length) {
         const fiber = waiting.pop();
         const push = fiber?.memoizedProps?.navigation?.push;
