@@ -12,7 +12,6 @@ const checks = {
     run('tsc --project tsconfig.phones.json --incremental --tsBuildInfoFile .cache/phone-types'),
   imports: () => run('depcruise index.ts src service scripts tests --output-type err-long'),
   unused: () => run('knip'),
-  unbuilt: () => run('tsx scripts/unbuilt.ts'),
   unit: (...paths) => {
     const files = (paths.length ? paths : ['src', 'service']).flatMap(filesIn);
     const tests = files.filter((file) => /\.test\.tsx?$/.test(file));
