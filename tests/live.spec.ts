@@ -79,6 +79,35 @@ test('a host is seen by whoever comes, and whoever signs out has left the live',
   await expect(page.getByRole('button', { name: 'Mon chat en direct' })).toBeHidden();
 });
 
+test('two of a room play, a third one watches them from there', async ({
+  page: nora,
+  member,
+  service,
+}) => {
+  test.slow();
+  await service.switch({ pace: 0.5 });
+  await signIn(nora, 'nora');
+  await host(nora, 'Soirée jeux');
+  await expect(seat(nora, 'nora, Hôte')).toBeVisible();
+  const [camille, hugo] = [await member('camille'), await member('hugo')];
+  for (const guest of [camille, hugo]) {
+    await guest.getByRole('tab', { name: 'Recherche' }).tap();
+    await guest.getByRole('button', { name: 'Live, nora, Soirée jeux' }).tap();
+    await expect(seat(guest, 'nora, Hôte')).toBeVisible();
+  }
+
+  await nora.getByRole('button', { name: 'Jeux et sondages' }).tap();
+  await (await risen(nora, 'Jouer dans le live')).getByText('UNO').tap();
+  await camille.getByRole('button', { name: 'Accepter' }).tap();
+  await nora.getByRole('button', { name: 'Lancer la partie' }).tap();
+  await expect(hugo.getByText('1 partie en cours')).toBeVisible();
+  await hugo.getByRole('button', { name: 'Regarder' }).tap();
+  const parties = await risen(hugo, 'Parties en cours');
+  await expect(parties.getByText('UNO')).toBeVisible();
+  await parties.getByRole('button', { name: 'Regarder' }).tap();
+  await expect(hugo.getByText('Tu regardes la partie')).toBeVisible();
+});
+
 const seat = (page: Page, name: string) => page.getByRole('button', { name });
 
 async function host(phone: Page, subject: string, kind = 'Public'): Promise<void> {

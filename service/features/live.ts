@@ -1,5 +1,6 @@
 import type { Feature, LiveEvent } from '../feature';
 import { notAllowed, refuse, unlessSuspended } from '../feature';
+import { showParties } from '../lives/parties';
 import { openPoll, vote } from '../lives/polls';
 import type { LiveRoom, Seat } from '../lives/room';
 import { livesOf } from '../lives/rooms';
@@ -288,6 +289,18 @@ export const live: Feature = {
       );
       const roomsInfos = rooms.map((room) => room.show());
       toSender('TovreLive_receiveAllRoomInfo', { idUserReceive: from, roomsInfos });
+    },
+
+    ASK_SERVER_INFOS_ALL_GAMES({ toSender, world }) {
+      toSender('RECEIVE_SERVER_ALL_GAMES', showParties(world));
+    },
+
+    /** Somebody's party has begun: the others of their room may watch. */
+    START_PARTY_GAME_ALL({ from = 0, toMember, world }) {
+      const room = livesOf(world).roomOf(from);
+      if (!room) return;
+      const data = { roomID: room.roomID, ...showParties(world, from) };
+      for (const { id } of room.real) toMember(id, 'START_PARTY_GAME_ALL', { data });
     },
 
     /** Its host tells everybody of it, once it is made. */

@@ -1,10 +1,14 @@
 import { MINUTE } from '../time';
 import type { Timers } from '../timers';
+import { perWorld } from '../world/perWorld';
 import type { World } from '../world/world';
 import type { Frame, Sent } from './game';
 import type { Meeting } from './lobby';
 import { areApart, isSample, Lobby } from './lobby';
 import { Party } from './party';
+
+/** All of them, by the name of their game. */
+export const hallsOf = perWorld(() => new Map<string, Hall>());
 
 /** Where one game is played: who waits, who plays and who watches. */
 export class Hall {
@@ -22,7 +26,9 @@ export class Hall {
   constructor(
     readonly game: Frame,
     readonly world: World,
-  ) {}
+  ) {
+    hallsOf(world).set(game.name, this);
+  }
 
   /** The party that a member plays or watches. */
   partyOf(member: number): Party | undefined {

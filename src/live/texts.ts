@@ -377,11 +377,15 @@ export const LiveGames = section(
     playDesc: 'Demande son avis à tout le live, ou cherchez des mots ensemble',
     poll: 'Sondage',
     invites: 'invite le live à jouer au',
+    parties: 'partie en cours|parties en cours',
+    watch: 'Regarder',
   },
   {
     title: 'Play in the live',
     playDesc: 'Ask the whole live what they think, or play together',
     poll: 'Poll',
     invites: 'invites the live to play',
+    parties: 'game on now|games on now',
+    watch: 'Watch',
   },
 );

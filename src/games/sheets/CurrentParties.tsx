@@ -12,6 +12,8 @@ import { PlayGames } from './texts';
 
 export interface RunningParty {
   partyID: string;
+  /** Its game's name, where several are listed. */
+  game?: string;
   playersInfos: readonly { idUser: string; pseudo: string; profileImg: string }[];
 }
 
@@ -30,7 +32,7 @@ export default function CurrentParties(params: SheetProps<'modalCurrentParties'>
           {texts.noParties}
         </Text>
       )}
-      {currentParties.map(({ partyID, playersInfos }) => (
+      {currentParties.map(({ partyID, game, playersInfos }) => (
         <View
           key={partyID}
           role="listitem"
@@ -50,6 +52,7 @@ export default function CurrentParties(params: SheetProps<'modalCurrentParties'>
             ))}
           </View>
           <View style={styles.watch}>
+            {game && <Text size="name">{game}</Text>}
             <Text size="username" color="quiet">
               {counted(playersInfos.length, texts.players, language)}
             </Text>

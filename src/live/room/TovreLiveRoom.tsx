@@ -18,6 +18,7 @@ import { Gift } from './Gift';
 import { Head } from './Head';
 import { Invitations } from './Invitations';
 import { LiveGround } from './LiveGround';
+import { Parties } from './Parties';
 import { Poll } from './Poll';
 import { useReactions } from './reactions';
 import { Requests } from './Requests';
@@ -85,6 +86,7 @@ function Inside({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
     <>
       {live.poll && <Poll poll={live.poll} />}
       <Invitations live={live} overGame={overGame} />
+      {!overGame && <Parties live={live} />}
       {isFilmed ? (
         <>
           <Strip live={live} users={users.filter(({ cameraStatus }) => !cameraStatus)} />
