@@ -133,6 +133,7 @@ export const veva = room({
   teamSizes: [4, 6],
   company: 4,
   grace: 10_000,
+  patience: 10_000,
   relays: ['direction_set', 'attack', 'bonus_use'],
   /** Sample players are moved with all others, step by step. */
   move: () => undefined,

@@ -27,6 +27,7 @@ export const vovuvorAded = room({
   sizes: [2],
   teamSizes: [4],
   grace: 10_000,
+  patience: 10_000,
   relays: ['add_vehicle'],
   /** Sample players send theirs between two steps. */
   move: () => undefined,

@@ -34,6 +34,8 @@ export interface Game {
    * DELETE_PLAYER; none where the app itself gives them time.
    */
   grace?: number;
+  /** Milliseconds until the party goes on without them for good: a minute, unless said. */
+  patience?: number;
   /** What else a party has from its start on where a sample member opens it: a word to be found. */
   draw?: () => Sent;
   /**

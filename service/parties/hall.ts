@@ -163,9 +163,8 @@ export class Hall {
   #miss(party: Party, member: number): void {
     const absence = party.timers.part();
     this.#absences.set(member, absence);
-    absence.after(this.game.grace ?? 0, () =>
-      party.tell('DELETE_PLAYER', { idUser: member }, member),
-    );
-    absence.after(MINUTE, () => party.remove(member));
+    const { grace = 0, patience = MINUTE } = this.game;
+    absence.after(grace, () => party.tell('DELETE_PLAYER', { idUser: member }, member));
+    absence.after(patience, () => party.remove(member));
   }
 }

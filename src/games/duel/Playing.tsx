@@ -77,7 +77,7 @@ function State<Board, Move extends object>({
       </View>
     );
   }
-  if (!isConnected || isAsking) return <Line text={words.reconnecting} />;
+  if (!isConnected || isAsking) return <Line text={main.reconnecting} />;
   if (isOtherAway) return <Line text={`${words.waitingFor} ${name}...`} />;
   const Says = game.Line ?? TurnLine;
   return <Says duel={duel} />;

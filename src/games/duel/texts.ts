@@ -4,7 +4,6 @@ export const Duel = section(
   {
     turnOf: "C'est au tour de",
     connection: 'Connexion',
-    reconnecting: 'Reconnexion en cours...',
     waitingFor: 'On attend le retour de',
     seconds: 'secondes',
     canceled: "La partie est annulée : l'un de vous s'est absenté trop longtemps",
@@ -12,7 +11,6 @@ export const Duel = section(
   {
     turnOf: "It's the turn of",
     connection: 'Connecting',
-    reconnecting: 'Reconnecting...',
     waitingFor: 'Waiting for',
     seconds: 'seconds',
     canceled: 'The game is cancelled: one of you was away for too long',

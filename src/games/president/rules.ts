@@ -37,7 +37,6 @@ export interface President extends Trick, Reacting {
   isClearing: boolean;
   /** The member's move is on its way. */
   isMoving: boolean;
-  isCut: boolean;
   /** The member leads with this card of their hand, and says how many of its kind. */
   selected: number | null;
   news: News | null;
@@ -80,7 +79,6 @@ export const presidentTable: Shape<President> = changed(
     exchange: infosOldWinner,
     isClearing: false,
     isMoving: false,
-    isCut: false,
     selected: null,
     news: null,
     shown: null,
@@ -201,10 +199,8 @@ export function presidentStep(
       return table.exchange.length ? exchange(room, 0) : begins(room);
     case 'exchange':
       return isOn ? exchange(room, event.shown) : [room];
-    case 'cut':
-      return [next({ isCut: true })];
     case 'connected':
-      return [next({ isCut: false, isMoving: false })];
+      return [next({ isMoving: false })];
 
     case 'react':
     case 'emoji':
@@ -298,7 +294,7 @@ function choose(
     { ...room, table: { ...table, isMoving: true, selected: null } },
     { send: 'PRESIDENT_user_play', data: { idUser: me.idUser, partyID, ...data } },
   ];
-  if (table.isCut) return [room, { do: 'say', words: 'errorOccured' }];
+  if (room.isCut) return [room, { do: 'say', words: 'errorOccured' }];
   if (event.type === 'skip') return say({ type: 'userSkip', userSkip: true, skippedByUser: true });
 
   const hand = table.hands[me.idUser] ?? [];

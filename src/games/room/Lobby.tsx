@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -28,8 +28,9 @@ export function Lobby<Table, Play extends { type: string }>({
   const isClosed = room.friends !== null || room.roomID !== '';
   const seats = seatsOf({ game: game.key, partyType: room.partyType });
   const free = isClosed ? 0 : seats - playersInfos.length;
-  // More than four stand side by side.
-  const isWide = playersInfos.length + free > 4;
+  // Those who don't fit below each other stand side by side.
+  const fitting = useWindowDimensions().height < 740 ? 2 : 4;
+  const isWide = playersInfos.length + free > fitting;
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <View style={styles.emblem}>

@@ -58,6 +58,8 @@ export interface Room<Table> {
   isSpectator: boolean;
   /** Who watches. */
   spectators: readonly string[];
+  /** Without a connection nothing that is played arrives. */
+  isCut: boolean;
   /** Since when the app is in the background, in milliseconds. */
   dateWhenClosed: number | null;
   /** Once it is decided: nobody, one player or a team. */
@@ -162,6 +164,8 @@ export type RoomEvent<Table> =
   | { type: 'unopened' }
   /** The players have been presented. */
   | { type: 'play' }
+  /** The member's own connection has been gone for too long. */
+  | { type: 'lost' }
   /** A player has left for good. */
   | { type: 'gone'; idUser: string }
   /** The member wants to watch a party; nobody has answered. */

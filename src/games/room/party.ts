@@ -25,11 +25,24 @@ export function partyStep<Table, Play extends { type: string }>(
   switch (event.type) {
     case 'connected':
       return [
-        room,
+        { ...room, isCut: false },
+        { stop: 'lost' },
         ...(game.hasSpectators ? [say('show_current_parties', {})] : []),
         ...(room.askSpectator ? watch(room.askSpectator) : []),
         ...(isOn ? [catchUp] : []),
       ];
+
+    case 'cut': {
+      const isMissed = isOn && !room.isSpectator && game.awayLimit !== undefined;
+      return [
+        { ...room, isCut: true },
+        ...(isMissed
+          ? [{ after: game.awayLimit!, tell: { type: 'lost' }, as: 'lost' } as const]
+          : []),
+      ];
+    }
+    case 'lost':
+      return isOn ? leave(game, room) : [room];
 
     case 'gameChat':
     case 'says':

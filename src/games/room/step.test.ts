@@ -41,7 +41,7 @@ class Phone {
   ) {
     const me = { ...cards[Number(id) - 1]!, nom: '' };
     const common = { hasPenality: false, launchInstantly: false, friends: null, partyType: 1 };
-    const nothing = { currentParties: [], chat: noChat, table: { card: '' } };
+    const nothing = { isCut: false, currentParties: [], chat: noChat, table: { card: '' } };
     this.room = { ...noParty, ...common, ...nothing, stage: 'home', me, ...opened };
     line.push(this);
   }

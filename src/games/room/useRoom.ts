@@ -163,6 +163,7 @@ function opened<Table, Play extends { type: string }>(
       nom: userInfos.nom,
     },
     hasPenality: false,
+    isCut: false,
     launchInstantly,
     friends: launchWith ? { launchWith, hostParty, players, playersInfos, partyType } : null,
     partyType,

@@ -28,8 +28,6 @@ export interface Uno extends Cards, Reacting {
   isChoosing: boolean;
   /** The member's move is on its way; it counts once the service has passed it on. */
   isMoving: boolean;
-  /** Without a connection nothing can be played. */
-  isCut: boolean;
   /** The last card came from the member's side of the table. */
   isOwnCard: boolean;
   /** The pile is empty, and the member could play. */
@@ -59,7 +57,6 @@ export const unoTable: Shape<Uno> = changed(
     emojis: {},
     isChoosing: told.typeCardJoker !== '',
     isMoving: false,
-    isCut: false,
     isOwnCard: false,
     hasNoDraws: false,
   }),
@@ -140,10 +137,8 @@ export function unoStep(room: Room<Uno>, event: UnoPlay | RoomEvent<Uno>): Step 
     case 'play':
     case 'caughtUp':
       return [room, ...(isOn ? [clock] : [])];
-    case 'cut':
-      return [next({ isCut: true })];
     case 'connected':
-      return [next({ isCut: false, isMoving: false })];
+      return [next({ isMoving: false })];
 
     case 'react':
     case 'emoji':
@@ -207,7 +202,7 @@ function send(room: Room<Uno>, move: Move, told: object): Step {
   const { table, players, isSpectator, stage } = room;
   const isAllowed = stage === 'playing' && isRunning(room) && play(table, players, move);
   if (!isAllowed || table.isMoving || isSpectator) return [room];
-  if (table.isCut) return [room, { do: 'say', words: 'errorOccured' }];
+  if (room.isCut) return [room, { do: 'say', words: 'errorOccured' }];
   const data = { idUser: move.idUser, ...told };
   return [
     { ...room, table: { ...table, isMoving: true } },
