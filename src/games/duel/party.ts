@@ -81,6 +81,8 @@ export function party<Board, Move extends object>(
     // Somebody is away
     case 'connected': {
       const next = { ...duel, isConnected: true };
+      // The opponent may not know yet that the party is theirs.
+      if (result?.left === me.idUser) return [next, goodbye(game, duel, { giveUp: true })];
       if (!isOn || duel.isOpening || (stage === 'search' && !duel.isAsking)) {
         return [next, ...(stage === 'search' ? [{ after: 0, tell: queue, as: 'queue' }] : [])];
       }
@@ -110,7 +112,10 @@ export function party<Board, Move extends object>(
     }
     case 'lost':
       if (!isOn) return [duel];
-      return game.isEvent ? cancel(duel, me.idUser) : leave(duel, me.idUser);
+      // An event forgives who told that they turned to another app.
+      return game.isEvent && duel.awaySince !== null
+        ? cancel(duel, me.idUser)
+        : leave(duel, me.idUser);
     case 'ASK_INFOS_CURRENT_PARTY': {
       if (!partyID || !rivals(event)) return [duel];
       // Who comes back finds the board at rest.
