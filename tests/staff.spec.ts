@@ -87,6 +87,26 @@ test('an identity is checked once, and a decision that fails brings its case bac
   await expect(caseOf(kenza, pseudo)).toHaveCount(0);
 });
 
+test('a moderator works through twenty cases of a queue', async ({ page }) => {
+  await signIn(page, 'nora');
+  await openStaffHome(page);
+  const queue = page.getByRole('button', { name: /^Débans : / });
+  const waiting = async () => Number((await queue.getAttribute('aria-label'))!.split(' : ')[1]);
+  const before = await waiting();
+  await queue.tap();
+  for (let treated = 0; treated < 20; treated += 1) {
+    const next = page.getByRole('button', { name: /^@/ }).first();
+    const pseudo = (await next.getAttribute('aria-label'))!.slice(1);
+    // A row that has just moved up hears no finger: a moderator would touch it again.
+    await expect(async () => {
+      await caseOf(page, pseudo).getByRole('button', { name: 'Débannir', exact: true }).tap();
+      await expect(caseOf(page, pseudo)).toHaveCount(0, { timeout: 800 });
+    }).toPass();
+  }
+  await button(page, 'Retour').tap();
+  await expect.poll(waiting).toBe(before - 20);
+});
+
 test('only staff come in, and each as far as their level goes', async ({ page, service }) => {
   const { idUser, token } = await (
     await page.request.post('/app/auth/login.php', {
