@@ -86,7 +86,9 @@ function Invitation({ invitation, onAnswer }: InvitationProps) {
   const isPolls = game === 'poll_duo';
   // Once: what the member opens while it stands there stays, and isn't covered by it.
   useEffect(closeSheet, []);
-  const isAside = useSheetOpen();
+  // A game or a quiz has its own pages for invitations.
+  const isPlaying = useStore((state) => !state.mainReducer.canShowAds);
+  const isAside = useSheetOpen() || isPlaying;
 
   return (
     <Motion motion="rise" style={[styles.place, { bottom: bottom + 62 }, isAside && styles.aside]}>
