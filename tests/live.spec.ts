@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, risen, signIn, test } from './fixtures';
 import { open } from './front';
 
-test('a host lets two members in: one speaks, one votes and is sent out', async ({
+test('a host lets two members in: one speaks, one votes, plays a sound and is sent out', async ({
   page: nora,
   member,
 }) => {
@@ -30,6 +30,11 @@ test('a host lets two members in: one speaks, one votes and is sent out', async 
   await hugo.getByRole('button', { name: 'Le bus ou le chat ?' }).tap();
   await hugo.getByRole('radio', { name: 'Le chat' }).tap();
   await expect(hugo.getByRole('radio', { name: 'Le chat' })).toBeChecked();
+
+  await hugo.getByRole('button', { name: /DidoRizire$/ }).tap();
+  await (await risen(hugo, 'Extras')).getByText('Effets sonores').tap();
+  await hugo.getByRole('button', { name: 'Utiliser Tada !' }).tap();
+  await expect(camille.getByText(/Tada !/)).toBeVisible();
 
   await seat(nora, 'hugo, Auditeur').tap();
   await (
