@@ -206,7 +206,11 @@ export function win<Table>(
 }
 
 /** The same where a team may win. */
-export function winTogether<Table>(room: Room<Table>, winners: readonly string[]): RoomStep<Table> {
+export function winTogether<Table>(room: Room<Table>, team: readonly string[]): RoomStep<Table> {
+  // Whoever has left can't tell the service.
+  const winners = team.toSorted(
+    (one, other) => Number(room.players.includes(other)) - Number(room.players.includes(one)),
+  );
   return win(room, winners, resultOf({ ...room, winners }, 0));
 }
 

@@ -17,7 +17,13 @@ const fighters = (inTeams: boolean, ...out: string[]) =>
 function play(partyType: 1 | 2, ...events: VevaPlay[]) {
   const table: Veva = { ...vevaTable({})!, fighters: fighters(partyType === 2) };
   const known = { me: players[0], partyID: '9', partyType, playersInfos: players };
-  const start = { stage: 'playing', winners: null, table, ...known } as unknown as Room<Veva>;
+  const start = {
+    stage: 'playing',
+    players: [],
+    winners: null,
+    table,
+    ...known,
+  } as unknown as Room<Veva>;
   const effects: string[] = [];
   const room = events.reduce((now, event) => {
     const [next, ...all] = vevaStep(now, event, now);

@@ -10,7 +10,8 @@ function party(count: 2 | 4, change: Partial<Vovuvor> = {}): Room<Vovuvor> {
   const playersInfos = players.slice(0, count);
   const table = { ...vovuvorTable(dealVovuvor({ playersInfos }))!, ...change };
   const room = { stage: 'playing', me: players[0], partyID: '9', winners: null };
-  return { ...room, playersInfos, table } as unknown as Room<Vovuvor>;
+  const present = playersInfos.map(({ idUser }) => idUser);
+  return { ...room, players: present, playersInfos, table } as unknown as Room<Vovuvor>;
 }
 
 /** What becomes of the party, and the sounds on the way. */
@@ -77,4 +78,7 @@ test('the camp that is named has lost, and what comes later or from elsewhere ch
   assert.equal(room.winners, null);
   const over = play(party(4), end, step(car('1')));
   assert.deepEqual([over.room.winners, over.table.cars], [['1', '2'], []]);
+  // The first one reports it, who must still be there.
+  const left = { ...party(4), players: ['2', '3', '4'] };
+  assert.deepEqual(play(left, end).room.winners, ['2', '1']);
 });
