@@ -69,6 +69,24 @@ test('a private room is closed to whom its host hasn’t let in, and to those se
   assert.equal(await enter(camille!, roomID), 0);
 });
 
+test('a room hears which of its members play together, and when they have finished', async () => {
+  const roomID = await host(nora!);
+  await enter(camille!, roomID);
+  const script = '/app/games/unoActions.php';
+  const users = JSON.stringify([camille!.id, nora!.id]);
+  const { partyID } = await camille!.ask(script, { action: 'setParty', users, hasInvited: 1 });
+  camille!.line.emit('UNO_start_party', { data: { idUser: camille!.id, partyID } });
+  camille!.line.emit('START_PARTY_GAME_ALL', { roomID });
+  const { data } = await nora!.hear('START_PARTY_GAME_ALL');
+  const { datasPartiesUNO } = data as { datasPartiesUNO: { partyID: number }[] };
+  assert.deepEqual(
+    datasPartiesUNO.map((party) => party.partyID),
+    [partyID],
+  );
+  await camille!.ask(script, { action: 'setPartyWinner', partyID, id_winner: camille!.id });
+  assert.equal((await nora!.hear('END_PARTY_GAME_ALL')).partyID, partyID);
+});
+
 test('a room ends when its host is gone for good', async () => {
   const headers = { 'Content-Type': 'application/json' };
   const body = JSON.stringify({ pace: 0.01 });
