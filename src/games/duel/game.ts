@@ -247,6 +247,8 @@ export interface DuelGame<Board, Move extends object> {
   /** The same between the last move and the page that tells how it ended. */
   pause: number;
   hasChat: boolean;
+  /** Milliseconds between two reactions: fifteen seconds unless told otherwise. */
+  reactionPause?: number;
   /** Reads a move of the opponent, and the board as they tell it to a player who was away. */
   move: Shape<Move>;
   board: Shape<Board>;

@@ -193,7 +193,7 @@ export function party<Board, Move extends object>(
       if (event.type === 'emoji' && !isPlaying) return [duel];
       const send = (emoji: string) =>
         say('play', { idColumn: 1, idRow: 1, emoji, isEmoji: 1, partyID });
-      const own = { idUser: me.idUser, lock: 15_000, send };
+      const own = { idUser: me.idUser, lock: game.reactionPause ?? 15_000, send };
       const [emojis, ...effects] = emojiStep(duel.emojis, event, own);
       return [{ ...duel, emojis }, ...effects];
     }

@@ -24,6 +24,7 @@ const game: DuelGame<Board, Move> = {
   away: 10_000,
   pause: 0,
   hasChat: false,
+  reactionPause: 10_000,
   move: Move,
   board: Board,
   empty: Board({})!,
