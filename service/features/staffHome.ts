@@ -4,6 +4,7 @@ import { crowd, openCases } from '../staff/cases';
 import { channel, marks, showItem } from '../staff/channel';
 import { fileOf, momentOf } from '../staff/files';
 import { reports } from '../staff/reported';
+import { openContents } from '../staff/samples';
 import { dayBefore, takings } from '../staff/payments';
 import { DAY } from '../time';
 import type { World } from '../world/world';
@@ -23,6 +24,7 @@ export const staffHome: Feature = {
     '/app/admin/adminMenu.php'(call) {
       const { fields, member, world } = call;
       openCases(world);
+      openContents(world);
       const members = [...world.members.values()];
       const joined = (from: number, to: number) =>
         members.filter((one) => one.joined > Date.now() - from && one.joined <= Date.now() - to);

@@ -1,21 +1,12 @@
 import type { Read } from '../../shared/net/shapes';
-import { id, list, number, record, text, textOrNull } from '../../shared/net/shapes';
+import { id, list, number, record, text } from '../../shared/net/shapes';
+import { quizQuestion } from '../../shared/state/quizQuestion';
 
 /** Whatever is asked of the service for the day's quiz, by its `type`. */
 export const path = '/app/games/quizzActions.php';
 
 /** A question with four answers, in the quiz of the day and in that of the week. */
-export const asked = {
-  question: text,
-  answer1: text,
-  answer2: text,
-  answer3: text,
-  answer4: text,
-  /** From 1. */
-  goodAnswer: number,
-  category: text,
-  media: textOrNull,
-};
+export const asked = { ...quizQuestion, category: text };
 export const Question = record({ id, ...asked });
 export type Question = Read<typeof Question>;
 

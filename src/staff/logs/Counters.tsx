@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
 import type { StaffStats } from '../../shared/state/admin';
@@ -22,13 +23,15 @@ interface Tile {
   ground?: string;
   /** On a bright ground. */
   ink?: string;
+  /** It lights up when it changes. */
+  isLively?: boolean;
 }
 
 const dark = 'rgb(40,20,0)';
 const tiles: readonly Tile[] = [
-  { label: 'Inscrits ajd', count: 'registeredToday', screen: 'UserLastRegister' },
+  { label: 'Inscrits ajd', count: 'registeredToday', screen: 'UserLastRegister', isLively: true },
   { label: 'En ligne', count: 'nbConnected', screen: 'UserLastConnect' },
-  { label: 'Connectés ajd', count: 'nbConnectedToday', screen: 'UserLastConnect' },
+  { label: 'Connectés ajd', count: 'nbConnectedToday', screen: 'UserLastConnect', isLively: true },
   {
     label: 'Shadowban',
     count: 'usersShadowBan',
@@ -74,13 +77,13 @@ export function Counters({ isWide }: { isWide: boolean }) {
     <View style={styles.tiles}>
       {tiles
         .filter(({ count, ground }) => !ground || stats[count] > 0)
-        .map(({ label, count, screen, ground = 'rgb(44,47,55)', ink = 'white' }) => (
+        .map(({ label, count, screen, ground = 'rgb(44,47,55)', ink = 'white', isLively }) => (
           <Squeeze
             key={label}
             onPress={() => navigation.replace(screen)}
             style={[styles.tile, size, { backgroundColor: ground }]}
           >
-            <Count label={label} count={stats[count]} ink={ink} />
+            <Count label={label} count={stats[count]} ink={ink} isLively={isLively} />
           </Squeeze>
         ))}
       {lives > 0 && (
@@ -92,13 +95,24 @@ export function Counters({ isWide }: { isWide: boolean }) {
   );
 }
 
-function Count({ label, count, ink }: { label: string; count: number; ink: string }) {
+interface CountProps extends Pick<Tile, 'label' | 'isLively'> {
+  count: number;
+  ink: string;
+}
+
+function Count({ label, count, ink, isLively }: CountProps) {
+  const [known, setKnown] = useState(count);
+  useEffect(() => {
+    const wait = setTimeout(setKnown, 1000, count);
+    return () => clearTimeout(wait);
+  }, [count]);
+  const isNew = isLively && known !== count;
   return (
     <>
       <Text center style={{ color: ink }}>
         {label}
       </Text>
-      <Text size="dialog" center style={{ color: ink }}>
+      <Text size="dialog" center style={{ color: isNew ? 'rgb(74,204,100)' : ink }}>
         {count.toLocaleString('fr-FR')}
       </Text>
     </>

@@ -16,16 +16,14 @@ import { news } from './news';
 import { PanelLine, PanelRow } from './PanelRow';
 import { PassingNews } from './PassingNews';
 import { ServerEntry, ServerLine } from './ServerLine';
-import type { News, NewsKind } from './news';
 import { useNews } from './useNews';
 
-const News = record({ logs: there(list(PanelLine)), lastLine: number, needReset: flag });
+const NewLines = record({ logs: there(list(PanelLine)), lastLine: number, needReset: flag });
 const WholeLog = record({ idUser: id, logs: json(record({ logs: list(ServerEntry) })) });
 
 /** A display stays on for days: it keeps the newest alone. */
 const most = 300;
 
-const isAlert = (kind: NewsKind) => !!(news[kind] as News).isAlert;
 const isRegistration = ({ action, statusCode }: PanelLine) =>
   action === 'user_register' && statusCode === 1;
 
@@ -40,14 +38,14 @@ export default function Panel() {
   const [isCut, setCut] = useState(false);
   const [registrations, setRegistrations] = useState(0);
   const [passing, end] = useNews(registrations);
-  const over = passing.find(({ kind }) => !isAlert(kind));
+  const over = passing.find(({ kind }) => !news[kind].isAlert);
 
   const first = usePolled(
     {
       path: '/app/admin/Logs.php',
       fields: last ? { type: 'getLastLog', lastID: last } : { loadHome: 1 },
       bare: true,
-      shape: News,
+      shape: NewLines,
       every: 500,
       onLost: () => setLost(true),
     },
@@ -118,7 +116,7 @@ export default function Panel() {
           <Counters isWide={isWide} />
         )}
         {passing
-          .filter(({ kind }) => isAlert(kind))
+          .filter(({ kind }) => news[kind].isAlert)
           .map((alert) => (
             <PassingNews key={alert.kind} passing={alert} onEnd={() => end(alert.kind)} />
           ))}

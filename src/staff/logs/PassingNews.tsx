@@ -8,7 +8,7 @@ import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { FactText } from '../shared/CaseRow';
 import { ContentQuote } from '../shared/ContentQuote';
-import type { Glance, News } from './news';
+import type { Glance } from './news';
 import { news } from './news';
 import type { Passing } from './useNews';
 
@@ -19,8 +19,9 @@ interface PassingNewsProps {
 
 /** Passes over the figures, or over the whole wall, and leads to where it is treated. */
 export function PassingNews({ passing: { kind, glances }, onEnd }: PassingNewsProps) {
-  const { title, color, isAlert, seconds, open }: News = news[kind];
+  const { title, color, isAlert, seconds, open } = news[kind];
   const navigation = useNavigation();
+  const isWide = isAlert || glances.length === 1;
   const stats = useStore((state) => state.adminReducer.stats);
   const end = useEffectEvent(onEnd);
   useEffect(() => {
@@ -38,7 +39,7 @@ export function PassingNews({ passing: { kind, glances }, onEnd }: PassingNewsPr
         {title(stats)}
       </Text>
       <ScrollView
-        horizontal={!isAlert}
+        horizontal={!isWide}
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.glances}
       >
@@ -46,7 +47,7 @@ export function PassingNews({ passing: { kind, glances }, onEnd }: PassingNewsPr
           <GlanceCard
             key={glance.id}
             glance={glance}
-            isWide={!!isAlert || glances.length === 1}
+            isWide={isWide}
             onPress={() => open(navigation, glance)}
           />
         ))}

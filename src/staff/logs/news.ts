@@ -38,7 +38,7 @@ const member = { id, pseudo: text, profile_img: text };
 const glances = <Row>(rows: string, row: Shape<Row>, show: (row: Row) => Glance) =>
   changed(record({ [rows]: list(changed(row, show)) }), (reply) => reply[rows] ?? []);
 
-export const news = {
+const kinds = {
   connected: {
     title: ({ nbConnected }) => `En ligne : ${nbConnected.toLocaleString('fr-FR')}`,
     color: 'rgb(44,47,55)',
@@ -296,8 +296,8 @@ export const news = {
   },
 } satisfies Record<string, News>;
 
-export type NewsKind = keyof typeof news;
-export const newsKinds = Object.keys(news) as NewsKind[];
+export type NewsKind = keyof typeof kinds;
+export const news: Record<NewsKind, News> = kinds;
 
 export const ofRoom = (room: RoomInfo): Glance => ({
   id: room.id,

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { postForm } from '../../shared/net/requests';
 import { getState, useStore } from '../../shared/state/store';
-import type { Glance, News, NewsKind } from './news';
-import { news, newsKinds, ofFlagged, ofRoom } from './news';
+import type { Glance, NewsKind } from './news';
+import { news, ofFlagged, ofRoom } from './news';
 
 export interface Passing {
   kind: NewsKind;
@@ -28,9 +28,8 @@ export function useNews(
   const before = useRef(stats);
 
   const bring = useEffectEvent(async (kind: NewsKind) => {
-    const { ask, isAlert }: News = news[kind];
-    const isFree = (now: Passing[]) =>
-      isAlert || now.every((other) => (news[other.kind] as News).isAlert);
+    const { ask, isAlert } = news[kind];
+    const isFree = (now: Passing[]) => isAlert || now.every((other) => news[other.kind].isAlert);
     if (!isFree(passing)) return;
     const reply = ask && (await postForm(ask));
     // A wall tells what it knows; the figures stay until it does.
@@ -43,9 +42,11 @@ export function useNews(
   });
 
   useEffect(() => {
-    for (const kind of newsKinds) {
-      const { figure }: News = news[kind];
-      if (figure && stats[figure] > before.current[figure]) void bring(kind);
+    // The first figures of all tell nothing new: whoever looks at them is connected.
+    const isFirst = before.current.nbConnectedToday === 0;
+    for (const kind of Object.keys(news) as NewsKind[]) {
+      const { figure } = news[kind];
+      if (!isFirst && figure && stats[figure] > before.current[figure]) void bring(kind);
     }
     before.current = stats;
   }, [stats]);

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { number, text, textOrNull } from '../../shared/net/shapes';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
@@ -9,17 +8,6 @@ import { useTones } from '../shared/tones';
 
 export const parts = ['question', 'answer1', 'answer2', 'answer3', 'answer4'] as const;
 export type Part = (typeof parts)[number];
-
-/** Of a record that holds a question. */
-export const questionFields = {
-  question: text,
-  answer1: text,
-  answer2: text,
-  answer3: text,
-  answer4: text,
-  goodAnswer: number,
-  media: textOrNull,
-};
 
 interface QuestionProps {
   question: Record<Part, string> & { goodAnswer: number; media: string | null };

@@ -1,9 +1,10 @@
 import { openLink } from '../../platform/browser';
 import { settings } from '../../platform/settings';
 import { id, record, text } from '../../shared/net/shapes';
+import { quizQuestion } from '../../shared/state/quizQuestion';
 import { CaseRow } from '../shared/CaseRow';
 import { StaffList } from '../shared/StaffList';
-import { Question, questionFields } from './Question';
+import { Question } from './Question';
 
 const path = '/app/admin/games_events/quizzPending.php';
 const Pending = record({
@@ -12,7 +13,7 @@ const Pending = record({
   pseudo: text,
   profile_img: text,
   category: text,
-  ...questionFields,
+  ...quizQuestion,
 });
 
 /** Questions that members have sent in for the quiz of the day. */

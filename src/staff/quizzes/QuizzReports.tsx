@@ -3,12 +3,13 @@ import { sendRequest } from '../../shared/ask/useRequest';
 import type { Read } from '../../shared/net/shapes';
 import { id, record, text } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
+import { quizQuestion } from '../../shared/state/quizQuestion';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { CaseRow } from '../shared/CaseRow';
 import { StaffList } from '../shared/StaffList';
 import type { Part } from './Question';
-import { Question, questionFields } from './Question';
+import { Question } from './Question';
 
 const path = '/app/admin/games_events/quizzReports.php';
 const Reported = record({
@@ -18,7 +19,7 @@ const Reported = record({
   profile_img: text,
   message: text,
   id_question: id,
-  ...questionFields,
+  ...quizQuestion,
 });
 type Reported = Read<typeof Reported>;
 
