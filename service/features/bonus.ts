@@ -17,7 +17,7 @@ interface Streak {
 const today = () => Math.floor(Date.now() / DAY);
 
 const streaks = perWorld((world) => {
-  const camille = world.memberNamed('camille')?.id ?? 0;
+  const camille = world.sample('camille').id;
   const begun = { days: 3, last: today() - 1, hadWeek: false, ads: { day: 0, seen: 0 } };
   return new Map<number, Streak>([[camille, begun]]);
 });

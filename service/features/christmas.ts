@@ -10,7 +10,7 @@ const today = () => Math.floor(Date.now() / DAY);
 
 /** By member: the gifts that they have opened, and the day of the last one. */
 const opened = perWorld((world) => {
-  const camille = world.memberNamed('camille')?.id ?? 0;
+  const camille = world.sample('camille').id;
   return new Map([[camille, { gifts: [2], day: today() - 1 }]]);
 });
 

@@ -94,7 +94,7 @@ export const friends: Feature = {
         .filter(({ age }) => isAdult(age) === isAdult(ownAge || null))
         .filter(({ age }) => !age || (age >= youngest && age <= oldest))
         .filter(({ id }) => !held.has(String(id)))
-        .map((user) => ({ user, about: world.members.get(user.id)! }))
+        .map((user) => ({ user, about: world.person(user.id) }))
         .filter(({ about }) => !['H', 'F'].includes(sex) || about.sex === sex)
         .slice(0, SUGGESTIONS)
         .map(({ user, about }) => ({

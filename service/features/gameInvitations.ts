@@ -32,7 +32,7 @@ export const gameInvitations: Feature = {
         statusCode: 1,
         dataFriends: [...member.follows]
           .filter(isThere)
-          .map((id) => world.members.get(id)!)
+          .map((id) => world.person(id))
           .map((friend) => ({
             id: friend.id,
             pseudo: friend.pseudo,
@@ -111,7 +111,7 @@ export function pendingInvitations({ member, world }: Pick<Call, 'member' | 'wor
   return invitations(world)
     .filter(({ from, to }) => to === member.id && !areApart(world, to, from))
     .map(({ from, game, infos }) => {
-      const { pseudo, picture } = world.members.get(from)!;
+      const { pseudo, picture } = world.person(from);
       return { idUser: from, game, gameFR: game, pseudo, profile_img: picture, infos_game: infos };
     });
 }
@@ -139,7 +139,7 @@ function join(world: World, sample: number, host: number, game: string): void {
     return world.connected.toMember(host, 'poll_duo_connect_transact', asked);
   }
   hosts(world).set(sample, host);
-  const { pseudo, picture: profileImg } = world.members.get(sample)!;
+  const { pseudo, picture: profileImg } = world.person(sample);
   world.connected.toMember(host, 'tovregame_user_online', {
     ...pair,
     pseudo,

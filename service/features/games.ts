@@ -60,7 +60,7 @@ function programme(remains: string[]) {
 /** Where the contest for Miss and Mister stands. */
 function contest({ world, member }: Call) {
   const now = contestNow(world);
-  const picture = ({ id }: { id: number }) => ({ profile_img: world.members.get(id)!.picture });
+  const picture = ({ id }: { id: number }) => ({ profile_img: world.person(id).picture });
   const finalists = (['F', 'H'] as const).flatMap((category) => finalistsOf(now, category));
   const winners = (['F', 'H'] as const).flatMap((category) => {
     const winner = world.members.get(finalistsOf(now, category, 3)[0]?.id ?? 0);

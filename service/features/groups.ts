@@ -364,7 +364,7 @@ function tell(
 ): void {
   const readers = [...present(world).values()].filter((each) => each.group === group.id);
   for (const id of new Set(readers.map(({ member }) => member))) {
-    if (group.members.has(id) || world.members.get(id)!.staff > 0) toMember(id, event, data);
+    if (group.members.has(id) || world.person(id).staff > 0) toMember(id, event, data);
   }
 }
 
@@ -393,7 +393,7 @@ function tellMessage(
   message: GroupMessage,
 ): void {
   const { world, here } = event;
-  const view = { world, here, member: world.members.get(message.author)! };
+  const view = { world, here, member: world.person(message.author) };
   tell(event, group, `groupMessage-${group.id}`, { idUser: showGroupMessage(message, view) });
 }
 
@@ -402,7 +402,7 @@ function answerNowAndThen(group: Group, { world, here, toMember }: Call): void {
   if (Math.random() < 0.5) return;
   world.timers.after((2 + Math.random() * 5) * 1000, () => {
     const there = [...group.members.keys()]
-      .map((id) => world.members.get(id)!)
+      .map((id) => world.person(id))
       .filter(({ id, alwaysOnline }) => alwaysOnline && !world.connected.present.has(id));
     const author = anyOf(there);
     const text = anyOf(group.answers);

@@ -53,7 +53,7 @@ const sayings: Record<string, (said: Said) => void> = {
     if (member.id !== room.host || member.grade !== 'vip' || !next?.coHost) return;
     seat.coHost = true;
     room.host = next.id;
-    const { pseudo, picture } = room.world.members.get(next.id)!;
+    const { pseudo, picture } = room.world.person(next.id);
     const datasUser = { pseudo, profile_img: picture };
     room.announce('hostTransfert', { idUserReceive: next.id, datasUser });
   },
@@ -67,7 +67,7 @@ const sayings: Record<string, (said: Said) => void> = {
     const status = Number(said.status) === 1 ? 1 : 0;
     (status ? room.welcome : room.refused).add(asker);
     room.tellOne(asker, 'receiveJoinStatus', { idUserReceive: asker, status });
-    const guest = room.world.members.get(asker)!;
+    const guest = room.world.person(asker);
     if (status && !room.world.connected.present.has(asker) && guest.alwaysOnline) {
       room.enter(room.sit(asker));
     }

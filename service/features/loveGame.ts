@@ -37,7 +37,7 @@ interface Game {
 }
 
 /** Members who are played by people: they join by themselves. */
-const played = ['camille', 'hugo', 'nora'];
+const playedIn = (world: World) => ['camille', 'hugo', 'nora'].map((name) => world.sample(name));
 const hobbies = ['Musique', 'Cinéma', 'Cuisine', 'Randonnée', 'Voyages', 'Jeux vidéo', 'Photo'];
 
 const games = perWorld((world): Game => {
@@ -47,15 +47,15 @@ const games = perWorld((world): Game => {
     revealed: new Set(),
     seen: new Set(),
   };
+  const played = playedIn(world);
   const samples = [...world.members.values()].filter(
-    (member) => member.id !== SERVICE_ID && !played.includes(member.pseudo) && isAdult(member),
+    (member) => member.id !== SERVICE_ID && !played.includes(member) && isAdult(member),
   );
   samples.forEach((member, place) => {
     const own = [0, 2, 3].map((step) => hobbies[(place + step) % hobbies.length]!);
     const wants = place % 5 === 0 ? 'X' : member.sex === 'F' ? 'H' : 'F';
     game.players.set(member.id, { wants, ageMin: youngest, ageMax: oldest, hobbies: own });
-    const liked = played.map((name) => world.memberNamed(name)!);
-    const fitting = liked.filter(({ sex }) => wants === 'X' || wants === sex);
+    const fitting = played.filter(({ sex }) => wants === 'X' || wants === sex);
     if (place % 3 === 0) {
       game.choices.set(member.id, new Map(fitting.map(({ id }) => [id, true])));
     }
@@ -63,7 +63,7 @@ const games = perWorld((world): Game => {
   // However their age has changed: whoever isn't an adult any more is out at once.
   world.timers.every(1000, () => {
     for (const id of game.players.keys()) {
-      if (isAdult(world.members.get(id)!)) continue;
+      if (isAdult(world.person(id))) continue;
       leave(world, id);
       world.connected.toMember(id, 'razareroClosed', {});
     }
@@ -127,7 +127,7 @@ export const loveGame: Feature = {
       const found = [...players.keys()]
         .filter((id) => !loaded.has(id) && !chosen.has(id) && canMeet(call)(id))
         .filter((id) => {
-          const other = world.members.get(id)!;
+          const other = world.person(id);
           return suits(player, other) && suits(players.get(id)!, member);
         })
         .sort((one, other) => Number(present.has(other)) - Number(present.has(one)))
@@ -274,7 +274,7 @@ function isRevealed({ member, world }: Call, id: number): boolean {
 
 function row({ member, world }: Call, id: number) {
   const { players, seen } = games(world);
-  const other = world.members.get(id)!;
+  const other = world.person(id);
   const { pseudo, name, picture, city, bio } = other;
   const own = players.get(member.id)?.hobbies ?? [];
   return {
@@ -306,7 +306,7 @@ function choose(world: World, member: Member, id: number, likes: boolean): void 
   const { choices } = games(world);
   choices.set(member.id, (choices.get(member.id) ?? new Map<number, boolean>()).set(id, likes));
   if (!likes) return;
-  if (likesOf(world, id).get(member.id)) return match(world, member, world.members.get(id)!);
+  if (likesOf(world, id).get(member.id)) return match(world, member, world.person(id));
   world.notify({ to: id, type: 'razarero_like', from: 0 });
   answerLater(world, member, id);
 }
@@ -331,8 +331,8 @@ function match(world: World, member: Member, other: Member): void {
 
 /** Some of the sample members like back after a moment. */
 function answerLater(world: World, member: Member, id: number): void {
-  const other = world.members.get(id)!;
-  if (played.includes(other.pseudo) || id % 2 === 0 || likesOf(world, id).has(member.id)) return;
+  const other = world.person(id);
+  if (playedIn(world).includes(other) || id % 2 === 0 || likesOf(world, id).has(member.id)) return;
   world.timers.after(4000, () => {
     const isOpen = isAdult(member) && isAdult(other) && !world.areApart(member, id);
     if (isOpen && games(world).players.has(member.id)) choose(world, other, member.id, true);

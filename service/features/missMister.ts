@@ -33,7 +33,7 @@ export const missMister: Feature = {
       const finalists = (category: Category) => finalistsOf(contest, category, 3);
       const shown = (category: Category) => {
         if (phase === phases.votes) {
-          return seenBy(call, category).map(({ id }) => [world.members.get(id)!.picture]);
+          return seenBy(call, category).map(({ id }) => [world.person(id).picture]);
         }
         return phase === phases.final ? finalistsOf(contest, category).map(cardIn(call)) : [];
       };
@@ -46,7 +46,7 @@ export const missMister: Feature = {
         phase === phases.votes
           ? sumOf(contest, runningFor(contest, category), 2)
           : sumOf(contest, finalists(category), 3);
-      const person = (id: number) => rowOf(world.members.get(id)!);
+      const person = (id: number) => rowOf(world.person(id));
       return {
         statusCode: 1,
         phaseDavovidir: Math.max(0, phase),
@@ -85,7 +85,7 @@ export const missMister: Feature = {
         const ranked = runningFor(contest, category, 2);
         return ranked.map((each, place) => ({
           id_user: each.id,
-          ...rowOf(world.members.get(each.id)!),
+          ...rowOf(world.person(each.id)),
           gender: category,
           rank: place + 1,
           nbVotes: votesFor(contest, each, 2),
@@ -167,7 +167,7 @@ export const missMister: Feature = {
     [`${queue}?action=showPage`]({ world }) {
       const dataRequest = candidacies(world).map(({ id, category, speech }) => ({
         id_user: id,
-        ...rowOf(world.members.get(id)!),
+        ...rowOf(world.person(id)),
         gender: category,
         speech,
       }));
@@ -215,7 +215,7 @@ const cardIn =
     return {
       id,
       id_user: id,
-      ...rowOf(world.members.get(id)!),
+      ...rowOf(world.person(id)),
       spendTime: `${1 + (id % 40)} h`,
       avgReview: nbReview ? avgReview : -1,
       speech,

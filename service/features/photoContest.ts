@@ -27,7 +27,7 @@ const contests = perWorld((world) => {
   const members = [...world.members.keys()];
   const entries = new Map<number, Entry>(
     samples.map(([name, photo, legend], place) => [
-      world.memberNamed(name)!.id,
+      world.sample(name).id,
       {
         id: world.nextId('photo entry', 700),
         photo: `${photo}.svg`,

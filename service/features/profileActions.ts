@@ -166,7 +166,7 @@ export const profileActions: Feature = {
       const { allowed, asking } = activityOf(world, member.id);
       const rows = (ids: number[], status: number) =>
         ids.map((id) => {
-          const { pseudo, name: nom, picture: profile_img } = world.members.get(id)!;
+          const { pseudo, name: nom, picture: profile_img } = world.person(id);
           return { id, pseudo, nom, profile_img, status };
         });
       return { statusCode: 1, usersAsked: rows(asking, 0), usersAutorized: rows(allowed, 1) };

@@ -314,7 +314,7 @@ const publicGames = ({ member, world }: Call, kind: Kind) =>
   );
 
 function showGame(game: CommunityGame, { member, world }: Call) {
-  const author = world.members.get(game.author)!;
+  const author = world.person(game.author);
   return {
     id: game.id,
     id_user: author.id,
@@ -342,7 +342,7 @@ function showRanks({ kind, parties }: CommunityGame, { world }: Call) {
     .sort((one, other) => worth(other) - worth(one));
   const best = new Map(ranked.toReversed().map((player) => [player.id, player]));
   return [...new Set(ranked.map(({ id }) => id))].slice(0, 50).map((id, place) => {
-    const { pseudo, picture } = world.members.get(id)!;
+    const { pseudo, picture } = world.person(id);
     const { good, points } = best.get(id)!;
     const score = { good_answers: good, points: Number(points.toFixed(2)) };
     return { place: place + 1, id_user: id, pseudo, profile_img: picture, ...score };

@@ -13,7 +13,7 @@ interface Referral {
 }
 
 const referrals = perWorld((world) => {
-  const id = (pseudo: string) => world.memberNamed(pseudo)?.id ?? 0;
+  const id = (pseudo: string) => world.sample(pseudo).id;
   const by = id('camille');
   return ['zoe.lmbrt', 'tom.jrd', 'diane.d'].map((pseudo, place): Referral => ({
     id: place + 1,

@@ -21,8 +21,7 @@ interface Warning {
 }
 
 export const warnings = perWorld((world): Warning[] => {
-  const member = world.memberNamed('gabin_off');
-  if (!member) return [];
+  const member = world.sample('gabin_off');
   return [
     { id: 2, member, reason: 'Propos irrespectueux dans un commentaire', date: 3 * DAY },
     { id: 1, member, reason: 'Spam', date: 41 * DAY },

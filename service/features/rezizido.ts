@@ -112,7 +112,7 @@ function settle(world: World, { stakes, rating }: Bet): void {
   const side = world.switches.drawn ?? anyOf([1, 2])!;
   for (const [id, stake] of stakes) {
     const won = stake.side === side ? Math.floor(stake.gigs * rating + 1e-9) : 0;
-    world.members.get(id)!.gigs += won;
+    world.person(id).gigs += won;
     bets(world).results.set(id, { side, won });
   }
 }

@@ -54,7 +54,7 @@ class Table {
     const seat = this.seats.get(id);
     if (!seat) return 0;
     const gigs = seat.balance;
-    this.world.members.get(id)!.gigs += gigs;
+    this.world.person(id).gigs += gigs;
     seat.balance = 0;
     seat.hasLeft = true;
     if (!this.isOpen || !seat.bet.length) this.seats.delete(id);
@@ -84,7 +84,7 @@ class Table {
   }
 
   #draw(): void {
-    const { connected, members, switches } = this.world;
+    const { connected, switches } = this.world;
     const number = switches.drawn ?? Math.floor(Math.random() * 37);
     this.isOpen = false;
     this.#since = Date.now();
@@ -93,11 +93,12 @@ class Table {
     for (const [id, seat] of this.seats) {
       const { bet } = seat;
       const won = payout(bet, number);
-      const { pseudo, picture } = members.get(id)!;
+      const member = this.world.person(id);
+      const { pseudo, picture } = member;
       results.push({ idUser: id, pseudo, profileImg: picture, numberTotalGigsWon: won });
       seat.bet = [];
       if (seat.hasLeft) {
-        members.get(id)!.gigs += won;
+        member.gigs += won;
         this.seats.delete(id);
         const subject = `${won} Doro`;
         if (won) this.world.notify({ to: id, type: 'roulette_won', from: 1, subject });

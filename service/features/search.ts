@@ -28,7 +28,7 @@ export const search: Feature = {
           nbMembers: members.size,
           profileImgUsers: [...members.keys()]
             .slice(0, 3)
-            .map((each) => world.members.get(each)!.picture),
+            .map((each) => world.person(each).picture),
         })),
       dataHistoryUser: (histories(world).get(member.id) ?? []).map((text, index) => ({
         id: index + 1,

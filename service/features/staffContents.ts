@@ -100,7 +100,7 @@ export const staffContents: Feature = {
     [`${contents}?typeContentShowed=lives`]: (call) => ({
       statusCode: 1,
       dataContents: [...livesOf(call.world).open.values()].map(({ id, host, subject, date }) => {
-        const member = call.world.members.get(host)!;
+        const member = call.world.person(host);
         return {
           id,
           profile_img: member.picture,

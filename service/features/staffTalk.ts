@@ -39,7 +39,7 @@ export const staffTalk: Feature = {
     '/app/admin/social/messages.php?loadMessages'(call) {
       const { world } = call;
       openCases(world);
-      const service = world.members.get(SERVICE_ID)!;
+      const service = world.person(SERVICE_ID);
       return {
         statusCode: 1,
         unreadMsg: unreadByService(world),

@@ -213,7 +213,7 @@ function findOwn(call: Call): Story | undefined {
 
 /** One story alone carries its author. */
 function flat(story: Story, call: Call) {
-  const { pseudo, picture } = call.world.members.get(story.author)!;
+  const { pseudo, picture } = call.world.person(story.author);
   return { ...showStory(story, call), pseudo, profile_img: picture };
 }
 

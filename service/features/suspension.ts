@@ -32,7 +32,7 @@ const room = perWorld((world): Written[] =>
   ]
     .map(([pseudo = '', text = ''], place) => ({
       id: place + 1,
-      author: world.memberNamed(pseudo)?.id ?? 0,
+      author: world.sample(pseudo).id,
       text,
       date: Date.now() - (3 - place) * 3_600_000,
     }))

@@ -174,7 +174,7 @@ export const talking: Feature = {
       return [...new Set(others)]
         .filter((id) => !world.areApart(member, id))
         .slice(0, 20)
-        .map((id) => recipient(world.members.get(id)!, call));
+        .map((id) => recipient(world.person(id), call));
     },
   },
 

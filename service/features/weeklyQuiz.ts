@@ -158,7 +158,7 @@ class Quiz {
 
   #place(id: number): void {
     const finishPlace = this.players.length;
-    const member = this.world.members.get(id)!;
+    const member = this.world.person(id);
     this.places.set(id, finishPlace);
     this.players = this.players.filter((player) => player !== id);
     if (finishPlace === 1) grantGrade(this.world, member, 'detective', 7, 'DezarODader');
@@ -187,13 +187,12 @@ class Quiz {
   }
 
   show(member: number) {
-    const { members } = this.world;
     return {
       alreadyStarted: Number(this.status === 2 && !this.places.has(member)),
       isBeta: 0,
       statusParticipate: Number(this.registered.has(member)),
       statusParty: this.status,
-      participantsShow: [...this.registered].map((id) => members.get(id)!.picture),
+      participantsShow: [...this.registered].map((id) => this.world.person(id).picture),
       dataQuestions: this.questions,
       indexCurrentQuestion: this.at,
       dataUsers: this.#list(),
@@ -254,7 +253,7 @@ export const weeklyQuiz: Feature = {
       return {
         statusCode: 1,
         dataRanks: places.map(([id, place]) => {
-          const { pseudo, picture } = world.members.get(id)!;
+          const { pseudo, picture } = world.person(id);
           return { id, place, pseudo, profile_img: picture };
         }),
       };

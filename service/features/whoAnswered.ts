@@ -23,7 +23,7 @@ export const whoAnswered: Feature = {
       const { member, world } = call;
       const content = find(call);
       if (!content) return contentGone();
-      const author = world.members.get(content.author)!;
+      const author = world.person(content.author);
       const isHidden = content.anonymous && author !== member;
       const canSee = isDetective(member) || hasPaid(call, content);
       const viewers = [...content.views].flatMap(([id, seen]) => {

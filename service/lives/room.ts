@@ -116,20 +116,20 @@ export class LiveRoom {
 
   /** Under the name and picture that the service knows. */
   sayAs(idUser: number, type: string, message: string, id = this.world.nextId('live message')) {
-    const { pseudo, picture: profile_img } = this.world.members.get(idUser)!;
+    const { pseudo, picture: profile_img } = this.world.person(idUser);
     this.say({ id, idUser, pseudo, profile_img, message, type });
   }
 
   /** Tells everybody who has come; those whom only staff may see, staff alone. */
   enter(seat: Seat): void {
     if (!seat.ghost) return this.announce('connectUser', this.showSeat(seat));
-    const isStaff = ({ id }: Seat) => this.world.members.get(id)!.staff > 0;
+    const isStaff = ({ id }: Seat) => this.world.person(id).staff > 0;
     this.tell('connectUserAdmin', this.showSeat(seat), this.real.filter(isStaff));
   }
 
   askToSpeak(seat: Seat): void {
     seat.asked = true;
-    const { pseudo, picture } = this.world.members.get(seat.id)!;
+    const { pseudo, picture } = this.world.person(seat.id);
     this.tell('askHost', { idUser: seat.id, pseudo, profile_img: picture });
   }
 
@@ -158,7 +158,7 @@ export class LiveRoom {
     const { gift } = this;
     if (!gift) return;
     this.gift = null;
-    const member = this.world.members.get(idUser)!;
+    const member = this.world.person(idUser);
     if (gift.type === 'gigs') member.gigs += gift.value;
     else member.didoRizire += gift.value;
     this.tell('gift', { type: 'got', idUser, profileImg: member.picture, gift });
@@ -182,7 +182,7 @@ export class LiveRoom {
 
   showSeat(seat: Seat): object {
     const { connection: _, id, ...more } = seat;
-    const member = this.world.members.get(id)!;
+    const member = this.world.person(id);
     return {
       ...more,
       roomID: this.roomID,
@@ -206,7 +206,7 @@ export class LiveRoom {
   showPoll(): object | null {
     if (!this.poll) return null;
     const { answers, votes, idUser, ...poll } = this.poll;
-    const author = this.world.members.get(idUser)!;
+    const author = this.world.person(idUser);
     const [answer1, answer2, answer3 = null, answer4 = null] = answers;
     return {
       ...poll,
@@ -223,7 +223,7 @@ export class LiveRoom {
 
   /** As the lists show it. */
   show(): object {
-    const host = this.world.members.get(this.host)!;
+    const host = this.world.person(this.host);
     return {
       id: this.id,
       roomID: this.roomID,
@@ -234,7 +234,7 @@ export class LiveRoom {
       liveStatus: this.isPrivate ? 1 : 0,
       dataUsers: this.shownSeats,
       participants: this.guests.map(({ id }) => ({
-        profile_img: this.world.members.get(id)!.picture,
+        profile_img: this.world.person(id).picture,
       })),
     };
   }
@@ -243,7 +243,7 @@ export class LiveRoom {
   showInside(member: Member): object {
     const people = (ids: readonly number[]) =>
       ids.map((id) => {
-        const { pseudo, picture } = this.world.members.get(id)!;
+        const { pseudo, picture } = this.world.person(id);
         return { idUser: id, roomID: this.roomID, pseudo, profile_img: picture };
       });
     const ghosts = this.guests.filter(({ ghost }) => ghost);

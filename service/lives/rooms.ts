@@ -79,10 +79,9 @@ export class LiveRooms {
 export const livesOf = perWorld((world) => {
   const lives = new LiveRooms(world);
   const [rooms = []] = paragraphs('live.txt');
-  const people = new Map([...world.members.values()].map((member) => [member.picture, member]));
   for (const line of rooms) {
     const [, isPrivate, keys = '', subject = ''] = /^(private )?([^:]+): (.+)/.exec(line) ?? [];
-    const [host, ...guests] = keys.split(' ').map((key) => people.get(`${key}.svg`)!);
+    const [host, ...guests] = keys.split(' ').map((key) => world.sample(key));
     const room = lives.create(host!, subject, !!isPrivate);
     room.sit(host!.id);
     guests.forEach(({ id }, place) => room.sit(id, { coHost: place < 2, muted: place === 1 }));

@@ -56,12 +56,9 @@ export class NightRoom {
   constructor(readonly world: World) {
     const [first = [], , aliases = []] = paragraphs('night.txt');
     this.#aliases = aliases;
-    const members = [...world.members.values()];
     first.forEach((said, place) => {
       const [, hides, key = '', text = ''] = /^(\??)(\w+): (.*)$/.exec(said) ?? [];
-      const member = members.find(({ picture }) => picture === `${key}.svg`);
-      if (!member) return;
-      const seat = this.enter(member, hides === '?');
+      const seat = this.enter(world.sample(key), hides === '?');
       this.#samples.add(seat);
       const date = Date.now() - (first.length - place) * 2 * MINUTE;
       this.add(seat, 'text', text, { date });

@@ -13,7 +13,7 @@ interface Pair {
 
 /** What ties members to each other beside following. */
 export const bonds = perWorld((world) => {
-  const id = (pseudo: string) => world.memberNamed(pseudo)!.id;
+  const id = (pseudo: string) => world.sample(pseudo).id;
   const camille = id('camille');
   return {
     pairs: [

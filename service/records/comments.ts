@@ -24,7 +24,7 @@ export function showReply(reply: Reply, under: Comment, content: Content, view: 
 function written(item: Reply, view: View) {
   const { world, member } = view;
   const isHidden = item.anonymous && item.author !== member.id && !member.staff;
-  const author = world.members.get(item.author)!;
+  const author = world.person(item.author);
   return {
     id: item.id,
     id_user: isHidden ? 0 : item.author,

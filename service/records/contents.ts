@@ -95,7 +95,7 @@ function interestOf(content: Content, view: View) {
   // Not every card has a friend's word under it, or the feed would be made of comments.
   if (!told || interest || content.id % 4)
     return { interest, isSuggestComment: null, comments: [] };
-  const friend = world.members.get(told.author)!;
+  const friend = world.person(told.author);
   const { pseudo, nom, name_color, profile_img } = face(friend, view);
   return {
     interest,
@@ -194,7 +194,7 @@ function opinion(content: Opinion, view: View) {
 }
 
 function question(content: Extract<Content, { kind: 'question_received' }>, view: View) {
-  const receiver = view.world.members.get(content.receiver)!;
+  const receiver = view.world.person(content.receiver);
   const isRevealed = content.anonymous && content.revealedTo.has(view.member.id);
   const asker = isRevealed ? view.world.members.get(content.author) : undefined;
   return {
@@ -216,9 +216,9 @@ function question(content: Extract<Content, { kind: 'question_received' }>, view
 
 function commentRepost(content: Extract<Content, { kind: 'comment_repost' }>, view: View) {
   const { world } = view;
-  const by = world.members.get(content.author)!;
+  const by = world.person(content.author);
   const { comment, under } = content;
-  const author = face(world.members.get(comment.author)!, view);
+  const author = face(world.person(comment.author), view);
   return {
     id: content.id,
     index: keyOf(content),

@@ -73,7 +73,7 @@ const undecided = ['camille', 'hugo', 'nora', 'lea.mrtn'];
 function newEdition(world: World): Edition {
   const all = (['F', 'H'] as const).flatMap((category) =>
     speeches[category].map(([pseudo, speech], place): Candidate => {
-      const { id } = world.memberNamed(pseudo)!;
+      const { id } = world.sample(pseudo);
       const others = { 2: 12 + ((place * 37 + 61) % 90), 3: 340 + ((place * 53) % 170) };
       return { id, category, speech, isAccepted: true, others };
     }),
@@ -92,7 +92,7 @@ function newEdition(world: World): Edition {
 }
 
 const contests = perWorld((world): Contest => {
-  const id = (pseudo: string) => world.memberNamed(pseudo)!.id;
+  const id = (pseudo: string) => world.sample(pseudo).id;
   return {
     ...newEdition(world),
     phase: phases.candidacies,

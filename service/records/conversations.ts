@@ -83,7 +83,7 @@ export const conversationId = (one: number, other: number) =>
 /** The last message of a conversation, as a row of the member's list. */
 export function conversation(last: Message, view: View) {
   const { world, member } = view;
-  const other = world.members.get(otherOf(last, member)!)!;
+  const other = world.person(otherOf(last, member)!);
   const { pinned, muted } = shelfOf(member, world);
   const unread = world.messages.filter(
     ({ from, to, isRead }) => from === other.id && to === member.id && !isRead,
@@ -157,7 +157,7 @@ export function liveMessage(message: Message, view: View): Record<string, unknow
 /** For what wasn't written in the conversation, whose screen would hand it on. */
 export function tellMessage(message: Message, { world, here, toMember }: View & Line): void {
   const { from: idUser, to: idElseUser } = message;
-  const dataMessage = liveMessage(message, { world, here, member: world.members.get(idElseUser)! });
+  const dataMessage = liveMessage(message, { world, here, member: world.person(idElseUser) });
   const said = { type: 'message', idUser, idElseUser, dataMessage };
   toMember(idElseUser, `MessagesUserID=${idElseUser}`, said);
 }

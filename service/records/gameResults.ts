@@ -29,7 +29,7 @@ export function playedWith(view: View) {
     for (const id of result.players) if (id !== member.id && !met.has(id)) met.set(id, result);
   }
   return [...met].slice(0, 20).map(([id, { game, date }]) => {
-    const other = world.members.get(id)!;
+    const other = world.person(id);
     const age = ago(date, view);
     return {
       id,
@@ -54,7 +54,7 @@ export function ranksSince({ world }: View, game: string, since: number) {
     .sort(([, one], [, other]) => other - one)
     .slice(0, 50)
     .map(([id, score], place) => {
-      const { pseudo, picture } = world.members.get(id)!;
+      const { pseudo, picture } = world.person(id);
       return { id: place + 1, id_user: id, place: place + 1, pseudo, profile_img: picture, score };
     });
 }
@@ -79,7 +79,7 @@ const names: Record<string, Record<'FR' | 'EN', string>> = {
 function sampleResults(world: World): Result[] {
   const luck = new Luck(412);
   const everybody = [...world.members.keys()].filter((id) => id !== 1);
-  const camille = world.memberNamed('camille')!.id;
+  const camille = world.sample('camille').id;
   const others = everybody.filter((id) => id !== camille);
   const games = [...Object.keys(names), 'quizz_day'];
   const played = games.flatMap((game) =>

@@ -18,7 +18,7 @@ export function groupTile({ id, title, icon, score, members }: Group) {
 
 /** In the feed. */
 export function groupCard(group: Group, { world }: View) {
-  const owner = world.members.get(group.owner)!;
+  const owner = world.person(group.owner);
   return {
     ...groupTile(group),
     index: `group-${group.id}`,
@@ -61,10 +61,10 @@ export function showGroup(
   const role = members.get(member.id);
   const isInside = role !== undefined || asStaff;
   const face = (id: number) => {
-    const { pseudo, name, picture, nameColor } = world.members.get(id)!;
+    const { pseudo, name, picture, nameColor } = world.person(id);
     return { id, pseudo, nom: name, profile_img: picture, name_color: nameColor };
   };
-  const owner = world.members.get(group.owner)!;
+  const owner = world.person(group.owner);
   return {
     groupInfo: {
       id: group.id,
@@ -79,7 +79,7 @@ export function showGroup(
       nbMembers: [...members].map(([id, permission]) => ({
         ...face(id),
         permission,
-        isOnline: Number(isHere(world.members.get(id)!)),
+        isOnline: Number(isHere(world.person(id))),
       })),
       askMembers: (role ?? 0) > 0 ? [...requests].map(face) : [],
       getStatusMember: isInside ? 1 : requests.has(member.id) ? 0 : 2,

@@ -77,7 +77,7 @@ const showcases = perWorld((world) => {
       const cover = `${name}.svg`;
       const stories = [cover, 'night.svg'].map((photo) => ({
         id: world.nextId('story'),
-        author: world.memberNamed(pseudo)!.id,
+        author: world.sample(pseudo).id,
         date: Date.now() - (place * 9 + 5) * DAY,
         photo,
         fromLibrary: false,
@@ -132,7 +132,7 @@ const showcases = perWorld((world) => {
   };
   return new Map(
     Object.entries(own).map(([pseudo, showcase]) => {
-      const member = world.memberNamed(pseudo)!;
+      const member = world.sample(pseudo);
       return [
         member.id,
         {

@@ -9,7 +9,7 @@ export function storyBar(view: View) {
   return authors
     .filter((id) => !world.areApart(member, id) && canSee(id, view))
     .map((id) => {
-      const author = world.members.get(id)!;
+      const author = world.person(id);
       const stories = world.stories.filter((story) => story.author === id);
       return {
         id_user: id,
@@ -26,7 +26,7 @@ export function storyBar(view: View) {
 
 /** Whether a member's stories are shown to another one. */
 export const canSee = (id: number, { world, member }: Pick<View, 'world' | 'member'>) =>
-  id === member.id || !world.members.get(id)!.isPrivate || member.follows.has(id);
+  id === member.id || !world.person(id).isPrivate || member.follows.has(id);
 
 export function showStory(story: Story, view: View) {
   const { poll } = story;
@@ -57,7 +57,7 @@ export function showStory(story: Story, view: View) {
         ]
       : [],
     date: ago(story.date, view),
-    profileImg: view.world.members.get(story.author)!.picture,
+    profileImg: view.world.person(story.author).picture,
   };
 }
 
@@ -103,7 +103,7 @@ export function showNotice(notice: Notice, view: View) {
 const shortened = (text: string) => (text.length > 60 ? `${text.slice(0, 59).trim()}…` : text);
 
 export function gameCard(game: CommunityGame, { world }: View) {
-  const author = world.members.get(game.author)!;
+  const author = world.person(game.author);
   return {
     id: game.id,
     index: `${game.kind}-${game.id}`,

@@ -4,7 +4,7 @@ import type { View } from './view';
 /** Members whom friends follow, the best known first. */
 export function suggestions(view: View) {
   const { world, member } = view;
-  const friends = [...member.follows].map((id) => world.members.get(id)!);
+  const friends = [...member.follows].map((id) => world.person(id));
   return [...world.members.values()]
     .filter(
       (other) =>

@@ -38,7 +38,7 @@ const traces = perWorld((world) => {
           id: world.nextId('trace'),
           kind: kind as TraceKind,
           from,
-          to: world.memberNamed(pseudo)!.id,
+          to: world.sample(pseudo).id,
           dates: dates.sort((one, other) => one - other).map((age) => Date.now() - age),
           isSeen: true,
         };

@@ -20,7 +20,7 @@ export const channel = perWorld((world): Item[] =>
     .map((text, place): Item => ({
       id: world.nextId('staff item'),
       type: 'text',
-      author: world.memberNamed('nora')?.id ?? 0,
+      author: world.sample('nora').id,
       text,
       date: Date.now() - (5 - place) * HOUR,
       about: null,

@@ -1,5 +1,6 @@
 import { Timers } from '../timers';
 import { isAdult } from './adults';
+import { newMember } from './create';
 import type {
   Comment,
   CommunityGame,
@@ -62,6 +63,8 @@ export class World {
   /** What goes on by itself in this world. */
   readonly timers = new Timers();
   members = new Map<number, Member>();
+  /** The sample members, by the names that they had at first and by their keys in the sample's texts. */
+  readonly cast = new Map<string, Member>();
   /** Newest first. */
   contents: Content[] = [];
   comments = new Map<number, { comment: Comment; under: Content }>();
@@ -128,6 +131,16 @@ export class World {
   staffWith(key: unknown): Member | undefined {
     const holder = this.members.get(this.staffKeys.get(String(key)) ?? 0);
     return holder?.staff ? holder : undefined;
+  }
+
+  /** One of the sample members, whatever they are called by now, and though they may have left. */
+  sample(name: string): Member {
+    return this.cast.get(name)!;
+  }
+
+  /** A member, or what is left to be shown of who has deleted their account. */
+  person(id: number): Member {
+    return this.members.get(id) ?? newMember(id, 'Compte supprimé', '');
   }
 
   memberNamed(name: string): Member | undefined {
@@ -205,7 +218,7 @@ export class World {
   notify(notice: Pick<Notice, 'to' | 'type' | 'from'> & Partial<Notice>): void {
     const { to, type, from, about = 0 } = notice;
     if (to === from || !this.members.has(to)) return;
-    if (typeof about === 'object' && this.members.get(to)!.muted.has(about)) return;
+    if (typeof about === 'object' && this.person(to).muted.has(about)) return;
     const same = this.notices.find(
       (other) => other.to === to && other.type === type && other.about === about && !other.isRead,
     );

@@ -50,8 +50,9 @@ export function addMembers(world: World, luck: Luck): Map<string, Member> {
     });
   });
 
-  for (const member of byKey.values()) {
+  for (const [key, member] of byKey) {
     world.members.set(member.id, member);
+    world.cast.set(key, member).set(member.pseudo, member);
     own(member, luck);
   }
   byKey.get('awa')!.moreFollowers = 12_380;
