@@ -22,7 +22,11 @@ export async function tradedOnce(call: Call, act: () => unknown): Promise<unknow
   if (!known.has(key)) {
     const answer = Promise.resolve(act()).then((said) => said ?? { statusCode: 1 });
     known.set(key, answer);
-    if (((await answer) as { statusCode: number }).statusCode !== 1) known.delete(key);
+    const isDone = await answer.then(
+      (said) => (said as { statusCode: number }).statusCode === 1,
+      () => false,
+    );
+    if (!isDone) known.delete(key);
     return withBalance(call, answer);
   }
   return withBalance(call, known.get(key));

@@ -4,6 +4,7 @@ import { keepFile } from '../medias';
 import { YEAR } from '../time';
 import { pay } from '../trades';
 import { cities } from '../world/catalogues';
+import { plain } from '../world/texts';
 import { changeBirthDate } from './staffAges';
 
 /** What the gates and the first steps ask of a member, and their small settings. */
@@ -131,11 +132,3 @@ export function birthDateIn(written: string): string | Refusal {
   }
   return `${year}-${month}-${day}`;
 }
-
-/** Without accents and capitals: what somebody types in a hurry. */
-const plain = (text: string) =>
-  text
-    .trim()
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase();

@@ -1,6 +1,6 @@
 import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
-import { DAY } from '../time';
+import { today } from '../time';
 import { pay } from '../trades';
 import { perWorld } from '../world/perWorld';
 import { anyOf } from '../world/random';
@@ -23,8 +23,6 @@ const bids = perWorld(() => new Map<number, Bid>());
 /** What a cell holds, as a share of the stake. */
 const shares = [0, 0, 0.25, 0.5, 0.5, 0.75, 1, 1.25, 1.5, 2, 2.5, 3];
 const colors = ['231,0,95', '0,151,167', '126,87,194', '239,108,0', '46,125,50', '2,119,189'];
-
-const today = () => Math.floor(Date.now() / DAY);
 
 const openBid = ({ member, world }: Call) => {
   const bid = bids(world).get(member.id);

@@ -1,7 +1,7 @@
 import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
 import { grantGrade } from '../records/grades';
-import { DAY } from '../time';
+import { today } from '../time';
 import { contentColors } from '../world/catalogues';
 import { perWorld } from '../world/perWorld';
 
@@ -13,8 +13,6 @@ interface Streak {
   hadWeek: boolean;
   ads: { day: number; seen: number };
 }
-
-const today = () => Math.floor(Date.now() / DAY);
 
 const streaks = perWorld((world) => {
   const camille = world.sample('camille').id;

@@ -47,6 +47,7 @@ export const calls: Feature = {
 
       const waiting = ringing(world);
       if (said.type === 'call') {
+        waiting.get(receiver.id)?.stop();
         const stop = world.timers.after(RINGS, () => waiting.delete(receiver.id));
         const call = { from: sender.id, said, stop };
         waiting.set(receiver.id, call);

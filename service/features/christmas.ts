@@ -1,12 +1,10 @@
 import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
 import { grantGrade } from '../records/grades';
-import { DAY } from '../time';
+import { today } from '../time';
 import { badges, outlines } from '../world/catalogues';
 import { perWorld } from '../world/perWorld';
 import { anyOf } from '../world/random';
-
-const today = () => Math.floor(Date.now() / DAY);
 
 /** By member: the gifts that they have opened, and the day of the last one. */
 const opened = perWorld((world) => {

@@ -5,7 +5,7 @@ import { readableContents } from '../records/readable';
 import { groupCard } from '../records/groups';
 import { gameCard } from '../records/social';
 import { suggestions } from '../records/suggestions';
-import { DAY } from '../time';
+import { today } from '../time';
 import type { Content, Kind } from '../world/types';
 
 const PAGE = 16;
@@ -156,7 +156,7 @@ const tips: { id: number; fr: [string, string, string]; en: [string, string, str
 ];
 
 function tipOfTheDay({ member }: Call) {
-  const { id, fr, en } = tips[Math.floor(Date.now() / DAY) % tips.length]!;
+  const { id, fr, en } = tips[today() % tips.length]!;
   const [trickName, trickDesc, trickBtn] = member.lang === 'FR' ? fr : en;
   return {
     id,

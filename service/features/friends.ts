@@ -5,7 +5,7 @@ import { keyOf } from '../records/contents';
 import { readableContents } from '../records/readable';
 import { suggestions } from '../records/suggestions';
 import { ago } from '../records/view';
-import { YEAR } from '../time';
+import { isAdult } from '../world/adults';
 import { perWorld } from '../world/perWorld';
 import type { Content, Member } from '../world/types';
 
@@ -86,15 +86,12 @@ export const friends: Feature = {
       const sex = fields.text('sex');
       const [youngest, oldest] = [fields.number('ageMin'), fields.number('ageMax') || 200];
       const held = new Set(fields.list('indexAlreadyLoaded'));
-      const isAdult = (age: number | null) => age === null || age >= 18;
-      const own = suggestions(call);
-      const ownAge = member.birthDate && (Date.now() - Date.parse(member.birthDate)) / YEAR;
-      const usersSuggest = own
-        // Grown-ups and minors aren't introduced to each other, whatever the filter says.
-        .filter(({ age }) => isAdult(age) === isAdult(ownAge || null))
+      const usersSuggest = suggestions(call)
         .filter(({ age }) => !age || (age >= youngest && age <= oldest))
         .filter(({ id }) => !held.has(String(id)))
         .map((user) => ({ user, about: world.person(user.id) }))
+        // Grown-ups and minors aren't introduced to each other, whatever the filter says.
+        .filter(({ about }) => isMinor(about) === isMinor(member))
         .filter(({ about }) => !['H', 'F'].includes(sex) || about.sex === sex)
         .slice(0, SUGGESTIONS)
         .map(({ user, about }) => ({
@@ -109,6 +106,9 @@ export const friends: Feature = {
     },
   },
 };
+
+/** Who has told their age, and isn't an adult. */
+const isMinor = (member: Member) => member.birthDate !== null && !isAdult(member);
 
 function findPair({ fields, member, world }: Call) {
   const pair = pairOf(world, member);

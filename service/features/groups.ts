@@ -1,11 +1,12 @@
 import type { Call, Feature, Line, LiveEvent } from '../feature';
-import { notAllowed, refuse, unlessSuspended } from '../feature';
+import { notAllowed, refuse, unlessSuspended, unreadable } from '../feature';
 import { keepFile } from '../medias';
 import { groupOf, groupTile, showGroup, showGroupMessage } from '../records/groups';
 import { dataOf, isOwn, recordOf } from '../relays';
 import { pay } from '../trades';
 import { perWorld } from '../world/perWorld';
 import { anyOf } from '../world/random';
+import { plain } from '../world/texts';
 import type { Group, GroupMessage, Member } from '../world/types';
 import type { World } from '../world/world';
 
@@ -94,8 +95,7 @@ export const groups: Feature = {
         const text = folder
           ? keepFile(world, files.media ?? files.audio, `contents/groups/${folder}`)
           : fields.text('message').trim();
-        if (text === null)
-          return refuse(4, 'Ce fichier ne peut pas être lu', 'This file can’t be read');
+        if (text === null) return unreadable();
         if (!text || !(folder || type === 'text')) return notAllowed();
         const message = write(group, call.member, { type, text }, world);
         answerNowAndThen(group, call);
@@ -209,7 +209,7 @@ export const groups: Feature = {
     '/app/contents/groups/groupCreate.php?type=description': ({ fields }) =>
       wrongDescription(fields.text('value')),
     '/app/contents/groups/groupCreate.php?type=icon': ({ files, world }) =>
-      keepFile(world, files.icon, 'contents/groups/groups_icon') ? undefined : unreadable(),
+      keepFile(world, files.icon, 'contents/groups/groups_icon') ? undefined : badPhoto(),
 
     '/app/contents/groups/groupCreate.php?type=create': unlessSuspended((call) => {
       const { fields, files, member, world } = call;
@@ -221,7 +221,7 @@ export const groups: Feature = {
         wrongDescription(description);
       if (wrong) return wrong;
       const icon = keepFile(world, files.icon, 'contents/groups/groups_icon');
-      if (!icon) return unreadable();
+      if (!icon) return badPhoto();
       const id = world.nextId('group');
       world.groups.set(id, {
         id,
@@ -282,7 +282,7 @@ const findGroup = ({ fields, world }: Call) => world.groups.get(fields.number('i
 
 const gone = () => refuse(404, 'Ce groupe n’existe plus', 'This group is gone');
 const left = () => refuse(4, 'Ce membre a quitté le groupe', 'This member has left the group');
-const unreadable = () => refuse(4, 'Cette photo ne peut pas être lue', 'This photo can’t be read');
+const badPhoto = () => refuse(4, 'Cette photo ne peut pas être lue', 'This photo can’t be read');
 const alreadyIn = () => refuse(4, 'Tu as déjà un groupe', 'You already have a group');
 
 /** Why somebody can't come in. */
@@ -310,8 +310,6 @@ function amountIn({ fields }: Call, least: number) {
     ? value
     : refuse(4, `Il faut au moins ${least} Doro`, `At least ${least} Doro are needed`);
 }
-
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase().trim();
 
 function wrongTitle(title: string, { world }: Call) {
   if (!title.trim() || title.length > TITLE)

@@ -1,5 +1,5 @@
 import type { Call, Feature, LiveEvent } from '../feature';
-import { notAllowed, refuse, unlessSuspended } from '../feature';
+import { notAllowed, refuse, unlessSuspended, unreadable } from '../feature';
 import { keepFile } from '../medias';
 import { JustPrice, resultOf } from '../night/justPrice';
 import type { Line, NightRoom, Seat } from '../night/room';
@@ -86,8 +86,7 @@ export const nightRoom: Feature = {
         const text = folder
           ? keepFile(world, files.media ?? files.audio, `events/${folder}`)
           : fields.text('message').trim();
-        if (text === null)
-          return refuse(4, 'Ce fichier ne peut pas être lu', 'This file can’t be read');
+        if (text === null) return unreadable();
         if (!text || folder === undefined) return notAllowed();
         const { id } = room.add(seat, type, text);
         if (Math.random() < 0.6) soon(room, 3, 7, () => chat(room));
@@ -141,9 +140,7 @@ export const nightRoom: Feature = {
         withdraw(room, line);
         return taken();
       }
-      accepted.set(line.id, seat);
-      // Should the launcher's phone say nothing, the challenge is open again.
-      room.world.timers.after(10_000, () => accepted.delete(line.id));
+      accept(room, line, seat);
       return undefined;
     }),
 
@@ -280,9 +277,8 @@ function launch({ member }: Call, room: NightRoom, seat: Seat, type: Game) {
     const other = room.someSample(seat);
     if (!other || !room.lines.includes(line) || isPoor(room, seat) || isPoor(room, other)) return;
     if (type === 'launchDuel') return room.tellLine(fight(room, line, other).result);
-    const { accepted } = justPrices(room.world);
-    if (accepted.has(line.id)) return;
-    accepted.set(line.id, other);
+    if (justPrices(room.world).accepted.has(line.id)) return;
+    accept(room, line, other);
     const told = { idUser: seat.id, idElseUser: other.id, partyID: line.id };
     room.world.connected.toMember(member.id, 'zuzozodov_acceptjustprice', told);
   });
@@ -294,6 +290,13 @@ function offer(room: NightRoom, seat: Seat, type: Game): Line {
   const line = room.add(seat, type, '');
   line.text = String(line.id);
   return line;
+}
+
+/** Should the launcher's phone say nothing, the challenge is open again. */
+function accept({ world }: NightRoom, { id }: Line, by: Seat): void {
+  const { accepted } = justPrices(world);
+  accepted.set(id, by);
+  world.timers.after(10_000, () => accepted.delete(id));
 }
 
 function withdraw(room: NightRoom, line: Line): void {

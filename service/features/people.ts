@@ -1,5 +1,5 @@
 import type { Feature } from '../feature';
-import { refuse } from '../feature';
+import { accountGone, refuse } from '../feature';
 import { publicUser } from '../records/members';
 import { suggestions } from '../records/suggestions';
 import { leaveTrace, removeTrace } from '../records/traces';
@@ -15,7 +15,7 @@ export const people: Feature = {
       const { fields, member, world } = call;
       const other = world.members.get(fields.number('idElseUser'));
       if (!other || other === member) {
-        return refuse(404, 'Ce compte n’existe plus', 'This account is gone');
+        return accountGone();
       }
       const type = fields.number('type');
       if (type === 1) {

@@ -141,10 +141,9 @@ export const president = room({
     function leave() {
       const gone = table.playersInfos.filter(({ idUser }) => !party.players.includes(idUser));
       if (!gone.length) return;
-      while (gone.some(({ idUser }) => idUser === table.userTurn)) {
-        const next = after(table.userTurn);
-        for (const player of gone) if (player.idUser === table.userTurn) player.cards = [];
-        table.userTurn = next;
+      for (const player of gone) player.cards = [];
+      if (gone.some(({ idUser }) => idUser === table.userTurn)) {
+        table.userTurn = after(table.userTurn);
       }
       table.playersInfos = table.playersInfos.filter((player) => !gone.includes(player));
       table.winners = table.winners.filter((id) => party.players.includes(id));

@@ -1,5 +1,5 @@
 import type { Call, Feature } from '../feature';
-import { refuse, unlessSuspended } from '../feature';
+import { accountGone, refuse, unlessSuspended } from '../feature';
 import { showcaseOf } from '../records/showcase';
 import { leaveTrace, removeTrace } from '../records/traces';
 import { pay } from '../trades';
@@ -21,7 +21,7 @@ export const profileActions: Feature = {
 
     '/app/users/profileInfos.php?loadProfilePictureInfos'(call) {
       const other = find(call);
-      if (!other) return gone();
+      if (!other) return accountGone();
       const [userLikeProfilPicture1, userLikeProfilPicture2, userLikeProfilPicture3] = likesOf(
         other,
         call,
@@ -36,7 +36,7 @@ export const profileActions: Feature = {
 
     '/app/users/profileInfos.php?showAdminInterest'(call) {
       const other = find(call);
-      if (!other) return gone();
+      if (!other) return accountGone();
       if (!call.member.staff) return refuse(403, 'Tu ne peux pas faire ça', 'You can’t do that');
       const counts = new Map<string, number>();
       for (const { votes, hashtags } of votedOn(other, call)) {
@@ -54,7 +54,7 @@ export const profileActions: Feature = {
       const other = find(call);
       const number = fields.number('photoNB');
       const likes = other && likesOf(other, call)[number - 1];
-      if (!likes) return gone();
+      if (!likes) return accountGone();
       if (!fields.flag('status')) return void likes.delete(member.id);
       likes.add(member.id);
       const type = `user_like_profile_picture${number}`;
@@ -65,7 +65,7 @@ export const profileActions: Feature = {
     '/app/users/userActions.php?action=setNotificationsBetweenUsers'(call) {
       const { announced } = bonds(call.world);
       const other = find(call);
-      if (!other) return gone();
+      if (!other) return accountGone();
       const pair = `${other.id} ${call.member.id}`;
       if (!announced.delete(pair)) announced.add(pair);
       return undefined;
@@ -75,7 +75,7 @@ export const profileActions: Feature = {
     '/app/users/userActions.php?action=blockUser'(call) {
       const { member, world } = call;
       const other = find(call);
-      if (!other || other === member) return gone();
+      if (!other || other === member) return accountGone();
       if (member.blocked.delete(other.id)) {
         removeTrace(world, 'block', member.id, other.id);
         return { statusCode: 1, wasFollowing: 0 };
@@ -89,7 +89,7 @@ export const profileActions: Feature = {
     '/app/users/userVov.php?giveVov': unlessSuspended((call) => {
       const { member, world } = call;
       const other = find(call);
-      if (!other || other === member || world.areApart(member, other.id)) return gone();
+      if (!other || other === member || world.areApart(member, other.id)) return accountGone();
       const { vovs } = bonds(world);
       vovs.set(other.id, (vovs.get(other.id) ?? 0) + 1);
       leaveTrace(world, 'vov', member.id, other.id);
@@ -101,7 +101,7 @@ export const profileActions: Feature = {
       const { fields, member, world } = call;
       const other = find(call);
       const name = fields.text('name');
-      if (!other || other === member || world.areApart(member, other.id)) return gone();
+      if (!other || other === member || world.areApart(member, other.id)) return accountGone();
       if (pairOf(world, member) || pairOf(world, other)) return taken();
       const { requests } = bonds(world);
       if (requests.some(({ from, to }) => from === member.id && to === other.id)) {
@@ -118,7 +118,7 @@ export const profileActions: Feature = {
     '/app/social/bff/BFFActions.php?action=accept'(call) {
       const { member, world } = call;
       const other = find(call);
-      if (!other) return gone();
+      if (!other) return accountGone();
       if (pairOf(world, member) || pairOf(world, other)) return taken();
       const request = takeRequest(call);
       if (!request) return noRequest();
@@ -137,7 +137,7 @@ export const profileActions: Feature = {
     '/app/users/userActivityActions.php?action=askActivity'(call) {
       const { fields, member, world } = call;
       const other = find(call);
-      if (!other || other === member || world.areApart(member, other.id)) return gone();
+      if (!other || other === member || world.areApart(member, other.id)) return accountGone();
       const own = activityOf(world, other.id);
       own.asking = own.asking.filter((id) => id !== member.id);
       if (!fields.flag('status')) return undefined;
@@ -256,6 +256,5 @@ function answer({ fields, member, world }: Call): number | undefined {
   return asking;
 }
 
-const gone = () => refuse(404, 'Ce compte n’existe plus', 'This account is gone');
 const taken = () => refuse(4, 'L’un de vous a déjà un BFF', 'One of you already has a BFF');
 const noRequest = () => refuse(404, 'Cette demande n’existe plus', 'This request is gone');

@@ -1,9 +1,9 @@
 import type { Call, Feature } from '../feature';
-import { refuse } from '../feature';
+import { accountGone, refuse } from '../feature';
 import { activityOf, bestFriendOf } from '../records/bonds';
 import { groupInfoOf } from '../records/groups';
-import { showContent } from '../records/contents';
-import { face } from '../records/members';
+import { keyOf, showContent } from '../records/contents';
+import { ageOf, face } from '../records/members';
 import { entryRecord, showcaseOf } from '../records/showcase';
 import { mayRead } from '../records/readable';
 import { showStory } from '../records/social';
@@ -23,7 +23,7 @@ export const profiles: Feature = {
     '/app/users/profile.php'(call) {
       const { member } = call;
       const owner = ownerOf(call);
-      if (!owner) return refuse(404, 'Ce compte n’existe plus', 'This account is gone');
+      if (!owner) return accountGone();
       const isBanned = Number(!!owner.gates.suspension);
       if (isBanned && !member.staff && owner !== member) {
         const refusal = refuse(120, 'Ce compte est suspendu', 'This account is suspended');
@@ -57,7 +57,7 @@ export const profiles: Feature = {
     '/app/users/userActivityShow.php'(call) {
       const { fields, member, world } = call;
       const owner = ownerOf(call);
-      if (!owner) return refuse(404, 'Ce compte n’existe plus', 'This account is gone');
+      if (!owner) return accountGone();
       const { allowed, asking } = activityOf(world, owner.id);
       const { activity } = showcaseOf(owner, call);
       const isOpen =
@@ -115,7 +115,7 @@ export const profiles: Feature = {
     '/app/users/userSuggest.php?getUserFollowSuggest'(call) {
       const { fields, member, world } = call;
       const owner = world.members.get(fields.number('idElseUser'));
-      if (!owner) return refuse(404, 'Ce compte n’existe plus', 'This account is gone');
+      if (!owner) return accountGone();
       const strangers = [...world.members.values()].filter(
         (other) =>
           other !== member &&
@@ -164,7 +164,7 @@ function record(owner: Member, view: View) {
     userStatusShow: 1,
     userStatus: { string: isOnline ? 'En ligne' : lastSeen(owner, view) },
     sex: owner.sex,
-    birthdate: owner.birthDate && ageOf(owner.birthDate),
+    birthdate: ageOf(owner),
     birthdateInt: owner.birthDate,
     city: owner.city,
     isPrivate: Number(owner.isPrivate),
@@ -231,7 +231,7 @@ function voteRecord(content: Poll | Duel, owner: Member, view: View) {
   const vote = content.votes.get(owner.id)!;
   const about = {
     id: content.id,
-    index: `${content.kind}-${content.id}`,
+    index: keyOf(content),
     typeContent: content.kind,
     dateFR: ago(content.date, view),
   };
@@ -281,9 +281,6 @@ function why(other: Member, { member, world }: View) {
 /** Said to have been there some hours ago, always the same for one member. */
 const lastSeen = (owner: Member, view: View) =>
   ago(Date.now() - ((owner.id % 20) + 1) * HOUR, view);
-
-const ageOf = (birthDate: string) =>
-  Math.floor((Date.now() - Date.parse(birthDate)) / (365.25 * 24 * HOUR));
 
 /** 31-12-2001 */
 function dateIn(text: string): number | undefined {

@@ -1,5 +1,5 @@
 import type { Call, Feature } from '../feature';
-import { refuse, unlessSuspended } from '../feature';
+import { refuse, unlessSuspended, unreadable } from '../feature';
 import type { SentFile } from '../fields';
 import { keepFile, keepFilm } from '../medias';
 import { showContent } from '../records/contents';
@@ -132,4 +132,3 @@ function keepMedia({ world }: Call, file?: SentFile): string | null | undefined 
 
 const incomplete = () =>
   refuse(3, 'Merci de remplir tous les champs', 'Please fill in every field');
-const unreadable = () => refuse(4, 'Ce fichier ne peut pas être lu', 'This file can’t be read');

@@ -268,8 +268,7 @@ function pathsOf(kind: Kind): NonNullable<Feature['members']> {
       const question = fields.text('question').trim();
       const isOwnSong = kind === 'blindtest' && !fields.flag('fromSpotify');
       const sound = isOwnSong ? keepExtract(call) : undefined;
-      const song =
-        kind === 'quizz' || sound ? 0 : Number(recordOf(readJSON(fields.text('musicChoosen'))).id);
+      const song = kind === 'quizz' || sound ? 0 : Number(fields.record('musicChoosen').id);
       const isWhole = kind === 'quizz' ? question : (sound ?? songNumbers.includes(song));
       if (!isWhole || answers.some((answer) => !answer) || !answers[good - 1]) {
         return refuse(2, 'Il manque quelque chose à cette question', 'Something is missing');
@@ -399,12 +398,4 @@ function newCode(games: readonly CommunityGame[]): string {
   const sign = () => signs[Math.floor(Math.random() * signs.length)]!;
   const code = Array.from({ length: 5 }, sign).join('');
   return games.some((game) => game.code === code) ? newCode(games) : code;
-}
-
-function readJSON(value: string): unknown {
-  try {
-    return JSON.parse(value);
-  } catch {
-    return null;
-  }
 }

@@ -40,13 +40,7 @@ export const memberReports: Feature = {
 
     '/app/users/userReportShow.php': (call) => ({
       statusCode: 1,
-      dataReports: warningsOf(call.world, call.member).map(({ id, member, reason, date }) => ({
-        id,
-        profile_img: member.picture,
-        pseudo: member.pseudo,
-        reason,
-        date: ago(date, call),
-      })),
+      dataReports: showWarnings(call),
     }),
   },
 };
@@ -76,6 +70,16 @@ export function report(call: Call, reason: string): void {
     content: content?.show() ?? null,
   });
 }
+
+/** What the team has told the member. */
+export const showWarnings = (call: Call) =>
+  warningsOf(call.world, call.member).map(({ id, member, reason, date }) => ({
+    id,
+    profile_img: member.picture,
+    pseudo: member.pseudo,
+    reason,
+    date: ago(date, call),
+  }));
 
 /** Latest first. */
 export const warningsOf = (world: World, member: Member): Warning[] =>

@@ -1,5 +1,5 @@
 import type { Call, Feature } from '../feature';
-import { notAllowed, refuse, unlessSuspended } from '../feature';
+import { accountGone, notAllowed, refuse, unlessSuspended } from '../feature';
 import { face, hiddenFace } from '../records/members';
 import { ago } from '../records/view';
 import { pay } from '../trades';
@@ -54,7 +54,7 @@ export const profileReviews: Feature = {
     '/app/users/profileReviewShow.php?action=showReviews'(call) {
       const { fields, world, member } = call;
       const about = world.members.get(fields.number('idElseUser'));
-      if (!about) return refuse(404, 'Ce compte n’existe plus', 'This account is gone');
+      if (!about) return accountGone();
       const found = reviews(world).filter((review) => review.about === about.id);
       return {
         statusCode: 1,

@@ -5,6 +5,7 @@ import { publicUser } from '../records/members';
 import { readableContents } from '../records/readable';
 import { suggestions } from '../records/suggestions';
 import { perWorld } from '../world/perWorld';
+import { plain } from '../world/texts';
 import type { Content, Kind, Member } from '../world/types';
 import { recipient } from './talking';
 
@@ -51,7 +52,7 @@ export const search: Feature = {
     /** Somebody to write to, or to send something. */
     '/app/utils/searchShow.php?searchUserNewMsg'(call) {
       const searchedText = call.fields.text('searchText');
-      const users = membersLike(plain(searchedText), call).slice(0, USERS);
+      const users = membersLike(bare(searchedText), call).slice(0, USERS);
       return { searchedText, users: users.map((user) => recipient(user, call)) };
     },
 
@@ -65,7 +66,7 @@ export const search: Feature = {
     '/app/utils/searchShow.php'(call) {
       const { fields } = call;
       const searchText = fields.text('searchText');
-      const wanted = plain(searchText);
+      const wanted = bare(searchText);
       const kind = fields.text('typeContent');
       if (kind === 'users' || kind === 'city') {
         const users = kind === 'city' ? livingIn(wanted, call) : membersLike(wanted, call);
@@ -85,7 +86,7 @@ export const search: Feature = {
       // By their place: contents of two kinds may have the same id.
       const start = fields.number('limitNbContents');
       const users = membersLike(wanted, call);
-      const tags = trends(call.world).filter((tag) => plain(tag).startsWith(wanted));
+      const tags = trends(call.world).filter((tag) => bare(tag).startsWith(wanted));
       return {
         statusCode: 1,
         searchText,
@@ -106,14 +107,13 @@ export const search: Feature = {
 
 const kinds: Record<string, Kind[]> = { polls: ['poll', 'poll_photos'], opinion: ['opinion'] };
 
-/** Without what members leave out when they search: accents, capitals, signs before a name. */
-const plain = (text: string) =>
-  text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase().trim().replace(/^[#@]/, '');
+/** Without what members leave out when they search, signs before a name as well. */
+const bare = (text: string) => plain(text).replace(/^[#@]/, '');
 
 /** Those whose name begins like this go first. */
 function membersLike(wanted: string, { world, member }: Call): Member[] {
   if (!wanted) return [];
-  const names = ({ pseudo, name }: Member) => [plain(pseudo), plain(name)];
+  const names = ({ pseudo, name }: Member) => [bare(pseudo), bare(name)];
   const begins = (other: Member) => names(other).some((name) => name.startsWith(wanted));
   return [...world.members.values()]
     .filter((other) => other !== member && !world.areApart(member, other.id))
@@ -123,14 +123,14 @@ function membersLike(wanted: string, { world, member }: Call): Member[] {
 
 const livingIn = (wanted: string, { world, member }: Call) =>
   [...world.members.values()].filter(
-    ({ id, city }) => city && plain(city) === wanted && !world.areApart(member, id),
+    ({ id, city }) => city && bare(city) === wanted && !world.areApart(member, id),
   );
 
 function contentsLike(wanted: string, call: Call): Content[] {
   if (!wanted) return [];
   return readableContents(call).filter((content) =>
     [content.text, ...content.hashtags, ...(content.kind === 'poll' ? content.answers : [])].some(
-      (text) => plain(text).includes(wanted),
+      (text) => bare(text).includes(wanted),
     ),
   );
 }

@@ -8,7 +8,7 @@ import { soundRecords } from '../records/sounds';
 import { newVisits } from '../records/traces';
 import { fileOf } from '../staff/files';
 import { panel } from '../staff/panel';
-import { DAY, YEAR } from '../time';
+import { DAY, today, YEAR } from '../time';
 import { badges, contentColors, hats, outlines, profileColors } from '../world/catalogues';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
@@ -208,7 +208,7 @@ function periodicInfos(seen: Seen) {
 
 /** Each is in the shop for one day, then the next one. */
 function withLastSale<Ware>(wares: readonly Ware[], { lang }: Member) {
-  const day = Math.floor(Date.now() / DAY);
+  const day = today();
   return wares.map((ware, place) => {
     const ago = (((day - place) % wares.length) + wares.length) % wares.length;
     const date = new Date((day - ago) * DAY);
@@ -219,7 +219,7 @@ function withLastSale<Ware>(wares: readonly Ware[], { lang }: Member) {
 
 /** Three colours, an outline, a badge and a hat, others each day. */
 export function shopOfTheDay() {
-  const day = Math.floor(Date.now() / DAY);
+  const day = today();
   const colors = [day, day + 7, day + 19].map((number) => 1 + (number % 36));
   return {
     contentColors: colors.map((id) => ({ id, val: contentColors[id] })),

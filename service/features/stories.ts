@@ -1,5 +1,5 @@
 import type { Call, Feature } from '../feature';
-import { refuse, unlessSuspended } from '../feature';
+import { refuse, unlessSuspended, unreadable } from '../feature';
 import { keepFile, keepFilm } from '../medias';
 import { showcaseOf } from '../records/showcase';
 import { canSee, showStory } from '../records/social';
@@ -20,14 +20,15 @@ export const stories: Feature = {
       const photo = isFilm
         ? files.photo && keepFilm(world, files.photo)
         : keepFile(world, files.photo, 'contents/stories/medias');
-      if (!photo) return refuse(4, 'Ce fichier ne peut pas être lu', 'This file can’t be read');
-      const texts = (parsed(fields.text('dataTexts')) as { text?: string }[]).map((layer) => ({
+      if (!photo) return unreadable();
+      const texts = fields.records('dataTexts').map((layer) => ({
         ...layer,
-        identify: mentionsIn(layer.text ?? '')
+        identify: mentionsIn(typeof layer.text === 'string' ? layer.text : '')
           .map((name) => world.memberNamed(name)?.id ?? 0)
           .join(','),
       }));
-      const poll = parsed(fields.text('dataPoll'))[0] as Record<string, unknown> | undefined;
+      const [poll] = fields.records('dataPoll');
+      const music = fields.record('music');
       const story: Story = {
         id: world.nextId('story'),
         author: member.id,
@@ -35,9 +36,9 @@ export const stories: Feature = {
         photo,
         fromLibrary: fields.text('fromLibrary') === 'yes',
         muted: fields.flag('isMuted'),
-        music: fields.text('music') ? JSON.parse(fields.text('music')) : null,
+        music: music.id ? { ...music, preview_url: String(music.preview_url ?? '') } : null,
         texts,
-        gifs: parsed(fields.text('dataGifs')),
+        gifs: fields.records('dataGifs'),
         poll: poll
           ? {
               style: poll.style,
@@ -141,7 +142,7 @@ export const stories: Feature = {
       const { highlights } = showcaseOf(member, call);
       const former = highlights.find(({ id }) => id === fields.number('profileStoryID'));
       if (fields.text('forEditing') === 'true' && !former) return gone();
-      const title = decodeURIComponent(fields.text('title'));
+      const title = fields.words('title');
       if (!stories.length || !title || title.length > 15) {
         return refuse(4, 'Il faut un titre et des stories', 'A title and stories are needed');
       }
@@ -202,8 +203,13 @@ function everOwn(call: Call): Story[] {
 /** Who paid to see the viewers of a story of theirs. */
 const paid = new WeakMap<Story, Set<number>>();
 
-function find({ fields, world }: Call, field = 'idStory'): Story | undefined {
-  return world.stories.find(({ id }) => id === fields.number(field));
+/** As far as the member may see it. */
+function find(call: Call, field = 'idStory'): Story | undefined {
+  const { fields, member, world } = call;
+  const story = world.stories.find(({ id }) => id === fields.number(field));
+  if (!story || member.staff) return story;
+  const isShown = !world.areApart(member, story.author) && canSee(story.author, call);
+  return isShown ? story : undefined;
 }
 
 function findOwn(call: Call): Story | undefined {
@@ -215,11 +221,6 @@ function findOwn(call: Call): Story | undefined {
 function flat(story: Story, call: Call) {
   const { pseudo, picture } = call.world.person(story.author);
   return { ...showStory(story, call), pseudo, profile_img: picture };
-}
-
-function parsed(text: string): unknown[] {
-  const value: unknown = text ? JSON.parse(text) : [];
-  return Array.isArray(value) ? value : [];
 }
 
 const gone = () => refuse(404, 'La story n’est plus disponible', 'This story is gone');

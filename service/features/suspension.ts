@@ -2,12 +2,11 @@ import type { Feature } from '../feature';
 import { refuse } from '../feature';
 import type { Written } from '../records/written';
 import { showWritten, write } from '../records/written';
-import { ago } from '../records/view';
 import { recordOf, signed } from '../relays';
 import { perWorld } from '../world/perWorld';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
-import { warningsOf } from './reports';
+import { showWarnings } from './reports';
 
 /** What a suspended member has answered to it. The team decides. */
 interface Appeal {
@@ -49,13 +48,7 @@ export const suspension: Feature = {
       const appeal = ownAppeal(call.world, call.member);
       return {
         statusCode: 1,
-        dataReports: warningsOf(call.world, call.member).map(({ id, member, reason, date }) => ({
-          id,
-          profile_img: member.picture,
-          pseudo: member.pseudo,
-          reason,
-          date: ago(date, call),
-        })),
+        dataReports: showWarnings(call),
         statusContest: appeal?.status ?? -1,
         contestReason: appeal?.reason ?? null,
         contestAdminMsg: appeal?.answer ?? null,

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type { Call, Feature, LiveEvent } from '../feature';
-import { notAllowed, refuse, unlessSuspended } from '../feature';
+import { notAllowed, refuse, unlessSuspended, unreadable } from '../feature';
 import { keepFile, keepFilm } from '../medias';
 import {
   conversation,
@@ -86,7 +86,7 @@ export const talking: Feature = {
       const file = files.media ?? files.audio ?? files.dataPhotoLive;
       if (!file || (!folder && type !== 'video')) return refuse(2, 'Demande inconnue');
       const kept = folder ? keepFile(world, file, folder) : keepFilm(world, file);
-      if (!kept) return refuse(4, 'Ce fichier ne peut pas être lu', 'This file can’t be read');
+      if (!kept) return unreadable();
       return send(call, { type, text: kept });
     }),
 

@@ -20,6 +20,10 @@ export function marksOf(words: string[]): Record<string, string | undefined> {
   );
 }
 
+/** As members type it in a hurry: without accents, capitals and blanks around it. */
+export const plain = (text: string): string =>
+  text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase().trim();
+
 const LETTERS = 'a-zA-ZàèìòùÀÈÌÒÙáéíóúýÁÉÍÓÚÝâêîôûÂÊÎÔÛãñõÃÑÕäëïöüÿÄËÏÖÜŸçÇßØøÅåÆæœ';
 
 export function hashtagsIn(text: string): string[] {
