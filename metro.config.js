@@ -19,6 +19,7 @@ const unused =
 /** On the web the app has lighter ones of its own. */
 const inPlaceOf = [
   [/@react-navigation.+useLinking\.js/, 'noLinking.js'],
+  [/react-native-web.+exports\/StyleSheet\/index\.js/, 'laterStyles.js'],
   [/react-native-web.+StyleSheet\/compiler\/normalizeColor\.js/, 'plainColors.js'],
   [/react-native-web.+prefixStyles\/index\.js/, 'prefixStyles.js'],
   [/react-native-web.+useResponderEvents\/index\.js/, 'noResponders.js'],

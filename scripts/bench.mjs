@@ -11,6 +11,7 @@ import { findChromium, installChromium, installPackages } from './setup.mjs';
  */
 const runs = 5;
 const lastWords = 'The last one';
+const firstCard = 'The first card is painted';
 const yardsticks = '.cache/bench';
 const phone = {
   viewport: { width: 390, height: 844 },
@@ -310,20 +311,27 @@ async function open(url, member = session) {
   const context = await browser.newContext(phone);
   const page = await context.newPage();
   await remember(page, member);
-  await page.addInitScript((rows) => {
-    window.contents = rows;
+  if (url.startsWith(others.url)) {
+    await page.addInitScript((rows) => void (window.contents = rows), contents);
+  }
+  await page.addInitScript((firstCard) => {
     const watch = new MutationObserver(() => {
-      if (!document.querySelector('[role=article]')) return;
+      const card = document.querySelector('[role=article]');
+      if (!card) return;
       watch.disconnect();
-      // The second frame begins when the first one has been painted.
-      requestAnimationFrame(() =>
-        requestAnimationFrame(() => (window.firstCard = Math.round(performance.now()))),
-      );
+      // Answers as soon as the frame in which the card first stands has been painted.
+      new IntersectionObserver((_, seen) => {
+        seen.disconnect();
+        window.firstCard = Math.round(performance.now());
+        console.debug(firstCard);
+      }).observe(card);
     });
     watch.observe(document, { childList: true, subtree: true });
-  }, contents);
-  await page.goto(url);
-  await page.waitForFunction(() => window.firstCard);
+  }, firstCard);
+  // The page tells by itself: whoever asks it keeps it from its work.
+  const isPainted = page.waitForEvent('console', (message) => message.text() === firstCard);
+  await page.goto(url, { waitUntil: 'commit' });
+  await isPainted;
   return { page, close: () => context.close() };
 }
 
