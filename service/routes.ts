@@ -49,6 +49,10 @@ export function readKey(key: string): Asked {
   return { path, wants: [...new URLSearchParams(query)] };
 }
 
+/** Whether one of these entries would answer. */
+export const isAnyAsked = (keys: readonly string[], asked: string, fields: Fields) =>
+  keys.some((key) => isAsked(readKey(key), asked, fields));
+
 export function isAsked({ path, wants }: Asked, asked: string, fields: Fields): boolean {
   return (
     path === asked &&

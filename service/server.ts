@@ -18,6 +18,7 @@ import { Routes } from './routes';
 import { noteActivity } from './staff/activity';
 import { behindClosedDoor } from './staff/panel';
 import { noteStranger } from './staff/journals';
+import { refusalFor } from './staff/withheld';
 import { tradedOnce } from './trades';
 import { sampleWorld } from './world/sample';
 
@@ -118,6 +119,8 @@ export async function startService({
     }
     if (path.startsWith('/app/admin/') && !visitor.staff) return say(notAllowed());
     const own: Call = { ...call, member: visitor, ...realtime.lineOf(visitor.id) };
+    const withheld = refusalFor(path, own);
+    if (withheld) return say(withheld);
     return told(await tradedOnce(own, () => booked(own, path, () => route.answer(own))));
   }
 

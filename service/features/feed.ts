@@ -5,6 +5,7 @@ import { readableContents } from '../records/readable';
 import { groupCard } from '../records/groups';
 import { gameCard } from '../records/social';
 import { suggestions } from '../records/suggestions';
+import { isShadowBanned } from '../staff/files';
 import { today } from '../time';
 import type { Content, Kind } from '../world/types';
 
@@ -39,7 +40,7 @@ export const feed: Feature = {
     '/app/contents/lastContents.php'(call) {
       const { fields } = call;
       const shown = new Set(fields.list('indexAlreadyLoaded'));
-      const lastContents = readableContents(call)
+      const lastContents = publicContents(call)
         .filter((content) => content.kind !== 'comment_repost')
         .map((content) => showContent(content, call))
         .filter(({ index }) => !shown.has(index))
@@ -48,6 +49,12 @@ export const feed: Feature = {
     },
   },
 };
+
+/** Of whoever is shadow-banned the feeds show nothing to others. */
+const publicContents = (call: Call) =>
+  readableContents(call).filter(
+    ({ author }) => author === call.member.id || !isShadowBanned(call.world, author),
+  );
 
 /** A bare list. Its inserts are the contents' neighbours, not counted among them. */
 function forYou(call: Call) {
@@ -60,7 +67,7 @@ function forYou(call: Call) {
     comment_repost: new Set(),
   };
   const count = Object.values(shown).reduce((sum, ids) => sum + ids.size, 0);
-  const left = readableContents(call).filter(({ kind, id }) => !shown[kind].has(String(id)));
+  const left = publicContents(call).filter(({ kind, id }) => !shown[kind].has(String(id)));
   const page = Math.round(count / (PAGE - 1));
   // The app doesn't say which reposted comments it has: each page takes its own.
   const reposts = left.filter(({ kind }) => kind === 'comment_repost').slice(page);

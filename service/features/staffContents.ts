@@ -120,8 +120,15 @@ export const staffContents: Feature = {
           under === call.fields.number('idContent'),
       )(call),
 
-    [`${contents}?loadContentsProfile`]: (call) =>
-      listed('dataContents', ({ author }) => author === call.fields.number('idUser'))(call),
+    [`${contents}?loadContentsProfile`](call) {
+      const own = (isMessage: boolean) => (item: Item) =>
+        item.author === call.fields.number('idUser') &&
+        ['message', 'group_msg'].includes(item.typeContent) === isMessage;
+      return {
+        ...listed('dataContents', own(false))(call),
+        ...(!call.fields.flag('notLoadMsg') && listed('dataMessages', own(true))(call)),
+      };
+    },
 
     [`${contents}?loadContentsProfileType`](call) {
       const wanted = call.fields.text('typeContent');

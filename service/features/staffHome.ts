@@ -2,7 +2,7 @@ import type { Feature } from '../feature';
 import { ago } from '../records/view';
 import { crowd, openCases } from '../staff/cases';
 import { channel, marks, showItem } from '../staff/channel';
-import { fileOf, momentOf } from '../staff/files';
+import { countryOf, fileOf, momentOf } from '../staff/files';
 import { reports } from '../staff/reported';
 import { openContents } from '../staff/samples';
 import { dayBefore, takings } from '../staff/payments';
@@ -12,7 +12,7 @@ import { doubtfulAges } from './staffAges';
 import { newMarks, waitingProfiles } from './staffChecks';
 import { candidacies } from './missMister';
 import { caughtNow } from './staffContents';
-import { blocked, countUnseen, suspects } from './staffLists';
+import { blocked, countUnseen, newcomers, suspectMessages, suspects } from './staffLists';
 import { rowOf } from './staffQueues';
 import { pendingQuestions, quizReports } from './staffQuizzes';
 import { unreadByService } from './staffTalk';
@@ -68,7 +68,7 @@ export const staffHome: Feature = {
     '/app/admin/adminMenu.php?showFastCat'(call) {
       const { world } = call;
       openCases(world);
-      const newest = crowd(world).slice(120, 160);
+      const newest = newcomers(world);
       return {
         statusCode: 1,
         shadowBanDatas: shadowBanned(world)
@@ -82,18 +82,20 @@ export const staffHome: Feature = {
               started: ago(ban.start, call),
               until: ban.until ? momentOf(ban.until) : 'Définitif',
               banned_by: ban.by ?? 'Auto',
-              country: member.country,
+              country: countryOf(member),
               reason: ban.reason,
             };
           }),
+        dataMessagesSuspects: suspectMessages(call).slice(0, 5),
         suspectsMsgDatas: suspects(call).slice(0, 5),
         blockedUsersDatas: blocked(call).slice(0, 5),
         registeredAFDatas: newest
+          .map((member) => ({ id: member.id, ...rowOf(member), country: countryOf(member) }))
           .filter(({ country }) => !['France', 'Belgium'].includes(country))
-          .slice(0, 5)
-          .map((member) => ({ id: member.id, ...rowOf(member), country: member.country })),
+          .slice(0, 5),
         registeredVPNDatas: newest
           .filter((member) => fileOf(world, member).hasVpn)
+          .slice(0, 5)
           .map((member) => ({ id: member.id, ...rowOf(member) })),
       };
     },

@@ -2,7 +2,10 @@ import type { Call, Feature } from '../feature';
 import { fromLevel } from '../feature';
 import { ago } from '../records/view';
 import { crowd, openCases } from '../staff/cases';
-import { fileOf } from '../staff/files';
+import { findItem } from '../staff/contents';
+import { countryOf, fileOf } from '../staff/files';
+import { reports } from '../staff/reported';
+import { openContents } from '../staff/samples';
 import { DAY, HOUR } from '../time';
 import { perWorld } from '../world/perWorld';
 import type { Member } from '../world/types';
@@ -47,21 +50,18 @@ export const staffLists: Feature = {
       }),
 
     '/app/admin/users/userLastRegistered.php': (call) =>
-      users(
-        newest(call).sort((one, other) => other.joined - one.joined),
-        (member) => {
-          const { hasVpn, platform } = fileOf(call.world, member);
-          return {
-            spendTime: `${(member.id % 9) + 1} h`,
-            country: member.country === 'FR' ? 'France' : member.country,
-            hasVpn: Number(hasVpn),
-            disabled: Number(!!member.gates.verification),
-            banned: Number(!!member.gates.suspension),
-            platform,
-            date_register: ago(member.joined, call),
-          };
-        },
-      ),
+      users(newcomers(call.world), (member) => {
+        const { hasVpn, platform } = fileOf(call.world, member);
+        return {
+          spendTime: `${(member.id % 9) + 1} h`,
+          country: countryOf(member),
+          hasVpn: Number(hasVpn),
+          disabled: Number(!!member.gates.verification),
+          banned: Number(!!member.gates.suspension),
+          platform,
+          date_register: ago(member.joined, call),
+        };
+      }),
 
     '/app/admin/users/userLastConnected.php': fromLevel(3, (call) => {
       const { world } = call;
@@ -107,19 +107,9 @@ export const staffLists: Feature = {
     }),
 
     '/app/admin/users/userSuspectSearchShow.php'(call) {
-      const [first, ...others] = newest(call).slice(16, 30);
       const fresh = seeNew(call.world, 'suspectSearch');
       const dataUsers = suspects(call, fresh);
-      const dataMessages = others.slice(0, 6).map((member, index) => ({
-        id: index + 1,
-        id_user: member.id,
-        pseudoUser: member.pseudo,
-        profileImg: member.picture,
-        pseudoElseUser: first!.pseudo,
-        message: 'Envoie-moi ton adresse, je passe te voir',
-        date: ago(Date.now() - index * HOUR, call),
-      }));
-      return { statusCode: 1, dataUsers, dataMessages };
+      return { statusCode: 1, dataUsers, dataMessages: suspectMessages(call) };
     },
 
     '/app/admin/users/userBan.php?lastBan'(call) {
@@ -145,6 +135,12 @@ export const staffLists: Feature = {
   },
 };
 
+/** Who has joined last. */
+export const newcomers = (world: World): Member[] =>
+  [...new Set([...world.members.values(), ...crowd(world)])]
+    .sort((one, other) => other.joined - one.joined)
+    .slice(0, 50);
+
 /** Accounts of the crowd that wait in no queue. */
 const newest = ({ world }: Call) => crowd(world).slice(120, 160);
 
@@ -156,6 +152,15 @@ export const suspects = (call: Call, fresh?: ReadonlySet<Member>) =>
     date: ago(Date.now() - (member.id % 30) * HOUR, call),
     adminSeen: Number(!fresh?.has(member)),
   }));
+
+/** Private messages that the service has reported by itself. */
+export function suspectMessages(call: Call): object[] {
+  openContents(call.world);
+  const found = reports(call.world).filter(({ isAuto, kind }) => isAuto && kind === 'msg');
+  return [...new Set(found.map(({ object }) => object))].flatMap(
+    (id) => findItem(call, 'msg', id)?.show() ?? [],
+  );
+}
 
 /** Whom many have blocked today. */
 export const blocked = (call: Call) =>

@@ -178,8 +178,16 @@ export const staffMembers: Feature = {
       if (member.staff >= staff.staff) return refuse(403, 'Ce membre fait partie de l’équipe');
       if (member.gates.suspension) return refuse(409, `${member.pseudo} est déjà banni`);
       const until = days ? momentOf(Date.now() + days * DAY) : null;
-      member.gates.suspension = { until, reason };
+      const suspension = { until, reason };
+      member.gates.suspension = suspension;
       fileOf(world, member).ban = { by: staff.pseudo, date: Date.now() };
+      if (days) {
+        world.timers.after(days * DAY, () => {
+          if (member.gates.suspension !== suspension) return;
+          member.gates.suspension = null;
+          fileOf(world, member).ban = null;
+        });
+      }
       announce(call, 'ban', reason, member);
       if (fields.flag('banIPEnabled')) banAddress(world, fileOf(world, member).ip);
       return { statusCode: 1, untilBanned: until ?? 'Définitif' };
@@ -197,13 +205,20 @@ export const staffMembers: Feature = {
       const time = shadowTimes[fields.number('timeNb')];
       if (time === 0 || time === undefined) return refuse(2, 'Choisis une durée');
       const until = time && Date.now() + time;
-      fileOf(world, member).shadowBan = {
+      const file = fileOf(world, member);
+      const ban = {
         id: world.nextId('shadow ban'),
         by: staff.pseudo,
         start: Date.now(),
         until,
         reason: null,
       };
+      file.shadowBan = ban;
+      if (time) {
+        world.timers.after(time, () => {
+          if (file.shadowBan === ban) file.shadowBan = null;
+        });
+      }
       const end = until ? momentOf(until) : 'Définitif';
       announce(call, 'shadowban', end, member);
       return { statusCode: 1, until: end };

@@ -2,7 +2,7 @@ import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
 import { ageOf, birthDayOf } from '../records/members';
 import { decideOnce, openCases } from '../staff/cases';
-import { fileOf, momentOf } from '../staff/files';
+import { countryOf, fileOf, momentOf } from '../staff/files';
 import { trustAge } from '../world/adults';
 import type { Member } from '../world/types';
 import { appeals } from './suspension';
@@ -99,7 +99,7 @@ export const staffQueues: Feature = {
           until: ban.until ? momentOf(ban.until) : 'Définitif',
           banned_by: ban.by ?? 'Auto',
           auto: Number(!ban.by),
-          country: member.country,
+          country: countryOf(member),
           reason: ban.reason,
         }));
       return { statusCode: 1, dataUsers };

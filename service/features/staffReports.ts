@@ -1,5 +1,7 @@
 import type { Call, Feature } from '../feature';
 import { contentGone, fromLevel, refuse } from '../feature';
+import { nightRoomIn } from '../night/room';
+import { takeAway, tellMessage } from '../records/conversations';
 import { decideOnce } from '../staff/cases';
 import { fileOf, momentOf } from '../staff/files';
 import type { Report } from '../staff/reported';
@@ -49,6 +51,7 @@ export const staffReports: Feature = {
     },
 
     [`${path}?deleteReport`]: open('id', (call, report) => {
+      decideOnce(call, 'report', report.id, true);
       const all = reports(call.world);
       all.splice(all.indexOf(report), 1);
     }),
@@ -123,10 +126,19 @@ export const staffReports: Feature = {
       };
     },
 
-    '/app/contents/contentDelete.php?type=msg': fromLevel(1, ({ fields, world }) => {
+    '/app/contents/contentDelete.php?type=msg': fromLevel(1, (call) => {
+      const { fields, world } = call;
       const message = world.messages.find(({ id }) => id === fields.number('idContent'));
       if (!message) return contentGone();
-      world.messages = world.messages.filter((other) => other !== message);
+      takeAway(message, call, [message.from, message.to]);
+      return undefined;
+    }),
+
+    '/app/contents/contentDelete.php?type=msg_zuzozodov': fromLevel(1, ({ fields, world }) => {
+      const room = nightRoomIn(world);
+      const line = room.lines.find(({ id }) => id === fields.number('idContent'));
+      if (!line) return contentGone();
+      room.remove(line);
       return undefined;
     }),
 
@@ -158,8 +170,11 @@ function open(name: string, act: (call: Call, report: Report) => unknown) {
 }
 
 /** Tells the reporter, in the service's name. */
-function write({ member, world }: Call, { author: to, isAuto }: Report, text: string) {
-  if (isAuto || to === SERVICE_ID) return;
-  const message = { from: SERVICE_ID, to, type: 'text', text, staff: member.pseudo } as const;
-  world.messages.push(newMessage(world, message));
+function write(call: Call, { author: to, isAuto }: Report, text: string) {
+  const { member, world } = call;
+  if (isAuto || to === SERVICE_ID || !world.members.has(to)) return;
+  const said = { from: SERVICE_ID, to, type: 'text', text, staff: member.pseudo } as const;
+  const message = newMessage(world, said);
+  world.messages.push(message);
+  tellMessage(message, call);
 }

@@ -11,6 +11,7 @@ import {
   shelfOf,
   showMessage,
   sourceOf,
+  takeAway,
   tellMessage,
 } from '../records/conversations';
 import { ageOf, publicUser } from '../records/members';
@@ -129,10 +130,7 @@ export const talking: Feature = {
     '/app/social/messages/conversationDelete.php?type=message'(call) {
       const message = findMessage(call);
       if (message?.from !== call.member.id) return notAllowed();
-      call.world.messages = call.world.messages.filter((other) => other !== message);
-      const { from: idUser, to: idElseUser, id: idContent } = message;
-      const said = { type: 'deleted', idUser, idElseUser, idContent };
-      call.toMember(idElseUser, `MessagesUserID=${idElseUser}`, said);
+      takeAway(message, call, [message.to]);
       return undefined;
     },
 

@@ -162,6 +162,16 @@ export function tellMessage(message: Message, { world, here, toMember }: View & 
   toMember(idElseUser, `MessagesUserID=${idElseUser}`, said);
 }
 
+/** Takes it out of the conversation, also where one of these has it open. */
+export function takeAway(message: Message, { world, toMember }: View & Line, readers: number[]) {
+  world.messages = world.messages.filter((other) => other !== message);
+  for (const reader of readers) {
+    const idUser = reader === message.to ? message.from : message.to;
+    const said = { type: 'deleted', idUser, idElseUser: reader, idContent: message.id };
+    toMember(reader, `MessagesUserID=${reader}`, said);
+  }
+}
+
 /** A text, a file's name or, for what lies elsewhere, its address. */
 export function sourceOf({ type, text }: Message, view: View): string | null {
   if (type === 'gif' && !text.includes('/')) return `${view.here}/app/medias/gifs/${text}.gif`;

@@ -39,7 +39,7 @@ const actions: [key: string, action: string, words: string][] = [
   ['/app/social/messages/MessageSend.php', 'message_send', 'a écrit un message privé'],
   ['/app/users/userFollow.php', 'user_follow', 's’est abonné à un membre'],
   ['/app/admin/users/userAvert.php?userAvert', 'admin_avert', 'a averti un membre'],
-  ['/app/admin/users/userBan.php', 'admin_ban', 'a changé un bannissement'],
+  ['/app/admin/users/userBan.php?idUser', 'admin_ban', 'a changé un bannissement'],
   ['/app/admin/users/userBanContest.php?type=treatBanContest', 'admin_unban', 'a traité un déban'],
   ['/app/admin/users/ageCenterActions.php', 'admin_age', 'a vérifié un âge'],
   ['/app/admin/users/userProfile.php?setProfileInfos', 'admin_edit', 'a modifié un compte'],

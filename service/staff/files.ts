@@ -56,6 +56,18 @@ export function fileOf(world: World, { id }: Member): StaffFile {
   return file;
 }
 
+const regions = new Intl.DisplayNames('en', { type: 'region' });
+
+/** As the lists of the staff name it, in English. */
+export const countryOf = ({ country }: Member) =>
+  /^[A-Z]{2}$/.test(country) ? (regions.of(country) ?? country) : country;
+
+/** Their contents aren't brought to others, and they don't know. */
+export function isShadowBanned(world: World, author: number): boolean {
+  const member = world.members.get(author);
+  return !!member && fileOf(world, member).shadowBan !== null;
+}
+
 /** "23 déc., 21:40" */
 export const momentOf = (date: number) =>
   new Date(date).toLocaleString('fr-FR', {

@@ -1,6 +1,6 @@
 import type { OpenCall, Refusal } from '../feature';
 import { refuse } from '../feature';
-import { isAsked, readKey } from '../routes';
+import { isAnyAsked } from '../routes';
 import { DAY } from '../time';
 import { perWorld } from '../world/perWorld';
 
@@ -54,9 +54,7 @@ export function behindClosedDoor(path: string, call: OpenCall): Refusal | undefi
   const { fields, visitor, world } = call;
   const { switches } = panel(world);
   const isShut = Object.entries(doors).some(
-    ([door, keys]) =>
-      !switches[door as keyof typeof doors] &&
-      keys.some((key) => isAsked(readKey(key), path, fields)),
+    ([door, keys]) => !switches[door as keyof typeof doors] && isAnyAsked(keys, path, fields),
   );
   if (!isShut || (visitor ?? world.memberNamed(fields.text('username')))?.staff) return undefined;
   return refuse(503, 'Fermé pour le moment, reviens plus tard', 'Closed for now, come back later');

@@ -1,4 +1,5 @@
 import { contestEntry } from '../features/photoContest';
+import { nightRoomIn } from '../night/room';
 import type { View } from '../records/view';
 import { addressOf, ago } from '../records/view';
 import { perWorld } from '../world/perWorld';
@@ -68,6 +69,11 @@ export function thingOf(world: World, kind: string, id: number) {
   if (kind === 'profile') return { author: id, photo: null };
   if (kind === 'story') return world.stories.find(byId);
   if (kind === 'vuzidirizo') return contestEntry(world, id);
+  if (kind === 'msg_zuzozodov') {
+    // Whoever hides there, too.
+    const line = nightRoomIn(world).lines.find(byId);
+    return line && { author: line.by.member.id, photo: null };
+  }
   if (kind === 'group') return { author: world.groups.get(id)?.owner ?? 0, photo: null };
   const game = world.games.find((each) => each.id === id && each.kind === kind);
   return game && { author: game.author, photo: null };

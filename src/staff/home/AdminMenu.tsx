@@ -10,6 +10,7 @@ import { Orbs } from '../../shared/ui/Orbs';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { SearchField } from '../../shared/ui/SearchField';
+import { Spinner } from '../../shared/ui/Spinner';
 import { useColors } from '../../shared/ui/theme';
 import { FoundMembers } from '../shared/FoundMembers';
 import { useMemberSearch } from '../shared/useMemberSearch';
@@ -18,13 +19,30 @@ import { ChannelPage } from './ChannelPage';
 import { News, useChannel } from './channel';
 import { Counts } from './counts';
 import { Figures } from './Figures';
+import { Identified } from './Identified';
 import { Queues } from './Queues';
 import { Tiles } from './Tiles';
-import { WatchLists } from './WatchLists';
+import { useWatched, WatchLists } from './WatchLists';
 
 /** Where the staff begin: what waits, whom they look for, and how the service is doing. */
 export default function AdminMenu({ navigation }: ScreenProps<'AdminMenu'>) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
+  return (
+    <Gradient
+      colors={['rgb(246,0,102)', 'rgb(64,0,93)']}
+      style={[styles.page, { paddingTop: top }]}
+    >
+      <StatusBar barStyle="light-content" />
+      <Orbs on="page" />
+      <Identified>
+        <Home onClose={() => navigation.goBack()} />
+      </Identified>
+    </Gradient>
+  );
+}
+
+function Home({ onClose }: { onClose: () => void }) {
+  const { bottom } = useSafeAreaInsets();
   const { backgroundColor } = useColors();
   const level = useStore((state) => state.profileUpdate.userStatus);
   const ip = useStore((state) => state.profileUpdate.userInfos.ip);
@@ -33,6 +51,8 @@ export default function AdminMenu({ navigation }: ScreenProps<'AdminMenu'>) {
   const search = useMemberSearch();
   const isSearching = search.text.trim() !== '';
   const channel = useChannel(page === 0 && !isSearching);
+  const watched = useWatched(page === 2 && !isSearching);
+  const [isLost, setLost] = useState(false);
   const [counts] =
     usePolled(
       {
@@ -40,6 +60,7 @@ export default function AdminMenu({ navigation }: ScreenProps<'AdminMenu'>) {
         fields: { lastIDMSG: channel.told },
         bare: true,
         shape: twofold(Counts, News),
+        onLost: () => setLost(true),
       },
       'counts',
       ([stats, news]) => {
@@ -49,18 +70,13 @@ export default function AdminMenu({ navigation }: ScreenProps<'AdminMenu'>) {
     ) ?? [];
 
   return (
-    <Gradient
-      colors={['rgb(246,0,102)', 'rgb(64,0,93)']}
-      style={[styles.page, { paddingTop: top }]}
-    >
-      <StatusBar barStyle="light-content" />
-      <Orbs on="page" />
+    <>
       <View style={styles.head}>
         <RoundButton
           icon="close"
           label={isSearching ? 'Effacer la recherche' : 'Fermer'}
           color="white"
-          onPress={() => (isSearching ? search.search('') : navigation.goBack())}
+          onPress={() => (isSearching ? search.search('') : onClose())}
           onLongPress={() => setShowsRevenue(!showsRevenue)}
         />
         <SearchField
@@ -96,20 +112,23 @@ export default function AdminMenu({ navigation }: ScreenProps<'AdminMenu'>) {
               key={page}
               contentContainerStyle={[styles.body, { paddingBottom: bottom + 24 }]}
             >
-              {page === 1 ? (
+              {page === 2 ? (
+                <WatchLists lists={watched} />
+              ) : counts || isLost ? (
                 <>
                   <Queues counts={counts} />
                   <Tiles level={level} notifs={counts?.notifs ?? []} showsRevenue={showsRevenue} />
                   {level === 3 && <Figures stats={counts?.stats} showsRevenue={showsRevenue} />}
                 </>
               ) : (
-                <WatchLists />
+                // What comes above the tiles mustn't push them away from under a finger.
+                <Spinner color="white" />
               )}
             </ScrollView>
           )}
         </>
       )}
-    </Gradient>
+    </>
   );
 }
 

@@ -1,6 +1,8 @@
 import type { Read, Shape } from '../../shared/net/shapes';
-import { id, numberOr, record, text, there } from '../../shared/net/shapes';
+import { id, numberOr, record, text } from '../../shared/net/shapes';
 import { CaseRow } from '../shared/CaseRow';
+import { contentKey, StaffContent } from '../shared/content';
+import { ContentCard } from '../shared/ContentCard';
 import { StaffList } from '../shared/StaffList';
 
 const Search = record({
@@ -12,17 +14,8 @@ const Search = record({
   date: text,
   adminSeen: numberOr(1),
 });
-const Message = record({
-  id,
-  id_user: id,
-  pseudoUser: there(text),
-  profileImg: text,
-  pseudoElseUser: text,
-  message: text,
-  date: text,
-});
-type Row = Read<typeof Search> | Read<typeof Message>;
-const either: Shape<Row> = (value) => Message(value) ?? Search(value);
+type Row = Read<typeof Search> | StaffContent;
+const either: Shape<Row> = (value) => StaffContent(value) ?? Search(value);
 
 /** Who has looked for what nobody should, or written it. */
 export default function UserSuspectSearch() {
@@ -34,21 +27,14 @@ export default function UserSuspectSearch() {
         { title: 'Messages', rows: 'dataMessages', mayMiss: true },
       ]}
       row={either}
-      keyOf={(row) => ('pseudoUser' in row ? row.id : `${row.id_user} ${row.date} ${row.search}`)}
+      keyOf={(row) =>
+        'author' in row ? contentKey(row) : `${row.id_user} ${row.date} ${row.search}`
+      }
       empty="Aucun propos suspect pour le moment"
     >
       {(row) =>
-        'pseudoUser' in row ? (
-          <CaseRow
-            account={row.id_user}
-            picture={row.profileImg}
-            pseudo={row.pseudoUser}
-            note={{ text: row.date }}
-            facts={[
-              { text: 'À ', strong: `@${row.pseudoElseUser}` },
-              { text: row.message, tone: 'plain' },
-            ]}
-          />
+        'author' in row ? (
+          <ContentCard item={row} />
         ) : (
           <CaseRow
             account={row.id_user}

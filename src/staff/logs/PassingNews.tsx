@@ -8,6 +8,7 @@ import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { FactText } from '../shared/CaseRow';
 import { ContentQuote } from '../shared/ContentQuote';
+import { Media } from '../shared/Media';
 import type { Glance } from './news';
 import { news } from './news';
 import type { Passing } from './useNews';
@@ -63,7 +64,7 @@ interface GlanceCardProps {
 }
 
 function GlanceCard({ glance, isWide, onPress }: GlanceCardProps) {
-  const { picture, name, facts, content } = glance;
+  const { picture, name, facts, content, medias = [] } = glance;
   return (
     <Squeeze onPress={onPress} style={[styles.card, isWide && styles.wide]}>
       <Face picture={picture} size={40} />
@@ -72,6 +73,15 @@ function GlanceCard({ glance, isWide, onPress }: GlanceCardProps) {
           {name}
         </Text>
         {facts.map((fact) => fact && <FactText key={fact.text + String(fact.strong)} {...fact} />)}
+        {medias.map(([folder, file]) => (
+          <Media
+            key={file}
+            folder={folder}
+            file={file}
+            label={`Photo : ${name}`}
+            style={styles.content}
+          />
+        ))}
         {content && <ContentQuote item={content} style={styles.content} />}
       </View>
     </Squeeze>

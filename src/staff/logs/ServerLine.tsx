@@ -3,7 +3,7 @@ import type { Read } from '../../shared/net/shapes';
 import { id, number, record, text } from '../../shared/net/shapes';
 import { Text } from '../../shared/ui/Text';
 import { Entry } from '../shared/Entry';
-import { useLogColor } from './LogRow';
+import { useLogColor } from './LineRow';
 
 /** What the real-time service tells of itself. */
 export const ServerEntry = record({ id, date: number, type: text, text, color: text });

@@ -1,5 +1,17 @@
+import type { MediaFolder } from '../../shared/net/medias';
 import type { Shape } from '../../shared/net/shapes';
-import { changed, flag, id, list, number, record, text, there } from '../../shared/net/shapes';
+import {
+  changed,
+  flag,
+  id,
+  list,
+  number,
+  orNull,
+  record,
+  text,
+  textOrNull,
+  there,
+} from '../../shared/net/shapes';
 import type { Navigation } from '../../shared/open/navigation';
 import type { StaffStats } from '../../shared/state/admin';
 import type { RoomInfo } from '../../shared/state/live';
@@ -16,6 +28,8 @@ export interface Glance {
   name: string;
   facts: (Fact | false)[];
   content?: StaffContent;
+  /** Pictures that go with it. */
+  medias?: (readonly [MediaFolder, string])[];
 }
 
 export interface News {
@@ -57,7 +71,7 @@ const kinds = {
     open: toProfile,
   },
   newcomers: {
-    title: () => 'Nouveaux inscrits',
+    title: () => 'Nouveau inscrit',
     color: 'rgb(10,84,30)',
     ask: {
       path: '/app/admin/users/userLastRegistered.php',
@@ -198,12 +212,20 @@ const kinds = {
                 pseudoElseUser: text,
                 reportMsg: text,
                 lastReportsNb: number,
+                media: textOrNull,
+                photo: textOrNull,
+                content: orNull(StaffContent),
               }),
               ({ pseudoElseUser: whose, lastReportsNb: earlier, ...report }) => ({
                 id: report.id,
                 account: report.id_user,
                 picture: report.profileImgUser,
                 name: report.pseudoUser,
+                content: report.content ?? undefined,
+                medias: [
+                  report.media && (['admin/reports_medias/', report.media] as const),
+                  report.photo && (['contents/stories/medias/', report.photo] as const),
+                ].filter((media) => !!media),
                 facts: [
                   {
                     text: 'a signalé ',

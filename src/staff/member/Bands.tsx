@@ -9,11 +9,13 @@ import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import type { Tone } from '../shared/tones';
 import { useTones } from '../shared/tones';
-import type { Account, OnAccount } from './account';
+import { decidedByOthers } from '../shared/useDecisions';
+import type { OnAccount } from './account';
+import { catchUp, inRecord } from './account';
 
 /** What holds for a member at the moment, each with its end. */
 export function Bands(about: OnAccount) {
-  const { account, change } = about;
+  const { account } = about;
   const { id, banShadow, tagInfo } = account;
   const { isBanned, isBannedShadow, isTagged, isUserVerification } = account;
   if (!isBanned && !isBannedShadow && !isTagged && !isUserVerification) return null;
@@ -39,8 +41,8 @@ export function Bands(about: OnAccount) {
           path="/app/admin/users/userBan.php"
           fields={{ unshadowBan: 1, idUser: id }}
           done="Le shadowBan a été retiré"
-          changes={{ isBannedShadow: false, banShadow: null }}
-          change={change}
+          ends="isBannedShadow"
+          about={about}
         />
       )}
       {isTagged && tagInfo && (
@@ -53,8 +55,8 @@ export function Bands(about: OnAccount) {
           path="/app/admin/users/userProfile.php"
           fields={{ setProfileInfos: 1, type: 'tag', value: 'none', idUser: id }}
           done="Epingle supprimée"
-          changes={{ isTagged: false, tagInfo: null }}
-          change={change}
+          ends="isTagged"
+          about={about}
         />
       )}
       {isUserVerification && (
@@ -69,8 +71,8 @@ export function Bands(about: OnAccount) {
           path="/app/admin/users/userVerifications.php"
           fields={{ idUser: id, type: 'cancelVerification' }}
           done="Demande de vérification annulé"
-          changes={{ isUserVerification: false }}
-          change={change}
+          ends="isUserVerification"
+          about={about}
         />
       )}
     </View>
@@ -104,22 +106,26 @@ function Band({ tone, icon, title, text, button, busy, onPress }: BandProps) {
 }
 
 interface EndingProps extends Omit<BandProps, 'onPress' | 'busy'> {
+  about: OnAccount;
   path: string;
   fields: Fields;
   done: string;
-  changes: Partial<Account>;
-  change: OnAccount['change'];
+  /** What isn't so any longer then. */
+  ends: 'isBannedShadow' | 'isTagged' | 'isUserVerification';
 }
 
 /** Ends by a touch. It stays until the service has confirmed. */
-function Ending({ path, fields, done, changes, change, ...band }: EndingProps) {
+function Ending({ about, path, fields, done, ends, ...band }: EndingProps) {
+  const { account, change } = about;
   const [end, busy] = useRequest(() => ({
     path,
     fields,
+    arrival: inRecord(account, (now) => (now[ends] ? null : {})),
     onDone() {
       showToast(done);
-      change(changes);
+      change({ [ends]: false });
     },
+    onRefused: (code) => void (code === decidedByOthers && catchUp(about)),
   }));
   return <Band {...band} busy={busy} onPress={() => void end()} />;
 }

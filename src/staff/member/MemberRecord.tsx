@@ -17,6 +17,7 @@ import { Bands } from './Bands';
 import type { Reported } from './feature';
 import { accountFields, shownValue } from './fields';
 import { Marks } from './Marks';
+import { Written } from './Written';
 
 export function MemberRecord({ reported, ...about }: OnAccount & { reported: Reported }) {
   const { account } = about;
@@ -45,6 +46,7 @@ export function MemberRecord({ reported, ...about }: OnAccount & { reported: Rep
         <Warnings {...about} />
         <Payments {...about} />
         <Others {...about} />
+        <Written account={account} />
       </ScrollView>
       <View
         style={[

@@ -5,7 +5,6 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { getMediaURL } from '../../shared/net/medias';
 import { session } from '../../shared/net/session';
-import { record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
@@ -13,7 +12,7 @@ import { Button } from '../../shared/ui/Button';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { RowShapes } from '../../shared/ui/Skeleton';
 import type { OnAccount } from './account';
-import { Account, picturesOf } from './account';
+import { picturesOf, recordOf } from './account';
 import { MemberRecord } from './MemberRecord';
 
 /** All that the staff know of a member, and what has been decided about them. */
@@ -24,12 +23,7 @@ export default function UserProfile({ route, navigation }: ScreenProps<'UserProf
     subject: asked.subjectContentReported,
     picture: asked.imageUrl,
   };
-  const loaded = useLoaded({
-    path: '/app/admin/users/userProfile.php',
-    fields: { loadProfile: 1, idUser: id },
-    bare: true,
-    shape: record({ userInfos: Account }),
-  });
+  const loaded = useLoaded(recordOf(id));
   const account = loaded.data?.userInfos;
   const about: OnAccount | undefined = account && {
     account,

@@ -1,5 +1,17 @@
+import type { Arrival } from '../../shared/net/requests';
+import { postForm } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
-import { flag, id, list, number, orNull, record, text, textOrNull } from '../../shared/net/shapes';
+import {
+  changed,
+  flag,
+  id,
+  list,
+  number,
+  orNull,
+  record,
+  text,
+  textOrNull,
+} from '../../shared/net/shapes';
 
 const Warning = record({
   id,
@@ -72,6 +84,32 @@ export interface OnAccount {
   account: Account;
   change: (changes: Partial<Account>) => void;
 }
+
+/** By which an account is asked for. */
+export const recordOf = (idUser: string) => ({
+  path: '/app/admin/users/userProfile.php',
+  fields: { loadProfile: 1, idUser },
+  bare: true,
+  shape: record({ userInfos: Account }),
+});
+
+/** Somebody else of the team was faster: the record shows what they have done. */
+export async function catchUp({ account, change }: OnAccount): Promise<void> {
+  const reply = await postForm(recordOf(account.id));
+  if (reply.outcome === 'done') change(reply.data.userInfos);
+}
+
+/**
+ * Nobody is punished or rewarded twice: after a missing answer the record tells whether it has
+ * happened. `found` gives what the answer would have told, or null.
+ */
+export const inRecord = <Answer>(
+  { id: idUser }: Account,
+  found: (now: Account) => Answer | null,
+): Arrival<Answer> => {
+  const asked = recordOf(idUser);
+  return { look: { ...asked, shape: changed(asked.shape, ({ userInfos }) => found(userInfos)) } };
+};
 
 export const picturesOf = ({ profile_img, profile_img2, profile_img3 }: Account) =>
   [profile_img, profile_img2, profile_img3].filter((picture) => picture !== null);

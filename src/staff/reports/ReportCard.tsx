@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { snapshot } from '../../platform/share';
-import { settings } from '../../platform/settings';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { Card } from '../../shared/ui/Card';
@@ -17,7 +16,7 @@ import { ContentQuote } from '../shared/ContentQuote';
 import { Media } from '../shared/Media';
 import { useTones } from '../shared/tones';
 import type { Report } from './report';
-import { wayTo } from './report';
+import { isOurs, wayTo } from './report';
 
 /** From here on it is said how often somebody has been reported before. */
 const many = 10;
@@ -36,11 +35,11 @@ export function ReportCard({ report, pin, onDelete, onTreated }: ReportCardProps
   const { backgroundColor } = useColors();
   const { danger, orange } = useTones();
   const { treated, content, media, photo, photoVuzidirizo, lastReportsNb: earlier } = report;
-  const isOurs = report.isAuto || report.id_user === settings.serviceAccountId;
+  const isOfService = isOurs(report);
   const way = wayTo(report);
 
   return (
-    <Card style={[styles.card, isOurs && styles.ours]}>
+    <Card style={[styles.card, isOfService && styles.ours]}>
       <View ref={card} collapsable={false}>
         <View style={styles.top}>
           <Text size="date" color="quiet">
@@ -119,7 +118,7 @@ export function ReportCard({ report, pin, onDelete, onTreated }: ReportCardProps
           />
         )}
         {!treated && content && (
-          <ContentQuote item={content} style={[styles.media, isOurs && { backgroundColor }]} />
+          <ContentQuote item={content} style={[styles.media, isOfService && { backgroundColor }]} />
         )}
       </View>
       {!treated && (
@@ -141,7 +140,7 @@ export function ReportCard({ report, pin, onDelete, onTreated }: ReportCardProps
           </View>
           <ActionButton
             label="Supprimer"
-            icon="trash-can-outline"
+            icon={way ? undefined : 'trash-can-outline'}
             tone="quiet"
             onPress={onDelete}
           />

@@ -1,3 +1,4 @@
+import { settings } from '../../platform/settings';
 import type { Read } from '../../shared/net/shapes';
 import { flag, id, number, orNull, record, text, textOrNull } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
@@ -72,6 +73,10 @@ export const wayTo = (report: Report) => ways[report.report_type]?.(report) || n
 
 /** By their kinds as staff look them up; members' lists have other names for some. */
 export const kindOf = ({ report_type: kind }: Report) => kind.replace(/^opinion/, 'likeornot');
+
+/** Filed by the service itself: there is nobody to ask. */
+export const isOurs = ({ isAuto, id_user: reporter }: Report) =>
+  isAuto || reporter === settings.serviceAccountId;
 
 /** Whether it is about a member rather than something that can be taken away. */
 export const isAboutMember = ({ report_type: kind }: Report) => ['profile', 'msg'].includes(kind);

@@ -20,12 +20,26 @@ interface ContentCardProps {
   decide?: (decision: Decision) => void;
 }
 
+interface Fate {
+  isDeleted: boolean;
+  isHidden: boolean;
+}
+
+/** What has become of a record since it was loaded: its card may leave the page and come back. */
+const fates = new WeakMap<StaffContent, Fate>();
+
 /** A content with what staff can do about it, and ways to what stands above and below it. */
 export function ContentCard({ item, decide }: ContentCardProps) {
   const { id: idContent, kind: typeContent, suspectWord, under } = item;
-  const [isDeleted, setDeleted] = useState(false);
-  const [isHidden, setHidden] = useState(item.isHidden);
+  const [{ isDeleted, isHidden }, setFate] = useState<Fate>(
+    () => fates.get(item) ?? { isDeleted: false, isHidden: item.isHidden },
+  );
   if (isDeleted) return null;
+  function decided(change: Partial<Fate>) {
+    const fate = { isDeleted, isHidden, ...change };
+    fates.set(item, fate);
+    setFate(fate);
+  }
 
   const { below, above } = contentKinds[typeContent];
   const parent = above && under[above[2]];
@@ -38,8 +52,8 @@ export function ContentCard({ item, decide }: ContentCardProps) {
     sendRequest({
       path: actions,
       fields: { type: 'hideContent', idContent, typeContent, hidden: Number(hidden) },
-      now: () => setHidden(hidden),
-      undo: () => setHidden(!hidden),
+      now: () => decided({ isHidden: hidden }),
+      undo: () => decided({ isHidden: !hidden }),
       onDone: () =>
         showToast(
           hidden
@@ -50,7 +64,7 @@ export function ContentCard({ item, decide }: ContentCardProps) {
   }
 
   function onDeleted() {
-    setDeleted(true);
+    decided({ isDeleted: true });
     closeSheet();
     openSheet('modalAdminAvertAsk', { idUserContent: item.author.id });
   }

@@ -7,6 +7,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
+import { useColors } from '../../shared/ui/theme';
 import { Touchable } from '../../shared/ui/Touchable';
 
 interface MediaProps {
@@ -17,6 +18,8 @@ interface MediaProps {
   label: string;
   /** On a shade, at its top. */
   caption?: string;
+  /** Nothing of it is cut off. */
+  whole?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -28,15 +31,17 @@ export function showMedia(folder: MediaFolder, file: string): void {
 }
 
 /** A picture or a video that somebody has sent; a touch shows it whole. */
-export function Media({ folder, file, label, caption, style }: MediaProps) {
+export function Media({ folder, file, label, caption, whole, style }: MediaProps) {
+  const { tint } = useColors();
   return (
     <Touchable
       accessibilityLabel={label}
       onPress={() => showMedia(folder, file)}
-      style={[styles.media, style]}
+      style={[styles.media, { backgroundColor: tint }, style]}
     >
       <Photo
         source={isFilm(file) ? videoFolder.preview(file) : getMediaURL(folder, file)}
+        fit={whole ? 'contain' : 'cover'}
         style={styles.fill}
       />
       {isFilm(file) && (
@@ -55,7 +60,7 @@ export function Media({ folder, file, label, caption, style }: MediaProps) {
 
 /** What a case is about, large enough to decide. */
 export function CasePhoto({ pseudo, ...media }: Omit<MediaProps, 'label'> & { pseudo: string }) {
-  return <Media {...media} label={`Agrandir la photo de ${pseudo}`} style={styles.whole} />;
+  return <Media {...media} whole label={`Agrandir la photo de ${pseudo}`} style={styles.whole} />;
 }
 
 const styles = StyleSheet.create({

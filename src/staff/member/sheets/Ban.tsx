@@ -4,11 +4,14 @@ import { useRequest } from '../../../shared/ask/useRequest';
 import { session } from '../../../shared/net/session';
 import { record, text } from '../../../shared/net/shapes';
 import type { SheetProps } from '../../../shared/open/names';
+import { useSheet } from '../../../shared/open/openSheet';
 import { CheckRow } from '../../../shared/ui/CheckRow';
 import { Field } from '../../../shared/ui/Field';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips, Reasons } from '../../shared/Choices';
 import { FormSheet } from '../../shared/FormSheet';
+import { decidedByOthers } from '../../shared/useDecisions';
+import { catchUp, inRecord } from '../account';
 
 const days = [0, 1, 2, 3, 4, 5, 6, 7].map((day) => [day ? `${day}j` : 'Définitif', day] as const);
 const reasons = [
@@ -25,20 +28,29 @@ const reasons = [
  * Shuts a member out, or lets them in again. Which of the two is settled when it opens: a second
  * touch can't undo the first.
  */
-export default function Ban({ account, change }: SheetProps<'modalAdminBan'>) {
+export default function Ban(about: SheetProps<'modalAdminBan'>) {
+  const { account, change } = about;
   const { id, pseudo } = account;
+  const { close } = useSheet();
   const [isLifting] = useState(account.isBanned);
   const [untilBan, setUntilBan] = useState(0);
   const [reason, setReason] = useState('');
   const [written, setWritten] = useState('');
   const [withIP, setWithIP] = useState(false);
   const path = '/app/admin/users/userBan.php';
+  function onRefused(code: number) {
+    if (code !== decidedByOthers) return;
+    void catchUp(about);
+    close();
+  }
 
   const [ban] = useRequest(() => ({
     path,
     fields: { action: 1, idUser: id, reason, banIPEnabled: Number(withIP), untilBan },
     shape: record({ untilBanned: text }),
+    arrival: inRecord(account, ({ isBanned, untilBanned }) => (isBanned ? { untilBanned } : null)),
     sheet: 'closesWhenDone',
+    onRefused,
     onDone({ untilBanned }) {
       showToast(`${pseudo} a été banni`);
       change({
@@ -53,7 +65,9 @@ export default function Ban({ account, change }: SheetProps<'modalAdminBan'>) {
   const [lift] = useRequest(() => ({
     path,
     fields: { action: 0, idUser: id },
+    arrival: inRecord(account, ({ isBanned }) => (isBanned ? null : {})),
     sheet: 'closesWhenDone',
+    onRefused,
     onDone() {
       showToast(`${pseudo} a été débanni`);
       change({ isBanned: false });

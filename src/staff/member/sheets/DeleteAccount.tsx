@@ -5,6 +5,7 @@ import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
 import { DialogPanel } from '../../../shared/ui/DialogPanel';
 import { showToast } from '../../../shared/ui/Toast';
+import { isGone } from '../../shared/useDecisions';
 
 /** The service gives staff a key of their own for it, which is kept nowhere. */
 async function deleteAccount(idUserToDelete: string, signal?: AbortSignal) {
@@ -25,13 +26,20 @@ async function deleteAccount(idUserToDelete: string, signal?: AbortSignal) {
 export default function DeleteAccount(props: SheetProps<'modalAdminDeleteAccount'>) {
   const { account, onDeleted } = props;
   const { close } = useSheet();
+  function onDone() {
+    showToast('Compte supprimé avec succès', 'long');
+    onDeleted();
+  }
   const [send, busy] = useRequest(() => ({
     path: '/app/auth/deleteAccount.php',
     post: (signal) => deleteAccount(account.id, signal),
     sheet: 'closesWhenDone',
-    onDone() {
-      showToast('Compte supprimé avec succès', 'long');
-      onDeleted();
+    onDone,
+    onRefused(code) {
+      if (!isGone(code)) return false;
+      close();
+      onDone();
+      return true;
     },
     onFailed() {
       showToast("Une erreur s'est produite lors de la suppression du compte");

@@ -9,6 +9,7 @@ import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips } from '../../shared/Choices';
 import { FormSheet } from '../../shared/FormSheet';
+import { inRecord } from '../account';
 
 const periods = [
   ['1 Mois', '+1 month'],
@@ -35,6 +36,11 @@ export default function EditField({ account, change, field }: SheetProps<'modalA
     path: '/app/admin/users/userProfile.php',
     fields: { setProfileInfos: 1, idUser: account.id, type, value: next },
     shape: Answer,
+    // A grade that is given twice lasts twice as long.
+    arrival:
+      end && next !== 'false'
+        ? inRecord(account, (then) => (then[key!] ? { ...then, returnedValue: next } : null))
+        : undefined,
     sheet: 'closesWhenDone',
     onDone(answer) {
       if (isSecret) showToast('Mot de passe modifié et changé');

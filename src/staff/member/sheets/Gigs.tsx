@@ -7,6 +7,7 @@ import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips } from '../../shared/Choices';
 import { FormSheet } from '../../shared/FormSheet';
+import { inRecord } from '../account';
 
 const actions = [
   ['- Retirer', 3],
@@ -25,6 +26,9 @@ export default function Gigs({ account, change }: SheetProps<'modalAdminGigs'>) 
     path: '/app/admin/economy/userGigs.php',
     fields: { userGigs: amount.trim(), actionType: action, idUser: account.id },
     shape: record({ currentUserGigs: number }),
+    arrival: inRecord(account, (now) =>
+      now.gigs === next && next !== gigs ? { currentUserGigs: next } : null,
+    ),
     sheet: 'closesWhenDone',
     onDone({ currentUserGigs }) {
       showToast(`${pseudo} possède désormais ${currentUserGigs} Doro`);

@@ -6,6 +6,7 @@ import type { SheetProps } from '../../../shared/open/names';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips } from '../../shared/Choices';
 import { FormSheet } from '../../shared/FormSheet';
+import { inRecord } from '../account';
 
 const times = [
   ['10 minutes', 1],
@@ -25,6 +26,7 @@ export default function ShadowBan({ account, change }: SheetProps<'modalAdminSha
     path: '/app/admin/users/userBan.php',
     fields: { shadowBan: 1, idUser: id, timeNb, level: 1 },
     shape: record({ until: text }),
+    arrival: inRecord(account, ({ banShadow }) => banShadow && { until: banShadow.until }),
     sheet: 'closesWhenDone',
     onDone({ until }) {
       const by = session.pseudoUserSession;

@@ -12,6 +12,7 @@ import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips, Reasons } from '../../shared/Choices';
+import { inRecord } from '../account';
 
 const badPicture = 'Suppression PP (Photo de profil inapp.)';
 const reasons = [
@@ -38,6 +39,8 @@ export default function Warn({ account, change, reported }: SheetProps<'modalAdm
   const [percent, setPercent] = useState(-1);
   const [written, setWritten] = useState('');
   const isFine = kind === 1;
+  const fineOf = (each: number) => Math.trunc((gigs * each) / 100);
+  const fine = fineOf(percent);
 
   const [send] = useRequest((reason: string) => ({
     path: '/app/admin/users/userAvert.php',
@@ -56,6 +59,13 @@ export default function Warn({ account, change, reported }: SheetProps<'modalAdm
         : undefined,
     },
     shape: record({ IDInsert: id, nbAverts: number }),
+    arrival: inRecord(account, (now) => {
+      const { length: nbAverts } = now.averts;
+      if (isFine) return fine && now.gigs === gigs - fine ? { IDInsert: '0', nbAverts } : null;
+      const known = new Set(account.averts.map((each) => each.id));
+      const given = now.averts.find((each) => each.reason === reason && !known.has(each.id));
+      return given ? { IDInsert: given.id, nbAverts } : null;
+    }),
     sheet: 'stays',
     onDone({ IDInsert, nbAverts }) {
       const warning = {
@@ -67,7 +77,7 @@ export default function Warn({ account, change, reported }: SheetProps<'modalAdm
         pseudoUserAvert: session.pseudoUserSession,
         picture: null,
       };
-      if (!isFine) change({ averts: [warning, ...account.averts] });
+      change(isFine ? { gigs: gigs - fine } : { averts: [warning, ...account.averts] });
       if (nbAverts === 3) return replace('modalAdminBanAsk', { account, change });
       if (reason === badPicture) replace('modalFakeCheck', { account, change, deletes: true });
       else close();
@@ -94,9 +104,7 @@ export default function Warn({ account, change, reported }: SheetProps<'modalAdm
         {isFine && (
           <Chips
             danger
-            of={[10, 20, 30, 40, 50].map(
-              (each) => [`${each}% · ${Math.trunc((gigs * each) / 100)}`, each] as const,
-            )}
+            of={[10, 20, 30, 40, 50].map((each) => [`${each}% · ${fineOf(each)}`, each] as const)}
             chosen={percent}
             onChoose={setPercent}
           />

@@ -13,7 +13,7 @@ import { useColors } from '../../../shared/ui/theme';
 import { showToast } from '../../../shared/ui/Toast';
 import { useTones } from '../../shared/tones';
 import { decidedByOthers } from '../../shared/useDecisions';
-import { isAboutMember } from '../report';
+import { isAboutMember, isOurs } from '../report';
 import type { Treatment } from '../treat';
 import { carryOut, stepsOf } from '../treat';
 import { questions } from './questions';
@@ -96,12 +96,14 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
             label={`Epingler ${pseudo}`}
             onPress={() => navigation.replace('UserProfile', { id, openPin: true })}
           />
-          <OptionRow
-            icon="help-circle-outline"
-            color="mainTextColor"
-            label="Demander plus d'informations"
-            onPress={() => setAsks(true)}
-          />
+          {!isOurs(report) && (
+            <OptionRow
+              icon="help-circle-outline"
+              color="mainTextColor"
+              label="Demander plus d'informations"
+              onPress={() => setAsks(true)}
+            />
+          )}
           {!isMember && (
             <OptionRow
               icon="trash-can-outline"

@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { confirmOwner, knowsOwner } from '../../platform/owner';
+import { settings } from '../../platform/settings';
+import { session } from '../../shared/net/session';
+import { useNavigation } from '../../shared/open/navigation';
+import { getState } from '../../shared/state/store';
+import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
+
+function mustIdentify(): boolean {
+  const { ip } = getState().profileUpdate.userInfos;
+  const isExempt = settings.biometricExemptUsers.some((who) =>
+    [session.idUserSession, ip].includes(who),
+  );
+  return !isExempt && knowsOwner();
+}
+
+/** For whoever holds the phone of one of the staff: it opens to its owner alone. */
+export function Identified({ children }: { children: ReactNode }) {
+  const navigation = useNavigation();
+  const [isKnown, setKnown] = useState(() => !mustIdentify());
+  const answer = useEffectEvent((isOwner: boolean) => {
+    if (isOwner) return setKnown(true);
+    showToast('biometrics non identifié');
+    navigation.goBack();
+  });
+  useEffect(() => {
+    if (isKnown) return undefined;
+    let isHere = true;
+    void confirmOwner('Confirme ton identité').then((isOwner) => isHere && answer(isOwner));
+    return () => {
+      isHere = false;
+    };
+  }, [isKnown]);
+
+  if (isKnown) return children;
+  return (
+    <View style={styles.page}>
+      <Text size="screen" role="heading" center style={styles.white}>
+        Espace Administration
+      </Text>
+      <Text size="message" center style={styles.white}>
+        {`${session.pseudoUserSession}, merci de t'identifier`}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', gap: 12, padding: 24 },
+  white: { color: 'white' },
+});
