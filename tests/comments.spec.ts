@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import { expect, hold, record, risen, signIn, test } from './fixtures';
 
 const poll = 'Pour réviser, vous êtes plutôt';
-const field = 'Commente ce contenu...';
+const field = 'Ton commentaire…';
 
 test('a voice with a mention reaches another member, who reacts and replies', async ({
   page,

@@ -161,7 +161,7 @@ test('a suspended member appeals once, and writes with the team', async ({
     [page, nora, 'Bonjour, quelqu’un est là ?'],
     [nora, page, 'Oui, on regarde ça'],
   ] as const) {
-    await from.getByPlaceholder('Écris un message').fill(words);
+    await from.getByLabel('Écris un message').fill(words);
     await from.getByRole('button', { name: 'Envoyer' }).tap();
     await expect(to.getByText(words)).toBeVisible();
   }

@@ -12,7 +12,7 @@ test('what another member does is told, opened, answered and cleared away', asyn
   const { idUser } = await (await signIn(page, 'lea.mrtn')).evaluate(() => ({ ...localStorage }));
   const nora = await member('nora');
   await nora.getByText(poll).tap();
-  await nora.getByLabel('Commente ce contenu...').fill('Avec du thé');
+  await nora.getByLabel('Ton commentaire…').fill('Avec du thé');
   await nora.getByRole('button', { name: 'Envoyer' }).tap();
   await expect(nora.getByRole('article').filter({ hasText: 'Avec du thé' })).toBeVisible();
   await nora.getByRole('button', { name: 'Retour' }).tap();

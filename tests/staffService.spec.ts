@@ -78,13 +78,13 @@ test('staff write to each other, on their home and in their own room', async ({
     for (const phone of [page, kenza]) {
       await open(phone, place);
       if (place === 'AdminMenu') await phone.getByRole('tab', { name: /^Chat/ }).tap();
-      await expect(phone.getByPlaceholder(field)).toBeVisible();
+      await expect(phone.getByLabel(field)).toBeVisible();
     }
     for (const [from, to, words] of [
       [page, kenza, `Qui prend les vérifs ? (${place})`],
       [kenza, page, `Moi, j’y suis (${place})`],
     ] as const) {
-      await from.getByPlaceholder(field).fill(words);
+      await from.getByLabel(field).fill(words);
       await button(from, 'Envoyer').tap();
       // Their home brings what is new every few seconds.
       await expect(to.getByText(words)).toBeVisible({ timeout: 15_000 });

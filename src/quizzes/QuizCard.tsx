@@ -124,8 +124,8 @@ const styles = StyleSheet.create({
   category: {
     position: 'absolute',
     bottom: 6,
-    maxWidth: 80,
-    paddingHorizontal: 8,
+    maxWidth: 88,
+    paddingHorizontal: 6,
     paddingVertical: 2,
     borderRadius: 10,
     backgroundColor: 'white',

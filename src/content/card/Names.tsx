@@ -40,6 +40,6 @@ export function Names({ name, username, date, color, colors, onPress, children }
 }
 
 const styles = StyleSheet.create({
-  // A finger also hits what lies above and below a name.
-  reach: { marginVertical: -11, paddingVertical: 11 },
+  // A finger also hits what lies above a name, and the upper edge of the text below.
+  reach: { marginTop: -16, paddingTop: 16, marginBottom: -8, paddingBottom: 8 },
 });

@@ -19,7 +19,7 @@ export const cardLook = themed((colors) => ({
   /** Below the words, in the same column. */
   body: { marginTop: 10, marginLeft: 70, marginRight: 15 },
 
-  names: { flexDirection: 'row', alignItems: 'baseline', gap: 5, minHeight: 20 },
+  names: { flexDirection: 'row', alignItems: 'baseline', gap: 5, minHeight: 20, zIndex: 1 },
   name: {
     ...sizes.name,
     flexShrink: 1,

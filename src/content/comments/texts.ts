@@ -98,7 +98,7 @@ export const WindowContent = section(
     noContents: 'Pas de contenus à afficher...',
 
     willAno: 'Ton commentaire sera anonyme, comme ton contenu',
-    commentPH: 'Commente ce contenu...',
+    commentPH: 'Ton commentaire…',
     answerAno2: 'Ta réponse sera anonyme, comme ta question.',
     answerContentAno: 'Réponds à ce contenu...',
 

@@ -34,7 +34,10 @@ export default function ModalPurchase({ route, navigation }: ScreenProps<'ModalP
   const step = useSteps(moments);
   const isOpen = step === moments.length;
   const shakes = !isOpen && step % 2 === 1;
-  const size = Math.min(188, height * 0.22);
+  // On a small phone the rewards need the room.
+  const isShort = height < 700;
+  const size = isShort ? height * 0.18 : Math.min(188, height * 0.22);
+  const footHeight = isShort ? 90 : 140;
   useLeaveGuard(isOpen ? null : () => {});
 
   useEffect(() => {
@@ -50,7 +53,7 @@ export default function ModalPurchase({ route, navigation }: ScreenProps<'ModalP
   return (
     <Festive whole colors={kind.colors}>
       {isOpen && <Rays center={footHeight + 24 + size / 2} />}
-      <View style={styles.top}>
+      <View style={[styles.top, isShort && styles.shortTop]}>
         {isOpen && (
           <Motion motion="grow">
             <Text size="screen" role="heading" center>
@@ -72,7 +75,7 @@ export default function ModalPurchase({ route, navigation }: ScreenProps<'ModalP
           {shakes ? <Motion motion="shake">{drawing}</Motion> : drawing}
         </Motion>
       </Moving>
-      <View style={[styles.foot, { paddingBottom: bottom + 24 }]}>
+      <View style={[styles.foot, { minHeight: footHeight, paddingBottom: bottom + 24 }]}>
         {isOpen && (
           <Squeeze accessibilityLabel={close} onPress={navigation.goBack} style={styles.close}>
             <Text size="dialog" style={{ color: kind.colors[0] }}>
@@ -88,7 +91,6 @@ export default function ModalPurchase({ route, navigation }: ScreenProps<'ModalP
   );
 }
 
-const footHeight = 140;
 const raysSize = 1100;
 
 /** Light from the chest, which turns slowly; `center` is how high above the screen's lower edge. */
@@ -106,6 +108,7 @@ const slow = { animationDuration: '40s' } as ViewStyle;
 
 const styles = StyleSheet.create({
   top: { height: 96, justifyContent: 'flex-end', paddingHorizontal: 24 },
+  shortTop: { height: 60 },
   rewards: {
     flexGrow: 1,
     justifyContent: 'flex-end',
@@ -122,7 +125,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'none',
   },
-  foot: { minHeight: footHeight, justifyContent: 'flex-end' },
+  foot: { justifyContent: 'flex-end' },
   close: {
     alignSelf: 'center',
     alignItems: 'center',

@@ -52,6 +52,7 @@ export default function Home() {
           <Feed
             ref={forYouList}
             list={forYou}
+            welcome
             banners={
               banners.shown && (
                 <Banners welcome first={openedWith === forYouPage} tip={banners.tip} />

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -25,11 +26,16 @@ export default function Messages() {
   const conversations = useConversations();
   const [page, setPage] = useState(0);
 
-  // Who has no conversation yet is shown to people, once.
-  const [led, setLed] = useState(false);
-  if (!led && conversations.status === 'ready' && conversations.rows.length === 0) {
-    setLed(true);
+  // Who has no conversation yet is shown to people, once; back from their first one, they find it here.
+  const isFocused = useIsFocused();
+  const [led, setLed] = useState<'not yet' | 'there' | 'back'>('not yet');
+  const count = conversations.status === 'ready' ? conversations.rows.length : null;
+  if (led === 'not yet' && count === 0) {
+    setLed('there');
     setPage(1);
+  } else if (led === 'there' && count && !isFocused) {
+    setLed('back');
+    setPage(0);
   }
 
   return (
@@ -54,6 +60,7 @@ export default function Messages() {
             title: words.empty,
             text: words.emptyDesc,
             action: { label: words.newMsg, icon: 'message-plus', onPress: () => setPage(1) },
+            style: styles.empty,
           }}
         >
           {(conversation) => <ConversationRow conversation={conversation} />}
@@ -67,5 +74,7 @@ export default function Messages() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  // Its button stands above the one that floats over the page.
+  empty: { paddingTop: 8, paddingBottom: 100 },
   dawn: { position: 'absolute', top: 0, left: 0, right: 0, height: 220 },
 });

@@ -27,7 +27,7 @@ export function QuizTile({ kind, quiz, wide, onPress }: QuizTileProps) {
       style={[styles.tile, wide && styles.wide, { backgroundColor: kind.look.ground[0] }]}
     >
       <Photo source={getMediaURL(kind.icons, icon)} style={styles.photo} />
-      <View style={[styles.band, { backgroundColor: kind.look.ink }]}>
+      <View style={[styles.band, { backgroundColor: kind.look.veil }]}>
         <Text weight="semi" numberOfLines={2} style={styles.title}>
           {title}
         </Text>
@@ -44,15 +44,7 @@ export function QuizTile({ kind, quiz, wide, onPress }: QuizTileProps) {
 const styles = StyleSheet.create({
   tile: { width: 150, height: 180, borderRadius: 15, overflow: 'hidden' },
   wide: { width: 'auto', flexGrow: 1, flexBasis: '45%', maxWidth: '49%' },
-  photo: {
-    position: 'absolute',
-    top: 24,
-    left: 0,
-    right: 0,
-    bottom: 0,
-    width: '100%',
-    height: 156,
-  },
+  photo: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   band: {
     height: 46,
     justifyContent: 'center',

@@ -2,7 +2,7 @@ import type { NavigationProp } from '@react-navigation/native';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { deviceId } from '../../platform/device';
 import { vibrate } from '../../platform/haptics';
@@ -54,7 +54,9 @@ export default function HomeUnlogged() {
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
   const [asking, setAsking] = useState(false);
-  const [room, setRoom] = useState(Infinity);
+  // Measured once it is drawn; what stands there doesn't move for that.
+  const { height } = useWindowDimensions();
+  const [room, setRoom] = useState(height);
   const first = useRef<TextInput>(null);
   const second = useRef<TextInput>(null);
   const captcha = useCaptcha();

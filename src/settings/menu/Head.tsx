@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { shortCount } from '../../shared/words/counts';
+import { formFor, shortCount } from '../../shared/words/counts';
 import { useNavigation } from '../../shared/open/navigation';
 import { getMediaURL } from '../../shared/net/medias';
 import { session } from '../../shared/net/session';
@@ -138,7 +138,7 @@ function Count({ count, type, title }: CountProps) {
         <Text size="name" style={styles.white}>
           {shortCount(count, language)}
         </Text>{' '}
-        {texts[type]}
+        {formFor(count, texts[type], language)}
       </Text>
     </Touchable>
   );

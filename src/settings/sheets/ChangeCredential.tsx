@@ -71,7 +71,7 @@ function Address({ credential, value, onChanged }: ChangeProps) {
       right={
         isPhone &&
         !busy &&
-        typed !== '' && (
+        value !== '' && (
           <Button
             small
             kind="quiet"

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { Keyboard } from 'react-native';
 import { askAdConsent, openAd, readAdChoices, resetAdConsent, startAds } from '../../platform/ads';
 import type { AdChoices, FullScreenAd } from '../../platform/ads.types';
 import { watchFront } from '../../platform/appState';
@@ -128,7 +129,9 @@ function between(): number {
   return Math.max(1, Math.trunc(getState().mainReducer.ads_interval_min)) * 60_000;
 }
 
+/** Nobody is torn out of a game, or of the middle of a sentence. */
 function mayInterrupt(): boolean {
+  if (Keyboard.isVisible()) return false;
   const state = getState();
   const { canShowAds, dezarodaderShowed } = state.mainReducer;
   const isStaff = state.profileUpdate.userStatus > 0;

@@ -99,7 +99,7 @@ export function useAppSocket(): void {
       }
       if (!busy) close();
       // Nobody tells what happens to them meanwhile.
-      dispatch({ type: 'SET_ROOM_DATA', value: [] });
+      dispatch({ type: 'FORGET_ROOMS' });
     });
     return () => {
       unwatch();

@@ -222,18 +222,32 @@ export function Composer({
           {spoken ? (
             <VoiceNote recorder={voice} style={styles.spoken} />
           ) : (
-            <Input
-              ref={field}
-              multiline
-              label={label}
-              value={leaving ? '' : text}
-              placeholder={leaving ? '' : label}
-              onChangeText={mentions ? suggesting.write : write}
-              onFocus={onFocus}
-              onBlur={() => onWriting?.(false)}
-              editable={!leaving}
-              style={styles.input}
-            />
+            <View style={styles.field}>
+              <Input
+                ref={field}
+                multiline
+                label={label}
+                value={leaving ? '' : text}
+                placeholder=""
+                onChangeText={mentions ? suggesting.write : write}
+                onFocus={onFocus}
+                onBlur={() => onWriting?.(false)}
+                editable={!leaving}
+                style={styles.input}
+              />
+              {/* A placeholder of its own would break into two lines, and make the bar higher. */}
+              {text === '' && !leaving && (
+                <Text
+                  aria-hidden
+                  size="message"
+                  color="quiet"
+                  numberOfLines={1}
+                  style={styles.label}
+                >
+                  {label}
+                </Text>
+              )}
+            </View>
           )}
           {!below && <View style={styles.beside}>{buttons}</View>}
         </View>
@@ -258,16 +272,26 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', minHeight: 50 },
   spoken: { flex: 1, alignSelf: 'center', marginLeft: 9 },
   start: { marginVertical: 3 },
+  field: { flex: 1, flexDirection: 'row' },
+  label: {
+    position: 'absolute',
+    top: 13,
+    left: 11,
+    right: 0,
+    lineHeight: 24,
+    pointerEvents: 'none',
+  },
   input: {
     flex: 1,
     minHeight: 50,
     maxHeight: 186,
     paddingVertical: 13,
-    paddingHorizontal: 12,
+    paddingLeft: 11,
     lineHeight: 24,
     fieldSizing: 'content',
   } as TextStyle,
-  beside: { flexDirection: 'row', paddingVertical: 3 },
+  // Their drawings stand well inside their areas.
+  beside: { flexDirection: 'row', marginLeft: -4, paddingVertical: 3 },
   below: { flexDirection: 'row', alignItems: 'center', paddingBottom: 3, paddingLeft: 3 },
   send: { marginLeft: 'auto' },
 });

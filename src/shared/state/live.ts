@@ -7,6 +7,8 @@ import { defineSlice } from './slice';
 
 interface LiveState {
   tovreLiveRooms: RoomInfo[];
+  /** That list is up to date; it isn't before the connection stands, and after a stay in the background. */
+  knowsRooms: boolean;
   /** The live room that the member is in; null: none. */
   currentLiveData: CurrentLive | null;
   /** Keys of the engine that carries sound and picture. */
@@ -184,6 +186,7 @@ export function enteredLive({ idUser, isStaff, appID, ...room }: Entered): Curre
 
 const initial = (): LiveState => ({
   tovreLiveRooms: [],
+  knowsRooms: false,
   currentLiveData: null,
   appID: null,
   appSign: null,
@@ -196,7 +199,6 @@ const initial = (): LiveState => ({
 export const tovreLiveReducer = defineSlice(
   initial,
   {
-    SET_ROOM_DATA: 'tovreLiveRooms',
     SET_CURRENT_LIVE_DATA: 'currentLiveData',
     SET_TOVRELIVE_POINTS: 'tovreDidoRizire',
     SET_GAME_STATUS: 'isInGame',
@@ -208,6 +210,12 @@ export const tovreLiveReducer = defineSlice(
       state,
       { value: { appID, appSign } }: { value: { appID: number; appSign: string } },
     ): LiveState => ({ ...state, appID, appSign }),
+    SET_ROOM_DATA: (state, { value }: { value: RoomInfo[] }): LiveState => ({
+      ...state,
+      tovreLiveRooms: value,
+      knowsRooms: true,
+    }),
+    FORGET_ROOMS: (state): LiveState => ({ ...state, tovreLiveRooms: [], knowsRooms: false }),
     ADD_ROOM_DATA: (state, { value }: { value: RoomInfo }): LiveState =>
       state.tovreLiveRooms.some((room) => room.id === value.id)
         ? state

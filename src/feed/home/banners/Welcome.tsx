@@ -7,6 +7,7 @@ import { Card } from '../../../shared/ui/Card';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../../shared/ui/RoundButton';
 import { Text } from '../../../shared/ui/Text';
+import { Touchable } from '../../../shared/ui/Touchable';
 import { useTexts } from '../../../shared/words/texts';
 import { Home } from '../texts';
 
@@ -20,38 +21,51 @@ export function Welcome() {
   const [expanded, setExpanded] = useState(false);
   if (!due) return null;
 
-  function press() {
-    if (expanded) dispatch({ type: 'SET_USER_POPUP_FOR_YOU', value: 1 });
+  function open() {
     setExpanded(true);
     void tellPopupSeen(popup);
   }
 
+  const title = (
+    <>
+      <Icon name="information" size={24} color="mainColor" />
+      <Text size="name" style={styles.title}>
+        {texts.forYouTitle}
+      </Text>
+    </>
+  );
+  if (!expanded) {
+    return (
+      <Card style={styles.card}>
+        <Touchable onPress={open} style={styles.head}>
+          {title}
+          <Icon name="chevron-down" size={24} color="quiet" style={styles.arrow} />
+        </Touchable>
+      </Card>
+    );
+  }
   return (
     <Card style={styles.card}>
       <View style={styles.head}>
-        <Icon name="information" size={24} color="mainColor" />
-        <Text size="name" style={styles.title}>
-          {texts.forYouTitle}
-        </Text>
+        {title}
         <RoundButton
-          icon={expanded ? 'close' : 'chevron-down'}
-          label={expanded ? main.close : main.see}
-          onPress={press}
+          icon="close"
+          label={main.close}
+          onPress={() => dispatch({ type: 'SET_USER_POPUP_FOR_YOU', value: 1 })}
         />
       </View>
-      {expanded && (
-        <View style={styles.words}>
-          <Text color="quiet">{texts.forYouDesc1}</Text>
-          <Text color="quiet">{texts.forYouDesc2}</Text>
-        </View>
-      )}
+      <View style={styles.words}>
+        <Text color="quiet">{texts.forYouDesc1}</Text>
+        <Text color="quiet">{texts.forYouDesc2}</Text>
+      </View>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
   card: { paddingTop: 4, paddingBottom: 4, paddingLeft: 14, paddingRight: 4 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
   title: { flex: 1 },
+  arrow: { marginHorizontal: 10 },
   words: { gap: 8, paddingRight: 10, paddingBottom: 12 },
 });

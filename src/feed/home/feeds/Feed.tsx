@@ -1,6 +1,8 @@
 import type { ReactNode, RefObject } from 'react';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { useSteps } from '../../../shared/basics/useSteps';
 import { contentKey } from '../../../shared/state/ids';
 import type { DataContent } from '../../../shared/state/records';
 import type { ListHandle } from '../../../shared/lists/LongList.types';
@@ -18,6 +20,8 @@ interface FeedProps {
   list: ListView<DataContent>;
   /** Above the first content. */
   banners: ReactNode;
+  /** A newcomer is greeted there. */
+  welcome?: boolean;
   threshold?: number;
   /** The reader has left the top: the stories have made room. */
   away: boolean;
@@ -25,14 +29,14 @@ interface FeedProps {
   ref: FeedRef;
 }
 
-export function Feed({ banners, away, onAway, ...rest }: FeedProps) {
+export function Feed({ banners, welcome = false, away, onAway, ...rest }: FeedProps) {
   const texts = useTexts(Home);
   const { stories, height } = useHead();
   useNewOnTop(rest, away);
   return (
     <ContentList
       {...rest}
-      header={<Above>{banners}</Above>}
+      header={<Above welcome={welcome}>{banners}</Above>}
       room={height}
       past={stories}
       onPast={onAway}
@@ -43,33 +47,47 @@ export function Feed({ banners, away, onAway, ...rest }: FeedProps) {
 }
 
 /**
- * The shop of the day comes after the first contents. Its place is kept for it: rows that somebody is
+ * What the day brings comes after the first contents. Its place is kept for it: rows that somebody is
  * about to touch don't move.
  */
-function Above({ children }: { children: ReactNode }) {
+function Above({ welcome, children }: { welcome: boolean; children: ReactNode }) {
   const shop = useStore((state) => state.homeReducers.dataShopDay);
-  const { backgroundContentMain, borderColor } = useColors();
+  const isGreeted = useStore((state) => state.mainReducer.popupInfoForYou !== 0);
+  const hasRooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms.length > 0);
+  const knowsRooms = useStore((state) => state.tovreLiveReducer.knowsRooms);
+  const hasWaited = useSteps(patience) > 0;
+
+  const greeting = welcome && !isGreeted ? heights.welcome + gap : 0;
+  const offer = shop === null ? 0 : heights.shop + gap;
+  const rooms = hasRooms ? heights.rooms + gap : 0;
   return (
-    <View style={shop !== null && styles.withShop}>
-      {!shop && shop !== null && (
-        <View style={[styles.shop, { backgroundColor: backgroundContentMain, borderColor }]} />
-      )}
-      {children}
-    </View>
+    <>
+      <View style={{ minHeight: greeting + offer + rooms }}>
+        {shop === undefined && (
+          <Place height={heights.shop} style={[styles.kept, { top: greeting }]} />
+        )}
+        {children}
+      </View>
+      {!knowsRooms && !hasWaited && <Place height={heights.rooms} style={styles.next} />}
+    </>
   );
 }
 
+const gap = 12;
+const heights = { welcome: 54, shop: 134, rooms: 74 };
+/** Without a connection nobody tells which rooms are open. */
+const patience = [6000];
+
+function Place({ height, style }: { height: number; style: StyleProp<ViewStyle> }) {
+  const { backgroundContentMain, borderColor } = useColors();
+  const look = { height, backgroundColor: backgroundContentMain, borderColor };
+  return <View style={[styles.place, look, style]} />;
+}
+
 const styles = StyleSheet.create({
-  withShop: { minHeight: 146 },
-  shop: {
-    position: 'absolute',
-    top: 0,
-    left: '2.5%',
-    right: '2.5%',
-    height: 134,
-    borderWidth: 1,
-    borderRadius: 15,
-  },
+  place: { width: '95%', borderWidth: 1, borderRadius: 15 },
+  kept: { position: 'absolute', left: '2.5%' },
+  next: { alignSelf: 'center', marginBottom: gap },
 });
 
 /** The list holds its rows in place when others come in above. At its top the new one is to be seen. */

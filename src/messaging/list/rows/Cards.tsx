@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getMediaURL } from '../../../shared/net/medias';
 import { pushScreen } from '../../../shared/open/navigation';
 import { useStore } from '../../../shared/state/store';
+import { BlurredCover } from '../../../shared/ui/BlurredCover';
 import { Face } from '../../../shared/ui/Face';
 import { Photo } from '../../../shared/ui/Photo';
 import { Icon } from '../../../shared/ui/pictures/Icon';
@@ -10,7 +11,6 @@ import { textShadow } from '../../../shared/ui/textShadow';
 import { Touchable } from '../../../shared/ui/Touchable';
 import { isDark, useColors } from '../../../shared/ui/theme';
 import { useTexts } from '../../../shared/words/texts';
-import { Blur } from '../../../platform/Blur';
 import { openConversation } from '../open';
 import { Messages } from '../texts';
 import { newMessages } from './newMessages';
@@ -36,8 +36,7 @@ function GroupCard() {
       onPress={() => pushScreen('GroupHome', { idGroup: group.id })}
       style={[styles.card, styles.group]}
     >
-      <Photo source={icon} style={styles.ground} />
-      <Blur style={[styles.ground, styles.shade]} />
+      <BlurredCover source={icon} blur={10} />
       <Photo source={icon} style={styles.groupIcon} />
       <View style={styles.words}>
         <Text size="heading" numberOfLines={1} style={styles.onPicture}>
@@ -104,8 +103,6 @@ const styles = StyleSheet.create({
   cards: { gap: 8, paddingHorizontal: 16, paddingVertical: 8 },
   card: { flexDirection: 'row', alignItems: 'center', height: 66, overflow: 'hidden' },
   group: { gap: 12, paddingHorizontal: 12, borderRadius: 7 },
-  ground: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
-  shade: { backgroundColor: 'rgba(0,0,0,.25)' },
   // Over the ground, which is laid out apart.
   groupIcon: { position: 'relative', width: 40, height: 40, borderRadius: 20 },
   onPicture: { color: 'white', ...textShadow(0, 1, 4, 'rgba(0,0,0,.6)') },

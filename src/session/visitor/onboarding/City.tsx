@@ -17,15 +17,7 @@ export function City({ onNext }: { onNext: () => void }) {
 
   return (
     // A touch of a city leads on by itself.
-    <Page
-      still
-      title={words.city}
-      text={words.cityDesc}
-      busy={busy}
-      disabled
-      onSkip={onNext}
-      onNext={onNext}
-    >
+    <Page still title={words.city} text={words.cityDesc} busy={busy} onSkip={onNext}>
       <Field
         ground="loggedOut"
         icon="map-marker-outline"
