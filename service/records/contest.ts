@@ -1,3 +1,4 @@
+import { isNewcomer } from '../world/create';
 import { perWorld } from '../world/perWorld';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
@@ -79,7 +80,7 @@ function newEdition(world: World): Edition {
     }),
   );
   const votes = [...world.members.values()]
-    .filter(({ id, pseudo }) => id > 1 && !undecided.includes(pseudo))
+    .filter((each) => each.id > 1 && !undecided.includes(each.pseudo) && !isNewcomer(each))
     .slice(0, 40)
     .flatMap(({ id: by }, place) =>
       (['F', 'H'] as const).flatMap((category) => {

@@ -1,4 +1,5 @@
 import { DAY } from '../time';
+import { isNewcomer } from '../world/create';
 import { nameColors } from '../world/catalogues';
 import { perWorld } from '../world/perWorld';
 import { Luck } from '../world/random';
@@ -51,12 +52,12 @@ interface Entry {
   likes: Set<number>;
 }
 
-const plain = ({ id, pseudo }: Member): Showcase => ({
+const plain = (member: Member): Showcase => ({
   cover: null,
   hasCover: false,
-  nameColors: [0, 2, 5].map((step) => (id + step) % nameColors.length),
-  instagram: id % 3 ? pseudo : '',
-  snapchat: id % 2 ? pseudo : '',
+  nameColors: [0, 2, 5].map((step) => (member.id + step) % nameColors.length),
+  instagram: member.id % 3 && !isNewcomer(member) ? member.pseudo : '',
+  snapchat: member.id % 2 && !isNewcomer(member) ? member.pseudo : '',
   color: 0,
   song: null,
   hasSong: false,

@@ -1,3 +1,4 @@
+import { DAY } from '../time';
 import { hashtagsIn, mentionsIn } from './texts';
 import type { Comment, Gates, Kind, Member, Message, Reply } from './types';
 import type { World } from './world';
@@ -64,6 +65,9 @@ export function newMember(id: number, pseudo: string, password: string): Member 
     gates: openGates(),
   };
 }
+
+/** They have done nothing yet, whatever the sample tells of everybody else. */
+export const isNewcomer = ({ joined }: Member): boolean => Date.now() - joined < DAY;
 
 /** Nothing stands between the member and the app. */
 export function openGates(): Gates {

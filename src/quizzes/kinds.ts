@@ -7,8 +7,6 @@ interface Look {
   ground: readonly [string, string];
   /** Under white words. */
   plate: string;
-  /** Over a picture, under white words. */
-  veil: string;
   /** Of words straight on the ground. */
   ink: string;
   /** Of words on white. */
@@ -33,11 +31,12 @@ export const kinds = {
     look: {
       ground: ['rgb(250, 113, 152)', 'rgb(255, 122, 0)'],
       plate: 'rgba(84,0,92,.7)',
-      veil: 'rgba(56,4,64,.76)',
       ink: 'rgb(50,0,30)',
       accent: 'rgb(140,0,70)',
       header: 'rgb(168,24,92)',
     } as Look,
+    /** Over the picture of a quiz, under white words. */
+    veil: 'rgba(56,4,64,.76)',
     icons: 'games/quizz_community_medias/icons/' as MediaFolder,
     id: 'quizzID',
     record: 'dataQuizz',
@@ -66,11 +65,11 @@ export const kinds = {
     look: {
       ground: ['rgb(66, 130, 235)', 'rgb(0, 190, 254)'],
       plate: 'rgba(6,24,96,.7)',
-      veil: 'rgba(6,20,72,.76)',
       ink: 'rgb(6,24,74)',
       accent: 'rgb(16,62,160)',
       header: 'rgb(28,72,176)',
     } as Look,
+    veil: 'rgba(6,20,72,.76)',
     icons: 'games/blindtest_medias/icons/' as MediaFolder,
     id: 'blindtestID',
     record: 'dataBlindtest',

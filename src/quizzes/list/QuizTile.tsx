@@ -27,7 +27,7 @@ export function QuizTile({ kind, quiz, wide, onPress }: QuizTileProps) {
       style={[styles.tile, wide && styles.wide, { backgroundColor: kind.look.ground[0] }]}
     >
       <Photo source={getMediaURL(kind.icons, icon)} style={styles.photo} />
-      <View style={[styles.band, { backgroundColor: kind.look.veil }]}>
+      <View style={[styles.band, { backgroundColor: kind.veil }]}>
         <Text weight="semi" numberOfLines={2} style={styles.title}>
           {title}
         </Text>

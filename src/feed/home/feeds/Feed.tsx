@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { useSteps } from '../../../shared/basics/useSteps';
+import { isMe } from '../../../shared/net/session';
 import { contentKey } from '../../../shared/state/ids';
 import type { DataContent } from '../../../shared/state/records';
 import type { ListHandle } from '../../../shared/lists/LongList.types';
@@ -76,7 +77,7 @@ function Above({ welcome, children }: { welcome: boolean; children: ReactNode })
 const gap = 12;
 const heights = { welcome: 54, shop: 134, rooms: 74 };
 /** Without a connection nobody tells which rooms are open. */
-const patience = [6000];
+const patience = [20_000];
 
 function Place({ height, style }: { height: number; style: StyleProp<ViewStyle> }) {
   const { backgroundContentMain, borderColor } = useColors();
@@ -90,14 +91,19 @@ const styles = StyleSheet.create({
   next: { alignSelf: 'center', marginBottom: gap },
 });
 
-/** The list holds its rows in place when others come in above. At its top the new one is to be seen. */
+/**
+ * The list holds its rows in place when others come in above. At its top the new one is to be seen, and
+ * wherever they have read to, members see what they have just published.
+ */
 function useNewOnTop({ list, ref }: Pick<FeedProps, 'list' | 'ref'>, away: boolean) {
-  const first = list.rows[0] && contentKey(list.rows[0]);
+  const [top] = list.rows;
+  const first = top && contentKey(top);
+  const isOwn = top !== undefined && 'id_user' in top && isMe(top.id_user);
   const known = useRef<string>(undefined);
   const show = useEffectEvent(() => {
     const isNew = known.current !== undefined && known.current !== first;
     known.current = first;
-    if (!isNew || away) return;
+    if (!isNew || (away && !isOwn)) return;
     const wait = setTimeout(toTop, settling, ref);
     return () => clearTimeout(wait);
   });
