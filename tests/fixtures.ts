@@ -93,6 +93,27 @@ export async function scrolledTo(page: Page, text: string): Promise<Locator> {
   return card;
 }
 
+/** Turns the wheel over a page, which glides on for a while. */
+export async function scroll(page: Page, distance: number): Promise<void> {
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, distance);
+  await atRest(page);
+}
+
+/** Until no card has moved for ten frames: a busy machine draws fewer of them in a second. */
+export function atRest(page: Page): Promise<void> {
+  return page.evaluate(async () => {
+    let [places, still] = ['', 0];
+    while (still < 10) {
+      await new Promise(requestAnimationFrame);
+      const cards = [...document.querySelectorAll('[role=article]')];
+      const now = cards.map((card) => card.getBoundingClientRect().top).join();
+      still = now === places ? still + 1 : 0;
+      places = now;
+    }
+  });
+}
+
 /** A sheet once it stands: while it still rises, a tap misses what it aims at. */
 export async function risen(page: Page, title: string): Promise<Locator> {
   const sheet = page.getByRole('dialog', { name: title });

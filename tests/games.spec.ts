@@ -78,10 +78,7 @@ test('an invitation lies over any screen, and ends when it is refused or withdra
 test('a friend who was away finds the invitation, comes, and both begin together', async ({
   page,
   member,
-  service,
 }) => {
-  // No ad lies over the invitation when he comes back.
-  await service.change('hugo', { grade: 'vip' });
   await signIn(page, 'camille');
   const hugo = await member('hugo');
   await expect(hugo.getByRole('tab', { name: 'Jeux' })).toBeVisible();

@@ -6,11 +6,6 @@ import { show } from './front';
 
 const firstCard = (page: Page) => page.getByRole('article').first();
 
-/** Their best grade keeps ads away, which would come at a return to the app. */
-test.beforeEach(async ({ service }) => {
-  for (const username of ['camille', 'hugo']) await service.change(username, { grade: 'vip' });
-});
-
 test('neither a stumbling service nor a damaged cache keeps a member out', async ({
   page,
   service,

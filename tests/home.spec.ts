@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, swipe, test } from './fixtures';
+import { atRest, expect, scroll, signIn, swipe, test } from './fixtures';
 
 const poll = "Le meilleur goûter d'enfance, débat définitif";
 
@@ -37,11 +37,13 @@ test('a member keeps their place while the feed grows, changes and is left @brow
 }) => {
   await signIn(page, 'camille');
   await expect(page.getByText('Boutique du jour')).toBeVisible();
-  for (let turn = 0; turn < 12; turn += 1) await scroll(page, 1500);
-  const pages = await service.sent('/app/contents/recommendedContents.php');
-  expect(pages.length).toBeGreaterThan(2);
-  expect(pages[2]!.limitNbContents).toBe('1');
-  expect(new Set(JSON.parse(pages[2]!.indexAlreadyLoadedPoll!)).size).toBeGreaterThan(8);
+  let third: Record<string, string> | undefined;
+  await expect(async () => {
+    await scroll(page, 1500);
+    third = (await service.sent('/app/contents/recommendedContents.php'))[2];
+    expect(third).toMatchObject({ limitNbContents: '1' });
+  }).toPass();
+  expect(new Set(JSON.parse(third!.indexAlreadyLoadedPoll!)).size).toBeGreaterThan(8);
 
   const before = await firstInSight(page);
   await service.switch({ events: { vuzidirizo: 2 } });
@@ -87,15 +89,9 @@ test('nothing goes on once the member is signed out elsewhere', async ({ page, s
   expect(await service.sent('/app/users/userClickAd.php')).toEqual([]);
 });
 
-async function scroll(page: Page, distance: number) {
-  await page.mouse.move(200, 500);
-  await page.mouse.wheel(0, distance);
-  await page.waitForTimeout(300);
-}
-
 /** The first card below the tabs, and how high it stands. */
 async function firstInSight(page: Page) {
-  await page.waitForTimeout(600);
+  await atRest(page);
   return page.getByRole('tabpanel').evaluate((feed) => {
     const cards = [...feed.querySelectorAll('[role=article]')].map((card) => {
       const { top, bottom } = card.getBoundingClientRect();

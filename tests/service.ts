@@ -46,6 +46,8 @@ export class Service {
   async reset() {
     this.isDisturbed = false;
     await this.#tell('reset');
+    // An ad would lie over whatever takes a busy machine more than a minute.
+    await this.switch({ adLuck: 1000 });
   }
 
   async #tell(what: string, details: object = {}): Promise<unknown> {

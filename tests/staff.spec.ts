@@ -19,13 +19,7 @@ const openQueue = (page: Page, name: string) =>
 const caseOf = (page: Page, pseudo: string) =>
   page.getByRole('button', { name: `@${pseudo}`, exact: true }).locator('..');
 
-test('a moderator bans a member, who appeals, and lifts the ban', async ({
-  page,
-  member,
-  service,
-}) => {
-  // Whoever has a grade sees no ads.
-  await service.change('hugo', { grade: 'vip' });
+test('a moderator bans a member, who appeals, and lifts the ban', async ({ page, member }) => {
   await signIn(page, 'nora');
   await openStaffHome(page);
   await page.getByRole('searchbox', { name: 'Rechercher...' }).fill('hugo');

@@ -93,13 +93,7 @@ test('staff write to each other, on their home and in their own room', async ({
   }
 });
 
-test('what staff close, say and shut down reaches members at once', async ({
-  page,
-  member,
-  service,
-}) => {
-  // Whoever has a grade sees no ads.
-  await service.change('hugo', { grade: 'vip' });
+test('what staff close, say and shut down reaches members at once', async ({ page, member }) => {
   await signIn(page, 'nora');
   await open(page, 'Servicing');
   const hugo = await member('hugo');

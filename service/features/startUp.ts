@@ -149,7 +149,7 @@ function mainInfos(seen: Seen) {
     giphyKEY: 'sample',
     videoQuality: '480p',
 
-    nbAdsLuck: 1,
+    nbAdsLuck: world.switches.adLuck,
     ads_interval_min: 5,
     min_sec_before_first_ad: 60,
     typeAD: 3,

@@ -28,6 +28,8 @@ export interface Switches {
   pace: number;
   /** What the next bet or spin comes to; null: chance decides. */
   drawn: number | null;
+  /** In one of how many breaks an ad is shown. */
+  adLuck: number;
   events: {
     zuzozOdov: boolean;
     razarero: boolean;
@@ -92,6 +94,7 @@ export class World {
     shopOfTheDay: true,
     pace: 1,
     drawn: null,
+    adLuck: 1,
     events: {
       zuzozOdov: false,
       razarero: false,

@@ -21,9 +21,12 @@ export function Pager({ page, onChange, children, swipe = true, style }: PagerPr
   }, [page]);
 
   const stop = useEffectEvent((element: HTMLElement) => {
-    led.current = false;
-    const shown = Math.round(element.scrollLeft / element.clientWidth);
-    if (shown === settled.current) return;
+    const place = element.scrollLeft / element.clientWidth;
+    const shown = Math.round(place);
+    // On a slow phone it seems to stand still on its way: that mustn't lead back.
+    if (Math.abs(place - shown) > 0.01) return;
+    if (shown === settled.current) led.current = false;
+    if (shown === settled.current || led.current) return;
     settled.current = shown;
     onChange(shown);
   });
@@ -42,10 +45,18 @@ export function Pager({ page, onChange, children, swipe = true, style }: PagerPr
       clearTimeout(rest);
       rest = setTimeout(() => stop(element), 80);
     };
-    element.addEventListener('scroll', scroll, { passive: true });
+    /** Whoever moves it by hand goes where they like. */
+    const letGo = () => {
+      led.current = false;
+    };
+    const listening = new AbortController();
+    const { signal } = listening;
+    element.addEventListener('scroll', scroll, { passive: true, signal });
+    element.addEventListener('touchstart', letGo, { passive: true, signal });
+    element.addEventListener('wheel', letGo, { passive: true, signal });
     return () => {
       clearTimeout(rest);
-      element.removeEventListener('scroll', scroll);
+      listening.abort();
     };
   }, []);
 

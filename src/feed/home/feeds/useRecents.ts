@@ -40,18 +40,25 @@ export function useRecents(shown: boolean): Recents {
   });
   useSignal(tipClosed, () => setTip(null));
   const rows = loaded || stored.length ? stored : inHand;
-  const running = useRef(false);
+  /** The newest request; what another one brings comes too late. */
+  const running = useRef<object>(null);
+  useEffect(
+    () => () => {
+      running.current = null;
+    },
+    [],
+  );
   const next = useNextPage(recentsStep);
-  const here = useHere();
 
   /** False: there is no answer. */
   async function load(kind: 'first' | 'refresh' | 'more', offset = 0): Promise<boolean> {
-    running.current = true;
+    const own = {};
+    running.current = own;
     const reply = await askFeed(
       kind === 'more' ? recentsPage(offset, rows.map(indexOf)) : firstPage(kind),
     );
-    if (!here()) return true;
-    running.current = false;
+    if (running.current !== own) return true;
+    running.current = null;
     setAsked(null);
     if (reply.outcome !== 'done') {
       setOutcome((now) => ({ ...now, failed: true }));
@@ -71,7 +78,8 @@ export function useRecents(shown: boolean): Recents {
   }
 
   async function ask(kind: 'refresh' | 'more'): Promise<void> {
-    if (running.current) return;
+    // Whoever wants to see what is new doesn't wait for what lies below.
+    if (kind === 'more' && running.current) return;
     setAsked(kind);
     if (kind === 'more') return next.ask((offset) => load('more', offset));
     setFresh(0);
@@ -111,16 +119,4 @@ export function useRecents(shown: boolean): Recents {
 function firstPage(kind: 'first' | 'refresh' = 'first') {
   const isNewUser = getState().profileUpdate.userInfos.profile_type === 5;
   return recentsPage(0, kind === 'first' ? '0' : '[]', isNewUser);
-}
-
-/** Whether the screen is still there: an answer may come after it has gone. */
-function useHere(): () => boolean {
-  const here = useRef(true);
-  useEffect(() => {
-    here.current = true;
-    return () => {
-      here.current = false;
-    };
-  }, []);
-  return () => here.current;
 }
