@@ -37,7 +37,10 @@ interface Page {
 export class Pages {
   #kept = new Map<string, Promise<Page>>();
 
-  constructor(readonly folder: string) {}
+  constructor(
+    readonly folder: string,
+    private readonly compresses = true,
+  ) {}
 
   /** Sends the file, or for any other address the app itself, which knows what to show there. */
   async send(path: string, request: IncomingMessage, response: ServerResponse): Promise<void> {
@@ -78,16 +81,16 @@ export class Pages {
     const tag = `"${facts.size.toString(36)}-${Math.round(facts.mtimeMs).toString(36)}"`;
     const key = `${path} ${tag}`;
     let page = this.#kept.get(key);
-    if (!page) this.#kept.set(key, (page = readPage(file, tag)));
+    if (!page) this.#kept.set(key, (page = readPage(file, tag, this.compresses)));
     return page;
   }
 }
 
-async function readPage(file: string, tag: string): Promise<Page> {
+async function readPage(file: string, tag: string, compresses: boolean): Promise<Page> {
   const plain = await readFile(file);
   const ending = extname(file);
   const page: Page = { type: types[ending] ?? 'application/octet-stream', tag, plain };
-  if (!squeezable.has(ending) || plain.length < 500) return page;
+  if (!compresses || !squeezable.has(ending) || plain.length < 500) return page;
   const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
   const [br, zipped] = await Promise.all([
     promisify(brotliCompress)(plain, { params }),

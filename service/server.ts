@@ -33,6 +33,8 @@ export interface ServiceOptions {
   features?: Record<string, Feature>;
   /** Opens the addresses under /test/, see `controls.ts`. */
   controls?: boolean;
+  /** Compresses the pages, which takes a moment; to a browser on the same machine they don't travel. */
+  compresses?: boolean;
 }
 
 export interface Service {
@@ -48,9 +50,10 @@ export async function startService({
   dist = join(__dirname, '..', 'dist'),
   features = allFeatures,
   controls: hasControls = false,
+  compresses = true,
 }: ServiceOptions = {}): Promise<Service> {
   const routes = new Routes(features);
-  const app = new Pages(dist);
+  const app = new Pages(dist, compresses);
   const ownPages = new Pages(join(__dirname, 'public'));
   const server = createServer((request, response) => {
     void answer(request, response).catch((error: unknown) => fail(request, response, error));

@@ -24,7 +24,7 @@ export const test = base.extend<Fixtures, Pages & { service: Service }>({
 
   service: [
     async ({ pages }, use) => {
-      const { url, close } = await startService({ controls: true, dist: pages });
+      const { url, close } = await startService({ controls: true, compresses: false, dist: pages });
       await use(new Service(url));
       await close();
     },
