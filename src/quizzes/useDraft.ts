@@ -1,3 +1,4 @@
+import { chooseMedia } from '../shared/media/chooseMedia';
 import type { NewMessage } from '../shared/media/unsent';
 import { useUnsentMessage } from '../shared/media/unsent';
 import type { Shape } from '../shared/net/shapes';
@@ -10,6 +11,7 @@ export interface Draft<Fields> extends Files {
   fields: Fields;
   change: (fields: Partial<Fields>) => void;
   attach: (files: Partial<Files>) => void;
+  pickPhoto: () => Promise<void>;
   /** The service has it. */
   clear: () => void;
 }
@@ -20,13 +22,17 @@ export function useDraft<Fields extends object>(
   shape: Shape<Fields>,
 ): Draft<Fields> {
   const { message, change, clear } = useUnsentMessage(place);
-  const fields = json(shape)(message.text || '{}')!;
+  const fieldsOf = ({ text }: Pick<NewMessage, 'text'>) => json(shape)(text || '{}')!;
   return {
-    fields,
+    fields: fieldsOf(message),
     photo: message.photo,
     voice: message.voice,
-    change: (next) => change({ text: JSON.stringify({ ...fields, ...next }) }),
-    attach: (files) => change(files),
+    change: (next) => change((now) => ({ text: JSON.stringify({ ...fieldsOf(now), ...next }) })),
+    attach: change,
+    async pickPhoto() {
+      const photo = await chooseMedia({ crop: 'free' });
+      if (photo) change({ photo });
+    },
     clear,
   };
 }

@@ -4,7 +4,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
 import { unbroken } from '../../shared/words/texts';
-import { AnswerButton } from '../play/AnswerButton';
+import { Answers } from '../play/Answers';
 import { answersOf } from '../records';
 import type { Question } from './records';
 import { titled } from './records';
@@ -42,16 +42,12 @@ export function QuestionCard({ question, choice, onChoose, reward = 0 }: Questio
         {unbroken(question.question)}
       </Text>
       <View style={styles.answers}>
-        {answers.map((text, place) => (
-          <AnswerButton
-            key={place}
-            place={place}
-            text={text}
-            answer={answer}
-            isSmall={isLow || answers.some(({ length }) => length > 40)}
-            onPress={() => onChoose?.(place + 1)}
-          />
-        ))}
+        <Answers
+          of={answers}
+          answer={answer}
+          isSmall={isLow || answers.some(({ length }) => length > 40)}
+          onChoose={(next) => onChoose?.(next)}
+        />
       </View>
     </Motion>
   );

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
-import { chooseMedia } from '../../shared/media/chooseMedia';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { changed, flag, list, record, text } from '../../shared/net/shapes';
 import { Chip } from '../../shared/ui/Chip';
@@ -31,7 +30,7 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
   const words = useTexts(Edit);
   const own = useTexts(kind.texts);
   const main = useTexts(Main);
-  const { fields, photo, change, attach, clear } = useDraft(`new ${kind.key}`, New);
+  const { fields, photo, change, pickPhoto, clear } = useDraft(`new ${kind.key}`, New);
   const { title, ownCategory, isPrivate } = fields;
   const category = ownCategory.trim() || fields.category;
   const categories = useLoaded({
@@ -69,11 +68,6 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
     else if (!photo) showToast(words.choosePicture);
     else void create();
   }
-  async function choose() {
-    const chosen = await chooseMedia({ crop: 'free' });
-    if (chosen) attach({ photo: chosen });
-  }
-
   return (
     <Ground kind={kind} title={own.create}>
       <FormScroll contentContainerStyle={styles.page}>
@@ -138,7 +132,7 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
           </Text>
           <Squeeze
             accessibilityLabel={photo ? words.changePicture : words.addPicture}
-            onPress={() => void choose()}
+            onPress={() => void pickPhoto()}
             style={[styles.picture, { backgroundColor: kind.look.ground[0] }]}
           >
             {photo ? (

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
 import { AttachedMedia } from '../../shared/media/Attached';
-import { chooseMedia } from '../../shared/media/chooseMedia';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { changed, list, record, there } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
@@ -36,7 +35,7 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
   const { chooseRight } = useTexts(kind.texts);
   const place = `${kind.key} question ${quiz}`;
   const draft = useDraft(place, Written);
-  const { fields, photo, voice, change, attach, clear } = draft;
+  const { fields, photo, voice, change, attach, pickPhoto, clear } = draft;
   const { question, song, start, ...answers } = fields;
   const isSong = kind.key === 'blindtest';
   const texts = answersOf(answers);
@@ -77,11 +76,6 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
       onAdded(added);
     },
   }));
-
-  async function pickPhoto() {
-    const chosen = await chooseMedia({ crop: 'free' });
-    if (chosen) attach({ photo: chosen });
-  }
   function submit() {
     const missing = texts.findIndex((text) => !text.trim());
     if (isSong && !song && !voice) return showToast(words.noSong);

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { randomInt } from '../../shared/basics/chance';
 import { clock } from '../../shared/basics/time';
-import { chooseMedia } from '../../shared/media/chooseMedia';
 import { useClip } from '../../shared/media/useClip';
 import { openSheet } from '../../shared/open/openSheet';
 import type { DataSong } from '../../shared/state/records';
@@ -94,25 +93,20 @@ export function Song({ draft, disabled }: SongProps) {
 }
 
 /** Its author says where it starts, and gives it a picture. */
-function OwnSong({ draft: { fields, photo, voice, change, attach }, disabled }: SongProps) {
+function OwnSong({ draft: { fields, photo, voice, change, pickPhoto }, disabled }: SongProps) {
   const words = useTexts(Edit);
   const { uri, name, milliseconds } = voice!;
   const { start } = fields;
   const clip = useClip(uri);
   const isPlaying = clip.status !== 'idle';
   const seconds = milliseconds / 1000;
-
-  async function choose() {
-    const chosen = await chooseMedia({ crop: 'free' });
-    if (chosen) attach({ photo: chosen });
-  }
   return (
     <>
       <View style={styles.song}>
         <Squeeze
           accessibilityLabel={photo ? words.changePicture : words.addPicture}
           disabled={disabled}
-          onPress={() => void choose()}
+          onPress={() => void pickPhoto()}
           style={[styles.cover, styles.empty]}
         >
           {photo ? (

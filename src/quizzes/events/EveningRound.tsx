@@ -5,7 +5,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
-import { AnswerButton } from '../play/AnswerButton';
+import { Answers } from '../play/Answers';
 import { Emblem } from '../play/Emblem';
 import { ranked } from '../play/party';
 import { Cheers, Result } from '../play/Round';
@@ -89,17 +89,7 @@ function Titles({ answer, party, isMute, onChoose }: TitlesProps) {
         </Text>
       )}
       <Motion motion="rise" style={styles.answers}>
-        {answers.map((text, place) => (
-          <AnswerButton
-            key={place}
-            isSong
-            place={place}
-            text={text}
-            answer={answer}
-            isSmall={isLow}
-            onPress={() => onChoose(place + 1)}
-          />
-        ))}
+        <Answers isSong of={answers} answer={answer} isSmall={isLow} onChoose={onChoose} />
       </Motion>
     </ScrollView>
   );

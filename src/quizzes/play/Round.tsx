@@ -7,7 +7,7 @@ import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
 import { unbroken, useTexts } from '../../shared/words/texts';
 import * as texts from '../texts';
-import { AnswerButton } from './AnswerButton';
+import { Answers } from './Answers';
 import { Emblem } from './Emblem';
 import type { Me, Party } from './party';
 import { ranked } from './party';
@@ -76,16 +76,12 @@ function Question({ kind, play, tell, isMute }: PlayProps & { isMute: boolean })
             </Text>
           )}
           <View style={styles.answers}>
-            {answers.map((text, place) => (
-              <AnswerButton
-                key={place}
-                place={place}
-                text={text}
-                answer={answer}
-                isSmall={isLow || isLong}
-                onPress={() => tell({ type: 'choose', choice: place + 1 })}
-              />
-            ))}
+            <Answers
+              of={answers}
+              answer={answer}
+              isSmall={isLow || isLong}
+              onChoose={(choice) => tell({ type: 'choose', choice })}
+            />
           </View>
         </Motion>
       </ScrollView>

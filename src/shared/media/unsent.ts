@@ -35,7 +35,8 @@ const empty: Unsent = { ...nothing, sentAfter: null, sending: null };
 
 export interface UnsentMessage {
   message: Unsent;
-  change: (fields: Partial<Unsent>) => void;
+  /** A function makes them of the message as it is by then. */
+  change: (fields: Partial<Unsent> | ((now: Unsent) => Partial<Unsent>)) => void;
   /** It has arrived. */
   clear: () => void;
 }
@@ -64,7 +65,10 @@ export function useUnsentMessage(place: string): UnsentMessage {
   }
   return {
     message: message ?? empty,
-    change: (fields) => put({ ...(messages.get(key) ?? empty), ...fields }),
+    change(fields) {
+      const now = messages.get(key) ?? empty;
+      put({ ...now, ...(typeof fields === 'function' ? fields(now) : fields) });
+    },
     clear: put,
   };
 }

@@ -38,6 +38,25 @@ const songLooks = {
   chosen: { ...songLook, ground: 'rgba(255,255,255,.8)' },
 };
 
+interface AnswersProps extends Pick<AnswerButtonProps, 'answer' | 'isSmall' | 'isSong'> {
+  of: readonly string[];
+  /** From 1. */
+  onChoose: (choice: number) => void;
+}
+
+/** To choose from, below each other. */
+export function Answers({ of, onChoose, ...look }: AnswersProps) {
+  return of.map((text, place) => (
+    <AnswerButton
+      key={place}
+      {...look}
+      place={place}
+      text={text}
+      onPress={() => onChoose(place + 1)}
+    />
+  ));
+}
+
 interface AnswerButtonProps {
   /** From 0. */
   place: number;
@@ -49,7 +68,7 @@ interface AnswerButtonProps {
   onPress: () => void;
 }
 
-export function AnswerButton({ place, text, answer, isSmall, isSong, onPress }: AnswerButtonProps) {
+function AnswerButton({ place, text, answer, isSmall, isSong, onPress }: AnswerButtonProps) {
   const words = useTexts(Party);
   const mark = markOf(answer, place + 1);
   const look =
