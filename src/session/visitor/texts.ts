@@ -152,7 +152,6 @@ export const UserNew = section(
     PP: 'Ta plus belle photo',
     PPDesc: 'Choisis une photo de profil pour que tes amis te reconnaissent',
     choose: 'Choisir',
-    choosePP: "Choisis d'abord une photo",
 
     userSuggest: 'Des gens à découvrir',
     userSuggestDesc: 'Suis ceux qui te plaisent, leurs contenus arriveront dans ton fil',
@@ -198,7 +197,6 @@ export const UserNew = section(
     PP: 'Your best photo',
     PPDesc: 'Add a photo so your friends recognise you',
     choose: 'Choose',
-    choosePP: 'Choose a photo first',
 
     userSuggest: 'People to discover',
     userSuggestDesc: 'Follow people you like to fill your feed',
