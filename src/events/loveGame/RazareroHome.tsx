@@ -35,9 +35,8 @@ export default function RazareroHome(props: ScreenProps<'RazareroHome'>) {
   );
 }
 
-function Inside({ route: { params } }: ScreenProps<'RazareroHome'>) {
+function Inside({ route: { params }, navigation }: ScreenProps<'RazareroHome'>) {
   const { itsMatch } = useTexts(texts.LoveGame);
-  const navigation = useNavigation();
   const colors = useColors();
   const [refusal, setRefusal] = useState<{ code: number; error: string } | null>(null);
   const home = useLoaded({
@@ -46,8 +45,11 @@ function Inside({ route: { params } }: ScreenProps<'RazareroHome'>) {
     shape: Home,
     onRefused: (error, code) => setRefusal({ code, error }),
     onLoaded({ usersMatches }) {
+      setRefusal(null);
       const wanted = usersMatches.find(({ id }) => id === String(params?.goToUser));
       if (!wanted) return;
+      // Once: the page is loaded anew whenever somebody joins the matches or leaves.
+      navigation.setParams({ goToUser: undefined });
       pushScreen('RazareroProfile', { userInfos: wanted, title: itsMatch, deleteRazaRero: 1 });
     },
   });

@@ -1,8 +1,9 @@
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
-import { percentEncoded } from '../../shared/net/requests';
+import { percentEncoded, postUpload } from '../../shared/net/requests';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
@@ -32,6 +33,8 @@ function Settings() {
   const language = useLanguage();
   const navigation = useNavigation();
   const own = useStore((state) => state.profileUpdate.userInfos);
+  /** While they are being moved. */
+  const [ages, setAges] = useState<readonly [from: number, to: number] | null>(null);
   const leaveIfClosed = (code: number) => {
     if (code === adultsOnly) navigation.replace('RazareroHome');
     return code === adultsOnly;
@@ -43,29 +46,42 @@ function Settings() {
     onRefused: (_, code) => leaveIfClosed(code),
   });
 
-  const [keep] = useRequest((before: CriteriaRecord, next: CriteriaRecord) => ({
-    path: act,
-    // The service takes what belongs to the account along with it, and reads all but the list encoded.
-    fields: {
-      action: 'editInfos',
-      interestedSex: next.sex,
-      interestedAgeMin: next.ageMin,
-      interestedAgeMax: next.ageMax,
-      hobbies: next.hobbiesChoosed,
-      name: percentEncoded(own.nom),
-      sex: 'null',
-      bio: percentEncoded(own.bio),
-    },
-    files: {},
-    now: () => criteria.change(() => next),
-    undo: () => criteria.change((now) => (now === next ? before : now)),
-    onRefused: leaveIfClosed,
-  }));
+  /** Each change carries them all: the last one made has to be the last that arrives. */
+  const latest = useRef<Promise<unknown>>(Promise.resolve());
+  const [keep] = useRequest((before: CriteriaRecord, next: CriteriaRecord) => {
+    const form = {
+      path: act,
+      // The service takes what belongs to the account along with it, and reads all but the list encoded.
+      fields: {
+        action: 'editInfos',
+        interestedSex: next.sex,
+        interestedAgeMin: next.ageMin,
+        interestedAgeMax: next.ageMax,
+        hobbies: next.hobbiesChoosed,
+        name: percentEncoded(own.nom),
+        sex: 'null',
+        bio: percentEncoded(own.bio),
+      },
+      files: {},
+    };
+    return {
+      ...form,
+      post() {
+        const reply = latest.current.then(() => postUpload(form));
+        latest.current = reply;
+        return reply;
+      },
+      now: () => criteria.change(() => next),
+      undo: () => criteria.change((now) => (now === next ? before : now)),
+      onRefused: leaveIfClosed,
+    };
+  });
 
   return (
     <Loaded of={criteria}>
       {(now) => {
-        const { sex, ageMin, ageMax, hobbiesChoosed: chosen } = now;
+        const { sex, hobbiesChoosed: chosen } = now;
+        const [from, to] = ages ?? [now.ageMin, now.ageMax];
         const change = (changes: Partial<CriteriaRecord>) => void keep(now, { ...now, ...changes });
         return (
           <ScrollView contentContainerStyle={styles.page}>
@@ -82,18 +98,19 @@ function Settings() {
               ))}
             </View>
             <Text size="heading">
-              {words.groupAge} ({ageMin} - {ageMax} {yearsOld})
+              {words.groupAge} ({from} - {to} {yearsOld})
             </Text>
             <RangeSlider
               label={words.groupAge}
               min={18}
               max={100}
               color={pink}
-              value={[ageMin, ageMax]}
-              onChange={([from, to]) =>
-                criteria.change((before) => ({ ...before, ageMin: from, ageMax: to }))
-              }
-              onDone={([from, to]) => change({ ageMin: from, ageMax: to })}
+              value={[from, to]}
+              onChange={setAges}
+              onDone={([ageMin, ageMax]) => {
+                setAges(null);
+                change({ ageMin, ageMax });
+              }}
               style={styles.slider}
             />
             <Text size="heading">

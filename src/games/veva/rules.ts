@@ -233,7 +233,8 @@ export function vevaStep(
       return [next({ news: null })];
 
     case 'end_round':
-      return [next({ isRoundOver: true })];
+      // What is left of the member's shield is for the next round.
+      return [next({ isRoundOver: true }), { stop: 'wear' }, { do: 'silence', sound: 'shield' }];
     case 'end_party': {
       const first = table.fighters.find(({ dead }) => !dead);
       const isWinner = ({ idUser, playerNB }: Fighter) =>

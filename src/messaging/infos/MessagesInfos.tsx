@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PagedList } from '../../shared/lists/PagedList';
 import type { PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
+import { inRows } from '../../shared/lists/wholeList';
 import type { ScreenProps } from '../../shared/open/names';
 import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { Head } from './Head';
@@ -30,7 +31,7 @@ export default function MessagesInfos({ route }: ScreenProps<'MessagesInfos'>) {
   if (medias.status === 'loading') return <Coming />;
   return (
     <PagedList
-      list={{ ...medias, rows: inThrees(medias.rows) }}
+      list={{ ...medias, rows: inRows(medias.rows, 3) }}
       keyOf={([first]) => first!.id}
       header={
         infos && (
@@ -38,7 +39,7 @@ export default function MessagesInfos({ route }: ScreenProps<'MessagesInfos'>) {
             id={idElseUser}
             infos={infos}
             hasMedias={medias.rows.length > 0}
-            onChange={(changes) => setInfos({ ...infos, ...changes })}
+            onChange={(changes) => setInfos((now) => now && { ...now, ...changes })}
           />
         )
       }
@@ -46,12 +47,6 @@ export default function MessagesInfos({ route }: ScreenProps<'MessagesInfos'>) {
     >
       {(row) => <MediaRow medias={row} />}
     </PagedList>
-  );
-}
-
-function inThrees(medias: readonly SharedMedia[]): SharedMedia[][] {
-  return Array.from({ length: Math.ceil(medias.length / 3) }, (_, row) =>
-    medias.slice(row * 3, row * 3 + 3),
   );
 }
 

@@ -4,6 +4,7 @@ import { flag, id, list, number, record, text } from '../../../shared/net/shapes
 import { PagedList } from '../../../shared/lists/PagedList';
 import type { PageAsked } from '../../../shared/lists/usePagedList';
 import { usePagedList } from '../../../shared/lists/usePagedList';
+import { inRows } from '../../../shared/lists/wholeList';
 import { Bone, Skeleton } from '../../../shared/ui/Skeleton';
 import { useTexts } from '../../../shared/words/texts';
 import { Messages } from '../texts';
@@ -39,7 +40,7 @@ export function Discover() {
 
   return (
     <PagedList
-      list={{ ...people, rows: twoByTwo(people.rows) }}
+      list={{ ...people, rows: inRows(people.rows, 2) }}
       keyOf={([first]) => first!.id}
       threshold={0.5}
       lead={10}
@@ -61,10 +62,6 @@ export function Discover() {
       )}
     </PagedList>
   );
-}
-
-function twoByTwo(people: Person[]): Person[][] {
-  return people.flatMap((_, place) => (place % 2 ? [] : [people.slice(place, place + 2)]));
 }
 
 const styles = StyleSheet.create({
