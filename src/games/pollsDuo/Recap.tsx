@@ -63,8 +63,8 @@ function Answered({ duo, poll, place }: { duo: PollsDuo; poll: Poll; place: numb
   const answer = (number: number, pictures: string[]) =>
     number > 0 && (
       <View style={styles.answer}>
-        {pictures.map((picture) => (
-          <Face key={picture} picture={picture} size={25} />
+        {pictures.map((picture, at) => (
+          <Face key={at} picture={picture} size={25} />
         ))}
         <Text size="option" style={styles.text}>
           {poll[`answer${number}` as PollAnswer]}

@@ -60,7 +60,7 @@ export function useDuo({
   function act(act: PollsDuoAct): void {
     switch (act.do) {
       case 'invite':
-        return void postForm({
+        return sendRequest({
           path: '/app/games/tovregameActions.php',
           fields: {
             action: 'invitToPlay',
@@ -69,6 +69,7 @@ export function useDuo({
             quizzTitle: '',
             infosGame: 'null',
           },
+          undo: () => tell({ type: 'withdraw' }),
         });
       case 'withdraw':
         return cancelInvitation(idElseUser, 'poll_duo');
