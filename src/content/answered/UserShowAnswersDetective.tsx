@@ -1,13 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
-import { colourSystemBars } from '../../platform/systemBars';
-import { applyTheme } from '../../shared/ui/applyTheme';
 import type { ScreenProps } from '../../shared/open/names';
-import { getState } from '../../shared/state/store';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { OnColor } from '../../shared/ui/OnColor';
+import { useBars } from '../../shared/ui/useBars';
 import { useTexts } from '../../shared/words/texts';
 import { Loaded } from '../../shared/ask/Loaded';
 import { Author } from './Author';
@@ -25,10 +23,7 @@ export default function UserShowAnswersDetective({
   const { answers: loaded, ...actions } = useAnswers(params);
   const isOpinion = ['opinion', 'likeornot'].includes(params.typeContent);
 
-  useEffect(() => {
-    colourSystemBars('rgb(21, 137, 209)', 'light');
-    return () => applyTheme(getState().mainReducer.themeStyled);
-  }, []);
+  useBars('rgb(21, 137, 209)');
 
   return (
     <Gradient colors={['rgb(46, 191, 205)', 'rgb(21, 137, 209)']} style={styles.page}>

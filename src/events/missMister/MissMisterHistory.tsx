@@ -10,11 +10,13 @@ import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
+import { useTexts } from '../../shared/words/texts';
 import { gold, looks } from './looks';
 import { Panel } from './Panel';
 import type { Category } from './records';
 import { show } from './records';
 import { Stage } from './Stage';
+import { MissMisterHome } from './texts';
 
 const Winner = record({
   id_user: id,
@@ -67,13 +69,14 @@ interface FormerProps {
 
 /** Whoever has left, or had to, isn't named. */
 function Former({ winner, category }: FormerProps) {
+  const { deleted } = useTexts(MissMisterHome);
   const { name, text: color } = looks[category];
   if (!winner || winner.banned || winner.removed || winner.disabled) {
     return (
       <View style={[styles.winner, styles.gone]}>
         <Icon name="account-circle" size={45} color="white" />
         <View style={styles.words}>
-          <Text size="name">Supprimé</Text>
+          <Text size="name">{deleted}</Text>
           <Text size="username">{name}</Text>
         </View>
       </View>

@@ -29,7 +29,9 @@ export function Entry({ onEnter }: { onEnter: (me: Me) => void }) {
       fields: { action: 'enter', status: Number(hidden) },
       shape: Self,
       onDone: onEnter,
-      onRefused: (code) => setMayHide(code !== 180),
+      onRefused(code) {
+        if (code === 180) setMayHide(false);
+      },
     }),
   );
   const come = (hidden: boolean) => {

@@ -6,6 +6,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { useHeader } from '../../shared/stack/useHeader';
+import { fromService } from '../../shared/state/mergeMessages';
 import { useStore } from '../../shared/state/store';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -51,7 +52,7 @@ export default function ZuzozOdov() {
     if (!me || isWaiting) return;
     openSheet('modalZuzozOdovLaunchDuel', {
       onLaunched: (launched) => {
-        const line = { ...sideOf(me), ...launched, ...fresh };
+        const line = { ...sideOf(me), ...launched, ...fromService, date: '1s', result: null };
         tell({ type: 'launched', line });
       },
     });
@@ -108,14 +109,5 @@ export default function ZuzozOdov() {
     </OnNight>
   );
 }
-
-const fresh = {
-  date: '1s',
-  tempID: null,
-  file: null,
-  status: 'sent',
-  after: 0,
-  result: null,
-} as const;
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: 'rgb(0,0,0)' } });

@@ -1,16 +1,14 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
-import { colourSystemBars } from '../../platform/systemBars';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { openCamera } from '../../shared/media/openCamera';
 import { useUnsentMessage } from '../../shared/media/unsent';
 import type { ScreenProps } from '../../shared/open/names';
 import { useHeader } from '../../shared/stack/useHeader';
-import { getState } from '../../shared/state/store';
-import { applyTheme } from '../../shared/ui/applyTheme';
 import { OnColor } from '../../shared/ui/OnColor';
+import { useBars } from '../../shared/ui/useBars';
 import { useTexts } from '../../shared/words/texts';
 import { Intro } from './Intro';
 import { OwnPhoto } from './OwnPhoto';
@@ -23,10 +21,7 @@ import { viewEntries } from './viewEntries';
 /** The photo contest: a photo on the theme of the day, then votes, then results. */
 export default function VuzidIrizo({ route: { params } }: ScreenProps<'VuzidIrizo'>) {
   const theme = params?.seeAllVuzidIrizoTheme;
-  useEffect(() => {
-    colourSystemBars('rgb(255, 203, 0)', 'light');
-    return () => applyTheme(getState().mainReducer.themeStyled);
-  }, []);
+  useBars('rgb(255, 203, 0)');
   return (
     <Gradient colors={['rgb(255, 50, 39)', 'rgb(255, 203, 0)']} style={styles.page}>
       <OnColor>{theme ? <Former theme={theme} /> : <Current />}</OnColor>
