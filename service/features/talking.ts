@@ -247,7 +247,7 @@ function isOpenTo(other: Member, call: Call): boolean {
   return fits && !getUserPrivacyStatusMsg && !isBanned && !wantsPicture(other, call);
 }
 
-/** A message as it reaches the other member; sent again after a lost answer, it is the same one. */
+/** A message, to the other member alone. */
 function send(call: Call, said: Pick<Message, 'type' | 'text'> & Partial<Message>) {
   const { fields, member, world } = call;
   const other = otherOf(call);

@@ -1,6 +1,6 @@
 import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
 import type { GameKey } from '../catalogue';
-import { games } from '../catalogue';
+import { games, inLanguage } from '../catalogue';
 import type { BacSettings, DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../handOver';
 
 /** A member who may be invited, or who has invited. */
@@ -438,8 +438,7 @@ function offerInLive({ liveRoom, me, game, dataQuizz }: Lobby, isOpen: boolean):
 
 function titleInLive(game: GameKey, quiz: QuizNamed | null): string {
   const { name, ...more } = games[game];
-  const title = 'listedAs' in more ? more.listedAs : name;
-  const french = typeof title === 'string' ? title : title.FR;
+  const french = inLanguage('listedAs' in more ? more.listedAs : name, 'FR');
   return quiz ? `${french} "${quiz.title}"` : french;
 }
 

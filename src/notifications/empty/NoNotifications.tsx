@@ -1,12 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
-import { list, record } from '../../shared/net/shapes';
-import { DataUser } from '../../shared/state/records';
 import { Words } from '../../shared/ui/Light';
 import { PagedList } from '../../shared/lists/PagedList';
-import type { PageAsked } from '../../shared/lists/usePagedList';
-import { usePagedList } from '../../shared/lists/usePagedList';
 import { UserRow } from '../../shared/people/UserRow';
+import { useSuggestions } from '../../shared/people/useSuggestions';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text, sizes } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
@@ -20,27 +17,11 @@ interface NoNotificationsProps {
   onRefresh: () => void;
 }
 
-const Suggestions = record({ usersSuggest: list(DataUser) });
-
 /** Nothing has happened yet: members to follow, and a way to be asked something. */
 export function NoNotifications({ refreshing, onRefresh }: NoNotificationsProps) {
   const words = useTexts(texts.Notifications);
   const { quiet } = useColors();
-  const suggestions = usePagedList({
-    page: ({ shown }: PageAsked<DataUser>) => ({
-      path: '/app/users/userSuggest.php',
-      fields: {
-        getUserSuggestSearch: 1,
-        indexAlreadyLoaded: shown.map(({ id }) => id),
-        sex: '',
-        ageMin: 13,
-        ageMax: 100,
-        from: 'Search',
-      },
-      shape: Suggestions,
-    }),
-    rows: ({ usersSuggest }) => usersSuggest,
-  });
+  const suggestions = useSuggestions();
 
   return (
     <PagedList

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Text } from '../../shared/ui/Text';
 import { kinds } from '../kinds';
 import { Emblem } from '../play/Emblem';
+import { Plate } from '../play/Plate';
 import { Cheers } from '../play/Round';
 import { TimeBar } from '../play/TimeBar';
 import { daily } from './look';
@@ -23,16 +23,13 @@ export function Round({ party: { questions, at, choices }, tell }: RoundProps) {
     <>
       <ScrollView contentContainerStyle={styles.page}>
         {!isLow && !question.media && <Emblem kind={kinds.quizz} />}
-        <View style={[styles.timer, { backgroundColor: daily.look.plate }]}>
-          <Text size="button" center style={styles.white}>
-            {at + 1} / {questions.length}
-          </Text>
+        <Plate color={daily.look.plate} question={at + 1} of={questions.length}>
           {choice === null ? (
             <TimeBar clock={{ key: at, left: times.question, of: times.question }} />
           ) : (
             <View style={styles.still} />
           )}
-        </View>
+        </Plate>
         <QuestionCard
           question={question}
           choice={choice}
@@ -47,15 +44,5 @@ export function Round({ party: { questions, at, choices }, tell }: RoundProps) {
 
 const styles = StyleSheet.create({
   page: { gap: 12, paddingTop: 4, paddingBottom: 32, paddingHorizontal: 16 },
-  white: { color: 'white' },
   still: { height: 6, borderRadius: 3, backgroundColor: 'white' },
-  timer: {
-    alignSelf: 'center',
-    width: 190,
-    height: 46,
-    paddingTop: 6,
-    paddingHorizontal: 22,
-    gap: 4,
-    borderRadius: 23,
-  },
 });

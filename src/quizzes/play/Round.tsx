@@ -13,6 +13,7 @@ import type { Me, Party } from './party';
 import { ranked } from './party';
 import { PlayerList } from './PlayerList';
 import type { PlayProps } from './Room';
+import { Plate } from './Plate';
 import { Strip } from './Strip';
 import { TimeBar } from './TimeBar';
 import { useExtract } from './useExtract';
@@ -43,18 +44,14 @@ function Question({ kind, play, tell, isMute }: PlayProps & { isMute: boolean })
     <>
       <ScrollView contentContainerStyle={styles.page}>
         {hasEmblem && <Emblem kind={kind} />}
-        <View
-          style={[
-            styles.timer,
-            hasEmblem && styles.overlapping,
-            { backgroundColor: kind.look.plate },
-          ]}
+        <Plate
+          color={kind.look.plate}
+          question={party.indexCurrentQuestion + 1}
+          of={party.questionsNB}
+          style={hasEmblem && styles.overlapping}
         >
-          <Text size="button" center style={styles.white}>
-            {party.indexCurrentQuestion + 1} / {party.questionsNB}
-          </Text>
           {clock && <TimeBar key={clock.key} clock={clock} />}
-        </View>
+        </Plate>
         <Motion motion="rise" style={styles.card}>
           {!isSong && icon && (
             <Photo
@@ -145,16 +142,6 @@ export function Result({ kind, me, party, ofMany }: ResultProps) {
 
 const styles = StyleSheet.create({
   page: { gap: 12, paddingTop: 4, paddingBottom: 20, paddingHorizontal: 16 },
-  white: { color: 'white' },
-  timer: {
-    alignSelf: 'center',
-    width: 190,
-    height: 46,
-    paddingTop: 6,
-    paddingHorizontal: 22,
-    gap: 4,
-    borderRadius: 23,
-  },
   overlapping: { marginTop: -18 },
   card: {
     gap: 12,
