@@ -1,6 +1,6 @@
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { End } from '../play/End';
-import type { Me } from '../play/party';
+import type { Me } from '../play/answering';
 import type { Party } from './evening';
 import { prizes, rankIn } from './evening';
 import { evening } from './looks';

@@ -7,7 +7,7 @@ import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { Answers } from '../play/Answers';
 import { Emblem } from '../play/Emblem';
-import { ranked } from '../play/party';
+import { ranked } from '../play/answering';
 import { Cheers, Result } from '../play/Round';
 import { useExtract } from '../play/useExtract';
 import { Party as PartyWords } from '../texts';

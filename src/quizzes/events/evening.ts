@@ -1,8 +1,9 @@
 import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
 import type { Read, Shape } from '../../shared/net/shapes';
 import { id, number, oneOf, orNull, record, text } from '../../shared/net/shapes';
-import type { Answering, Clock, Me } from '../play/party';
-import { judged, Party as AnyParty, ranked } from '../play/party';
+import type { Answering, Clock, Me } from '../play/answering';
+import { judged, ranked } from '../play/answering';
+import { Party as AnyParty } from '../play/party';
 
 /** The blind test of the evening, as the service tells it: one party for everybody. */
 const Party = record({

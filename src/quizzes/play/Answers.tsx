@@ -5,8 +5,8 @@ import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { Party } from '../texts';
-import type { Answer } from './party';
-import { markOf } from './party';
+import type { Answer } from './answering';
+import { markOf } from './answering';
 
 const looks = {
   open: { ground: 'rgb(231,240,253)', ink: 'rgb(50,50,50)', disc: 'white', sign: 'rgb(32,96,196)' },

@@ -8,8 +8,9 @@ import type { Kind } from '../kinds';
 import { QuizButton } from '../QuizButton';
 import * as texts from '../texts';
 import { Emblem } from './Emblem';
-import type { Me, Party } from './party';
-import { ranked } from './party';
+import type { Me } from './answering';
+import type { Party } from './party';
+import { ranked } from './answering';
 import { PlayerList } from './PlayerList';
 import { Cheers } from './Round';
 

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LongList } from '../../shared/lists/LongList';
 import type { Kind } from '../kinds';
-import type { Me, Placed } from './party';
+import type { Me, Placed } from './answering';
 import { PlayerRow } from './PlayerRow';
 
 interface PlayerListProps {

@@ -6,7 +6,7 @@ import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
 import type { Kind } from '../kinds';
 import { Party } from '../texts';
-import type { Placed } from './party';
+import type { Placed } from './answering';
 
 interface PlayerRowProps {
   kind: Kind;

@@ -6,7 +6,7 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import type { Kind } from '../kinds';
 import type { Party } from './party';
-import { ranked } from './party';
+import { ranked } from './answering';
 
 interface StripProps {
   kind: Kind;

@@ -3,7 +3,7 @@ import { useSteps } from '../../shared/basics/useSteps';
 import { Moving } from '../../shared/ui/Moving';
 import { useTexts } from '../../shared/words/texts';
 import { Party } from '../texts';
-import type { Clock } from './party';
+import type { Clock } from './answering';
 
 /** A moment to be seen as it is before it runs. */
 const start = [40];

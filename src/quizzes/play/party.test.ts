@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { LineEvent } from '../../shared/ask/useParty';
 import type { Play, PlayEvent } from './party';
-import { firstPlay, hears, markOf, playStep, ranked } from './party';
+import { markOf, ranked } from './answering';
+import { firstPlay, hears, playStep } from './party';
 
 const me = { idUser: '1', pseudo: 'camille', profile_img: '' };
 const name = 'GameQuizBTestEvent';

@@ -12,18 +12,8 @@ import {
   text,
   textOrNull,
 } from '../../shared/net/shapes';
-
-export const Player = record({
-  idUser: id,
-  pseudo: text,
-  profile_img: text,
-  scoreGlobal: number,
-  scoreRound: number,
-  scoreRoundSec: numberOrNull,
-  isLeft: flag,
-  isDisconnected: flag,
-});
-export type Player = Read<typeof Player>;
+import type { Answer, Clock, Me } from './answering';
+import { judged, Player, scored } from './answering';
 
 /** A party as the service tells it. */
 export const Party = record({
@@ -71,52 +61,11 @@ export const Said = record({
 });
 type Said = Read<typeof Said>;
 
-const Judged = record({
-  points: numberOrNull,
-  scoreRound: number,
-  scoreRoundSec: numberOrNull,
-  goodAnswer: number,
-});
-
-export interface Me {
-  idUser: string;
-  pseudo: string;
-  profile_img: string;
-}
-
 /** What a party is of. */
 export interface Subject {
   idContent: string;
   typeContent: string;
   dataContent: object;
-}
-
-/** The member's answer to the open question. */
-export interface Answer {
-  /** From 1. */
-  choice: number;
-  index: number;
-  /** null until the service has judged it. */
-  points: number | null;
-  /** The right one, known then. */
-  good: number;
-}
-
-/** How one of the answers stands, by its place from 1. */
-export function markOf(answer: Answer | null, place: number) {
-  if (!answer) return 'open';
-  if (answer.points === null) return answer.choice === place ? 'chosen' : 'other';
-  if (answer.good === place) return 'right';
-  // Without an answer in time, all others are crossed out.
-  return answer.choice === place || answer.choice === 0 ? 'wrong' : 'other';
-}
-
-/** A bar that runs down; a new one has a key of its own. */
-export interface Clock {
-  key: number;
-  /** Milliseconds left, and those of a full bar. */
-  left: number;
-  of: number;
 }
 
 export interface Play {
@@ -146,16 +95,6 @@ export type PlayAct =
   | { do: 'left'; pseudo: string }
   | { do: 'sound'; name: 'good_answer_quizz' | 'negative' | 'result' }
   | { do: 'vibrate' };
-
-/** Where answers are given and judged: parties of members, and the blind test of the evening. */
-export interface Answering {
-  me: Me;
-  party: Pick<Party, 'roundStatus' | 'indexCurrentQuestion' | 'dataUsers'> | null;
-  answer: Answer | null;
-}
-
-type Verdict =
-  { do: 'say'; words: 'voteLost' } | { do: 'sound'; name: 'good_answer_quizz' | 'negative' };
 
 type PlayStep = Step<Play, PlayEvent, PlayAct>;
 type Consequence = Effect<PlayEvent, PlayAct>;
@@ -327,53 +266,6 @@ function choose(play: Play, choice: number): PlayStep {
   ];
 }
 
-/** How the service has judged an answer. What comes after the bell stands in the party already. */
-export function judged<Now extends Answering>(
-  play: Now,
-  index: number,
-  told: unknown,
-): [Now, ...Verdict[]] {
-  const { answer, party, me } = play;
-  const verdict = Judged(told);
-  const isOpen = party?.roundStatus === 'question' && party.indexCurrentQuestion === index;
-  if (!party || !isOpen || answer?.index !== index || answer.points !== null) return [play];
-  if (verdict?.points == null) {
-    return [
-      { ...play, answer: null },
-      { do: 'say', words: 'voteLost' },
-    ];
-  }
-  // An answer given again counts as it was given first.
-  const { points, goodAnswer } = verdict;
-  const next = {
-    ...play,
-    answer: { ...answer, points, good: goodAnswer || answer.choice },
-  };
-  if (!points) return [next, { do: 'sound', name: 'negative' }];
-  return [
-    { ...next, party: scored(party, me.idUser, { ...verdict, points }) },
-    { do: 'sound', name: 'good_answer_quizz' },
-  ];
-}
-
-type Score = Pick<Said, 'points' | 'scoreRound' | 'scoreRoundSec'>;
-
-/** Points of a round are added once: the service tells them to everybody and in each new record. */
-function scored<Told extends Pick<Party, 'dataUsers'>>(
-  party: Told,
-  idUser: string,
-  { points, ...score }: Score,
-): Told {
-  return {
-    ...party,
-    dataUsers: party.dataUsers.map((player) =>
-      player.idUser === idUser && !player.scoreRound
-        ? { ...player, ...score, scoreGlobal: player.scoreGlobal + points }
-        : player,
-    ),
-  };
-}
-
 function hear(play: Play, said: Said, me: string): PlayStep {
   const { party, stage } = play;
   const { dataParty: told } = said;
@@ -441,14 +333,3 @@ export const hears: Record<string, Shape<PlayEvent>> = {
     return said && { type: 'said', said };
   },
 };
-
-export interface Placed extends Player {
-  rank: number;
-}
-
-/** Best first; equals keep their order. */
-export function ranked(players: readonly Player[], by: 'scoreGlobal' | 'scoreRound'): Placed[] {
-  return players
-    .toSorted((one, other) => other[by] - one[by])
-    .map((player, place) => ({ ...player, rank: place + 1 }));
-}

@@ -1,0 +1,129 @@
+import type { Read } from '../../shared/net/shapes';
+import { flag, id, number, numberOrNull, record, text } from '../../shared/net/shapes';
+
+export const Player = record({
+  idUser: id,
+  pseudo: text,
+  profile_img: text,
+  scoreGlobal: number,
+  scoreRound: number,
+  scoreRoundSec: numberOrNull,
+  isLeft: flag,
+  isDisconnected: flag,
+});
+export type Player = Read<typeof Player>;
+
+export interface Me {
+  idUser: string;
+  pseudo: string;
+  profile_img: string;
+}
+
+/** The member's answer to the open question. */
+export interface Answer {
+  /** From 1. */
+  choice: number;
+  index: number;
+  /** null until the service has judged it. */
+  points: number | null;
+  /** The right one, known then. */
+  good: number;
+}
+
+/** How one of the answers stands, by its place from 1. */
+export function markOf(answer: Answer | null, place: number) {
+  if (!answer) return 'open';
+  if (answer.points === null) return answer.choice === place ? 'chosen' : 'other';
+  if (answer.good === place) return 'right';
+  // Without an answer in time, all others are crossed out.
+  return answer.choice === place || answer.choice === 0 ? 'wrong' : 'other';
+}
+
+/** A bar that runs down; a new one has a key of its own. */
+export interface Clock {
+  key: number;
+  /** Milliseconds left, and those of a full bar. */
+  left: number;
+  of: number;
+}
+
+const Judged = record({
+  points: numberOrNull,
+  scoreRound: number,
+  scoreRoundSec: numberOrNull,
+  goodAnswer: number,
+});
+
+type Score = { points: number } & Pick<Player, 'scoreRound' | 'scoreRoundSec'>;
+
+interface Round {
+  roundStatus: 'question' | 'finished';
+  indexCurrentQuestion: number;
+  dataUsers: readonly Player[];
+}
+
+/** Where answers are given and judged: parties of members, and the blind test of the evening. */
+export interface Answering {
+  me: Me;
+  party: Round | null;
+  answer: Answer | null;
+}
+
+type Verdict =
+  { do: 'say'; words: 'voteLost' } | { do: 'sound'; name: 'good_answer_quizz' | 'negative' };
+
+/** How the service has judged an answer. What comes after the bell stands in the party already. */
+export function judged<Now extends Answering>(
+  play: Now,
+  index: number,
+  told: unknown,
+): [Now, ...Verdict[]] {
+  const { answer, party, me } = play;
+  const verdict = Judged(told);
+  const isOpen = party?.roundStatus === 'question' && party.indexCurrentQuestion === index;
+  if (!party || !isOpen || answer?.index !== index || answer.points !== null) return [play];
+  if (verdict?.points == null) {
+    return [
+      { ...play, answer: null },
+      { do: 'say', words: 'voteLost' },
+    ];
+  }
+  // An answer given again counts as it was given first.
+  const { points, goodAnswer } = verdict;
+  const next = {
+    ...play,
+    answer: { ...answer, points, good: goodAnswer || answer.choice },
+  };
+  if (!points) return [next, { do: 'sound', name: 'negative' }];
+  return [
+    { ...next, party: scored(party, me.idUser, { ...verdict, points }) },
+    { do: 'sound', name: 'good_answer_quizz' },
+  ];
+}
+
+/** Points of a round are added once: the service tells them to everybody and in each new record. */
+export function scored<Told extends Pick<Round, 'dataUsers'>>(
+  party: Told,
+  idUser: string,
+  { points, scoreRound, scoreRoundSec }: Score,
+): Told {
+  return {
+    ...party,
+    dataUsers: party.dataUsers.map((player) =>
+      player.idUser === idUser && !player.scoreRound
+        ? { ...player, scoreRound, scoreRoundSec, scoreGlobal: player.scoreGlobal + points }
+        : player,
+    ),
+  };
+}
+
+export interface Placed extends Player {
+  rank: number;
+}
+
+/** Best first; equals keep their order. */
+export function ranked(players: readonly Player[], by: 'scoreGlobal' | 'scoreRound'): Placed[] {
+  return players
+    .toSorted((one, other) => other[by] - one[by])
+    .map((player, place) => ({ ...player, rank: place + 1 }));
+}
