@@ -90,9 +90,9 @@ const sayings: Record<string, (said: Said) => void> = {
 
   message({ said, room, seat, member }) {
     const { type, message } = said;
-    if (member.gates.suspension || typeof message !== 'string') return;
+    if (member.gates.suspension || seat.ghost || typeof message !== 'string') return;
     if (type === 'join') {
-      if (!seat.ghost) room.sayAs(seat.id, type, '');
+      room.sayAs(seat.id, type, '');
     } else if (['text', 'image', 'sound'].includes(String(type)) && message.trim()) {
       room.sayAs(seat.id, String(type), message.slice(0, 250));
     }

@@ -18,7 +18,7 @@ import { Main } from '../shared/words/common';
 import { textsNow } from '../shared/words/texts';
 import type { RoomEvent } from './events';
 import { roomEvents, Signalled } from './events';
-import { currentLive, joinRoom, setLive, tellRoom } from './live';
+import { currentLive, joinRoom, letKnow, setLive, tellRoom } from './live';
 import { LiveTool } from './LiveTool';
 import type { RoomAct } from './room';
 import { step } from './room';
@@ -52,8 +52,14 @@ export default function Behind() {
     listRoom(event);
     const now = currentLive();
     if (!now) return;
-    const { userStatus } = getState().profileUpdate;
-    const self = { idUser: session.idUserSession, isStaff: userStatus > 0, at: Date.now() };
+    const { profileUpdate, tovreLiveReducer } = getState();
+    const listed = tovreLiveReducer.tovreLiveRooms.find(({ roomID }) => roomID === now.roomID);
+    const self = {
+      idUser: session.idUserSession,
+      isStaff: profileUpdate.userStatus > 0,
+      at: Date.now(),
+      hostInList: listed?.id_user,
+    };
     const [next, ...acts] = step(now, event, self);
     if (next !== now) setLive(next);
     for (const act of acts) carryOut(act, stay.current?.voices);
@@ -163,7 +169,7 @@ function carryOut(act: RoomAct, voices: Voices | undefined): void {
     case 'buzz':
       return vibrate(50);
     case 'say':
-      return void tellRoom(act.event.replace('TovreLive_', ''), act.data);
+      return void letKnow(act.event.replace('TovreLive_', ''), act.data);
     case 'play':
       return playForAll(act.sound, voices);
   }

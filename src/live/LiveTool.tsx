@@ -1,12 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isMe } from '../shared/net/session';
+import type { ScreenName } from '../shared/open/names';
+import { useScreenInFront } from '../shared/open/useInFront';
 import { useStore } from '../shared/state/store';
 import { Above } from '../shared/ui/Above';
-import { Button } from '../shared/ui/Button';
 import { Face } from '../shared/ui/Face';
 import { Motion } from '../shared/ui/Motion';
 import { OnColor } from '../shared/ui/OnColor';
+import { RoundButton } from '../shared/ui/RoundButton';
 import { Text } from '../shared/ui/Text';
 import { Main } from '../shared/words/common';
 import { useTexts } from '../shared/words/texts';
@@ -15,9 +17,10 @@ import { LiveRoom } from './texts';
 
 /** While the host plays, whoever asks to speak in their live needn't wait for the end of the game. */
 export function LiveTool() {
-  const { currentLiveData: live, isInGame } = useStore((state) => state.tovreLiveReducer);
+  const live = useStore((state) => state.tovreLiveReducer.currentLiveData);
+  const screen = useScreenInFront();
   const first = live?.dataUsersAsk[0];
-  if (!isInGame || !first || !isMe(live.userHostRoom)) return null;
+  if (!first || !isMe(live.userHostRoom) || !gameScreens.includes(screen)) return null;
   return (
     <Above>
       <OnColor>
@@ -26,6 +29,19 @@ export function LiveTool() {
     </Above>
   );
 }
+
+const gameScreens: readonly (string | undefined)[] = [
+  'Baccalaureat',
+  'Battleship',
+  'ConnectFour',
+  'Memo',
+  'President',
+  'RockPaperScissors',
+  'TicTacToe',
+  'Uno',
+  'Veva',
+  'VovuvorAded',
+] satisfies ScreenName[];
 
 interface AskerProps {
   idUser: string;
@@ -38,30 +54,49 @@ function Asker({ idUser, pseudo, profile_img }: AskerProps) {
   const { gameRequest } = useTexts(LiveRoom);
   const { top } = useSafeAreaInsets();
   return (
-    <Motion motion="drop" role="alert" style={[styles.bar, { top: top + 8 }]}>
-      <Text size="counter">{gameRequest}</Text>
-      <View style={styles.row}>
-        <Face picture={profile_img} size={30} />
-        <Text size="name" numberOfLines={1} style={styles.name}>
+    <Motion motion="drop" role="alert" style={[styles.bar, { top: top + header }]}>
+      <Face picture={profile_img} size={34} />
+      <View style={styles.words}>
+        <Text size="date" numberOfLines={1}>
+          {gameRequest}
+        </Text>
+        <Text size="name" numberOfLines={1}>
           {pseudo}
         </Text>
-        <Button small label={accept} onPress={() => answerAsker(idUser, 1)} />
-        <Button small kind="second" label={refuse} onPress={() => answerAsker(idUser, 0)} />
       </View>
+      <RoundButton
+        icon="check-bold"
+        label={`${accept} ${pseudo}`}
+        color="white"
+        ground="gradient"
+        onPress={() => answerAsker(idUser, 1)}
+      />
+      <RoundButton
+        icon="close-thick"
+        label={`${refuse} ${pseudo}`}
+        color="white"
+        ground="shade"
+        onPress={() => answerAsker(idUser, 0)}
+      />
     </Motion>
   );
 }
 
+/** The way out of a game, its time and its chat stay free. */
+const header = 50;
 const styles = StyleSheet.create({
   bar: {
     position: 'absolute',
     left: 10,
     right: 10,
-    gap: 6,
-    padding: 12,
-    borderRadius: 15,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 50,
+    paddingLeft: 8,
+    paddingRight: 3,
+    borderRadius: 25,
     backgroundColor: 'rgb(110,0,79)',
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { flex: 1 },
+  words: { flex: 1 },
 });

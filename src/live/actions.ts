@@ -2,7 +2,7 @@ import { session } from '../shared/net/session';
 import { getState } from '../shared/state/store';
 import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
-import { changeLive, currentLive, setLive, tellRoom } from './live';
+import { changeLive, currentLive, letKnow, setLive, tellRoom } from './live';
 import { changeUser, offStage } from './room';
 import { LiveRoom, StaffTools } from './texts';
 
@@ -37,7 +37,7 @@ export function setMicrophone(on: boolean): void {
     ...changeUser(live, session.idUserSession, { muted: !on }),
     isMuted: !on,
   }));
-  tellRoom('mute', { status: !on });
+  letKnow('mute', { status: !on });
   showToast(on ? texts.micEnabled : texts.micDisabled);
 }
 
@@ -47,13 +47,22 @@ export function setCamera(on: boolean): void {
     ...changeUser(live, session.idUserSession, { cameraStatus: on }),
     cameraStatus: on,
   }));
-  tellRoom('camera', { cameraStatus: on });
+  letKnow('camera', { cameraStatus: on });
 }
 
 export const turnCamera = () => changeLive(({ cameraSide }) => ({ cameraSide: !cameraSide }));
 
 export const write = (type: 'text' | 'image' | 'sound', message: string): boolean =>
-  tellRoom('message', { type, message });
+  isSeen() && tellRoom('message', { type, message });
+
+export const react = (emoji: string): boolean => isSeen() && tellRoom('emojiReact', { emoji });
+
+/** Staff who are there unseen would only talk to themselves, or give themselves away. */
+export function isSeen(): boolean {
+  const { isGhost = false } = currentLive() ?? {};
+  if (isGhost) showToast(textsNow(StaffTools).showFirst);
+  return !isGhost;
+}
 
 /** Staff may be in a room unseen. */
 export function setGhost(ghost: boolean): void {

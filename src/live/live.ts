@@ -21,12 +21,15 @@ export function changeLive(change: (live: CurrentLive) => Partial<CurrentLive>):
 
 /** Tells it to the room; false, and the member knows, when nothing can be told now. */
 export function tellRoom(event: string, data: object = {}): boolean {
+  const isTold = letKnow(event, data);
+  if (!isTold && currentLive()) showToast(textsNow(RoomNews).connectionLost);
+  return isTold;
+}
+
+/** The same for what the member doesn't wait for; the room learns later how they stand. */
+export function letKnow(event: string, data: object): boolean {
   const live = currentLive();
-  if (!live) return false;
-  if (!isConnected()) {
-    showToast(textsNow(RoomNews).connectionLost);
-    return false;
-  }
+  if (!live || !isConnected()) return false;
   const said = { idUser: session.idUserSession, roomID: live.roomID, ...data };
   sendToAll(`TovreLive_${event}`, bare.includes(event) ? said : { data: said });
   return true;

@@ -144,6 +144,23 @@ test('the host keeps out whom the staff or they themselves have expelled', () =>
   assert.deepEqual(acts, [{ do: 'say', event: 'TovreLive_disconnectUser', data }]);
 });
 
+test('after a lost connection member and room agree again on who speaks', () => {
+  const back = (live: CurrentLive, own: object, hostInList: string = host) => {
+    const dataUsers = [user(host), user(me, own)];
+    const said = { idUserReceive: me, status: 1, roomInfo: { dataUsers } };
+    return tell(live, 'TovreLive_receiveRoomInfo', said, { hostInList });
+  };
+  const speaks = room({ isIntervenant: true, isMuted: false });
+  assert(!isHeard(back(speaks, {}).next));
+  assert(isHeard(back(room({ isUserAsked: true }), { coHost: true }).next));
+  assert(!isHeard(back(room(), { coHost: true }).next));
+  assert.deepEqual(back(speaks, { coHost: true }).did, []);
+  const mutedMeanwhile = back(room({ isIntervenant: true }), { coHost: true });
+  assert.deepEqual(mutedMeanwhile.did, ['say', 'say']);
+  assert.equal(mutedMeanwhile.next?.dataUsers[1]?.muted, true);
+  assert.equal(back(speaks, { coHost: true }, other).next?.userHostRoom, other);
+});
+
 test('a host hands the room over and stays on stage', () => {
   const said = { idUserReceive: me, datasUser: {} };
   const { next } = tell(room({}, host), 'TovreLive_hostTransfert', said, { idUser: host });

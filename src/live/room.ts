@@ -10,6 +10,8 @@ export interface Self {
   isStaff: boolean;
   /** The time in milliseconds. */
   at: number;
+  /** Who leads the room, as the list of open rooms has it. */
+  hostInList?: string | undefined;
 }
 
 export type RoomAct =
@@ -43,7 +45,7 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
       if (idUserReceive !== me) return [live];
       if (status !== 1 || !roomInfo) return [null, toast('liveFinished')];
       const dataMessages = roomInfo.dataMessages.toReversed();
-      return [{ ...live, ...roomInfo, dataMessages }];
+      return catchUp({ ...live, ...roomInfo, dataMessages }, self);
     }
 
     case 'TovreLive_roomDeleted': {
@@ -223,6 +225,32 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
       return [{ ...live, lobbyGames: type === 1 && partyData ? [partyData, ...others] : others }];
     }
   }
+}
+
+/**
+ * Without a connection the member may have missed that they speak now, or no longer; and the room,
+ * that they have touched their microphone or camera.
+ */
+function catchUp(live: CurrentLive, { idUser, hostInList }: Self): Step {
+  const { roomID, isMuted, cameraStatus } = live;
+  const own = live.dataUsers.find((user) => user.idUser === idUser);
+  const next = {
+    ...live,
+    userHostRoom: hostInList ?? live.userHostRoom,
+    isUserAsked: live.isUserAsked && !!own?.asked,
+  };
+  if (!own) return [next];
+  if (next.userHostRoom !== idUser && own.coHost !== live.isIntervenant) {
+    if (!own.coHost) return [{ ...next, ...offStage }, toast('definedAuditor')];
+    return [{ ...next, isIntervenant: true, isMuted: !live.isUserAsked }];
+  }
+  const isOnStage = next.userHostRoom === idUser || live.isIntervenant;
+  if (!isOnStage || (own.muted === isMuted && own.cameraStatus === cameraStatus)) return [next];
+  return [
+    changeUser(next, idUser, { muted: isMuted, cameraStatus }),
+    { do: 'say', event: 'TovreLive_mute', data: { roomID, idUser, status: isMuted } },
+    { do: 'say', event: 'TovreLive_camera', data: { roomID, idUser, cameraStatus } },
+  ];
 }
 
 /** Older ones are forgotten. */

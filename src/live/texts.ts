@@ -158,6 +158,7 @@ export const LiveRoom = section(
 
     comment: 'Ton commentaire…',
     picture: 'Envoyer une image',
+    seePicture: 'Voir l’image',
     joined: 'a rejoint le live',
     kickUser: 'a éjecté',
     expulseUser: 'a banni',
@@ -213,6 +214,7 @@ export const LiveRoom = section(
 
     comment: 'Your comment…',
     picture: 'Send a picture',
+    seePicture: 'Show the picture',
     joined: 'has joined the live',
     kickUser: 'has removed',
     expulseUser: 'has banned',
@@ -317,6 +319,7 @@ export const StaffTools = section(
     isShown: 'Tu es désormais visible par les utilisateurs',
     isHidden: 'Tu es désormais invisible pour les utilisateurs',
     hostShown: 'Impossible d’être invisible en étant l’hôte',
+    showFirst: 'Deviens visible d’abord : personne ne le verrait',
     end: 'Eteindre le live',
     endTitle: 'Mettre fin au live',
     reason: 'Raison du bannissement du live (optionnel)',
@@ -331,6 +334,7 @@ export const StaffTools = section(
     isShown: 'Members can see you now',
     isHidden: 'Members can’t see you any more',
     hostShown: 'A host can’t be invisible',
+    showFirst: 'Become visible first: nobody would see it',
     end: 'End the live',
     endTitle: 'End the live',
     reason: 'Why the live is banned (optional)',

@@ -10,7 +10,7 @@ import type { CurrentLive } from '../shared/state/live';
 import { getState } from '../shared/state/store';
 import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
-import { changeLive, tellRoom } from './live';
+import { changeLive, letKnow } from './live';
 import { RoomNews } from './texts';
 import { voiceEffects } from './voiceEffects';
 
@@ -63,7 +63,7 @@ export function openVoices(me: string, subject: string): Voices {
     onClosedTo(kind, why) {
       const isVoice = kind === 'audio';
       changeLive(() => (isVoice ? { isMuted: true } : { cameraStatus: false }));
-      tellRoom(isVoice ? 'mute' : 'camera', isVoice ? { status: true } : { cameraStatus: false });
+      letKnow(isVoice ? 'mute' : 'camera', isVoice ? { status: true } : { cameraStatus: false });
       if (isVoice && why === 'refused') tellMicrophoneClosed();
       else showToast(textsNow(RoomNews)[isVoice ? 'noMicrophone' : 'noCamera'], 'long');
     },
@@ -82,7 +82,7 @@ export function openVoices(me: string, subject: string): Voices {
     const peer = openPeer({
       opens: isOwn,
       servers: iceServers(),
-      onSignal: (signal) => tellRoom('signal', { idElseUser: other, talk, signal }),
+      onSignal: (signal) => letKnow('signal', { idElseUser: other, talk, signal }),
       onWay: (isOpen) => {
         if (!isOpen && !speaks(other) && links.get(other)?.peer === peer) cut(other);
       },
@@ -118,8 +118,7 @@ export function openVoices(me: string, subject: string): Voices {
   async function measure(): Promise<void> {
     const level = wantsVoice ? await meter.level().catch(() => 0) : 0;
     if (level > 0.01 === isSpeaking) return;
-    isSpeaking = !isSpeaking;
-    tellRoom('userSpeakStatus', { isSpeakingUser: isSpeaking });
+    if (letKnow('userSpeakStatus', { isSpeakingUser: !isSpeaking })) isSpeaking = !isSpeaking;
   }
 
   setLoudspeaker(true);

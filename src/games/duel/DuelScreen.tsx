@@ -39,15 +39,17 @@ export function DuelScreen<Board, Move extends object>({
   const friend = duel.friend?.pseudoUser ?? other.pseudoUser;
   const hasChat = game.hasChat && (stage === 'playing' || stage === 'end');
   const goHome = () => tell({ type: 'home' });
+  // Who comes with a friend isn't offered strangers first.
+  const isHome = stage === 'home' && !(duel.friend && home.data);
   useLeaveGame((stage === 'versus' || stage === 'playing') && !duel.result);
 
   return (
     <GamePlace look={look}>
       {stage === 'versus' && <Halves colors={colors} />}
-      <GameHeader game={key} isHome={stage === 'home'}>
+      <GameHeader game={key} isHome={isHome}>
         {hasChat && <ChatButton chat={chat} tell={tell} />}
       </GameHeader>
-      {stage === 'home' && (
+      {isHome && (
         <Loaded of={home}>
           {() =>
             Home ? (
@@ -83,7 +85,7 @@ export function DuelScreen<Board, Move extends object>({
           }
         </Loaded>
       )}
-      {stage === 'search' &&
+      {(stage === 'search' || (stage === 'home' && !isHome)) &&
         (friend ? (
           <Awaiting pieces={pieces} text={`${connection} ${words.with} ${friend}...`} />
         ) : (

@@ -6,7 +6,7 @@ import { useAppEvent } from '../../shared/ask/appSocket';
 import { isMe } from '../../shared/net/session';
 import { id, list, number, orNull, record, text } from '../../shared/net/shapes';
 import { closeSheet } from '../../shared/open/openSheet';
-import { useSheetOpen } from '../../shared/open/useInFront';
+import { useScreenInFront, useSheetOpen } from '../../shared/open/useInFront';
 import type { GameInvitation } from '../../shared/state/main';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import { Above } from '../../shared/ui/Above';
@@ -81,7 +81,10 @@ function Invitation({ invitation, onAnswer }: InvitationProps) {
   const { accept, refuse } = useTexts(Main);
   const { invitesYou } = useTexts(Invited);
   const language = useLanguage();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
+  // There, the microphone's button lies at the foot.
+  const isLive = useScreenInFront() === 'TovreLiveRoom';
+  const place = isLive ? { top: top + 112 } : { bottom: bottom + 62 };
   const { game, pseudo, userProfileImg, dataQuizz } = invitation;
   const isPolls = game === 'poll_duo';
   // Once: what the member opens while it stands there stays, and isn't covered by it.
@@ -91,7 +94,7 @@ function Invitation({ invitation, onAnswer }: InvitationProps) {
   const isAside = useSheetOpen() || isPlaying;
 
   return (
-    <Motion motion="rise" style={[styles.place, { bottom: bottom + 62 }, isAside && styles.aside]}>
+    <Motion motion="rise" style={[styles.place, place, isAside && styles.aside]}>
       <Gradient
         role="alert"
         colors={isPolls ? games.poll_duo.tile : ['rgb(104, 0, 110)', 'rgb(178, 0, 130)']}

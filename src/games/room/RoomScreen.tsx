@@ -38,9 +38,11 @@ export function RoomScreen<Table, Play extends { type: string }>({
   const { stage, spectators, chat } = room;
   const hasChat = game.hasChat && (stage === 'playing' || stage === 'end');
   const { Board, Header, Home: OwnHome, Opening: OwnOpening, End: OwnEnd } = game;
-  // Friends wait for each other from the beginning.
-  const isHeld = game.numberOf ? stage === 'lobby' || isRunning(room) : stage === 'playing';
-  useLeaveGame(isHeld && room.winners === null && !room.isSpectator);
+  // Where friends alone play, they wait for each other from the beginning.
+  const isHeld = isRunning(room) || (!!game.numberOf && stage === 'lobby');
+  useLeaveGame(isHeld && !room.isSpectator);
+  // Friends who have just been launched together aren't offered strangers first.
+  const friends = stage === 'home' && home.data ? room.friends : null;
 
   return (
     <GamePlace look={game.look}>
@@ -64,14 +66,19 @@ export function RoomScreen<Table, Play extends { type: string }>({
           {watching}
         </Text>
       )}
-      {stage === 'home' && (
+      {stage === 'home' && !friends && (
         <Loaded of={home}>
           {(told) =>
             OwnHome ? <OwnHome home={told} /> : <Home game={game} home={told} tell={tell} />
           }
         </Loaded>
       )}
-      {stage === 'lobby' && <Lobby game={game} room={room} />}
+      {(stage === 'lobby' || friends) && (
+        <Lobby
+          game={game}
+          room={friends ? { ...room, playersInfos: friends.playersInfos } : room}
+        />
+      )}
       {stage === 'opening' &&
         (OwnOpening ? <OwnOpening room={room} /> : <Opening game={game} room={room} />)}
       {stage === 'playing' && <Board room={room} tell={tell} />}

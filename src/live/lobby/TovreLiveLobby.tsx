@@ -70,6 +70,8 @@ function Rooms() {
   const { tint } = useColors();
   const { bottom } = useSafeAreaInsets();
   const rooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms);
+  const knowsRooms = useStore((state) => state.tovreLiveReducer.knowsRooms);
+  if (!rooms.length && !knowsRooms) return <Shape />;
   if (!rooms.length) {
     return (
       <StateView

@@ -132,10 +132,10 @@ function Row({ message, isPinned = false }: { message: LiveMessage; isPinned?: b
 }
 
 function Sent({ picture }: { picture: string }) {
-  const { picture: label } = useTexts(LiveRoom);
+  const { seePicture } = useTexts(LiveRoom);
   const source = getMediaURL('contents/lives/msg_medias_tovrelive/', picture);
   return (
-    <Touchable accessibilityLabel={label} role="img" onPress={() => showPictures([source])}>
+    <Touchable accessibilityLabel={seePicture} onPress={() => showPictures([source])}>
       <Photo source={source} style={styles.picture} />
     </Touchable>
   );

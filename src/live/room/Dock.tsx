@@ -20,7 +20,6 @@ import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import * as act from '../actions';
-import { tellRoom } from '../live';
 import { LiveRoom } from '../texts';
 import { emojis } from './reactions';
 
@@ -51,7 +50,7 @@ export function Dock({ live, overGame }: { live: CurrentLive; overGame: boolean 
                 accessibilityLabel={emoji}
                 disabled={rests}
                 onPress={() => {
-                  if (!tellRoom('emojiReact', { emoji })) return;
+                  if (!act.react(emoji)) return;
                   setRests(true);
                   setShowsEmojis(false);
                 }}
@@ -187,6 +186,7 @@ function WriteBar({ roomID }: { roomID: string }) {
     if (written.trim() && act.write('text', written)) setWritten('');
   }
   async function pick() {
+    if (!act.isSeen()) return;
     const media = await chooseMedia();
     if (media) void sendPicture(media);
   }

@@ -8,7 +8,7 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow, useTexts } from '../../shared/words/texts';
-import { write } from '../actions';
+import { isSeen, write } from '../actions';
 import { tellRoom } from '../live';
 import * as texts from '../texts';
 import { Voices } from './Voices';
@@ -47,7 +47,7 @@ let playedAt = 0;
 
 function playForRoom(soundInfo: SoundInfo): void {
   if (Date.now() - playedAt < rest) return showToast(textsNow(texts.Extras).waitBeforeSound);
-  if (!tellRoom('sound', { soundInfo })) return;
+  if (!isSeen() || !tellRoom('sound', { soundInfo })) return;
   playedAt = Date.now();
   write('sound', soundInfo.title);
 }

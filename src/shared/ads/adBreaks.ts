@@ -8,9 +8,10 @@ import { adRatings } from './adRatings';
 import { randomBetween } from '../basics/chance';
 import type { Fields } from '../net/requests';
 import { postForm } from '../net/requests';
-import { session } from '../net/session';
+import { isMe, session } from '../net/session';
 import { openSheet } from '../open/openSheet';
 import { hasGrade } from '../state/grades';
+import type { StoreState } from '../state/store';
 import { getState } from '../state/store';
 
 let running: AdBreaks | null = null;
@@ -135,7 +136,12 @@ function mayInterrupt(): boolean {
   const state = getState();
   const { canShowAds, dezarodaderShowed } = state.mainReducer;
   const isStaff = state.profileUpdate.userStatus > 0;
-  return canShowAds && !dezarodaderShowed && !hasGrade(state) && !isStaff;
+  return canShowAds && !dezarodaderShowed && !hasGrade(state) && !isStaff && !isOnAir(state);
+}
+
+/** Whoever speaks in a live needs their microphone's button. */
+function isOnAir({ tovreLiveReducer: { currentLiveData: live } }: StoreState): boolean {
+  return !!live && (live.isIntervenant || isMe(live.userHostRoom));
 }
 
 /** What the network says when something on the phone keeps ads away. */

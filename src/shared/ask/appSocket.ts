@@ -17,6 +17,7 @@ const connected = sharedValue(false);
 
 /** How long a member keeps their place in a live room without a connection. */
 const liveGrace = 20_000;
+let leavingLive: ReturnType<typeof setTimeout> | undefined;
 
 function open(): void {
   line?.close();
@@ -24,6 +25,7 @@ function open(): void {
     page: 'Home',
     onEvent: (event, payload) => listeners.get(event)?.forEach((act) => act(payload)),
     onConnect: (send) => {
+      clearTimeout(leavingLive);
       connected.set(true);
       askRooms(send);
       const { currentLiveData: live } = getState().tovreLiveReducer;
@@ -38,9 +40,9 @@ function open(): void {
     onDisconnect: (reason) => {
       connected.set(false);
       if (reason === 'io client disconnect' || !getState().tovreLiveReducer.currentLiveData) return;
-      setTimeout(() => {
-        const { currentLiveData: live } = getState().tovreLiveReducer;
-        if (connected.get() || !live) return;
+      clearTimeout(leavingLive);
+      leavingLive = setTimeout(() => {
+        if (!getState().tovreLiveReducer.currentLiveData) return;
         dispatch({ type: 'SET_CURRENT_LIVE_DATA', value: null });
         listeners.get('liveLost')?.forEach((act) => act({}));
       }, liveGrace);
