@@ -161,6 +161,14 @@ test('after a lost connection member and room agree again on who speaks', () => 
   assert.equal(back(speaks, { coHost: true }, other).next?.userHostRoom, other);
 });
 
+test('whoever comes anew listens, and no longer waits for the host', () => {
+  const asked = tell(room({}, host), 'TovreLive_askHost', { idUser: me }, { idUser: host }).next!;
+  assert.equal(asked.dataUsersAsk.length, 1);
+  const { next } = tell(asked, 'TovreLive_connectUser', { idUser: me }, { idUser: host });
+  assert.equal(seats(next), '1 3 2');
+  assert(!next?.dataUsersAsk.length && next?.dataUsers.every((one) => !one.asked));
+});
+
 test('a host hands the room over and stays on stage', () => {
   const said = { idUserReceive: me, datasUser: {} };
   const { next } = tell(room({}, host), 'TovreLive_hostTransfert', said, { idUser: host });

@@ -66,9 +66,14 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
           { do: 'say', event: 'TovreLive_disconnectUser', data: { roomID, idUser, banned: 1 } },
         ];
       }
-      const isKnown = live.dataUsers.some((other) => other.idUser === idUser);
-      const dataUsers = isKnown ? live.dataUsers : [...live.dataUsers, user];
-      return [{ ...live, dataUsers, dataUsersAdmin }];
+      const isHere = live.dataUsers.some((other) => other.idUser === idUser);
+      if (isHere && idUser === live.userHostRoom) {
+        return [{ ...changeUser(live, idUser, user), dataUsersAdmin }];
+      }
+      // Whoever comes anew, after their app has ended, listens and hasn't asked for anything.
+      const dataUsers = [...without(live.dataUsers, idUser), user];
+      const dataUsersAsk = without(live.dataUsersAsk, idUser);
+      return [{ ...live, dataUsers, dataUsersAsk, dataUsersAdmin }];
     }
 
     case 'TovreLive_connectUserAdmin': {

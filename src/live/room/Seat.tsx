@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { isMe } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
-import type { CurrentLive, LiveUser } from '../../shared/state/live';
+import type { LiveUser } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
@@ -15,7 +15,9 @@ import { reactions } from './reactions';
 
 interface SeatProps {
   user: LiveUser;
-  live: CurrentLive;
+  /** Who leads the room, and whom the member doesn't want to hear. */
+  host: string;
+  muted: readonly string[];
   /** In the strip over a camera, with the name beside it. */
   small?: boolean;
 }
@@ -27,13 +29,13 @@ export function openMember(user: LiveUser): void {
 }
 
 /** Somebody in the room: who they are, whether they speak, ask to, or react. */
-export function Seat({ user, live, small = false }: SeatProps) {
+export function Seat({ user, host, muted: quiet, small = false }: SeatProps) {
   const texts = useTexts(LiveRoom);
   const apart = useStore((state) => state.profileUpdate.allBlockedAndBlockerUsers);
   const reaction = reactions.useValue(user.idUser);
   const { idUser, pseudo, coHost, muted, asked, ghost } = user;
-  const isHost = idUser === live.userHostRoom;
-  const isQuiet = live.mutedUsers.includes(idUser) || apart.includes(idUser);
+  const isHost = idUser === host;
+  const isQuiet = quiet.includes(idUser) || apart.includes(idUser);
   const isSpeaking = user.isSpeakingUser && !muted && !isQuiet && (isHost || coHost);
   const role = isQuiet
     ? texts.mutedUser

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { StreamView } from '../../platform/StreamView';
 import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
@@ -15,39 +15,44 @@ import { reactions } from './reactions';
 import { openMember, Seat } from './Seat';
 
 interface StageProps {
-  live: CurrentLive;
   users: readonly LiveUser[];
+  host: string;
+  muted: readonly string[];
 }
 
 /** Everybody, three a row. */
-export function Grid({ live, users }: StageProps) {
+export function Grid({ users, host, muted }: StageProps) {
   return (
-    <ScrollView style={styles.fill} contentContainerStyle={styles.grid}>
-      {users.map((user) => (
-        <Seat key={user.idUser} user={user} live={live} />
-      ))}
-    </ScrollView>
+    <FlatList
+      data={users}
+      numColumns={3}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => <Seat user={item} host={host} muted={muted} />}
+      style={styles.fill}
+      contentContainerStyle={styles.grid}
+    />
   );
 }
 
 /** Those who don't show themselves, above those who do. */
-export function Strip({ live, users }: StageProps) {
+export function Strip({ users, host, muted }: StageProps) {
   return (
-    <ScrollView
+    <FlatList
       horizontal
+      data={users}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => <Seat user={item} host={host} muted={muted} small />}
       showsHorizontalScrollIndicator={false}
       style={styles.strip}
       contentContainerStyle={styles.seats}
-    >
-      {users.map((user) => (
-        <Seat key={user.idUser} user={user} live={live} small />
-      ))}
-    </ScrollView>
+    />
   );
 }
 
+const keyOf = ({ idUser }: LiveUser) => idUser;
+
 /** Up to four cameras side by side; the second column holds the second and the third. */
-export function Cameras({ live, users }: StageProps) {
+export function Cameras({ live, users }: { live: CurrentLive; users: readonly LiveUser[] }) {
   const [one, two, three, four] = users;
   const columns = [
     [one, four],
@@ -112,7 +117,7 @@ function Camera({ live, user }: { live: CurrentLive; user: LiveUser }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 10, paddingVertical: 8 },
+  grid: { paddingHorizontal: 10, paddingVertical: 8 },
   strip: { flexGrow: 0, backgroundColor: 'rgb(160,20,39)' },
   seats: { gap: 18, paddingHorizontal: 14, paddingVertical: 3 },
   cameras: { position: 'absolute', inset: 0, flexDirection: 'row', gap: 2 },

@@ -67,12 +67,13 @@ const mostCameras = 4;
 
 function Inside({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
   const { bottom } = useSafeAreaInsets();
-  const users = [...live.dataUsers, ...live.dataUsersAdmin];
+  const { dataUsers, dataUsersAdmin, userHostRoom, mutedUsers } = live;
+  const users = [...dataUsers, ...dataUsersAdmin];
+  const unseen = users.filter(({ cameraStatus }) => !cameraStatus);
   const seen = users.filter(({ cameraStatus }) => cameraStatus);
   const isFilmed = seen.length > 0 && seen.length <= mostCameras;
   const { height } = useWindowDimensions();
-  const waits =
-    isMe(live.userHostRoom) && live.dataUsersAsk.length + live.usersAskedJoin.length > 0;
+  const waits = isMe(userHostRoom) && live.dataUsersAsk.length + live.usersAskedJoin.length > 0;
   // On a small phone, whoever waits for the host comes before what is written.
   const foot = (
     <View>
@@ -89,7 +90,7 @@ function Inside({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
       {!overGame && <Parties live={live} />}
       {isFilmed ? (
         <>
-          <Strip live={live} users={users.filter(({ cameraStatus }) => !cameraStatus)} />
+          <Strip users={unseen} host={userHostRoom} muted={mutedUsers} />
           <View style={styles.filmed}>
             <Cameras live={live} users={seen} />
             <Gradient colors={shade} style={[styles.shade, { height: 390 + bottom }]} />
@@ -98,7 +99,7 @@ function Inside({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
         </>
       ) : (
         <>
-          <Grid live={live} users={users} />
+          <Grid users={users} host={userHostRoom} muted={mutedUsers} />
           <View style={styles.foot}>{foot}</View>
         </>
       )}
