@@ -199,14 +199,17 @@ function voicesOf(world: World, { id }: Member): Set<number> {
 export const live: Feature = {
   members: {
     /** The key to a room's sound and picture. */
-    '/app/contents/lives/tovreLiveShow.php?showRoom'({ fields, member, world }) {
-      const room = livesOf(world).open.get(fields.number('roomID'));
-      if (!room) return refuse(404, 'Ce live est terminé', 'This live is over');
-      if (!room.mayEnter(member)) {
-        return refuse(403, 'Tu ne peux pas rejoindre ce live', 'You can’t join this live');
-      }
-      return { statusCode: 1, token: `${room.roomID}-${member.id}`, didoRizire: member.didoRizire };
-    },
+    '/app/contents/lives/tovreLiveShow.php?showRoom': unlessSuspended(
+      ({ fields, member, world }) => {
+        const room = livesOf(world).open.get(fields.number('roomID'));
+        if (!room) return refuse(404, 'Ce live est terminé', 'This live is over');
+        if (!room.mayEnter(member)) {
+          return refuse(403, 'Tu ne peux pas rejoindre ce live', 'You can’t join this live');
+        }
+        const token = `${room.roomID}-${member.id}`;
+        return { statusCode: 1, token, didoRizire: member.didoRizire };
+      },
+    ),
 
     '/app/contents/lives/tovreLiveShow.php?showMainPage'({ member, world }) {
       const hasAlreadyPopup = member.popups.has(WELCOME) ? 1 : 0;

@@ -41,6 +41,11 @@ export default function Behind() {
   useEffect(() => {
     if (live) stay.current?.follow(live);
   }, [live]);
+  // Whoever is suspended only reads.
+  const isBanned = useStore((state) => state.profileUpdate.userInfos.banned);
+  useEffect(() => {
+    if (isBanned && currentLive()) setLive(null);
+  }, [isBanned]);
   useSignal(roomChosen, joinRoom);
   // Afterwards nobody could say goodbye in the member's name.
   useSignal(sessionEnding, () => {

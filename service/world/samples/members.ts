@@ -59,6 +59,7 @@ export function addMembers(world: World, luck: Luck): Map<string, Member> {
   world.members.set(SERVICE_ID, {
     ...newMember(SERVICE_ID, 'rozider', keepPassword(crypto.randomUUID())),
     name: 'Rozider',
+    joined: Date.now() - 6 * YEAR,
     picture: 'rozider.svg',
     bio: 'Le compte de l’équipe.',
     isVerified: true,

@@ -21,7 +21,7 @@ import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
-import { ActionButton } from '../shared/CaseRow';
+import { ActionButton } from '../shared/Actions';
 import { useTones } from '../shared/tones';
 import { decidedByOthers } from '../shared/useDecisions';
 import { Identity } from './identity';

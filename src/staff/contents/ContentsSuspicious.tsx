@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { openSheet } from '../../shared/open/openSheet';
-import { ActionButton, FactText } from '../shared/CaseRow';
+import { ActionButton } from '../shared/Actions';
+import { FactText } from '../shared/CaseRow';
 import { contentKey, StaffContent } from '../shared/content';
 import { ContentCard } from '../shared/ContentCard';
 import { StaffList } from '../shared/StaffList';

@@ -10,7 +10,7 @@ import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
-import { ActionButton } from '../shared/CaseRow';
+import { ActionRow } from '../shared/Actions';
 import type { OnAccount } from './account';
 import { picturesOf } from './account';
 import { Bands } from './Bands';
@@ -54,24 +54,28 @@ export function MemberRecord({ reported, ...about }: OnAccount & { reported: Rep
           { backgroundColor, borderTopColor: borderColor, paddingBottom: bottom + 12 },
         ]}
       >
-        <ActionButton
-          label="Identité"
-          icon="card-account-details-outline"
-          tone="plain"
-          onPress={() => openSheet('modalAdminAskVerification', about)}
-        />
-        <ActionButton
-          label="Avertir"
-          icon="alert-outline"
-          tone="orange"
-          onPress={() => openSheet('modalAdminAvert', { ...about, reported })}
-        />
-        <ActionButton
-          label={account.isBanned ? 'Débannir' : 'Bannir'}
-          icon={account.isBanned ? 'lock-open-outline' : 'gavel'}
-          tone={account.isBanned ? 'green' : 'danger'}
-          full={!account.isBanned}
-          onPress={() => openSheet('modalAdminBan', about)}
+        <ActionRow
+          of={[
+            {
+              label: 'Identité',
+              icon: 'card-account-details-outline',
+              tone: 'plain',
+              onPress: () => openSheet('modalAdminAskVerification', about),
+            },
+            {
+              label: 'Avertir',
+              icon: 'alert-outline',
+              tone: 'orange',
+              onPress: () => openSheet('modalAdminAvert', { ...about, reported }),
+            },
+            {
+              label: account.isBanned ? 'Débannir' : 'Bannir',
+              icon: account.isBanned ? 'lock-open-outline' : 'gavel',
+              tone: account.isBanned ? 'green' : 'danger',
+              full: !account.isBanned,
+              onPress: () => openSheet('modalAdminBan', about),
+            },
+          ]}
         />
       </View>
     </View>
@@ -232,5 +236,5 @@ const styles = StyleSheet.create({
   picture: { width: 40, height: 40, borderRadius: 7 },
   payment: { paddingVertical: 6 },
   other: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 50 },
-  foot: { flexDirection: 'row', gap: 8, paddingTop: 10, paddingHorizontal: 16, borderTopWidth: 1 },
+  foot: { paddingTop: 10, paddingHorizontal: 16, borderTopWidth: 1 },
 });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { showPictures } from '../../shared/media/showPictures';
 import { getMediaURL } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
-import type { Drawable } from '../../shared/ui/Drawn';
 import { Drawn } from '../../shared/ui/Drawn';
 import { Face } from '../../shared/ui/Face';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -11,6 +10,8 @@ import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
 import { unbroken } from '../../shared/words/texts';
+import type { Action, Maybe } from './Actions';
+import { ActionRow, isThere } from './Actions';
 import type { Tone } from './tones';
 import { useTones } from './tones';
 
@@ -22,18 +23,6 @@ export interface Fact {
   /** It can be copied. */
   selectable?: boolean;
 }
-
-export interface Action {
-  label: string;
-  icon?: Drawable;
-  tone: Tone;
-  /** Its colour all over: the next touch decides, or hurts. One case a screen. */
-  full?: boolean;
-  onPress: () => void;
-}
-
-/** What is there only sometimes can be written as `condition && {...}`. */
-type Maybe<Item> = Item | false | null;
 
 interface CaseRowProps {
   /** Of the member; a touch opens their record. */
@@ -71,7 +60,6 @@ export function CaseRow({
 }: CaseRowProps) {
   const { borderColor } = useColors();
   const pills = small.filter(isThere);
-  const buttons = actions.filter(isThere);
   return (
     <View style={[styles.row, { borderBottomColor: borderColor }]}>
       <TouchHighlight
@@ -121,13 +109,7 @@ export function CaseRow({
         </View>
       )}
       {children}
-      {buttons.length > 0 && (
-        <View style={styles.buttons}>
-          {buttons.map((action) => (
-            <ActionButton key={action.label} {...action} />
-          ))}
-        </View>
-      )}
+      <ActionRow of={actions} style={styles.buttons} />
     </View>
   );
 }
@@ -135,8 +117,6 @@ export function CaseRow({
 /** What the pills take of the line beside them. */
 const roomFor = (pills: readonly Action[]) =>
   pills.reduce((room, { icon }) => room + (icon ? 44 : 82), 0);
-
-const isThere = <Item,>(item: Maybe<Item>): item is Item => Boolean(item);
 
 export function FactText({ text, strong, tone = 'quiet', selectable }: Fact) {
   const { ink } = useTones()[tone];
@@ -149,24 +129,6 @@ export function FactText({ text, strong, tone = 'quiet', selectable }: Fact) {
         </Text>
       )}
     </Text>
-  );
-}
-
-/** One way to decide a case, beside the others. */
-export function ActionButton({ label, icon, tone, full, onPress }: Action) {
-  const look = useTones()[tone];
-  const fill = tone === 'green' ? 'rgb(20,118,40)' : 'rgb(214,28,60)';
-  const { ink, ground } = full ? { ink: 'white', ground: fill } : look;
-  return (
-    <Squeeze
-      onPress={onPress}
-      style={[styles.button, full && styles.full, { backgroundColor: ground }]}
-    >
-      {icon && <Drawn icon={icon} size={18} color={ink} />}
-      <Text weight="bold" center style={[styles.label, !icon && styles.long, { color: ink }]}>
-        {label}
-      </Text>
-    </Squeeze>
   );
 }
 
@@ -200,18 +162,5 @@ const styles = StyleSheet.create({
   area: { minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   pill: { height: 36, paddingHorizontal: 16, borderRadius: 18, justifyContent: 'center' },
   disc: { width: 36, paddingHorizontal: 0, alignItems: 'center' },
-  buttons: { flexDirection: 'row', gap: 6, marginTop: 10, marginHorizontal: 16 },
-  button: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 6,
-    minHeight: 44,
-    paddingHorizontal: 4,
-    borderRadius: 15,
-  },
-  full: { minHeight: 50 },
-  label: { flexShrink: 1 },
-  long: { fontSize: 13, lineHeight: 16 },
+  buttons: { marginTop: 10, marginHorizontal: 16 },
 });

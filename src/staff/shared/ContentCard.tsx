@@ -4,8 +4,8 @@ import { sendRequest } from '../../shared/ask/useRequest';
 import { pushScreen } from '../../shared/open/navigation';
 import { closeSheet, openSheet } from '../../shared/open/openSheet';
 import { showToast } from '../../shared/ui/Toast';
-import type { Action } from './CaseRow';
-import { ActionButton } from './CaseRow';
+import type { Action, Maybe } from './Actions';
+import { ActionRow } from './Actions';
 import type { StaffContent } from './content';
 import { contentKinds } from './content';
 import { ContentQuote } from './ContentQuote';
@@ -85,9 +85,9 @@ export function ContentCard({ item, decide }: ContentCardProps) {
   const join = (status: 0 | 1, done: string) =>
     decide?.({ path: actions, fields: { type: 'setPollDuoStatus', idContent, status }, done });
 
-  const rows: (Action | false | undefined)[][] = [
+  const rows: Maybe<Action>[][] = [
     [
-      below &&
+      !!below &&
         item.below > 0 && {
           label: `${item.below} ${below[1]}`,
           tone: 'plain',
@@ -141,23 +141,13 @@ export function ContentCard({ item, decide }: ContentCardProps) {
   return (
     <View style={styles.card}>
       <ContentQuote item={item} />
-      {rows.map((row, place) => {
-        const shown = row.filter((action) => !!action);
-        return (
-          shown.length > 0 && (
-            <View key={place} style={styles.row}>
-              {shown.map((action) => (
-                <ActionButton key={action.label} {...action} />
-              ))}
-            </View>
-          )
-        );
-      })}
+      {rows.map((row, place) => (
+        <ActionRow key={place} of={row} />
+      ))}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   card: { gap: 6, paddingVertical: 8, paddingHorizontal: 16 },
-  row: { flexDirection: 'row', gap: 6 },
 });
