@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, record, risen, signIn, test } from './fixtures';
+import { expect, record, risen, signIn, swipe, test } from './fixtures';
 import { open } from './front';
 
 test('a profile is changed field by field, refused once and saved, and others see it @browser', async ({
@@ -169,6 +169,12 @@ async function choosePhoto(page: Page, place: string) {
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: place }).tap();
   await (await choosing).setFiles('assets/readme/home.png');
+  const photo = page.locator('img').last();
+  const top = async () => (await photo.boundingBox())?.y ?? 0;
+  await expect(page.getByText('Déplace et agrandis ta photo')).toBeVisible();
+  const before = await top();
+  await swipe(page, [195, 400], [195, 300]);
+  await expect.poll(top).toBeLessThan(before - 50);
   await page.getByRole('button', { name: 'Confirmer' }).tap();
   await expect(page.getByRole('button', { name: 'Confirmer' })).toBeHidden();
 }

@@ -4,6 +4,7 @@ import { isMe } from '../shared/net/session';
 import { openSheet } from '../shared/open/openSheet';
 import { useStore } from '../shared/state/store';
 import { Confetti } from '../shared/ui/Confetti';
+import { Followed } from '../shared/ui/Followed';
 import type { ListHandle } from '../shared/lists/LongList.types';
 import { PagedList } from '../shared/lists/PagedList';
 import { useDeleted } from '../shared/lists/useDeleted';
@@ -16,7 +17,6 @@ import { LowRating } from './LowRating';
 import type { ContentsFilter, PhotoEntry, Profile } from './records';
 import type { Relation } from './relation';
 import { lackOf } from './relation';
-import { Swipe } from './Swipe';
 import { Empty } from './tabs/Empty';
 import { ActivityHead, QuestionsHead } from './tabs/Heads';
 import { PhotoRow } from './tabs/PhotoRow';
@@ -128,7 +128,8 @@ export function ProfilePage({
           Utilisateur BANNI (Accès Admin uniquement)
         </Text>
       )}
-      <Swipe onSwipe={(by) => open(page + by)}>
+      {/* What lies below may move sideways by itself. */}
+      <Followed way="sideways" slack={40} onThrown={(to) => open(page + to)} style={styles.page}>
         <PagedList
           ref={list}
           list={tabs.list}
@@ -177,7 +178,7 @@ export function ProfilePage({
         >
           {draw}
         </PagedList>
-      </Swipe>
+      </Followed>
       {isPast && <View style={styles.pinned}>{tabBar}</View>}
       <LowRating profile={profile} />
       {tabs.isBirthday && <Confetti key={firstPages} />}

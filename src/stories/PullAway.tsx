@@ -1,70 +1,46 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import type { PullAwayProps } from './PullAway.types';
-import { enough } from './PullAway.types';
+import type { ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { Followed } from '../shared/ui/Followed';
+import type { Spot } from '../shared/ui/Followed.types';
+import { home } from '../shared/ui/Followed.types';
+
+interface PullAwayProps {
+  onAway: () => void;
+  children: ReactNode;
+}
 
 /** Follows the finger down, and is gone. What lies in it leaves that way free by `touchAction`. */
 export function PullAway({ onAway, children }: PullAwayProps) {
-  const area = useRef<View>(null);
+  const { height } = useWindowDimensions();
+  const [isGone, setGone] = useState(false);
   const leave = useEffectEvent(onAway);
-
   useEffect(() => {
-    const element = area.current as unknown as HTMLElement;
-    let start: { x: number; y: number } | null = null;
-    let pulled = 0;
-    let leaving: ReturnType<typeof setTimeout> | undefined;
-
-    const place = (y: number, settles = false) => {
-      pulled = y;
-      element.style.transition = settles ? 'transform 180ms ease-out' : 'none';
-      element.style.transform = y > 0 ? `translateY(${y}px)` : '';
-    };
-    const down = ({ clientX: x, clientY: y, isPrimary }: PointerEvent) => {
-      if (isPrimary && !leaving) start = { x, y };
-    };
-    const move = ({ clientX, clientY }: PointerEvent) => {
-      if (!start) return;
-      const [x, y] = [clientX - start.x, clientY - start.y];
-      if (pulled > 0 || (y > 12 && y > 2 * Math.abs(x))) place(Math.max(1, y - 12));
-    };
-    const up = () => {
-      start = null;
-      if (pulled > enough) {
-        place(element.clientHeight, true);
-        leaving = setTimeout(leave, 150);
-      } else if (pulled > 0) {
-        place(0, true);
-        // A mouse would press what it was let go over.
-        element.addEventListener('click', swallow, { capture: true, once: true });
-        setTimeout(() => element.removeEventListener('click', swallow, true), 50);
-      }
-    };
-    const cancel = () => {
-      start = null;
-      if (pulled > 0) place(0, true);
-    };
-    element.addEventListener('pointerdown', down);
-    element.addEventListener('pointermove', move);
-    element.addEventListener('pointerup', up);
-    element.addEventListener('pointercancel', cancel);
-    return () => {
-      clearTimeout(leaving);
-      element.removeEventListener('pointerdown', down);
-      element.removeEventListener('pointermove', move);
-      element.removeEventListener('pointerup', up);
-      element.removeEventListener('pointercancel', cancel);
-    };
-  }, []);
+    if (!isGone) return undefined;
+    const end = setTimeout(() => leave(), 150);
+    return () => clearTimeout(end);
+  }, [isGone]);
 
   return (
-    <View ref={area} role="dialog" aria-modal aria-label="Stories" style={styles.area}>
+    <Followed
+      way="down"
+      at={isGone ? { ...home, y: height } : home}
+      within={downwards}
+      onThrown={() => setGone(true)}
+      disabled={isGone}
+      role="dialog"
+      aria-modal
+      aria-label="Stories"
+      style={styles.area}
+    >
       {children}
-    </View>
+    </Followed>
   );
 }
 
-function swallow(event: Event) {
-  event.stopPropagation();
+function downwards({ y }: Spot): Spot {
+  'worklet';
+  return { ...home, y: Math.max(0, y) };
 }
 
 const styles = StyleSheet.create({

@@ -9,7 +9,9 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useInFront } from '../../shared/open/useInFront';
-import { Dragged } from '../../shared/ui/Dragged';
+import { Followed } from '../../shared/ui/Followed';
+import type { Spot } from '../../shared/ui/Followed.types';
+import { home } from '../../shared/ui/Followed.types';
 import { Moving } from '../../shared/ui/Moving';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { StateView } from '../../shared/ui/StateView';
@@ -131,18 +133,16 @@ function Swipe() {
             );
           }
           const press = (likes: boolean) => !leaving && void choose(person, likes);
-          const x = leaving ? (leaving.likes ? 420 : -420) : 0;
           return (
             <WithArrows key={person.id} onArrow={press}>
-              <Moving
-                over={leaveTime}
-                style={[styles.page, { opacity: leaving ? 0 : 1, transform: [{ translateX: x }] }]}
-              >
-                <Dragged
-                  free
+              <Moving over={leaveTime} style={[styles.page, { opacity: leaving ? 0 : 1 }]}>
+                <Followed
+                  way="sideways"
+                  at={leaving ? leaning({ ...home, x: leaving.likes ? 420 : -420 }) : home}
+                  within={leaning}
                   disabled={leaving !== null}
-                  onHeld={() => undefined}
-                  onThrown={(by) => press(by === -1)}
+                  onThrown={(to) => press(to === -1)}
+                  style={styles.whole}
                 >
                   <PersonCard person={person}>
                     <RoundButton
@@ -162,7 +162,7 @@ function Swipe() {
                       style={[styles.choice, { backgroundColor: backgroundContentMain }]}
                     />
                   </PersonCard>
-                </Dragged>
+                </Followed>
               </Moving>
             </WithArrows>
           );
@@ -170,6 +170,11 @@ function Swipe() {
       </Loaded>
     </View>
   );
+}
+
+function leaning({ x }: Spot): Spot {
+  'worklet';
+  return { x, y: 0, scale: 1, turn: x / 20 };
 }
 
 /** Each card takes the focus over from the one before: the arrows choose, and a screen reader goes on. */
@@ -199,6 +204,7 @@ function WithArrows({
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
+  whole: { flex: 1 },
   card: {
     flex: 1,
     marginHorizontal: 10,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Followed } from '../../shared/ui/Followed';
+import { home } from '../../shared/ui/Followed.types';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import type { Duel } from '../duel/game';
@@ -68,45 +69,25 @@ interface AfloatProps {
   onChange: (to: Partial<Boat>) => void;
 }
 
-const slack = 12;
-
 /** Follows the finger to another place; a touch turns it. */
 function Afloat({ boat, size, disabled, onChange }: AfloatProps) {
   const { boat: name, squares } = useTexts(texts.Battleship);
-  const [pull, setPull] = useState<{ from: [number, number]; x: number; y: number } | null>(null);
+  const [isHeld, setHeld] = useState(false);
   const { nb, boatRotate, currentXIndex, currentYIndex } = boat;
-  const { x, y } = pull ?? { x: 0, y: 0 };
-  const isPulled = Math.hypot(x, y) > slack;
-
-  function letGo() {
-    setPull(null);
-    if (!isPulled) return onChange({ boatRotate: !boatRotate });
-    onChange({
-      currentXIndex: currentXIndex + Math.round(x / size),
-      currentYIndex: currentYIndex + Math.round(y / size),
-    });
-  }
 
   return (
     <Followed
       role="button"
       aria-label={`${name} ${nb} ${squares}`}
       disabled={disabled}
-      onDown={(left, top) => setPull({ from: [left, top], x: 0, y: 0 })}
-      onMove={(left, top) =>
-        setPull((now) => now && { ...now, x: left - now.from[0], y: top - now.from[1] })
+      way="anywhere"
+      at={{ ...home, x: currentXIndex * size, y: currentYIndex * size }}
+      onHeld={setHeld}
+      onTap={() => onChange({ boatRotate: !boatRotate })}
+      onDrop={({ x, y }) =>
+        onChange({ currentXIndex: Math.round(x / size), currentYIndex: Math.round(y / size) })
       }
-      onUp={letGo}
-      onLost={() => setPull(null)}
-      style={[
-        styles.boat,
-        {
-          left: currentXIndex * size,
-          top: currentYIndex * size,
-          transform: isPulled ? [{ translateX: x }, { translateY: y }, { scale: 1.06 }] : [],
-        },
-        isPulled && styles.pulled,
-      ]}
+      style={[styles.boat, isHeld && styles.held]}
     >
       <Ship boat={boat} size={size} />
     </Followed>
@@ -117,6 +98,6 @@ const styles = StyleSheet.create({
   place: { alignItems: 'center', gap: 12 },
   advice: { maxWidth: 330, paddingHorizontal: 12 },
   ready: { minWidth: 200 },
-  boat: { position: 'absolute', touchAction: 'none', cursor: 'pointer' } as object,
-  pulled: { zIndex: 1, opacity: 0.85 },
+  boat: { position: 'absolute', top: 0, left: 0, cursor: 'pointer' },
+  held: { zIndex: 1, opacity: 0.85 },
 });

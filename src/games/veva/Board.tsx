@@ -1,8 +1,8 @@
-import { useRef } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Face } from '../../shared/ui/Face';
 import { Followed } from '../../shared/ui/Followed';
+import type { Spot } from '../../shared/ui/Followed.types';
 import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -28,15 +28,13 @@ interface BoardProps {
 export function Board({ room, tell }: BoardProps) {
   const { arena, hint, out, outForGood, useShield, useThunder } = useTexts(texts.Veva);
   const { width } = useWindowDimensions();
-  const touch = useRef({ x: 0, y: 0, right: 0, down: 0 });
   const { table, playersInfos, me, isSpectator } = room;
   const { cellsNB, fighters, field, shieldTime, thunders } = table;
   const own = fighters.find(({ idUser }) => idUser === me.idUser);
   const cell = { width: `${100 / cellsNB}%`, height: `${100 / cellsNB}%` } as const;
 
-  function lift() {
-    const { right, down } = touch.current;
-    const sense = meant(right, down);
+  function lift({ x, y }: Spot) {
+    const sense = meant(x, y);
     tell(sense === 'shot' ? { type: 'shoot' } : { type: 'turn', direction: sense });
   }
 
@@ -54,13 +52,8 @@ export function Board({ room, tell }: BoardProps) {
       <Followed
         aria-label={arena}
         disabled={isSpectator}
-        onDown={(x, y) => (touch.current = { x, y, right: 0, down: 0 })}
-        onMove={(x, y) => {
-          const { x: fromX, y: fromY } = touch.current;
-          touch.current = { x: fromX, y: fromY, right: x - fromX, down: y - fromY };
-        }}
-        onUp={lift}
-        onLost={() => {}}
+        way="anywhere"
+        onDrop={lift}
         style={[styles.field, { maxHeight: width * 1.45 }]}
       >
         {Array.from({ length: Math.ceil(cellsNB / 2) }, (_, place) => {
@@ -268,9 +261,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 8,
     borderRadius: 12,
     backgroundColor: 'rgba(255,255,255,.08)',
-    touchAction: 'none',
-    userSelect: 'none',
-  } as ViewStyle,
+  },
   band: {
     position: 'absolute',
     width: '100%',

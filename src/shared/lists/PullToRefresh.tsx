@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '../ui/Spinner';
 import { useColors } from '../ui/theme';
@@ -9,10 +9,22 @@ const enough = 72;
 /** The browser has no refresh control: this one follows the finger at the top of the list. */
 export function PullToRefresh({ refreshing, onRefresh, room = 0, children }: PullToRefreshProps) {
   const area = useRef<View>(null);
-  const [pulled, setPulled] = useState(0);
+  const mark = useRef<View>(null);
+  const pulled = useRef(0);
+  const [isPulled, setPulled] = useState(false);
   const colors = useColors();
+  const isShown = isPulled || refreshing;
+  // By style: the list isn't drawn anew while the finger moves.
+  const place = useEffectEvent(() => {
+    const element = mark.current as unknown as HTMLElement | null;
+    const distance = refreshing ? 56 : pulled.current;
+    if (!element) return;
+    element.style.opacity = String(distance / 40);
+    element.style.transform = `translateY(${room + distance - 44}px)`;
+  });
+  useLayoutEffect(() => place(), [isShown, refreshing]);
   const release = useEffectEvent((distance: number) => {
-    setPulled(0);
+    setPulled(false);
     if (distance >= enough && !refreshing) onRefresh();
   });
 
@@ -27,15 +39,16 @@ export function PullToRefresh({ refreshing, onRefresh, room = 0, children }: Pul
       let distance = 0;
       const move = (event: Event) => {
         distance = Math.min(((event as TouchEvent).touches[0]!.clientY - from) / 2, 96);
-        setPulled(Math.max(0, Math.round(distance)));
+        pulled.current = distance;
+        setPulled(distance > 0);
+        place();
       };
-      const end = () => release(distance);
       // A row that leaves the page under the finger is alone to hear how it goes on.
       touch = new AbortController();
       const held = { passive: true, signal: touch.signal };
       target!.addEventListener('touchmove', move, held);
-      target!.addEventListener('touchend', end, held);
-      target!.addEventListener('touchcancel', end, held);
+      target!.addEventListener('touchend', () => release(distance), held);
+      target!.addEventListener('touchcancel', () => release(0), held);
     };
     element.addEventListener('touchstart', start, { passive: true });
     return () => {
@@ -44,17 +57,16 @@ export function PullToRefresh({ refreshing, onRefresh, room = 0, children }: Pul
     };
   }, []);
 
-  const shown = refreshing ? 56 : pulled;
   return (
     <View ref={area} style={styles.fill}>
       {children(undefined)}
-      {shown > 0 && (
+      {isShown && (
         <View
+          ref={mark}
           aria-busy={refreshing}
           style={[
             styles.mark,
             { backgroundColor: colors.backgroundColorModal, boxShadow: colors.dialogShadow },
-            { opacity: Math.min(1, shown / 40), transform: [{ translateY: room + shown - 44 }] },
           ]}
         >
           <Spinner size={22} />

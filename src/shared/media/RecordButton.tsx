@@ -33,7 +33,7 @@ export function RecordButton({ recorder, size = 24, color, disabled, style }: Re
   const { holdAudio } = useTexts(Main);
   const [held, setHeld] = useState(false);
   const [leaves, setLeaves] = useState(false);
-  const touch = useRef({ x: 0, y: 0, records: false, timer: 0 as unknown as Timer });
+  const touch = useRef({ records: false, timer: 0 as unknown as Timer });
   // Taken off the screen while it is held, it never hears the finger leave.
   const end = useEffectEvent(() => {
     clearTimeout(touch.current.timer);
@@ -41,18 +41,12 @@ export function RecordButton({ recorder, size = 24, color, disabled, style }: Re
   });
   useEffect(() => end, []);
 
-  function press(x: number, y: number) {
-    const timer = setTimeout(() => {
+  function press() {
+    touch.current.timer = setTimeout(() => {
       touch.current.records = true;
       setHeld(true);
       recorder.start();
     }, tap);
-    touch.current = { x, y, records: false, timer };
-  }
-
-  function slide(x: number, y: number) {
-    const { x: x0, y: y0, records } = touch.current;
-    setLeaves(records && Math.hypot(x - x0, y - y0) > away);
   }
 
   function letGo() {
@@ -75,13 +69,12 @@ export function RecordButton({ recorder, size = 24, color, disabled, style }: Re
       accessibilityActions={[{ name: 'activate' }]}
       onAccessibilityAction={recorder.recording ? recorder.stop : recorder.start}
       disabled={disabled}
-      onDown={press}
-      onMove={slide}
-      onUp={() => {
+      way="anywhere"
+      onMove={({ x, y }) => setLeaves(touch.current.records && Math.hypot(x, y) > away)}
+      onDrop={() => {
         if (!touch.current.records) showToast(holdAudio);
-        letGo();
       }}
-      onLost={letGo}
+      onHeld={(isHeld) => (isHeld ? press() : letGo())}
       {...noMenu}
       style={[styles.area, disabled && styles.disabled, style]}
     >
@@ -121,10 +114,8 @@ const styles = StyleSheet.create({
     height: 44,
     alignItems: 'center',
     justifyContent: 'center',
-    userSelect: 'none',
-    touchAction: 'none',
     cursor: 'pointer',
-  } as ViewStyle,
+  },
   disabled: { opacity: 0.4 },
   held: { position: 'absolute', top: -20, width: 64, height: 64 },
   disc: { flex: 1, borderRadius: 32 },

@@ -1,102 +1,81 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Followed } from '../ui/Followed';
+import type { Spot } from '../ui/Followed.types';
+import { home } from '../ui/Followed.types';
 import { Photo } from '../ui/Photo';
-import type { ZoomedPhotoProps } from './ZoomedPhoto.types';
-import { enough, largest, withinEdges } from './ZoomedPhoto.types';
+
+interface ZoomedPhotoProps {
+  source: string;
+  /** Larger than the screen: the finger moves it, and not the pages. */
+  onZoom: (zoomed: boolean) => void;
+  /** Swiped down. */
+  onAway: () => void;
+}
+
+/** The most that it can be enlarged. */
+const largest = 5;
 
 /** Two fingers, or two taps, make it larger; one moves it then, or swipes it away. */
 export function ZoomedPhoto({ source, onZoom, onAway }: ZoomedPhotoProps) {
-  const area = useRef<View>(null);
-  const tellZoom = useEffectEvent(onZoom);
-  const leave = useEffectEvent(onAway);
+  const screen = useWindowDimensions();
+  const [size, setSize] = useState({ width: screen.width, height: screen.height });
+  const [at, setAt] = useState(home);
+  const lastTap = useRef(0);
+  const isLarge = at.scale > 1;
 
-  useEffect(() => {
-    const element = area.current as unknown as HTMLElement;
-    const picture = element.firstElementChild as HTMLElement;
-    const fingers = new Map<number, { x: number; y: number }>();
-    let at = { scale: 1, x: 0, y: 0 };
-    let from = { ...at, spread: 0, x0: 0, y0: 0 };
-    let lastTap = 0;
+  function settle(spot: Spot) {
+    const next = spot.scale > 1.05 ? spot : home;
+    setAt(next);
+    onZoom(next !== home);
+  }
 
-    const measure = () => {
-      const { naturalWidth: width, naturalHeight: height } = picture as HTMLImageElement;
-      return width ? { width, height } : sizeOf(element);
-    };
-    const place = (next: typeof at, settles = false) => {
-      at = next.scale > 1 ? { ...next, ...withinEdges(next, sizeOf(element), measure()) } : next;
-      picture.style.transition = settles ? 'transform 200ms ease, opacity 200ms' : 'none';
-      picture.style.transform = `translate(${at.x}px, ${at.y}px) scale(${at.scale})`;
-      picture.style.opacity = at.scale > 1 ? '1' : String(1 - Math.min(Math.abs(at.y), 300) / 500);
-    };
-    const grip = () => {
-      const [one, two] = [...fingers.values()];
-      const spread = one && two ? Math.hypot(one.x - two.x, one.y - two.y) : 0;
-      return { spread, x0: one?.x ?? 0, y0: one?.y ?? 0 };
-    };
-    const down = (event: PointerEvent) => {
-      fingers.set(event.pointerId, { x: event.clientX, y: event.clientY });
-      from = { ...at, ...grip() };
-      if (fingers.size > 1) return;
-      const twice = Date.now() - lastTap < 300;
-      lastTap = twice ? 0 : Date.now();
-      if (twice) zoomTo(at.scale > 1 ? 1 : 2.5);
-    };
-    const zoomTo = (scale: number) => {
-      place({ scale, x: 0, y: 0 }, true);
-      from = { ...at, ...grip() };
-      tellZoom(scale > 1);
-    };
-    const move = (event: PointerEvent) => {
-      if (!fingers.has(event.pointerId)) return;
-      fingers.set(event.pointerId, { x: event.clientX, y: event.clientY });
-      const now = grip();
-      if (from.spread && now.spread) {
-        const scale = Math.min(largest, Math.max(1, (from.scale * now.spread) / from.spread));
-        place({ ...at, scale });
-      } else if (from.scale > 1) {
-        place({ ...at, x: from.x + now.x0 - from.x0, y: from.y + now.y0 - from.y0 });
-      } else if (Math.abs(now.y0 - from.y0) > Math.abs(now.x0 - from.x0)) {
-        place({ ...at, y: now.y0 - from.y0 });
-      }
-    };
-    const up = (event: PointerEvent) => {
-      fingers.delete(event.pointerId);
-      if (fingers.size) {
-        from = { ...at, ...grip() };
-      } else if (at.scale > 1.05) {
-        tellZoom(true);
-      } else if (at.y > enough) {
-        leave();
-      } else {
-        place({ scale: 1, x: 0, y: 0 }, true);
-        tellZoom(false);
-      }
-    };
-    element.addEventListener('pointerdown', down);
-    element.addEventListener('pointermove', move);
-    element.addEventListener('pointerup', up);
-    element.addEventListener('pointercancel', up);
-    return () => {
-      element.removeEventListener('pointerdown', down);
-      element.removeEventListener('pointermove', move);
-      element.removeEventListener('pointerup', up);
-      element.removeEventListener('pointercancel', up);
-    };
-  }, []);
+  function tap() {
+    const isSecond = Date.now() - lastTap.current < 300;
+    lastTap.current = isSecond ? 0 : Date.now();
+    if (isSecond) settle(isLarge ? home : { ...home, scale: 2.5 });
+  }
 
   return (
-    <View ref={area} style={styles.area}>
-      <Photo source={source} fit="contain" style={styles.photo} />
+    <View style={styles.page}>
+      <Followed
+        // Across, the pages take the finger as long as the photo fits the screen.
+        way={isLarge ? 'anywhere' : 'down'}
+        pinch
+        at={at}
+        within={(spot) => {
+          'worklet';
+          return withinEdges(spot, screen, size);
+        }}
+        onTap={tap}
+        onDrop={settle}
+        onThrown={onAway}
+        style={styles.photo}
+      >
+        <Photo source={source} fit="contain" onSize={setSize} style={styles.photo} />
+      </Followed>
     </View>
   );
 }
 
-function sizeOf({ clientWidth: width, clientHeight: height }: HTMLElement) {
-  return { width, height };
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** An enlarged photo moves no further than to its edges, any other only down. */
+function withinEdges({ x, y, scale: wanted }: Spot, screen: Size, photo: Size): Spot {
+  'worklet';
+  const scale = Math.min(largest, Math.max(1, wanted));
+  if (scale === 1) return { x: 0, y: Math.max(0, y), scale, turn: 0 };
+  const fit = Math.min(screen.width / photo.width, screen.height / photo.height) * scale;
+  const farX = Math.max(0, (photo.width * fit - screen.width) / 2);
+  const farY = Math.max(0, (photo.height * fit - screen.height) / 2);
+  const within = (value: number, most: number) => Math.min(most, Math.max(-most, value));
+  return { x: within(x, farX), y: within(y, farY), scale, turn: 0 };
 }
 
 const styles = StyleSheet.create({
-  // Across, the pages take the finger.
-  area: { flex: 1, justifyContent: 'center', overflow: 'hidden', touchAction: 'pan-x' } as object,
+  page: { flex: 1, overflow: 'hidden' },
   photo: { width: '100%', height: '100%' },
 });

@@ -7,12 +7,13 @@ interface ImgProps {
   /** Stands in its place when it doesn't come. */
   missing: string;
   label?: string;
+  onSize?: (size: { width: number; height: number }) => void;
   onMissing?: () => void;
   style: StyleProp<object>;
 }
 
 /** A picture of the page: one element, since a feed holds hundreds. */
-export function Img({ source, missing, label, onMissing, style }: ImgProps) {
+export function Img({ source, missing, label, onSize, onMissing, style }: ImgProps) {
   const [broken, setBroken] = useState('');
   const shown = broken === source ? missing : source;
   return (
@@ -25,6 +26,11 @@ export function Img({ source, missing, label, onMissing, style }: ImgProps) {
       }}
       alt={label ?? ''}
       decoding="async"
+      onLoad={
+        onSize &&
+        (({ currentTarget: { naturalWidth: width, naturalHeight: height } }) =>
+          onSize({ width, height }))
+      }
       onError={() => {
         setBroken(source);
         onMissing?.();

@@ -2,7 +2,15 @@ import { Image } from 'expo-image';
 import type { PhotoProps } from './Photo.types';
 
 /** A picture from the service or the phone. */
-export function Photo({ source, style, label, fit = 'cover', blur, onMissing }: PhotoProps) {
+export function Photo({
+  source,
+  style,
+  label,
+  fit = 'cover',
+  blur,
+  onSize,
+  onMissing,
+}: PhotoProps) {
   return (
     <Image
       source={source}
@@ -11,6 +19,7 @@ export function Photo({ source, style, label, fit = 'cover', blur, onMissing }: 
       blurRadius={blur}
       alt={label ?? ''}
       recyclingKey={source}
+      onLoad={onSize && (({ source: { width, height } }) => onSize({ width, height }))}
       onError={onMissing}
     />
   );

@@ -5,12 +5,21 @@ import type { PhotoProps } from './Photo.types';
 const nothing = 'data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7';
 
 /** A picture from the service or the phone. */
-export function Photo({ source, style, label, fit = 'cover', blur, onMissing }: PhotoProps) {
+export function Photo({
+  source,
+  style,
+  label,
+  fit = 'cover',
+  blur,
+  onSize,
+  onMissing,
+}: PhotoProps) {
   return (
     <Img
       source={source}
       missing={nothing}
       label={label}
+      onSize={onSize}
       onMissing={onMissing}
       style={[{ objectFit: fit }, blur && { filter: `blur(${blur}px)` }, style]}
     />

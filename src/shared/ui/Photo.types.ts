@@ -8,6 +8,8 @@ export interface PhotoProps {
   fit?: 'cover' | 'contain';
   /** How far its colours run into each other. */
   blur?: number;
+  /** In pixels, once it is there. */
+  onSize?: (size: { width: number; height: number }) => void;
   /** It doesn't come. */
   onMissing?: () => void;
 }

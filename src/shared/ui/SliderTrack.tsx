@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { Pulled } from './Pulled';
+import { Followed } from './Followed';
 import { Text } from './Text';
 import { useColors } from './theme';
 
@@ -45,7 +45,7 @@ export function SliderTrack({
 }: SliderTrackProps) {
   const colors = useColors();
   const [width, setWidth] = useState(0);
-  const pulled = useRef({ marker: 0, from: values, values });
+  const pulled = useRef<{ marker: number; from: readonly number[]; values: number[] }>(null);
   const share = (value: number) => (value - min) / (max - min);
   const from = values.length > 1 ? share(values[0]!) : 0;
   const to = share(values.at(-1)!);
@@ -60,16 +60,18 @@ export function SliderTrack({
     return moved;
   }
 
-  const valueAt = (x: number) => min + ((x - markerSize / 2) / (width || 1)) * (max - min);
-
-  function grab(x: number) {
-    const value = valueAt(x);
-    const marker = values.length > 1 && value > (values[0]! + values[1]!) / 2 ? 1 : 0;
-    pulled.current = { marker, from: values, values: move(marker, value) };
+  function pull(left: number) {
+    const value = min + ((left - markerSize / 2) / (width || 1)) * (max - min);
+    const nearest = values.length > 1 && value > (values[0]! + values[1]!) / 2 ? 1 : 0;
+    const { marker, from } = pulled.current ?? { marker: nearest, from: values };
+    pulled.current = { marker, from, values: move(marker, value) };
   }
 
-  function pull(x: number) {
-    pulled.current.values = move(pulled.current.marker, valueAt(x));
+  function letGo(isMeant: boolean) {
+    const { from, values: moved } = pulled.current ?? {};
+    pulled.current = null;
+    if (moved && isMeant) onDone?.(moved);
+    else if (from) onChange([...from]);
   }
 
   function press(marker: number, by: number) {
@@ -80,13 +82,19 @@ export function SliderTrack({
   const lack = Math.max(0, bubbleWidth + 4 - (to - from) * width) / 2;
 
   return (
-    <Pulled
+    <Followed
+      // Faster than the pages below it.
+      way="sideways"
+      slack={5}
       style={[styles.area, bubbles && styles.withBubbles, disabled && styles.disabled, style]}
       disabled={disabled}
-      onGrab={grab}
-      onPull={pull}
-      onDone={() => onDone?.([...pulled.current.values])}
-      onLost={() => onChange([...pulled.current.from])}
+      onTap={(left) => {
+        pull(left);
+        letGo(true);
+      }}
+      onMove={(_, left) => pull(left)}
+      onDrop={() => letGo(true)}
+      onHeld={() => letGo(false)}
     >
       <View
         style={[styles.track, { backgroundColor: colors.placeholder }]}
@@ -141,7 +149,7 @@ export function SliderTrack({
           </View>
         ))}
       </View>
-    </Pulled>
+    </Followed>
   );
 }
 
@@ -166,10 +174,7 @@ const styles = StyleSheet.create({
     height: 44,
     paddingHorizontal: markerSize / 2,
     cursor: 'pointer',
-    // A finger that goes up or down still scrolls the page.
-    touchAction: 'pan-y',
-    userSelect: 'none',
-  } as ViewStyle,
+  },
   withBubbles: { marginTop: 44 },
   track: { height: 6, borderRadius: 3, justifyContent: 'center', pointerEvents: 'none' },
   chosen: { position: 'absolute', top: 0, bottom: 0, borderRadius: 3 },

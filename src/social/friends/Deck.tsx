@@ -2,7 +2,9 @@ import type { ReactElement } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { Moving } from '../../shared/ui/Moving';
-import { Dragged } from '../../shared/ui/Dragged';
+import { Followed } from '../../shared/ui/Followed';
+import type { Spot } from '../../shared/ui/Followed.types';
+import { home } from '../../shared/ui/Followed.types';
 
 interface DeckProps<Card> {
   cards: readonly Card[];
@@ -42,14 +44,29 @@ export function Deck<Card extends { id: string }>({
             aria-hidden={depth !== 0}
             style={[styles.card, lying(depth)]}
           >
-            <Dragged disabled={depth !== 0} onHeld={onHeld} onThrown={turn}>
+            <Followed
+              way="sideways"
+              at={home}
+              within={leaning}
+              disabled={depth !== 0}
+              onHeld={onHeld}
+              onThrown={turn}
+              style={styles.whole}
+            >
               {children(card)}
-            </Dragged>
+            </Followed>
           </Moving>
         );
       })}
     </View>
   );
+}
+
+/** It resists on the way back. */
+function leaning({ x }: Spot): Spot {
+  'worklet';
+  const held = x > 0 ? x / 3 : x;
+  return { x: held, y: 0, scale: 1, turn: held / 20 };
 }
 
 /** -1: thrown away; 0: on top; then one behind the other. */
@@ -67,4 +84,5 @@ const styles = StyleSheet.create({
   // Room at the right for the edges of the cards behind.
   deck: { flex: 1, marginLeft: 12, marginRight: 34 },
   card: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  whole: { flex: 1 },
 });
