@@ -72,13 +72,15 @@ test('at Christmas a member opens a gift, and catches another before a friend do
   await service.fault(`${acting}?type=getChristmasGiftHome`, 'lose', { times: 1 });
   const falling = page.getByRole('button', { name: /^Attraper le cadeau/ });
   const caught = page.getByText(/^Tu récupères \d+ gigs/);
+  // It is told in passing: he looks out for it from now on.
+  const told = hugo.getByText(/^camille récupère/).innerText();
   await expect(async () => {
     // It doesn't wait for the finger.
     if (await falling.isVisible()) await falling.tap({ force: true, timeout: 500 });
     await expect(caught).toBeVisible({ timeout: 500 });
   }).toPass();
   const gigs = Number((await caught.textContent())!.replace(/\D/g, ''));
-  await expect(hugo.getByText(`camille récupère ${gigs} gigs`)).toBeVisible();
+  expect(await told).toContain(`camille récupère ${gigs} gigs`);
   await page.getByRole('button', { name: 'Fermer' }).last().tap();
 
   await page.reload();

@@ -7,6 +7,7 @@ test('two members play tic-tac-toe to its end, though one loads the page anew; t
 }) => {
   await signIn(page, 'camille');
   const hugo = await member('hugo');
+  for (const phone of [page, hugo]) await enterGame(phone, 'TicTacToe');
   const [first, second] = await findEachOther([page, hugo]);
   await set(first, '1-1');
   await set(second, '2-2');
@@ -39,20 +40,16 @@ test('two members play tic-tac-toe to its end, though one loads the page anew; t
   await expect(stayer.getByText(/a quitté la partie donc tu remportes/)).toBeVisible();
 });
 
+async function enterGame(phone: Page, game: string) {
+  await phone.getByRole('tab', { name: 'Jeux' }).last().tap();
+  await phone.getByRole('button', { name: game }).last().tap();
+}
+
 /** Both look for an opponent; whoever has the first move comes first. */
-async function findEachOther(phones: [Page, Page], game = 'TicTacToe'): Promise<[Page, Page]> {
-  for (const phone of phones) {
-    const find = phone.getByRole('button', { name: 'Trouver une partie' });
-    if (!(await find.isVisible())) {
-      await phone.getByRole('tab', { name: 'Jeux' }).last().tap();
-      await phone.getByRole('button', { name: game }).last().tap();
-      if (game === 'Veroz') await phone.getByRole('button', { name: 'Participer' }).tap();
-    }
-    await find.waitFor();
-  }
-  await Promise.all(
-    phones.map((phone) => phone.getByRole('button', { name: 'Trouver une partie' }).tap()),
-  );
+async function findEachOther(phones: [Page, Page]): Promise<[Page, Page]> {
+  const find = phones.map((phone) => phone.getByRole('button', { name: 'Trouver une partie' }));
+  await Promise.all(find.map((button) => button.waitFor()));
+  await Promise.all(find.map((button) => button.tap()));
   const began = phones.map(async (phone) => {
     await phone.getByText("C'est à ton tour").waitFor({ timeout: 30_000 });
     return phone;
@@ -115,7 +112,11 @@ test('two members who have joined the event look for the same word, row by row',
   const hugo = await member('hugo');
   // Either device may open the party.
   const drawn = Promise.any([page, hugo].map(wordDrawnOn));
-  const [first, second] = await findEachOther([page, hugo], 'Veroz');
+  for (const phone of [page, hugo]) {
+    await enterGame(phone, 'Veroz');
+    await phone.getByRole('button', { name: 'Participer' }).tap();
+  }
+  const [first, second] = await findEachOther([page, hugo]);
   const word = await drawn;
 
   const other = [...'XKWQZ'].find((letter) => !word.includes(letter))!;

@@ -164,7 +164,9 @@ async function prepare(phone: BrowserContext, complaints: string[]): Promise<voi
   });
   phone.on('weberror', (error) => complaints.push(error.error().stack ?? String(error.error())));
   phone.on('console', (message) => {
-    if (message.type() !== 'error') return;
+    // The service's library may still write on a line that the app has just closed: only the browser minds.
+    if (message.type() !== 'error' || /Data frame received after close/.test(message.text()))
+      return;
     complaints.push(`${message.text()} ${message.location().url}`);
   });
 }

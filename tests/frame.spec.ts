@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, risen, scroll, signIn, test } from './fixtures';
 import { show } from './front';
 
 test('five tabs that keep their place, in the member’s language and theme @browser', async ({
@@ -9,9 +9,7 @@ test('five tabs that keep their place, in the member’s language and theme @bro
   await signIn(page, 'camille');
   await expect(page.getByRole('article').first()).toBeVisible();
   const top = await cardInSight(page);
-  await page.mouse.move(200, 500);
-  await page.mouse.wheel(0, 1500);
-  await page.waitForTimeout(500);
+  await scroll(page, 1500);
   const place = await cardInSight(page);
   expect([undefined, top]).not.toContain(place);
   const tabs = ['Recherche', 'Messages', 'Jeux', 'Mon menu', 'Accueil'];

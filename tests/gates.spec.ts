@@ -154,7 +154,7 @@ test('each status that the service gives an account leads to its place', async (
     [0, 'Pas encore de compte ?'],
   ] as const;
   // Held for good: otherwise the gate would open again at once.
-  await service.fault('/app/users/userVerifications.php', 'delay', { ms: 3000 });
+  await service.fault('/app/users/userVerifications.php', 'hang');
   for (const [code, seen] of places) {
     await service.fault('/app/mainInfos.php', 'refuse', { code, times: 1 });
     const answer = page.waitForResponse('**/app/mainInfos.php');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, hold, risen, signIn, test } from './fixtures';
 import type { Service } from './service';
 
 test('conversations move while others write, and are muted, pinned, deleted and limited', async ({
@@ -127,11 +127,8 @@ test('a member without conversations is led to people to write to', async ({ pag
 });
 
 async function choose(page: Page, name: string, option: string) {
-  await page.getByRole('article').filter({ hasText: name }).getByText(name).first().hover();
-  await page.mouse.down();
-  await page.waitForTimeout(400);
-  await page.mouse.up();
-  await (await risen(page, name)).getByText(option).tap();
+  const row = page.getByRole('article').filter({ hasText: name });
+  await (await hold(row.getByText(name).first(), name)).getByText(option).tap();
 }
 
 /** Somebody else, with a conversation open. */

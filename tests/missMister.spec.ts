@@ -85,6 +85,8 @@ test('the last minute of a phase runs out before the eyes of the members, up to 
   await signIn(page, 'camille');
   await open(page, 'MissMisterHome');
   await expect(page.getByRole('timer')).toHaveText(/^Résultats dans \d+ secondes$/);
+  // Long enough for a vote.
+  await service.switch({ events: { davovidirEnds: 600 } });
   await page.getByRole('button', { name: 'Voter', exact: true }).tap();
   const counted = page.getByText(/^• \d+ votes$/).first();
   const before = Number(/\d+/.exec((await counted.textContent()) ?? '')![0]);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, hold, signIn, test } from './fixtures';
 import { open } from './front';
 
 const poll = 'Pour réviser, vous êtes plutôt';
@@ -42,8 +42,7 @@ test('what another member does is told, opened, answered and cleared away', asyn
   await expect(page.getByText('Demande de nora acceptée')).toBeVisible();
   await expect(asked).toBeHidden();
 
-  await hold(page, 'nora a commenté ton sondage');
-  const options = await risen(page, 'Notification');
+  const options = await hold(page.getByText('nora a commenté ton sondage'), 'Notification');
   await expect(options.getByText('Marquer comme lu')).toBeHidden();
   await options.getByText('Supprimer').tap();
   await expect(told).toBeHidden();
@@ -84,11 +83,4 @@ async function arrive(page: Page, how: 'receivePush' | 'openPush', data: object)
     ([name, data]) => (globalThis.__rozider![name] as (data: object) => void)(data),
     [how, data] as const,
   );
-}
-
-async function hold(page: Page, text: string) {
-  await page.getByText(text).hover();
-  await page.mouse.down();
-  await page.waitForTimeout(400);
-  await page.mouse.up();
 }

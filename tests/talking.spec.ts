@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
-import { expect, record, risen, signIn, swipe, test } from './fixtures';
+import { expect, hold, record, risen, signIn, swipe, test } from './fixtures';
 
 test('two members write to each other, answer, react, and see who is there @browser', async ({
   page,
@@ -22,7 +22,7 @@ test('two members write to each other, answer, react, and see who is there @brow
   await expect(page.getByRole('status', { name: 'hugo écrit un message' })).toBeHidden();
 
   // An answer with what it answers, which is still there when the page comes anew.
-  await hold(page, 'Regarde');
+  await optionsOf(page, 'Regarde');
   await page.getByRole('button', { name: 'Répondre' }).tap();
   await write(page, 'Il est trop beau');
   const answer = bubble(hugo, 'Il est trop beau');
@@ -31,11 +31,11 @@ test('two members write to each other, answer, react, and see who is there @brow
   // Camille has a grade: she learns that he has seen it.
   await expect(page.getByText('Vu', { exact: true })).toBeVisible();
 
-  await hold(page, 'Regarde');
+  await optionsOf(page, 'Regarde');
   await page.getByRole('button', { name: '😂' }).tap();
   await expect(hugo.getByText('😂', { exact: true }).last()).toBeVisible();
 
-  await hold(page, 'Il est trop beau');
+  await optionsOf(page, 'Il est trop beau');
   await page.getByRole('button', { name: 'Supprimer pour tout le monde' }).tap();
   await expect(page.getByText('Message supprimé')).toBeVisible();
   for (const phone of [page, hugo]) {
@@ -175,10 +175,5 @@ async function write(page: Page, words: string) {
 
 const bubble = (page: Page, words: string) => page.getByRole('article').filter({ hasText: words });
 
-async function hold(page: Page, words: string) {
-  await bubble(page, words).last().hover();
-  await page.mouse.down();
-  await page.waitForTimeout(400);
-  await page.mouse.up();
-  await risen(page, 'Options du message');
-}
+const optionsOf = (page: Page, words: string) =>
+  hold(bubble(page, words).last(), 'Options du message');

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { headerHeight } from './headerHeight';
@@ -10,7 +11,7 @@ export type ToastLength = 'short' | 'long';
 interface Toast {
   key: number;
   text: string;
-  end: ReturnType<typeof setTimeout>;
+  length: ToastLength;
 }
 
 const toasts = sharedValue<readonly Toast[]>([]);
@@ -22,14 +23,9 @@ let lastKey = 0;
 export function showToast(text: string, length: ToastLength = 'short'): void {
   AccessibilityInfo.announceForAccessibility(text);
   const same = toasts.get().find((toast) => toast.text === text);
-  if (same) clearTimeout(same.end);
   const key = same?.key ?? (lastKey += 1);
-  const end = setTimeout(
-    () => toasts.set(toasts.get().filter((toast) => toast.key !== key)),
-    stays[length],
-  );
   const others = toasts.get().filter((toast) => toast !== same);
-  toasts.set([...others, { key, text, end }].slice(-atMost));
+  toasts.set([...others, { key, text, length }].slice(-atMost));
 }
 
 /** Where the toasts appear, below the title of whatever screen is open; it stands once, at the root. */
@@ -37,14 +33,26 @@ export function Toasts() {
   const { top } = useSafeAreaInsets();
   return (
     <View role="status" style={[styles.place, { top: top + headerHeight + 8 }]}>
-      {toasts.useValue().map(({ key, text }) => (
-        <Motion key={key} motion="drop" style={styles.toast}>
-          <Text weight="medium" style={styles.text}>
-            {text}
-          </Text>
-        </Motion>
+      {toasts.useValue().map((toast) => (
+        <Passing key={toast.key} toast={toast} />
       ))}
     </View>
+  );
+}
+
+/** Its time begins once it can be seen: a slow phone takes a moment to draw it. */
+function Passing({ toast }: { toast: Toast }) {
+  useEffect(() => {
+    const leave = () => toasts.set(toasts.get().filter((other) => other !== toast));
+    const end = setTimeout(leave, stays[toast.length]);
+    return () => clearTimeout(end);
+  }, [toast]);
+  return (
+    <Motion motion="drop" style={styles.toast}>
+      <Text weight="medium" style={styles.text}>
+        {toast.text}
+      </Text>
+    </Motion>
   );
 }
 
