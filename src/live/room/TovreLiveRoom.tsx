@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { isMe } from '../../shared/net/session';
 import type { ScreenProps } from '../../shared/open/names';
+import { closeSheet } from '../../shared/open/openSheet';
 import { useInFront } from '../../shared/open/useInFront';
 import type { CurrentLive } from '../../shared/state/live';
 import { dispatch, useStore } from '../../shared/state/store';
@@ -31,7 +32,10 @@ export default function TovreLiveRoom({ route, navigation }: ScreenProps<'TovreL
   const inFront = useInFront();
   const isOver = !live;
   useEffect(() => {
-    if (isOver && inFront) navigation.goBack();
+    if (!isOver || !inFront) return;
+    // Nothing of it is left to choose, to buy or to ask.
+    closeSheet();
+    navigation.goBack();
   }, [isOver, inFront, navigation]);
   useEffect(() => {
     const readAll = () => dispatch({ type: 'SET_LIVE_CHAT_GAME', value: 0 });
