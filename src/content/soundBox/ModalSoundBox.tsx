@@ -20,16 +20,16 @@ import { SoundBox } from './texts';
 
 const Catalogue = record({ sounds: list(SoundInfo), soundsUser: list(text) });
 
-/** Short effects to add to a comment. */
+/** Short effects to add to a comment, or to play in a live. */
 export default function ModalSoundBox({ route }: ScreenProps<'ModalSoundBox'>) {
   return (
     <SheetGround position="bottom" animation="slideUp">
-      <Sounds onUse={route.params.onUse} />
+      <Sounds {...route.params} />
     </SheetGround>
   );
 }
 
-function Sounds({ onUse }: { onUse: (sound: SoundInfo) => void }) {
+function Sounds({ onUse, about }: Screens['ModalSoundBox']) {
   const texts = useTexts(SoundBox);
   const { close } = useSheet();
   const catalogue = useCatalogue();
@@ -43,7 +43,7 @@ function Sounds({ onUse }: { onUse: (sound: SoundInfo) => void }) {
   return (
     <SheetPanel
       title={texts.soundEffects}
-      text={texts.about}
+      text={about ?? texts.about}
       right={
         <View style={styles.balance}>
           <Text size="username" color="quiet">{`${texts.myDidoRizire} ${balance}`}</Text>

@@ -3,7 +3,8 @@ import { feature, screen } from '../../shared/open/feature';
 
 declare global {
   interface Screens {
-    ModalSoundBox: { onUse: (sound: SoundInfo) => void };
+    /** `about`: what the sounds are for, where that isn't a comment. */
+    ModalSoundBox: { onUse: (sound: SoundInfo) => void; about?: string };
   }
 }
 

@@ -59,7 +59,7 @@ export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'Tov
         </Text>
         <View style={styles.row}>
           <Icon name="account-group" size={22} color="white" />
-          <Text weight="bold">{room.participants.length}</Text>
+          <Text weight="bold">{Math.max(1, room.dataUsers.length, room.participants.length)}</Text>
         </View>
         <View role="status" style={styles.answer}>
           {refusal ? (

@@ -27,7 +27,7 @@ export default function Extras() {
         description={soundEffectsDesc}
         onPress={() => {
           close();
-          pushScreen('ModalSoundBox', { onUse: playForRoom });
+          pushScreen('ModalSoundBox', { onUse: playForRoom, about: soundEffectsDesc });
         }}
       />
       <OptionRow
