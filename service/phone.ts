@@ -63,3 +63,12 @@ async function post(service: Service, path: string, fields: Sent) {
   const response = await fetch(service.url + path, { method: 'POST', body });
   return (await response.json()) as Sent;
 }
+
+/** Sets what `controls.ts` offers, as "switches" or "member". */
+export function control(service: Service, what: string, settings: object = {}): Promise<Response> {
+  return fetch(`${service.url}/test/${what}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(settings),
+  });
+}

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { Phone } from '../phone';
+import { control, Phone } from '../phone';
 import { startService } from '../server';
 
 const [show, act] = ['/app/events/missMisterShow.php', '/app/events/missMisterActions.php'];
@@ -18,12 +18,7 @@ const phases: [phase: number, apply: number, final: number, other: number, resul
 
 test('each phase of the contest allows what it is there for', async () => {
   const service = await startService({ controls: true });
-  const turn = (davovidir: number) =>
-    fetch(`${service.url}/test/switches`, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify({ events: { davovidir } }),
-    });
+  const turn = (davovidir: number) => control(service, 'switches', { events: { davovidir } });
   const [camille, hugo] = [await Phone.of('camille', service), await Phone.of('hugo', service)];
   await turn(3);
   const { dataMiss } = await hugo.ask(show, { action: 'loadHome' });

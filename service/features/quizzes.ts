@@ -1,11 +1,10 @@
-import type { Call, Feature, LiveEvent } from '../feature';
+import type { Call, Feature } from '../feature';
 import { notAllowed, refuse, unlessSuspended } from '../feature';
 import { keepFile } from '../medias';
 import { areApart } from '../parties/lobby';
-import { event, newParty, openRoom, partiesOf, pictures } from '../parties/quizParty';
+import { pictures } from '../parties/quizParty';
 import { songNumbers, songRecord } from '../records/songs';
 import { partOf } from '../sounds';
-import { recordOf } from '../relays';
 import { ago } from '../records/view';
 import type { CommunityGame, GameQuestion } from '../world/types';
 import { quizCategories } from './dailyQuiz';
@@ -13,7 +12,7 @@ import { quizCategories } from './dailyQuiz';
 type Kind = CommunityGame['kind'];
 
 /** Fewer can't be played. */
-const LEAST = 3;
+export const LEAST = 3;
 /** Seconds of a song. */
 const EXTRACT = 15;
 const sounds = 'games/blindtest_medias/sounds';
@@ -60,85 +59,10 @@ const names = {
   },
 };
 
-/** Quizzes and blind tests that members make, and the parties that they play of them. */
+/** Quizzes and blind tests that members make. */
 export const quizzes: Feature = {
   members: { ...pathsOf('quizz'), ...pathsOf('blindtest') },
-
-  events: {
-    [event](heard) {
-      const { from, payload, world, connection, reply } = heard;
-      const said = recordOf(payload);
-      if (!from) return;
-      const [party] = partiesOf(world, from).filter(({ id }) => id === Number(said.partyID));
-      switch (said.type) {
-        case 'createLobby':
-          return reply(createParty(heard, from, said));
-        case 'userConnectParty':
-          return party?.arrive(from, connection);
-        case 'userReconnect': {
-          const isOver = !party || party.player(from)?.isLeft;
-          if (isOver) return reply(refuse(404, 'Cette partie est terminée', 'This party is over'));
-          party.arrive(from, connection);
-          const { timeLeft: timerLeftMS } = party;
-          return reply({ statusCode: 1, dataParty: party.show(), timerLeftMS });
-        }
-        case 'serverAskingReady':
-          return partiesOf(world, from).forEach(({ lobby }) => lobby?.confirm(from));
-        case 'votePlayer': {
-          const index = Number(said.indexCurrentQuestion);
-          return reply(party?.vote(from, index, Number(said.choosedAnswer)) ?? null);
-        }
-        case 'leaveUser':
-          return leave(heard, true);
-      }
-    },
-    disconnect: (heard) => leave(heard, false),
-  },
 };
-
-function leave({ from = 0, connection, world }: LiveEvent, forGood: boolean): void {
-  for (const party of partiesOf(world, from)) {
-    if (party.player(from)?.connection === connection) party.leave(from, forGood);
-  }
-}
-
-function createParty(heard: LiveEvent, from: number, said: Record<string, unknown>) {
-  const { world, connection } = heard;
-  const kind = said.typeContent === 'quiz' ? 'quizz' : 'blindtest';
-  const game = world.games.find((each) => each.kind === kind && each.id === Number(said.idContent));
-  if (!game || areApart(world, from, game.author)) return gone();
-  if (game.questions.length < LEAST) {
-    return refuse(3, 'Il manque encore des questions', 'Some questions are still missing');
-  }
-  for (const party of partiesOf(world, from)) party.leave(from, true);
-
-  if (said.gameType === 'private') {
-    const ids = (Array.isArray(said.userInfos) ? said.userInfos : []).map((each) =>
-      Number(recordOf(each).idUser),
-    );
-    const players = [...new Set([from, ...ids])];
-    const mayPlay = players.every((id) => id === from || !areApart(world, from, id));
-    if (!mayPlay || players.length > 6) return notAllowed();
-    const party = newParty(heard, game, 'private');
-    for (const id of players) party.add(id);
-    party.tell('launchPrivateParty', { idUserHost: from });
-    party.gather();
-    return { statusCode: 1 };
-  }
-
-  if (said.gameType === 'multiplayer') {
-    if (game.isPrivate) return notAllowed();
-    const party = openRoom(world, game, from) ?? newParty(heard, game, 'multiplayer');
-    party.lobby!.join(from);
-    party.arrive(from, connection);
-    return { statusCode: 1, dataParty: party.show() };
-  }
-
-  const party = newParty(heard, game, 'alone');
-  party.add(from, connection);
-  party.start();
-  return { statusCode: 1, dataParty: party.show() };
-}
 
 function pathsOf(kind: Kind): NonNullable<Feature['members']> {
   const { show, list, one, id, record, search, found, act, code, ...name } = names[kind];
@@ -293,7 +217,7 @@ function pathsOf(kind: Kind): NonNullable<Feature['members']> {
   };
 }
 
-const gone = () => refuse(404, 'Ce jeu n’existe plus', 'This game is gone');
+export const gone = () => refuse(404, 'Ce jeu n’existe plus', 'This game is gone');
 
 /** Which of the two kinds each member has opened. */
 const visited = new WeakMap<Call['member'], Set<Kind>>();

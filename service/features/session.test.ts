@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { Phone } from '../phone';
+import { control, Phone } from '../phone';
 import type { Service } from '../server';
 import { startService } from '../server';
 
@@ -8,11 +8,7 @@ let service: Service;
 before(async () => (service = await startService({ controls: true })));
 after(() => service.close());
 
-async function turn(events: object) {
-  const body = JSON.stringify({ events, drawn: 1 });
-  const headers = { 'Content-Type': 'application/json' };
-  await fetch(`${service.url}/test/switches`, { method: 'POST', body, headers });
-}
+const turn = (events: object) => control(service, 'switches', { events, drawn: 1 });
 
 test('who deletes their account leaves nothing that the others stumble over', async () => {
   const camille = await Phone.of('camille', service);

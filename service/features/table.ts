@@ -19,6 +19,7 @@ import { gameInvitations } from './gameInvitations';
 import { gameRanks } from './gameRanks';
 import { games } from './games';
 import { gifs } from './gifs';
+import { groupChat } from './groupChat';
 import { groups } from './groups';
 import { grades } from './grades';
 import { hashtags } from './hashtags';
@@ -42,6 +43,7 @@ import { profiles } from './profiles';
 import { promotion } from './promotion';
 import { publishing } from './publishing';
 import { questions } from './questions';
+import { quizParties } from './quizParties';
 import { quizzes } from './quizzes';
 import { ranks } from './ranks';
 import { referral } from './referral';
@@ -119,6 +121,7 @@ export const features: Record<string, Feature> = {
   gameRanks,
   games,
   gifs,
+  groupChat,
   groups,
   grades,
   hashtags,
@@ -143,6 +146,7 @@ export const features: Record<string, Feature> = {
   promotion,
   publishing,
   questions,
+  quizParties,
   quizzes,
   ranks,
   referral,

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, beforeEach, test } from 'node:test';
-import { Phone } from '../phone';
+import { control, Phone } from '../phone';
 import type { Service } from '../server';
 import { startService } from '../server';
 
@@ -9,16 +9,10 @@ let camille: Phone;
 before(async () => (service = await startService({ controls: true })));
 after(() => service.close());
 beforeEach(async () => {
-  await tell('reset');
+  await control(service, 'reset');
   camille = await Phone.of('camille', service);
 });
 
-const tell = (what: string, body = {}) =>
-  fetch(`${service.url}/test/${what}`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify(body),
-  });
 const actions = '/app/games/tictactoeActions.php';
 const seek = ({ line, id }: Phone) =>
   line.emit('TTT_SET_NEW_PLAYER_LOBBY', { data: { idUser: id } });
@@ -69,7 +63,7 @@ test('two who look for an opponent meet, play and part; a stranger changes nothi
 });
 
 test('a sample member plays with who waits alone, and knows the board when they come back', async () => {
-  await tell('switches', { pace: 0.01 });
+  await control(service, 'switches', { pace: 0.01 });
   seek(camille);
   const { idUser, idElseUser } = await camille.hear('TTT_RECEIVE_PLAYER_TO_PLAY');
   assert.equal(idUser, camille.id);

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { Phone } from '../phone';
+import { control, Phone } from '../phone';
 import type { Service } from '../server';
 import { startService } from '../server';
 
@@ -88,9 +88,7 @@ test('a room hears which of its members play together, and when they have finish
 });
 
 test('a room ends when its host is gone for good', async () => {
-  const headers = { 'Content-Type': 'application/json' };
-  const body = JSON.stringify({ pace: 0.01 });
-  await fetch(`${service.url}/test/switches`, { method: 'POST', headers, body });
+  await control(service, 'switches', { pace: 0.01 });
   const roomID = await host(hugo!);
   assert.equal(await enter(camille!, roomID), 1);
   hugo!.line.close();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { setTimeout } from 'node:timers/promises';
 import { features } from '../features/table';
-import { Phone } from '../phone';
+import { control, Phone } from '../phone';
 import type { Service } from '../server';
 import { startService } from '../server';
 import { room } from './room';
@@ -29,12 +29,7 @@ let camille: Phone;
 let hugo: Phone;
 before(async () => {
   service = await startService({ controls: true, features: { ...features, sum, race } });
-  const pace = {
-    method: 'POST',
-    body: '{"pace":0.05}',
-    headers: { 'Content-Type': 'application/json' },
-  };
-  await fetch(`${service.url}/test/switches`, pace);
+  await control(service, 'switches', { pace: 0.05 });
   [camille, hugo] = [await Phone.of('camille', service), await Phone.of('hugo', service)];
 });
 after(() => service.close());

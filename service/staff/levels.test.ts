@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { Phone } from '../phone';
+import { control, Phone } from '../phone';
 import type { Service } from '../server';
 import { startService } from '../server';
 
@@ -39,11 +39,7 @@ const rights: [level: number, path: string, fields: Record<string, unknown>][] =
 
 test('each level of the staff does what it may, and members nothing of it', async () => {
   for (const staff of [0, 1, 2, 3]) {
-    await fetch(`${service.url}/test/member`, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify({ username: 'hugo', staff }),
-    });
+    await control(service, 'member', { username: 'hugo', staff });
     for (const [level, path, fields] of rights) {
       const { statusCode } = await hugo.ask(path, fields);
       assert.equal(statusCode, staff < level ? 403 : 1, `${staff} asks ${path}`);

@@ -19,7 +19,7 @@ import type { LobbyPlayer } from '../handOver';
 import { cancelInvitation } from '../invitations/invitation';
 import { lobbyHears } from './heard';
 import type { Lobby, LobbyAct, LobbyEvent, LobbyParams, Person } from './lobby';
-import { lobbyStep } from './lobby';
+import { lobbyStep } from './step';
 import { TovreGameInvit } from './texts';
 
 const path = '/app/games/tovregameActions.php';

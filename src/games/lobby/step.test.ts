@@ -5,7 +5,7 @@ import { dispatch } from '../../shared/state/store';
 import type { GameKey } from '../catalogue';
 import { lobbyHears } from './heard';
 import type { Lobby, LobbyAct, LobbyEvent } from './lobby';
-import { lobbyStep } from './lobby';
+import { lobbyStep } from './step';
 
 const person = (pseudo: string) => ({
   id: `id of ${pseudo}`,

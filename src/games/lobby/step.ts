@@ -1,0 +1,339 @@
+import type { LineEvent } from '../../shared/ask/useParty';
+import type { GameKey } from '../catalogue';
+import { games, inLanguage } from '../catalogue';
+import type { DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../handOver';
+import type { Consequence, Lobby, LobbyEvent, LobbyStep, Saying } from './lobby';
+import { isQuiz, presentIn, seatsOf, teamsOf } from './lobby';
+
+/** How long players have to say that they are there. */
+const round = 1500;
+/** How often a member says that they are there, until the host has heard it. */
+const patience = 3000;
+/** How long they wait for that after the app was in the background. */
+const returning = 5000;
+
+/** Everything that can happen in a lobby, and what follows from it. */
+export function lobbyStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
+  if (lobby.stage === 'over') return [lobby];
+  return lobby.isHost ? hostStep(lobby, event) : guestStep(lobby, event);
+}
+
+function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
+  const { game, me, players, stage, liveRoom } = lobby;
+  const player = (id: string) => players.find(({ idUser }) => idUser === id);
+  const without = (id: string): Lobby => ({
+    ...lobby,
+    players: players.filter(({ idUser }) => idUser !== id),
+  });
+  const updated = (id: string, changes: Partial<LobbyPlayer>): Lobby => ({
+    ...lobby,
+    players: players.map((each) => (each.idUser === id ? { ...each, ...changes } : each)),
+  });
+
+  switch (event.type) {
+    case 'connected': {
+      // Somebody may have come or gone meanwhile.
+      const back = { ...lobby, isReconnecting: false };
+      const [next, ...asked] = players.length > 1 ? askWhoIsThere(back, players) : [back];
+      return [next, ...asked, ...offerInLive(lobby, true)];
+    }
+    case 'back':
+      return [{ ...lobby, isReconnecting: true }];
+
+    case 'invite': {
+      const { id, pseudo, profile_img: profileImg } = event.person;
+      if (isFull(lobby)) return [lobby, { do: 'say', words: 'maxUsers' }];
+      if (player(id)) return [lobby, { do: 'say', words: 'alreadyInvit', names: [pseudo] }];
+      const invited = { idUser: id, pseudo, profileImg, isPresent: false, team: '' };
+      return [
+        { ...lobby, players: [...players, invited] },
+        { do: 'invite', person: event.person },
+      ];
+    }
+    case 'invited': {
+      const { person } = event;
+      // Cancelled meanwhile.
+      if (!player(person.id)) return [lobby, { do: 'withdraw', id: person.id }];
+      return [lobby, { do: 'tell', person }];
+    }
+    case 'cancel':
+    case 'uninvited': {
+      const id = event.type === 'cancel' ? event.id : event.person.id;
+      return player(id) ? [without(id), ...withdraw(lobby, [id])] : [lobby];
+    }
+
+    case 'online': {
+      const { from, to, isInLive } = event;
+      const known = player(from.id);
+      if (to !== me.idUser || !(known || (liveRoom && isInLive))) return [lobby];
+      if (!known && isFull(lobby)) {
+        const concernedUsers = [from.id];
+        const data = { answer: -2, idUserSession: me.idUser, concernedUsers, isFull: true };
+        return [lobby, { send: 'tovregame_user_invit', data }];
+      }
+      const { id: idUser, pseudo, profile_img: profileImg } = from;
+      const next = known
+        ? updated(from.id, { isPresent: true })
+        : {
+            ...lobby,
+            players: [...players, { idUser, pseudo, profileImg, isPresent: true, team: '' }],
+          };
+      const { partyType, dataQuizz, partySettings } = lobby;
+      const told = { playersInfos: next.players, partyType, dataQuizz, partySettings, game };
+      const data = { ...presence(lobby, from.id), ...told };
+      const answer: Consequence = { send: 'tovregame_user_online', data };
+      return known?.isPresent ? [next, answer] : [next, answer, { do: 'greet' }];
+    }
+    case 'left': {
+      const gone = player(event.from);
+      if (!gone) return [lobby];
+      const words = gone.isPresent ? 'leave' : 'leave2';
+      return [without(gone.idUser), { do: 'say', words, names: [gone.pseudo] }];
+    }
+    case 'team':
+      return [updated(event.from, { team: event.team })];
+    case 'choose':
+      return [updated(me.idUser, { team: event.team }), chosen(lobby, event.team)];
+
+    case 'launch': {
+      const present = presentIn(lobby);
+      const trouble = teamTrouble(lobby, present);
+      if (stage !== 'open' || present.length < 2) return [lobby];
+      if (trouble) return [lobby, { do: 'say', words: trouble }];
+      return askWhoIsThere({ ...lobby, stage: 'asking' }, present);
+    }
+    case 'confirmed': {
+      const { from, to } = event;
+      const known = player(from);
+      if (to !== me.idUser || !known) return [lobby];
+      const next = { ...lobby, confirmed: [...lobby.confirmed, from] };
+      if (known.isPresent) return [next];
+      const { pseudo, profileImg: profile_img } = known;
+      const person = { id: from, pseudo, profile_img };
+      return hostStep(next, { type: 'online', from: person, to, isInLive: false, told: null });
+    }
+    case 'counted': {
+      const isMissing = ({ idUser, isPresent }: LobbyPlayer) =>
+        isPresent && !lobby.confirmed.includes(idUser);
+      const names = players.filter(isMissing).map(({ pseudo }) => pseudo);
+      if (!names.length) return stage === 'asking' ? launch(lobby) : [lobby];
+      // They are there again as soon as their phone says so.
+      const next = players.map((each) => (isMissing(each) ? { ...each, isPresent: false } : each));
+      const opened: Lobby = { ...lobby, stage: 'open', players: next };
+      if (stage !== 'asking') return [opened];
+      return [opened, { do: 'say', words: names.length > 1 ? 'missingMany' : 'missing', names }];
+    }
+    case 'partyCreated':
+      return event.host === me.idUser && stage === 'launching'
+        ? [{ ...lobby, stage: 'over' }, ...farewell(lobby), { do: 'openQuiz', party: event.party }]
+        : [lobby];
+    case 'partyRefused':
+      return [{ ...lobby, stage: 'open' }];
+
+    case 'closed': {
+      const others = players.map(({ idUser }) => idUser).filter((id) => id !== me.idUser);
+      return [lobby, ...withdraw(lobby, others), ...offerInLive(lobby, false)];
+    }
+    default:
+      return [lobby];
+  }
+}
+
+/** Whoever doesn't answer in time isn't there. */
+function askWhoIsThere(lobby: Lobby, asked: readonly LobbyPlayer[]): LobbyStep {
+  const { idUser: idUserSession } = lobby.me;
+  const usersConcernedID = asked.map(({ idUser }) => idUser);
+  return [
+    { ...lobby, confirmed: [idUserSession] },
+    { send: 'tovregame_ask_online_confirm', data: { idUserSession, usersConcernedID } },
+    { after: round, tell: { type: 'counted' }, as: 'round' },
+  ];
+}
+
+/** The party begins with those who are there; the invitations of the others end. */
+function launch(lobby: Lobby): LobbyStep {
+  const { game, me, partyType } = lobby;
+  const present = presentIn(lobby);
+  if (isQuiz(game)) {
+    return [
+      { ...lobby, stage: 'launching' },
+      { do: 'createParty', players: present },
+    ];
+  }
+  const data = {
+    idUserSession: me.idUser,
+    game,
+    partyType,
+    usersConcerned: present,
+    usersConcernedID: present.map(({ idUser }) => idUser),
+  };
+  return [
+    { ...lobby, stage: 'over' },
+    { send: 'tovregame_party_launch', data },
+    ...farewell(lobby),
+    { do: 'open', handOver: handOver(lobby, present) },
+  ];
+}
+
+/** Whoever is in the live room may come to a party of Baccalauréat. */
+const isFull = (lobby: Lobby) => lobby.game !== 'bac' && lobby.players.length >= seatsOf(lobby);
+
+function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
+  const { me, host, players, isHeard } = lobby;
+  const isIn = (concerned: string[]) => concerned.includes(me.idUser);
+  // Only the host is to be believed.
+  if ('from' in event && event.type !== 'team' && event.type !== 'left') {
+    const from = typeof event.from === 'string' ? event.from : event.from.id;
+    if (from !== host.id) return [lobby];
+  }
+
+  switch (event.type) {
+    case 'accepted':
+      return announce({ ...lobby, host: event.host });
+    case 'connected':
+      return host.pseudo || lobby.liveRoom ? announce(lobby) : [lobby];
+    case 'announce':
+      return isHeard ? [lobby] : announce(lobby);
+    case 'back':
+      return [
+        { ...lobby, isReconnecting: true, isHeard: false },
+        { after: returning, tell: { type: 'unheard' }, as: 'return' },
+      ];
+    case 'unheard':
+      return [lobby, { do: 'say', words: 'lost' }, { do: 'leave' }];
+
+    case 'online': {
+      const { told, from } = event;
+      if (!told || !isIn(told.players.map(({ idUser }) => idUser))) return [lobby];
+      const known = { isHeard: true, isReconnecting: false, host: host.pseudo ? host : from };
+      return [{ ...lobby, ...told, ...known }, { stop: 'return' }, { stop: 'announce' }];
+    }
+    case 'withdrawn':
+      if (!isIn(event.concerned)) return [lobby];
+      return [
+        { ...lobby, stage: 'over' },
+        { do: 'say', words: event.isFull ? 'fullParty' : 'cancelInvit' },
+        { do: 'leave' },
+      ];
+    case 'left':
+      return [{ ...lobby, players: players.filter(({ idUser }) => idUser !== event.from) }];
+    case 'team':
+    case 'choose': {
+      const from = event.type === 'team' ? event.from : me.idUser;
+      const next = players.map((each) =>
+        each.idUser === from ? { ...each, team: event.team } : each,
+      );
+      const said = event.type === 'choose' ? [chosen(lobby, event.team)] : [];
+      return [{ ...lobby, players: next }, ...said];
+    }
+
+    case 'asked': {
+      const data = { idUserSession: me.idUser, idElseUser: host.id };
+      return isIn(event.concerned) ? [lobby, { send: 'tovregame_online_confirm', data }] : [lobby];
+    }
+    case 'launched': {
+      if (!isIn(event.players.map(({ idUser }) => idUser))) return [lobby];
+      const next = { ...lobby, partyType: event.partyType, stage: 'over' as const };
+      return [next, { do: 'open', handOver: handOver(next, event.players) }];
+    }
+    case 'partyCreated':
+      return event.host === host.id
+        ? [
+            { ...lobby, stage: 'over' },
+            { do: 'openQuiz', party: event.party },
+          ]
+        : [lobby];
+
+    case 'closed': {
+      const data = { answer: 0, idUserSession: me.idUser, idElseUser: host.id };
+      return [lobby, { send: 'tovregame_user_invit', data }, { do: 'withdraw', id: host.id }];
+    }
+    default:
+      return [lobby];
+  }
+}
+
+/** The guest is there. Who doesn't answer may come later. */
+function announce(lobby: Lobby): LobbyStep {
+  return [
+    { ...lobby, isHeard: false },
+    { send: 'tovregame_user_online', data: presence(lobby, lobby.host.id) },
+    { after: patience, tell: { type: 'announce' }, as: 'announce' },
+  ];
+}
+
+const presence = ({ me }: Lobby, idElseUser: string) => ({
+  idUserSession: me.idUser,
+  idElseUser,
+  pseudo: me.pseudo,
+  profileImg: me.profileImg,
+});
+
+const chosen = ({ me, game }: Lobby, team: string): Consequence => ({
+  send: 'tovregame_user_params',
+  data: { idUser: me.idUser, game, type: 'chooseTeam', action: Number(team !== ''), team },
+});
+
+/** Invitations end; those who have come already are sent away. */
+function withdraw({ me, players }: Lobby, ids: string[]): Consequence[] {
+  if (!ids.length) return [];
+  const data = { answer: -2, idUserSession: me.idUser, concernedUsers: ids };
+  const waiting = players.filter(({ idUser, isPresent }) => ids.includes(idUser) && !isPresent);
+  return [
+    { send: 'tovregame_user_invit', data },
+    ...waiting.map(({ idUser: id }): Consequence => ({ do: 'withdraw', id })),
+  ];
+}
+
+function farewell(lobby: Lobby): Consequence[] {
+  const absent = lobby.players.filter(({ isPresent }) => !isPresent);
+  return [
+    ...withdraw(
+      lobby,
+      absent.map(({ idUser }) => idUser),
+    ),
+    ...offerInLive(lobby, false),
+  ];
+}
+
+/** The members of the host's live room see the lobby, and may come in. */
+function offerInLive({ liveRoom, me, game, dataQuizz }: Lobby, isOpen: boolean): Consequence[] {
+  if (!liveRoom) return [];
+  const { idUser, pseudo: pseudoUser, profileImg: profileImgUser } = me;
+  const title = titleInLive(game, dataQuizz);
+  const partyData = isOpen ? { game, idUser, pseudoUser, profileImgUser, title } : { game, idUser };
+  const data = { idUser, roomID: liveRoom, type: Number(isOpen), partyData };
+  return [{ send: 'TovreLive_setLobbyGame', data }];
+}
+
+function titleInLive(game: GameKey, quiz: QuizNamed | null): string {
+  const { name, ...more } = games[game];
+  const french = inLanguage('listedAs' in more ? more.listedAs : name, 'FR');
+  return quiz ? `${french} "${quiz.title}"` : french;
+}
+
+/** Why teams can't begin yet. */
+function teamTrouble({ game, partyType }: Lobby, players: LobbyPlayer[]): Saying | undefined {
+  if (partyType !== 2) return undefined;
+  if (game === 'veva' && ![4, 6].includes(players.length)) return 'vevaTeams';
+  if (game === 'vovuvoraded' && players.length !== 4) return 'vovuvorTeams';
+  return players.every(({ team }) => teamsOf(game).includes(team)) ? undefined : 'chooseTeams';
+}
+
+/** What the game's screen is opened with. */
+function handOver(lobby: Lobby, players: LobbyPlayer[]): DuelHandOver | RoomHandOver {
+  const { game, isHost, me, host, partyType, partySettings } = lobby;
+  if (games[game].seats === 2) {
+    const { idUser, profileImg, pseudo } = players.find(({ idUser }) => idUser !== me.idUser)!;
+    const userSelected = { idUser, profileImg, pseudoUser: pseudo };
+    return { launchWith: idUser, hostParty: isHost, userSelected };
+  }
+  return {
+    launchWith: host.id,
+    hostParty: isHost,
+    players: players.map(({ idUser }) => idUser),
+    playersInfos: players.toSorted((one, other) => one.team.localeCompare(other.team)),
+    partyType,
+    ...(partySettings && { partySettings }),
+  };
+}
