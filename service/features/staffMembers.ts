@@ -175,6 +175,8 @@ export const staffMembers: Feature = {
       const reason = fields.text('reason').trim();
       const days = fields.number('untilBan');
       if (!reason) return refuse(2, 'Choisis une raison');
+      // 0 is for good; a longer ban than the app offers would outlast any timer, and end at once.
+      if (![0, 1, 2, 3, 4, 5, 6, 7].includes(days)) return refuse(2, 'Choisis une durée');
       if (member.staff >= staff.staff) return refuse(403, 'Ce membre fait partie de l’équipe');
       if (member.gates.suspension) return refuse(409, `${member.pseudo} est déjà banni`);
       const until = days ? momentOf(Date.now() + days * DAY) : null;
