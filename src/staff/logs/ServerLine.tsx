@@ -18,7 +18,7 @@ interface ServerLineProps {
 export function ServerLine({ entry, hasDay }: ServerLineProps) {
   const inkOf = useLogColor();
   const date = new Date(entry.date * 1000);
-  const time = [date.getHours(), date.getMinutes(), date.getSeconds()].join(':');
+  const time = date.toLocaleTimeString('fr-FR');
   return (
     <Entry>
       <View style={styles.head}>

@@ -83,12 +83,13 @@ export default function QuizzReports() {
 function Corrected({ report }: { report: Reported }) {
   const [question, setQuestion] = useState(report);
 
-  function correct(changes: Partial<Reported>, cat: string, value: string, done: string) {
+  function correct(cat: Part | 'goodAnswer', value: string, done: string) {
+    const set = (to: string | number) => setQuestion((now) => ({ ...now, [cat]: to }));
     sendRequest({
       path,
       fields: { type: 'editQuestion', idQuestion: report.id_question, cat, value },
-      now: () => setQuestion((now) => ({ ...now, ...changes })),
-      undo: () => setQuestion(question),
+      now: () => set(cat === 'goodAnswer' ? Number(value) : value),
+      undo: () => set(question[cat]),
       onDone: () => showToast(done),
     });
   }
@@ -97,11 +98,10 @@ function Corrected({ report }: { report: Reported }) {
     openSheet('modalEditQuizReport', {
       title,
       text: question[part],
-      save: (value) => correct({ [part]: value }, part, value, `${title} modifié`),
+      save: (value) => correct(part, value, `${title} modifié`),
       ...(place > 0 && {
         isRight: place === question.goodAnswer,
-        setRight: () =>
-          correct({ goodAnswer: place }, 'goodAnswer', String(place), 'Bonne réponse modifié'),
+        setRight: () => correct('goodAnswer', String(place), 'Bonne réponse modifié'),
       }),
     });
   }
