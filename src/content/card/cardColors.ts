@@ -15,7 +15,9 @@ export interface CardColors {
 export function cardColors({ color }: { color: number }, colors: Colors): CardColors {
   const own = session.colorsContents[color];
   if (color && own) {
-    return { own, text: own, mine: own, others: `${own}55`, strong: `${own}88` };
+    const strong = `${own}88`;
+    // The whole colour would swallow the words on it.
+    return { own, text: own, mine: strong, others: `${own}55`, strong };
   }
   return {
     own: null,

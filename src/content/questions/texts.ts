@@ -102,12 +102,14 @@ export const AskMember = section(
   {
     askYourQuestion: 'Pose ta question à',
     anonymousDesc: 'Ton nom reste secret',
+    namedDesc: 'Ton nom sera visible',
     noReceiveAnonymous: "Ce membre n'accepte pas les questions anonymes",
     questionSended: "Ta question est partie, plus qu'à attendre la réponse",
   },
   {
     askYourQuestion: 'Ask your question to',
     anonymousDesc: 'Your name stays secret',
+    namedDesc: 'Your name will be shown',
     noReceiveAnonymous: "This member doesn't take anonymous questions",
     questionSended: 'Your question is on its way, now wait for the answer',
   },

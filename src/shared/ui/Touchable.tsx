@@ -1,5 +1,6 @@
 import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
 import { Pressable, StyleSheet } from 'react-native';
+import { Reach } from './Reach';
 
 export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
   children?: React.ReactNode;
@@ -9,14 +10,17 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
 }
 
 /** Nearly every button and tappable area: it fades while it is pressed. */
-export function Touchable({ style, activeOpacity = 0.65, ...rest }: TouchableProps) {
+export function Touchable({ style, activeOpacity = 0.65, children, ...rest }: TouchableProps) {
   return (
     <Pressable
       accessibilityRole="button"
       unstable_pressDelay={25}
       {...rest}
       style={({ pressed }) => [styles.still, style, pressed && { opacity: activeOpacity }]}
-    />
+    >
+      {rest.hitSlop != null && <Reach slop={rest.hitSlop} />}
+      {children}
+    </Pressable>
   );
 }
 

@@ -83,7 +83,7 @@ export default function AskMember({ user, profileColor }: SheetProps<'modalAskQu
               {main.anonymous}
             </Text>
             <Text size="username" color="quiet">
-              {texts.anonymousDesc}
+              {anonymous ? texts.anonymousDesc : texts.namedDesc}
             </Text>
           </View>
           <Switch
