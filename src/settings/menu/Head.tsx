@@ -131,7 +131,7 @@ function Count({ count, type, title }: CountProps) {
   return (
     <Touchable
       disabled={count === 0}
-      hitSlop={{ top: 8, bottom: 8 }}
+      hitSlop={{ top: 12, bottom: 12 }}
       onPress={() => navigation.push('UserShowContent', { of: session.idUserSession, title, type })}
     >
       <Text size="counter" style={styles.white}>
