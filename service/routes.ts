@@ -12,7 +12,10 @@ interface Asked {
   wants: [field: string, value: string][];
 }
 
-/** Finds the entry that answers a path; among several, the one that names most of the fields. */
+/**
+ * Finds the entry that answers a path; among several, the one that names most of the fields, and
+ * their values before any value.
+ */
 export class Routes {
   #byPath = new Map<string, Route[]>();
 
@@ -28,7 +31,7 @@ export class Routes {
       for (const [key, answer] of Object.entries(open)) this.#add(key, { isOpen: true, answer });
     }
     for (const routes of this.#byPath.values()) {
-      routes.sort((one, other) => other.wants.length - one.wants.length);
+      routes.sort((one, other) => precision(other) - precision(one));
     }
   }
 
@@ -62,3 +65,6 @@ export function isAsked({ path, wants }: Asked, asked: string, fields: Fields): 
     })
   );
 }
+
+const precision = ({ wants }: Asked) =>
+  wants.length + wants.filter(([, value]) => value).length / 100;

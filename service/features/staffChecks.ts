@@ -79,17 +79,16 @@ export const staffChecks: Feature = {
         .map(([ip, members]) => address(call, ip, members)),
     }),
 
-    [`${addresses}?action=1`]: fromLevel(2, ({ fields, world }) => {
+    [`${addresses}?action=1`]({ fields, world }) {
       const ip = fields.text('ip');
       if (!/^[\d.:a-f]{3,45}$/i.test(ip)) return refuse(2, 'Ce n’est pas une adresse IP');
       banAddress(world, ip);
       return undefined;
-    }),
+    },
 
-    [`${addresses}?action=0`]: fromLevel(2, ({ fields, world }) => {
+    [`${addresses}?action=0`]({ fields, world }) {
       bannedAddresses(world).delete(fields.text('ip'));
-      return undefined;
-    }),
+    },
 
     [`${checks}?type=showVerificationsProfile`]: ({ world }) => ({
       statusCode: 1,

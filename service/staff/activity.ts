@@ -43,6 +43,12 @@ const actions: [key: string, action: string, words: string][] = [
   ['/app/admin/users/userBanContest.php?type=treatBanContest', 'admin_unban', 'a traité un déban'],
   ['/app/admin/users/ageCenterActions.php', 'admin_age', 'a vérifié un âge'],
   ['/app/admin/users/userProfile.php?setProfileInfos', 'admin_edit', 'a modifié un compte'],
+  ['/app/admin/users/userProfile.php?setPermissionsUser', 'admin_rights', 'a changé des droits'],
+  ['/app/admin/users/userPermissions.php?setPermission', 'admin_role', 'a changé un rôle'],
+  ['/app/admin/economy/userGigs.php?actionType', 'admin_gigs', 'a modifié des Doro'],
+  ['/app/admin/utils/reports.php?updateReport', 'admin_report', 'a traité un signalement'],
+  ['/app/admin/contents/contentsActions.php', 'admin_content', 'a décidé d’un contenu'],
+  ['/app/admin/utils/servicing.php?type', 'admin_service', 'a réglé le service'],
 ];
 const watched = actions.map(([key, ...rest]) => [readKey(key), ...rest] as const);
 
@@ -58,6 +64,8 @@ const sample = perWorld((world): Line[] => {
   const luck = new Luck(31);
   const polls = world.contentsOf('poll').filter(({ comments }) => comments.length > 0);
   const [forgetful, ...members] = crowd(world).slice(119, 200);
+  // Before anything that has been noted.
+  const end = noted(world).at(-1)?.date ?? Date.now();
   return members.map((other, index): Line => {
     const poll = luck.pick(polls);
     const comment = poll.comments[0]!;
@@ -71,7 +79,7 @@ const sample = perWorld((world): Line[] => {
     const member = action === 'login' ? forgetful! : other;
     return {
       id: members.length - index,
-      date: Date.now() - (index + 1) * MINUTE,
+      date: end - (index + 1) * MINUTE,
       action,
       code: action === 'login' ? 2 : 1,
       member: member.id,

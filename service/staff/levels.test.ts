@@ -29,7 +29,7 @@ const rights: [level: number, path: string, fields: Record<string, unknown>][] =
   [2, '/app/admin/economy/userGigs.php', { userSearch: 'camille' }],
   [3, '/app/admin/users/userPermissions.php', { setPermission: 1, value: 1, idElseUser: 101 }],
   [1, '/app/admin/users/userIP.php', { loadHome: 1 }],
-  [2, '/app/admin/users/userIP.php', { action: 1, ip: '203.0.113.0' }],
+  [1, '/app/admin/users/userIP.php', { action: 1, ip: '203.0.113.0' }],
   [1, '/app/admin/Logs.php', { loadHome: 1 }],
   [3, '/app/admin/Logs.php', { typeLogs: 'admin' }],
   [3, '/app/admin/stats.php', { loadUsersStat: 1 }],

@@ -14,13 +14,16 @@ const path = '/app/admin/economy/userGigs.php';
 const all = { loadHome: 1, limitNbContents: 0 };
 const Owner = record({ id, nom: text, pseudo: text, profile_img: text, gigs: number, top: number });
 
+const useMayChange = () => useStore((state) => state.profileUpdate.userStatus > 1);
+
 /** Who has how many Doro, and how they come and go. */
 export default function UserGigs() {
   const [page, setPage] = useState(0);
+  const mayChange = useMayChange();
   return (
     <View style={styles.page}>
       <PageTabs
-        tabs={[{ title: 'Gerer' }, { title: 'Historique' }]}
+        tabs={[{ title: mayChange ? 'Gerer' : 'Classements' }, { title: 'Historique' }]}
         page={page}
         onChange={setPage}
       />
@@ -42,7 +45,7 @@ export default function UserGigs() {
 
 /** Those with the most Doro, or whoever is searched for. */
 function Owners() {
-  const mayChange = useStore((state) => state.profileUpdate.userStatus > 1);
+  const mayChange = useMayChange();
   const [sought, setSought] = useState('');
   return (
     <View style={styles.page}>

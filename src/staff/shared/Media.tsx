@@ -70,6 +70,7 @@ const styles = StyleSheet.create({
   play: { position: 'absolute', top: '50%', left: '50%', marginTop: -22, marginLeft: -22 },
   caption: {
     alignSelf: 'flex-start',
+    maxWidth: '92%',
     margin: 8,
     paddingVertical: 3,
     paddingHorizontal: 8,

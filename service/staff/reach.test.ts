@@ -1,0 +1,52 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { Phone } from '../phone';
+import type { Service } from '../server';
+import { startService } from '../server';
+
+let service: Service;
+let phones: Phone[];
+before(async () => {
+  service = await startService({ controls: true });
+  phones = await Promise.all(['nora', 'hugo', 'camille'].map((name) => Phone.of(name, service)));
+  await fetch(`${service.url}/test/member`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ username: 'nora', staff: 3 }),
+  });
+});
+after(() => {
+  for (const { line } of phones) line.close();
+  return service.close();
+});
+
+test('what staff withhold from a member, or hide of them, has an effect', async () => {
+  const [nora, hugo, camille] = phones as [Phone, Phone, Phone];
+  const idUser = 102;
+  const join = () =>
+    hugo.ask('/app/contents/groups/groupActions.php', { action: 'join', idGroup: 2 });
+  const account = '/app/admin/users/userProfile.php';
+  const withhold = (permissions: string[]) =>
+    nora.ask(account, { setPermissionsUser: 1, idUser, permissions: JSON.stringify(permissions) });
+  await withhold(['join_grp']);
+  assert.equal((await join()).statusCode, 403);
+  await withhold([]);
+  assert.notEqual((await join()).statusCode, 403);
+
+  const seesHugo = async (reader: Phone) => {
+    const reply = await reader.ask('/app/contents/lastContents.php', { toShow: 200 });
+    return (reply.lastContents as { id_user: number }[]).some(({ id_user: id }) => id === idUser);
+  };
+  assert.equal(await seesHugo(camille), true);
+  await nora.ask('/app/admin/users/userBan.php', { shadowBan: 1, idUser, timeNb: 3, level: 1 });
+  assert.equal(await seesHugo(camille), false);
+  assert.equal(await seesHugo(hugo), true);
+});
+
+test('staff find the lists that have a name of their own', async () => {
+  const path = '/app/admin/contents/contents.php';
+  for (const typeContentShowed of ['loadPollsDuo', 'loadTopPolls', 'lives', 'lastPoll']) {
+    const { dataContents } = await phones[0]!.ask(path, { typeContentShowed });
+    assert.notDeepEqual(dataContents, [], typeContentShowed);
+  }
+});
