@@ -184,7 +184,7 @@ const styles = StyleSheet.create({
   ours: { backgroundColor: 'rgba(250,189,5,.2)', boxShadow: 'none' },
   top: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, marginRight: -10 },
   treated: { flex: 1, alignItems: 'flex-end', marginRight: 10 },
-  fill: { flex: 1 },
+  fill: { flex: 1, minWidth: 0 },
   said: { flexDirection: 'row', gap: 10 },
   why: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
   area: { minHeight: 44, justifyContent: 'center' },

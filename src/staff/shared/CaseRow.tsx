@@ -121,7 +121,7 @@ const roomFor = (pills: readonly Action[]) =>
 export function FactText({ text, strong, tone = 'quiet', selectable }: Fact) {
   const { ink } = useTones()[tone];
   return (
-    <Text size="username" selectable={selectable} style={{ color: ink }}>
+    <Text size="username" selectable={selectable} style={[styles.fact, { color: ink }]}>
       {unbroken(text)}
       {strong !== undefined && (
         <Text size="username" weight="bold" style={{ color: ink }}>
@@ -158,6 +158,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 42 },
   names: { flex: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  fact: { maxWidth: '100%' },
   pills: { position: 'absolute', top: 8, right: 12, flexDirection: 'row' },
   area: { minWidth: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   pill: { height: 36, paddingHorizontal: 16, borderRadius: 18, justifyContent: 'center' },
