@@ -53,6 +53,7 @@ export function Board({ room, tell }: BoardProps) {
         aria-label={arena}
         disabled={isSpectator}
         way="anywhere"
+        onTap={() => tell({ type: 'shoot' })}
         onDrop={lift}
         style={[styles.field, { maxHeight: width * 1.45 }]}
       >

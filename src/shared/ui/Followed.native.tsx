@@ -1,5 +1,10 @@
 import { useEffect, useState } from 'react';
 import type { ViewStyle } from 'react-native';
+import type {
+  GestureStateManager,
+  GestureTouchEvent,
+  PanGestureHandlerEventPayload,
+} from 'react-native-gesture-handler';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   Easing,
@@ -12,11 +17,6 @@ import type { FollowedProps, Spot } from './Followed.types';
 import { brought, home, isGround, leftFree, still, thrownTo } from './Followed.types';
 
 const glide = { duration: 250, easing: Easing.bezier(0.3, 0.1, 0.2, 1) };
-
-const activate = (_: unknown, finger: { activate: () => void }) => {
-  'worklet';
-  finger.activate();
-};
 
 export function Followed(props: FollowedProps) {
   const {
@@ -83,16 +83,30 @@ export function Followed(props: FollowedProps) {
     scheduleOnRN(release, isMeant && !isTap ? brought(from, by, within) : null, to);
   };
 
+  const land = ({ numberOfTouches }: GestureTouchEvent, finger: GestureStateManager) => {
+    'worklet';
+    if (numberOfTouches > 1) return;
+    start();
+    finger.activate();
+  };
+  const leave = ({ velocityX, velocityY }: PanGestureHandlerEventPayload, isWhole: boolean) => {
+    'worklet';
+    end(isWhole, velocityX, velocityY);
+  };
+
   const pan = Gesture.Pan()
     .enabled(enabled)
     .averageTouches(true)
-    .onStart(start)
-    .onChange(({ changeX, changeY, x }) => move(changeX, changeY, 1, x))
-    .onEnd(({ velocityX, velocityY }, isWhole) => end(isWhole, velocityX, velocityY));
+    .onChange(({ changeX, changeY, x }) => move(changeX, changeY, 1, x));
   const across = 1.5 * slack;
-  if (way === 'sideways') pan.activeOffsetX([-slack, slack]).failOffsetY([-across, across]);
-  else if (way === 'down') pan.activeOffsetY(slack).failOffsetX([-across, across]);
-  else pan.manualActivation(true).onTouchesDown(activate);
+  if (way === 'anywhere') {
+    // An iPhone tells neither the start nor the end of a pan that doesn't move.
+    pan.manualActivation(true).onTouchesDown(land).onFinalize(leave);
+  } else {
+    pan.onStart(start).onEnd(leave);
+    if (way === 'sideways') pan.activeOffsetX([-slack, slack]).failOffsetY([-across, across]);
+    else pan.activeOffsetY(slack).failOffsetX([-across, across]);
+  }
   const zoom = Gesture.Pinch()
     .enabled(enabled)
     .onStart(start)
