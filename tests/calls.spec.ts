@@ -51,8 +51,6 @@ test('all phones of a member ring until one is taken, and others are told that i
   page,
   member,
 }) => {
-  // Four phones are a lot for one machine.
-  test.slow();
   const [hugo, tablet, nora] = await Promise.all([
     member('hugo'),
     member('hugo'),

@@ -45,9 +45,11 @@ export const test = base.extend<Fixtures, Pages & { service: Service }>({
     { auto: true },
   ],
 
-  member: async ({ browser, complaints }, use) => {
+  member: async ({ browser, complaints }, use, info) => {
     const phones: BrowserContext[] = [];
     await use(async (username) => {
+      // They share the machine.
+      info.setTimeout(info.timeout + 60_000);
       const phone = await browser.newContext();
       phones.push(phone);
       await prepare(phone, complaints);

@@ -6,8 +6,6 @@ test('a host lets two members in: one speaks, one votes, plays a sound and is se
   page: nora,
   member,
 }) => {
-  // Three phones that talk to each other on one machine.
-  test.slow();
   await signIn(nora, 'nora');
   await host(nora, 'Les pires excuses', 'Sur invitation');
   await expect(seat(nora, 'nora, Hôte')).toBeVisible();
@@ -89,7 +87,6 @@ test('two of a room play, a third one watches them from there', async ({
   member,
   service,
 }) => {
-  test.slow();
   await service.switch({ pace: 0.5 });
   await signIn(nora, 'nora');
   await host(nora, 'Soirée jeux');
