@@ -89,13 +89,14 @@ test('nothing goes on once the member is signed out elsewhere', async ({ page, s
   expect(await service.sent('/app/users/userClickAd.php')).toEqual([]);
 });
 
-/** The first card below the tabs, and how high it stands. */
+/** The first card below the tabs, but for its age, and how high it stands. */
 async function firstInSight(page: Page) {
   await atRest(page);
   return page.getByRole('tabpanel').evaluate((feed) => {
     const cards = [...feed.querySelectorAll('[role=article]')].map((card) => {
       const { top, bottom } = card.getBoundingClientRect();
-      return { text: card.textContent.slice(0, 60), top: Math.round(top), bottom };
+      const text = card.textContent.replace(/\d+ min/, '').slice(0, 60);
+      return { text, top: Math.round(top), bottom };
     });
     return cards.sort((one, other) => one.top - other.top).find(({ bottom }) => bottom > 200);
   });

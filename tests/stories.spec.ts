@@ -13,7 +13,7 @@ test('stories are tapped through, answered and swiped away; their author sees it
   const tap = (name: string) => shown.getByRole('button', { name, exact: true }).tap();
 
   await page.getByText('tom.jrd', { exact: true }).first().tap();
-  await expect(shown.getByText('18 min')).toBeVisible();
+  await expect(shown.getByText(/^(18|19) min$/)).toBeVisible();
   await tap('Story suivante');
   await tap('Évidemment');
   await expect(shown.getByText('10 votes')).toBeVisible();

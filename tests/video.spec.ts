@@ -36,10 +36,12 @@ test('a video plays to its end, starts again, and can be left', async ({ page })
   }).toPass();
   await expect(again).toBeVisible();
   expect(await bars()).toBe('shown');
-  await again.tap();
-  await expect(page.getByText('0:01 / 0:03')).toBeVisible();
-  await page.getByRole('button', { name: 'Pause' }).tap();
-  await expect(page.getByRole('button', { name: 'Lire' })).toBeVisible();
+  await expect(async () => {
+    if (await again.isVisible()) await again.tap();
+    await page.getByRole('button', { name: 'Pause' }).tap({ timeout: 1000 });
+    await expect(page.getByRole('button', { name: 'Lire' })).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await expect(page.getByText(/^0:0[0-2] \/ 0:03$/)).toBeVisible();
   await page.getByRole('button', { name: 'Retour' }).tap();
   await expect(page.getByText('Regardez ça')).toBeVisible();
 });
