@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, risen, saysSoon, signIn, test } from './fixtures';
 import { open, show } from './front';
 
 /** Their Doro, as the shop tells them. */
@@ -72,8 +72,7 @@ test('at Christmas a member opens a gift, and catches another before a friend do
   await service.fault(`${acting}?type=getChristmasGiftHome`, 'lose', { times: 1 });
   const falling = page.getByRole('button', { name: /^Attraper le cadeau/ });
   const caught = page.getByText(/^Tu récupères \d+ gigs/);
-  // It is told in passing: he looks out for it from now on.
-  const told = hugo.getByText(/^camille récupère/).innerText();
+  const told = saysSoon(hugo, /^camille récupère/);
   await expect(async () => {
     // It doesn't wait for the finger.
     if (await falling.isVisible()) await falling.tap({ force: true, timeout: 500 });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, risen, saysSoon, signIn, test } from './fixtures';
 
 test('a call is refused, then taken: the two hear and see each other @browser', async ({
   page,
@@ -10,9 +10,9 @@ test('a call is refused, then taken: the two hear and see each other @browser', 
   const hugo = await member('hugo');
   await call(page, 'Hugo');
   await expect(hugo.getByText('t’appelle…')).toBeVisible();
+  const told = ['Appel refusé par hugo', 'Appel terminé'].map((words) => saysSoon(page, words));
   await press(hugo, 'Refuser');
-  await expect(page.getByText('Appel refusé par hugo')).toBeVisible();
-  await expect(page.getByText('Appel terminé')).toBeVisible();
+  await Promise.all(told);
   // It stands in the conversation, beside an older one.
   await expect(page.getByRole('button', { name: 'Rappeler' })).toHaveCount(2);
 
@@ -42,8 +42,9 @@ test('a call is refused, then taken: the two hear and see each other @browser', 
     'aria-pressed',
     'false',
   );
+  const ended = [page, hugo].map((phone) => saysSoon(phone, 'Appel terminé'));
   await press(page, 'Raccrocher');
-  for (const phone of [page, hugo]) await expect(phone.getByText('Appel terminé')).toBeVisible();
+  await Promise.all(ended);
   await expect(page.getByText('En appel avec')).toBeHidden();
 });
 
@@ -59,8 +60,9 @@ test('all phones of a member ring until one is taken, and others are told that i
   ]);
   await call(page, 'Hugo');
   await expect(tablet.getByText('t’appelle…')).toBeVisible();
+  const taken = saysSoon(tablet, 'Appel pris sur un autre appareil');
   await press(hugo, 'Répondre');
-  await expect(tablet.getByText('Appel pris sur un autre appareil')).toBeVisible();
+  await taken;
   await expect(page.getByRole('timer')).toBeVisible();
 
   await call(nora, 'Camille');

@@ -116,6 +116,13 @@ export function atRest(page: Page): Promise<void> {
   });
 }
 
+/**
+ * What a phone will say in passing while something is done on another: watched for from now on,
+ * because it is gone before a busy machine gets there.
+ */
+export const saysSoon = (phone: Page, words: string | RegExp): Promise<string> =>
+  phone.getByText(words).innerText();
+
 /** A sheet once it stands: while it still rises, a tap misses what it aims at. */
 export async function risen(page: Page, title: string): Promise<Locator> {
   const sheet = page.getByRole('dialog', { name: title });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, record, risen, signIn, test } from './fixtures';
+import { expect, record, risen, saysSoon, signIn, test } from './fixtures';
 import { open } from './front';
 
 const photo = 'service/public/icons/promoApp.jpg';
@@ -112,9 +112,10 @@ test('what two moderators do at once comes out right, and strangers say nothing'
   await expect(tom.getByLabel('Écris au groupe…')).toBeVisible();
   await malik.getByRole('button', { name: 'Options du groupe' }).tap();
   await malik.getByRole('button', { name: 'tom.jrd' }).tap();
+  const removed = saysSoon(tom, 'Tu n’es plus dans ce groupe');
   await (await risen(malik, 'Options - Tom')).getByText('Retirer du groupe').tap();
   await expect(malik.getByText('tom.jrd n’est plus dans le groupe')).toBeVisible();
-  await expect(tom.getByText('Tu n’es plus dans ce groupe')).toBeVisible();
+  await removed;
   await page.getByRole('button', { name: 'tom.jrd' }).tap();
   await (await risen(page, 'Options - Tom')).getByText('Nommer modérateur').tap();
   await expect(page.getByText('Ce membre a quitté le groupe')).toBeVisible();

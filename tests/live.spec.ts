@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, risen, saysSoon, signIn, test } from './fixtures';
 import { open } from './front';
 
 test('a host lets two members in: one speaks, one votes, plays a sound and is sent out', async ({
@@ -34,13 +34,14 @@ test('a host lets two members in: one speaks, one votes, plays a sound and is se
   await hugo.getByRole('button', { name: 'Utiliser Tada !' }).tap();
   await expect(camille.getByText(/Tada !/)).toBeVisible();
 
+  const banned = saysSoon(hugo, 'Tu as été banni du live');
   await seat(nora, 'hugo, Auditeur').tap();
   await (
     await risen(nora, 'Options de hugo')
   )
     .getByRole('button', { name: 'Bannir du live' })
     .tap();
-  await expect(hugo.getByText('Tu as été banni du live')).toBeVisible();
+  await banned;
   await expect(camille.getByText('nora a banni hugo du live')).toBeVisible();
 
   // It goes on while she looks at something else, until its host has left.
@@ -48,10 +49,11 @@ test('a host lets two members in: one speaks, one votes, plays a sound and is se
   await camille.getByRole('button', { name: 'Retour' }).tap();
   await expect(camille.getByRole('tab', { name: 'Messages' })).toBeVisible();
   await expect(camille.getByText('Les pires excuses')).toBeVisible();
+  const ended = saysSoon(camille, 'Le Live de ce salon est terminé !');
   await nora.getByRole('button', { name: 'Quitter' }).tap();
   const question = await risen(nora, 'Quitter ton live ?');
   await question.getByText('Quitter', { exact: true }).tap();
-  await expect(camille.getByText('Le Live de ce salon est terminé !')).toBeVisible();
+  await ended;
   await expect(camille.getByText('Les pires excuses')).toBeHidden();
 });
 
@@ -77,8 +79,9 @@ test('a host is seen by whoever comes, and whoever signs out has left the live',
   await camille.getByRole('button', { name: 'Réduire le live' }).tap();
   await camille.getByRole('button', { name: 'Retour' }).tap();
   await camille.getByRole('tab', { name: 'Mon menu' }).tap();
+  const ended = saysSoon(page, 'Le Live de ce salon est terminé !');
   await camille.getByRole('button', { name: 'Me déconnecter' }).tap();
-  await expect(page.getByText('Le Live de ce salon est terminé !')).toBeVisible();
+  await ended;
   await expect(page.getByRole('button', { name: 'Mon chat en direct' })).toBeHidden();
 });
 

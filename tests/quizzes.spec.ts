@@ -1,5 +1,5 @@
 import type { FileChooser, Page } from '@playwright/test';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, risen, saysSoon, signIn, test } from './fixtures';
 import { open, playOn, show } from './front';
 
 test('camille makes a quiz, hugo finds it by its code, and they play it to the ranking', async ({
@@ -140,8 +140,9 @@ test('friends play a blind test from their lobby, and who was away for a moment 
   await page.getByRole('button', { name: /^Lancer la partie/ }).tap();
 
   for (const phone of [page, hugo]) await expect(phone.getByText('1 / 5')).toBeVisible();
+  const told = saysSoon(page, 'hugo a quitté la partie');
   await show(hugo, false);
-  await expect(page.getByText('hugo a quitté la partie')).toBeVisible();
+  await told;
   await show(hugo, true);
   await expect(hugo.getByText('Quel est ce titre ?')).toBeVisible();
   await expect(hugo.getByText('Reconnexion en cours...')).toBeHidden();
