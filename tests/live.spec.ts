@@ -106,6 +106,16 @@ test('two of a room play, a third one watches them from there', async ({
   await camille.getByRole('button', { name: 'Accepter' }).tap();
   await nora.getByRole('button', { name: 'Lancer la partie' }).tap();
   await expect(hugo.getByText('1 partie en cours')).toBeVisible();
+
+  // Who asks to speak meanwhile keeps the host neither waiting nor from leaving.
+  await hugo.getByRole('button', { name: 'Demander à parler' }).tap();
+  const accept = nora.getByRole('button', { name: 'Accepter hugo' });
+  await expect(accept).toBeVisible();
+  await nora.getByRole('button', { name: 'Fermer' }).tap();
+  await nora.getByRole('button', { name: 'Annuler' }).tap();
+  await accept.tap();
+  await expect(hugo.getByRole('button', { name: 'Redevenir auditeur' })).toBeVisible();
+
   await hugo.getByRole('button', { name: 'Regarder' }).tap();
   const parties = await risen(hugo, 'Parties en cours');
   await expect(parties.getByText('UNO')).toBeVisible();

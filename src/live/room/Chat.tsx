@@ -135,7 +135,11 @@ function Sent({ picture }: { picture: string }) {
   const { seePicture } = useTexts(LiveRoom);
   const source = getMediaURL('contents/lives/msg_medias_tovrelive/', picture);
   return (
-    <Touchable accessibilityLabel={seePicture} onPress={() => showPictures([source])}>
+    <Touchable
+      accessibilityLabel={seePicture}
+      onPress={() => showPictures([source])}
+      style={styles.sent}
+    >
       <Photo source={source} style={styles.picture} />
     </Touchable>
   );
@@ -148,6 +152,7 @@ const styles = StyleSheet.create({
   words: { flex: 1 },
   name: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   shadow: textShadow(0, 1, 3, 'rgba(40,0,40,.6)'),
+  sent: { alignSelf: 'flex-start' },
   picture: { width: 80, height: 100, marginTop: 4, borderRadius: 10 },
   newest: { position: 'absolute', right: 10, top: 60 },
   unread: {

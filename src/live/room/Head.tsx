@@ -91,7 +91,7 @@ function About({ live }: { live: CurrentLive }) {
   return (
     <View style={[styles.row, styles.about]}>
       <View style={styles.fill}>
-        <Text size="heading" numberOfLines={1}>
+        <Text size="heading" numberOfLines={2}>
           {subject}
         </Text>
         <Elapsed since={date} />
