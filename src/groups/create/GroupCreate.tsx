@@ -10,13 +10,13 @@ import { useHeader } from '../../shared/stack/useHeader';
 import { Button } from '../../shared/ui/Button';
 import { Field } from '../../shared/ui/Field';
 import { Motion } from '../../shared/ui/Motion';
+import { StateView } from '../../shared/ui/StateView';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { StatusChoice } from '../options/StatusChoice';
 import * as texts from '../texts';
 import { Icon } from './Icon';
-import { Intro } from './Intro';
 import { path } from './newGroup';
 import { Step } from './Step';
 import { Summary } from './Summary';
@@ -66,7 +66,17 @@ export default function GroupCreate({ navigation }: ScreenProps<'GroupCreate'>) 
   const submitTitle = () => submitText('title', title, words.addTitle);
 
   const pages = [
-    { body: <Intro onNext={next} /> },
+    {
+      body: (
+        <StateView
+          icon="account-group"
+          sticker="💜"
+          title={words.groupInfo1}
+          text={words.groupInfo2}
+          action={{ label: main.letsGo, onPress: next }}
+        />
+      ),
+    },
     {
       body: (
         <Step title={words.titleGroup} text={words.titleDesc}>

@@ -1,4 +1,7 @@
+import { useLife } from '../../shared/ask/useLife';
+import { sendRequest } from '../../shared/ask/useRequest';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
+import { changeBalance } from '../../shared/state/balance';
 import { ask } from '../../shared/ui/Dialog';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
@@ -6,16 +9,21 @@ import { Ground } from '../Ground';
 import { End } from './End';
 import { Home } from './Home';
 import { daily } from './look';
-import { isOver } from './party';
+import type { Answered, Party, PartyEvent } from './party';
+import { isOver, rewards, step } from './party';
+import { path } from './records';
 import { Round } from './Round';
 import * as texts from './texts';
-import { useDailyParty } from './useDailyParty';
 
 /** The quiz of the day: alone, five questions at a time. */
 export default function Quizz() {
   const { title, leaveQuizz, leaveQuizzDesc } = useTexts(texts.Quizz);
   const { leave, cancel } = useTexts(Main);
-  const [party, tell] = useDailyParty();
+  const [party, tell] = useLife<Party | null, PartyEvent, Answered>({
+    start: null,
+    step,
+    act: tellAnswer,
+  });
   const isPlaying = party !== null && !isOver(party);
 
   async function askToLeave(go: () => void) {
@@ -36,4 +44,17 @@ export default function Quizz() {
       )}
     </Ground>
   );
+}
+
+/** The party goes on meanwhile, whatever becomes of it. */
+function tellAnswer({ question, choice }: Answered): void {
+  const won = choice === question.goodAnswer ? rewards.doro : 0;
+  sendRequest({
+    path,
+    fields: { type: 'setQ', value1: choice, value2: question.id },
+    silent: true,
+    now: () => changeBalance(won),
+    // A missing answer says nothing: what was sent may have counted.
+    onRefused: () => changeBalance(-won),
+  });
 }
