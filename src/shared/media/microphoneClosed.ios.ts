@@ -1,12 +1,19 @@
 import { Main } from '../words/common';
 import { ask } from '../ui/Dialog';
-import { textsNow } from '../words/texts';
+import { section, textsNow } from '../words/texts';
 
-export function tellMicrophoneClosed(): void {
-  void ask({
-    icon: 'microphone',
+const Closed = section(
+  {
     title: 'Accès bloquée',
     text: "Merci d'autoriser l'accès au micro pour Rozider dans tes règlages IOS (Règlages -> Apps -> Rozider -> Micro)",
-    buttons: [textsNow(Main).understand],
-  });
+  },
+  {
+    title: 'Access blocked',
+    text: 'Please allow Rozider to use the microphone in your iOS settings (Settings -> Apps -> Rozider -> Microphone)',
+  },
+);
+
+export function tellMicrophoneClosed(): void {
+  const buttons = [textsNow(Main).understand];
+  void ask({ icon: 'microphone', ...textsNow(Closed), buttons });
 }
