@@ -130,7 +130,7 @@ export const staffReports: Feature = {
       const { fields, world } = call;
       const message = world.messages.find(({ id }) => id === fields.number('idContent'));
       if (!message) return contentGone();
-      takeAway(message, call, [message.from, message.to]);
+      takeAway(message, call);
       return undefined;
     }),
 

@@ -130,7 +130,7 @@ export const talking: Feature = {
     '/app/social/messages/conversationDelete.php?type=message'(call) {
       const message = findMessage(call);
       if (message?.from !== call.member.id) return notAllowed();
-      takeAway(message, call, [message.to]);
+      takeAway(message, call);
       return undefined;
     },
 

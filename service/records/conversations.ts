@@ -162,14 +162,12 @@ export function tellMessage(message: Message, { world, here, toMember }: View & 
   toMember(idElseUser, `MessagesUserID=${idElseUser}`, said);
 }
 
-/** Takes it out of the conversation, also where one of these has it open. */
-export function takeAway(message: Message, { world, toMember }: View & Line, readers: number[]) {
+/** Takes it out of the conversation, also where its receiver has that open. */
+export function takeAway(message: Message, { world, toMember }: View & Line): void {
   world.messages = world.messages.filter((other) => other !== message);
-  for (const reader of readers) {
-    const idUser = reader === message.to ? message.from : message.to;
-    const said = { type: 'deleted', idUser, idElseUser: reader, idContent: message.id };
-    toMember(reader, `MessagesUserID=${reader}`, said);
-  }
+  const { from: idUser, to: idElseUser, id: idContent } = message;
+  const said = { type: 'deleted', idUser, idElseUser, idContent };
+  toMember(idElseUser, `MessagesUserID=${idElseUser}`, said);
 }
 
 /** A text, a file's name or, for what lies elsewhere, its address. */

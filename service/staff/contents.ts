@@ -1,3 +1,4 @@
+import { nightRoomIn } from '../night/room';
 import type { View } from '../records/view';
 import { addressOf, ago } from '../records/view';
 import { perWorld } from '../world/perWorld';
@@ -40,8 +41,21 @@ export const kindForStaff = (kind: string) =>
     .replace(/^msg$/, 'message');
 
 export function findItem(view: View, kind: string, id: number): Item | undefined {
+  if (kind === 'msg_zuzozodov') return nightItem(view, id);
   const wanted = kindForStaff(kind);
   return itemsOf(view).find((item) => item.id === id && item.typeContent === wanted);
+}
+
+/** What somebody has written in the night room, whatever name they bear there. */
+function nightItem(view: View, id: number): Item | undefined {
+  const line = nightRoomIn(view.world).lines.find((each) => each.id === id);
+  if (line?.type !== 'text') return undefined;
+  const { by, text, date } = line;
+  return item({ id, author: by.member.id, text, date }, view, {
+    typeContent: 'message',
+    under: 0,
+    more: () => ({ type: 'text', message: text }),
+  });
 }
 
 /** All that members have posted, newest first, then what they write to each other. */

@@ -111,7 +111,13 @@ export function StaffList<Row, More = null>({
   });
   const [found, rest] = loaded.data ?? [];
 
-  useReturn(isFresh, loaded.refresh);
+  /** Only who asks for it sees that it is on its way once more. */
+  const [isPulled, setPulled] = useState(false);
+  function reload(byHand: boolean) {
+    setPulled(byHand);
+    loaded.refresh();
+  }
+  useReturn(isFresh, () => reload(false));
 
   const lists = tabs.map(({ rows: name, only = () => true }) =>
     (found?.[name] ?? []).filter((each) => only(each) && !isDecided(caseOf(each))),
@@ -119,7 +125,15 @@ export function StaffList<Row, More = null>({
   const pages = lists.map((shown, place) => (
     <PagedList
       key={place}
-      list={{ ...loaded, rows: shown, loadingMore: false, atEnd: true, more() {} }}
+      list={{
+        ...loaded,
+        refreshing: loaded.refreshing && isPulled,
+        refresh: () => reload(true),
+        rows: shown,
+        loadingMore: false,
+        atEnd: true,
+        more() {},
+      }}
       keyOf={keyOf}
       empty={{ icon: 'check-circle-outline', sticker: '☕', title: empty }}
       header={rest !== undefined && head ? <>{head(rest, loaded.refresh)}</> : null}
