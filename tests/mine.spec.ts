@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, record, risen, signIn, swipe, test } from './fixtures';
+import { expect, record, risen, signIn, test } from './fixtures';
 import { open } from './front';
 
 test('a profile is changed field by field, refused once and saved, and others see it @browser', async ({
@@ -173,7 +173,10 @@ async function choosePhoto(page: Page, place: string) {
   const top = async () => (await photo.boundingBox())?.y ?? 0;
   await expect(page.getByText('Déplace et agrandis ta photo')).toBeVisible();
   const before = await top();
-  await swipe(page, [195, 400], [195, 300]);
+  await page.mouse.move(195, 400);
+  await page.mouse.down();
+  await page.mouse.move(195, 300, { steps: 5 });
+  await page.mouse.up();
   await expect.poll(top).toBeLessThan(before - 50);
   await page.getByRole('button', { name: 'Confirmer' }).tap();
   await expect(page.getByRole('button', { name: 'Confirmer' })).toBeHidden();
