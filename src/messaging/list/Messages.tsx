@@ -60,21 +60,19 @@ export default function Messages() {
             title: words.empty,
             text: words.emptyDesc,
             action: { label: words.newMsg, icon: 'message-plus', onPress: () => setPage(1) },
-            style: styles.empty,
           }}
         >
           {(conversation) => <ConversationRow conversation={conversation} />}
         </PagedList>
         <Discover />
       </Pager>
-      <SwipeButton />
+      {/* It would lie over the button of an empty page. */}
+      {(page === 1 || count !== 0) && <SwipeButton />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // Its button stands above the one that floats over the page.
-  empty: { paddingTop: 8, paddingBottom: 100 },
   dawn: { position: 'absolute', top: 0, left: 0, right: 0, height: 220 },
 });

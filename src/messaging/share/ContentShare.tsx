@@ -59,7 +59,12 @@ export default function ContentShare({ route, navigation }: ScreenProps<'Content
       <View style={styles.fill}>
         <PagedList
           list={people.list}
-          empty={{ icon: 'account-search-outline', title: texts.noUsers, text: texts.noUsersDesc }}
+          empty={{
+            icon: 'account-search-outline',
+            // A newcomer hasn't written to anybody yet, and hasn't looked for anybody either.
+            title: writes && !people.text.trim() ? texts.whom : texts.noUsers,
+            text: texts.noUsersDesc,
+          }}
         >
           {(user) => (
             <UserRow
