@@ -55,14 +55,12 @@ export function Parties({ live }: { live: CurrentLive }) {
   useAppEvents(partyEvents, ({ name, data }) => {
     if (name === 'RECEIVE_SERVER_ALL_GAMES') return setParties(partiesIn(data));
     if (name === 'END_PARTY_GAME_ALL') {
-      return setParties(parties.filter(({ partyID }) => partyID !== data.partyID));
+      return setParties((now) => now.filter(({ partyID }) => partyID !== data.partyID));
     }
     if (data.data.roomID !== live.roomID) return;
     const begun = partiesIn(data.data);
-    const others = parties.filter((party) =>
-      begun.every(({ partyID }) => partyID !== party.partyID),
-    );
-    setParties([...begun, ...others]);
+    const isNew = (party: Shown) => begun.some(({ partyID }) => partyID === party.partyID);
+    setParties((now) => [...begun, ...now.filter((party) => !isNew(party))]);
   });
 
   const present = [...live.dataUsers, ...live.dataUsersAdmin].map(({ idUser }) => idUser);
