@@ -93,7 +93,8 @@ test('a moderator works through twenty cases of a queue', async ({ page }) => {
     const pseudo = (await next.getAttribute('aria-label'))!.slice(1);
     // A row that has just moved up hears no finger: a moderator would touch it again.
     await expect(async () => {
-      await caseOf(page, pseudo).getByRole('button', { name: 'Débannir', exact: true }).tap();
+      const lift = caseOf(page, pseudo).getByRole('button', { name: 'Débannir', exact: true });
+      if (await lift.isVisible()) await lift.tap({ timeout: 1000 });
       await expect(caseOf(page, pseudo)).toHaveCount(0, { timeout: 800 });
     }).toPass();
   }
