@@ -142,9 +142,11 @@ test('a host who was away learns who has come meanwhile, and who has left', () =
   delete phones.lobbies.lea;
   phones.lobbies.host = host!;
   phones.tell('host', { type: 'connected' });
+  // While they are asked, another one comes.
+  phones.join('tom');
   phones.wait();
-  assert.deepEqual(phones.seats('host'), ['host', 'lea?', 'hugo', 'tom?']);
-  assert.deepEqual(phones.seats('hugo'), ['host', 'lea', 'hugo', 'tom?']);
+  assert.deepEqual(phones.seats('host'), ['host', 'lea?', 'hugo', 'tom']);
+  assert.deepEqual(phones.seats('hugo'), ['host', 'lea', 'hugo', 'tom']);
   assert.deepEqual(phones.said('host'), []);
 });
 

@@ -72,12 +72,11 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
         return [lobby, { send: 'tovregame_user_invit', data }];
       }
       const { id: idUser, pseudo, profile_img: profileImg } = from;
-      const next = known
+      const { players: present } = known
         ? updated(from.id, { isPresent: true })
-        : {
-            ...lobby,
-            players: [...players, { idUser, pseudo, profileImg, isPresent: true, team: '' }],
-          };
+        : { players: [...players, { idUser, pseudo, profileImg, isPresent: true, team: '' }] };
+      // Who comes while the others are asked whether they are there is there too.
+      const next = { ...lobby, players: present, confirmed: [...lobby.confirmed, from.id] };
       const { partyType, dataQuizz, partySettings } = lobby;
       const told = { playersInfos: next.players, partyType, dataQuizz, partySettings, game };
       const data = { ...presence(lobby, from.id), ...told };
