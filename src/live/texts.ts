@@ -376,7 +376,7 @@ export const Extras = section(
 export const LiveGames = section(
   {
     title: 'Jouer dans le live',
-    playDesc: 'Demande son avis à tout le live, ou cherchez des mots ensemble',
+    playDesc: 'Demande son avis à tout le live, ou jouez ensemble',
     poll: 'Sondage',
     invites: 'invite le live à jouer au',
     parties: 'partie en cours|parties en cours',
