@@ -2,6 +2,7 @@ import { chromium } from '@playwright/test';
 import { buildPages, bundle } from './build.mjs';
 import { talking } from './bench/conversation.mjs';
 import { playing } from './bench/playing.mjs';
+import { rowsOnPhones } from './bench/rows.mjs';
 import { findChromium, installChromium, installPackages } from './setup.mjs';
 
 /**
@@ -65,6 +66,16 @@ const benches = {
     const openAs = async (username) => open(app.url, await signIn(username));
     return playing({ runs, open: openAs, slowed, judged, median });
   },
+  rows: () =>
+    rowsOnPhones({
+      runs,
+      contents,
+      ownPages: others,
+      serve: startService,
+      open,
+      judged,
+      median,
+    }),
   weight: async () => [
     await weight('scripts before the login screen', false),
     // It mustn't grow with each new screen.
@@ -311,7 +322,7 @@ async function open(url, member = session) {
   const context = await browser.newContext(phone);
   const page = await context.newPage();
   await remember(page, member);
-  if (url.startsWith(others.url)) {
+  if (!url.startsWith(app.url)) {
     await page.addInitScript((rows) => void (window.contents = rows), contents);
   }
   await page.addInitScript((firstCard) => {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { vibrate } from '../../platform/haptics';
+import { wantsCalm } from '../../platform/reducedMotion';
 import { getMediaURL } from '../../shared/net/medias';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { fetchSoon, later } from '../../shared/open/later';
@@ -8,7 +9,7 @@ import { changeShown } from '../../shared/state/contents';
 import type { Opinion } from '../../shared/state/records';
 import { Main } from '../../shared/words/common';
 import { Box, Tap, Words } from '../../shared/ui/Light';
-import { Moving } from '../../shared/ui/Moving';
+import { Motion } from '../../shared/ui/Motion';
 import { Photo } from '../../shared/ui/Photo';
 import { ProgressBar } from '../../shared/ui/ProgressBar';
 import { sizes } from '../../shared/ui/Text';
@@ -50,7 +51,6 @@ export function OpinionBody({ item, colors }: PartProps<Opinion>) {
       {item.ad ? null : item.emoji_single ? (
         <Box style={look.bar}>
           <ReactionBar
-            key={item.id}
             item={item}
             colors={colors}
             emoji={item.emoji_single}
@@ -83,8 +83,9 @@ function Reactions({ item, colors }: PartProps<Opinion>) {
 
   function choose(value: number) {
     react(item, value);
+    if (wantsCalm()) return;
     setSwelling(`${item.id}/${value}`);
-    setTimeout(() => setSwelling(''), 200);
+    setTimeout(() => setSwelling(''), 400);
   }
 
   return (
@@ -92,7 +93,9 @@ function Reactions({ item, colors }: PartProps<Opinion>) {
       {([1, 0] as const).map((value) => {
         const own = reacted && (item.userReact === 1) === (value === 1);
         const percent = value ? item.percentLiked : item.percentUnliked;
-        const swells = swelling === `${item.id}/${value}`;
+        const emoji = (
+          <Words style={look.emoji}>{value ? item.emoji_like : item.emoji_unlike}</Words>
+        );
         return (
           <Tap
             key={value}
@@ -104,9 +107,7 @@ function Reactions({ item, colors }: PartProps<Opinion>) {
             {reacted && (
               <ProgressBar share={percent / 100} color={own ? mine : others} style={look.share} />
             )}
-            <Moving over={200} pace="springy" style={swells && look.swollen}>
-              <Words style={look.emoji}>{value ? item.emoji_like : item.emoji_unlike}</Words>
-            </Moving>
+            {swelling === `${item.id}/${value}` ? <Motion motion="swell">{emoji}</Motion> : emoji}
             {reacted && <Words style={look.percent}>{`${percent}%`}</Words>}
           </Tap>
         );
@@ -157,7 +158,6 @@ const opinionLook = themed((colors) => ({
     boxShadow: colors.raisedShadow,
   },
   share: { borderRadius: 0 },
-  swollen: { transform: [{ scale: 1.3 }] },
   emoji: { fontSize: 20, lineHeight: 26 },
   percent: { ...sizes.name, color: colors.secondTextColor },
   edited: {

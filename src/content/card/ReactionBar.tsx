@@ -19,7 +19,8 @@ interface ReactionBarProps extends PartProps<Opinion> {
 /** Anything between nothing and everything; once given, what all say on average. */
 export function ReactionBar({ item, colors, emoji, onReact }: ReactionBarProps) {
   const texts = useTexts(Card);
-  const [value, setValue] = useState(50);
+  const [moved, setMoved] = useState({ on: item.id, value: 50 });
+  const value = moved.on === item.id ? moved.value : 50;
   const look = barLook(colors);
 
   if (item.userReact === -1) {
@@ -27,7 +28,12 @@ export function ReactionBar({ item, colors, emoji, onReact }: ReactionBarProps) 
       <Box style={look.row}>
         <Words style={look.emoji}>{emoji}</Words>
         <Box style={look.slider}>
-          <Slider label={texts.yourValue} value={value} onChange={setValue} onDone={onReact} />
+          <Slider
+            label={texts.yourValue}
+            value={value}
+            onChange={(to) => setMoved({ on: item.id, value: to })}
+            onDone={onReact}
+          />
         </Box>
       </Box>
     );

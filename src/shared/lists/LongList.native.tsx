@@ -13,9 +13,10 @@ import type {
   LayoutChangeEvent,
   NativeScrollEvent,
   NativeSyntheticEvent,
+  ScrollViewProps,
   ViewProps,
 } from 'react-native';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ListHandle, LongListProps } from './LongList.types';
 import { beginsAnew } from './pages';
 
@@ -105,6 +106,7 @@ export function LongList<Row>({
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingTop: room }}
         refreshControl={refreshControl}
+        renderScrollComponent={scrolled}
         ListHeaderComponent={
           header && (
             <View onLayout={measureHead} style={grown > 0 && styles.deaf}>
@@ -128,6 +130,9 @@ const HaveMoved = createContext(false);
 function Cell({ style, ...rest }: ViewProps) {
   return <View {...rest} style={[style, use(HaveMoved) && styles.deaf]} />;
 }
+
+/** Without the animated one that the list would take: nothing here moves with the finger. */
+const scrolled = (props: ScrollViewProps) => <ScrollView scrollEventThrottle={1} {...props} />;
 
 const atTop = { autoscrollToTopThreshold: 0 };
 

@@ -52,10 +52,6 @@ export function Avatar({
     ({ homeReducers }) => homeReducers.profileOutlineColors[user.profile_outline_color || -1],
   );
   const story = useStore((state) => (stories ? storyRing(state.storiesReducer, id) : null));
-  const present = useStore((state) => online && !hidesPresence(state, id));
-  const hat = useStore(({ mainReducer }) =>
-    user.hat ? mainReducer.hats.find((each) => each.id === user.hat)?.icon : undefined,
-  );
 
   const ringed = user.profile_outline_color !== undefined;
   const face = anonymous ? (
@@ -68,21 +64,9 @@ export function Avatar({
       dashes={story ? { new: 'rgb(231,0,96)', seen: colors.thirdTextColor }[story] : undefined}
     />
   );
-  const large = size > 60;
-  const dot = Math.round(size / 5) + 2;
-  // On a small face it stays low enough for the row above.
-  const hatSize = large ? 65 : Math.round(size * 0.64);
   const worn = !anonymous && (
     <>
-      {present && (
-        <Box
-          style={[
-            styles.dot,
-            { width: dot, height: dot, borderRadius: dot / 2, borderColor: colors.backgroundColor },
-            large && styles.largeDot,
-          ]}
-        />
-      )}
+      {online && <Presence id={id} size={size} ground={colors.backgroundColor} />}
       {user.badge !== undefined && (
         <NameMark
           user={user}
@@ -93,21 +77,7 @@ export function Avatar({
           style={styles.mark}
         />
       )}
-      {hat && (
-        <Photo
-          source={getMediaURL('users/hats_icons/', hat)}
-          fit="contain"
-          style={[
-            styles.hat,
-            {
-              width: hatSize,
-              height: hatSize,
-              top: Math.round(hatSize * (large ? -0.65 : -0.6)),
-              left: (size - hatSize) / 2,
-            },
-          ]}
-        />
-      )}
+      {user.hat && <Hat id={user.hat} size={size} />}
     </>
   );
 
@@ -135,6 +105,30 @@ export function Avatar({
       {face}
       {worn}
     </Tap>
+  );
+}
+
+function Presence({ id, size, ground }: { id: string; size: number; ground: string }) {
+  const hidden = useStore((state) => hidesPresence(state, id));
+  const dot = Math.round(size / 5) + 2;
+  const round = { width: dot, height: dot, borderRadius: dot / 2, borderColor: ground };
+  return hidden ? null : <Box style={[styles.dot, round, size > 60 && styles.largeDot]} />;
+}
+
+function Hat({ id, size: face }: { id: string; size: number }) {
+  const hat = useStore(({ mainReducer }) => mainReducer.hats.find((each) => each.id === id)?.icon);
+  const large = face > 60;
+  // On a small face it stays low enough for the row above.
+  const size = large ? 65 : Math.round(face * 0.64);
+  const top = Math.round(size * (large ? -0.65 : -0.6));
+  return (
+    hat && (
+      <Photo
+        source={getMediaURL('users/hats_icons/', hat)}
+        fit="contain"
+        style={[styles.hat, { width: size, height: size, top, left: (face - size) / 2 }]}
+      />
+    )
   );
 }
 

@@ -1,9 +1,10 @@
-import { Image } from 'expo-image';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Bitmap } from '../../platform/Bitmap';
 import { Gradient } from '../../platform/Gradient';
 import { getMediaURL } from '../net/medias';
 import type { FaceProps } from './Face.types';
 import { measure } from './Face.types';
+import { Box } from './Light';
 import { useColors } from './theme';
 
 export function Face({ picture, size, ring, dashes, label, veiled, style }: FaceProps) {
@@ -15,11 +16,10 @@ export function Face({ picture, size, ring, dashes, label, veiled, style }: Face
   const around = { position: 'absolute', width: box, height: box, borderRadius: box / 2 } as const;
 
   const face = (
-    <Image
+    <Bitmap
       source={source}
-      recyclingKey={source}
-      alt={label ?? ''}
-      blurRadius={veiled ? size / 4 : undefined}
+      label={label}
+      blur={veiled ? size / 4 : undefined}
       style={[
         {
           width: size,
@@ -36,9 +36,9 @@ export function Face({ picture, size, ring, dashes, label, veiled, style }: Face
   if (!ring && !dashes) return face;
 
   return (
-    <View style={[styles.place, { width: size, height: size }, style]}>
+    <Box style={[styles.place, { width: size, height: size }, style]}>
       {dashes && (
-        <View
+        <Box
           style={[
             around,
             {
@@ -50,10 +50,12 @@ export function Face({ picture, size, ring, dashes, label, veiled, style }: Face
           ]}
         />
       )}
-      {ring && ring !== 'none' && 'moving' in ring && <Image source={ring.moving} style={around} />}
+      {ring && ring !== 'none' && 'moving' in ring && (
+        <Bitmap source={ring.moving} style={around} />
+      )}
       {ring && ring !== 'none' && !('moving' in ring) && <Gradient colors={ring} style={around} />}
       {face}
-    </View>
+    </Box>
   );
 }
 

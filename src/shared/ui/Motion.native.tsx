@@ -184,6 +184,15 @@ const motions: Record<MotionProps['motion'], CSSAnimationProperties> = {
     animationDuration: 250,
     animationTimingFunction: springy,
   },
+  swell: {
+    animationName: {
+      from: { transform: [{ scale: 1 }] },
+      '50%': { transform: [{ scale: 1.3 }] },
+      to: { transform: [{ scale: 1 }] },
+    },
+    animationDuration: 400,
+    animationTimingFunction: springy,
+  },
   fill: {
     animationName: [
       { from: { transform: [{ translateX: '-100%' }] }, to: { transform: [{ translateX: '0%' }] } },

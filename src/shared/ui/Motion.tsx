@@ -148,6 +148,11 @@ const motions = StyleSheet.create({
     animationDuration: '250ms',
     animationTimingFunction: springy,
   } as ViewStyle,
+  swell: {
+    animationKeyframes: [{ '50%': { transform: 'scale(1.3)' } }],
+    animationDuration: '400ms',
+    animationTimingFunction: springy,
+  } as ViewStyle,
   fill: {
     animationKeyframes: [{ from: { transform: 'translateX(-100%)' } }, { from: { opacity: 0 } }],
     animationDuration: '250ms, 500ms',

@@ -8,7 +8,7 @@ export interface MotionProps extends ViewProps {
    * turn, `breathe` for who is being waited for, `blink` for a light that chance has not decided on, `tremble` for who can't go on.
    * Once, as it appears: `fade`,
    * `drop` from above, `fall` from high above, to bounce where it lands, `rise` from below, `grow` from the middle, `flip` like a card, `strike` like a rocket from below, `fill` from the left edge, `ring`
-   * like a bell, `jolt` like what was hit, `throw` like a card from the hand, `sink` slowly by its own height, and `sway` on the way.
+   * like a bell, `swell` and back, `jolt` like what was hit, `throw` like a card from the hand, `sink` slowly by its own height, and `sway` on the way.
    */
   motion:
     | 'pulse'
@@ -31,6 +31,7 @@ export interface MotionProps extends ViewProps {
     | 'sway'
     | 'rise'
     | 'grow'
+    | 'swell'
     | 'fill';
 }
 

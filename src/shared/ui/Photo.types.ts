@@ -1,15 +1,5 @@
-import type { ImageStyle, StyleProp } from 'react-native';
+import type { BitmapProps } from '../../platform/Bitmap.types';
 
-export interface PhotoProps {
+export interface PhotoProps extends BitmapProps {
   source: string;
-  style?: StyleProp<ImageStyle>;
-  /** What it shows, for those who can't see it; a picture without one is decoration. */
-  label?: string;
-  fit?: 'cover' | 'contain';
-  /** How far its colours run into each other. */
-  blur?: number;
-  /** In pixels, once it is there. */
-  onSize?: (size: { width: number; height: number }) => void;
-  /** It doesn't come. */
-  onMissing?: () => void;
 }

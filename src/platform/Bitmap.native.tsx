@@ -1,0 +1,47 @@
+import { requireNativeView } from 'expo';
+import { Image } from 'react-native';
+import type { BitmapProps } from './Bitmap.types';
+
+/** What `Image` of expo-image draws, without all that it weighs at every draw: a feed holds hundreds. */
+export function Bitmap({
+  source,
+  label = '',
+  fit = 'cover',
+  blur,
+  onSize,
+  onMissing,
+  style,
+}: BitmapProps) {
+  return (
+    <NativeImage
+      source={sourcesOf(source)}
+      recyclingKey={source === undefined ? null : String(source)}
+      placeholder={none}
+      contentFit={fit}
+      contentPosition={middle}
+      blurRadius={blur}
+      accessibilityLabel={label}
+      onLoad={
+        onSize &&
+        (({ nativeEvent: { source: size } }) => onSize({ width: size.width, height: size.height }))
+      }
+      onError={onMissing}
+      style={style}
+    />
+  );
+}
+
+interface Loaded {
+  nativeEvent: { source: { width: number; height: number } };
+}
+
+const NativeImage = requireNativeView<
+  { onLoad?: (event: Loaded) => void } & Record<string, unknown>
+>('ExpoImage');
+const none: object[] = [];
+const middle = { top: '50%', left: '50%' };
+
+function sourcesOf(source: BitmapProps['source']): object[] {
+  if (source === undefined) return none;
+  return [typeof source === 'string' ? { uri: source } : Image.resolveAssetSource(source)];
+}

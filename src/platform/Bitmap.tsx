@@ -1,0 +1,26 @@
+import { Image } from 'expo-image';
+import type { BitmapProps } from './Bitmap.types';
+
+/** A picture, on pages that show what phones show. */
+export function Bitmap({
+  source,
+  label = '',
+  fit = 'cover',
+  blur,
+  onSize,
+  onMissing,
+  style,
+}: BitmapProps) {
+  return (
+    <Image
+      source={source}
+      recyclingKey={source === undefined ? null : String(source)}
+      alt={label}
+      contentFit={fit}
+      blurRadius={blur}
+      onLoad={onSize && (({ source: { width, height } }) => onSize({ width, height }))}
+      onError={onMissing}
+      style={style}
+    />
+  );
+}
