@@ -36,7 +36,7 @@ export async function rowsOnPhones({ runs, contents, ownPages, serve, open, judg
       yardstick: `${browser} ms`,
       ...judged(phone / browser, 2.2),
     },
-    { figure: "React Native's layer for the web on top", measured: `${both - phone} ms` },
+    { figure: 'the same in a browser, with its layer for the web', measured: `${both} ms` },
     {
       figure: 'parts of a row on phones',
       measured: Math.round(row.parts),
@@ -62,7 +62,7 @@ async function scriptOfScrolls({ page, close }) {
     while (!scrolls(list) || !isOpen(list)) list = list.parentElement;
     for (let turn = 0; turn < 60; turn += 1) {
       list.scrollTop += 800;
-      await new Promise((resolve) => setTimeout(resolve, 50));
+      await new Promise((resolve) => setTimeout(resolve, 100));
     }
   });
   const script = (await scriptTime()) - before;
