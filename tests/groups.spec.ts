@@ -39,7 +39,7 @@ test('a group lets somebody in, talks with them and hands them a role; they leav
 }) => {
   const noah = await member('noah_b');
   await noah.getByRole('tab', { name: 'Recherche' }).last().tap();
-  await noah.getByText('Voir plus').first().tap();
+  await noah.getByRole('button', { name: 'Voir plus, Groupes' }).tap();
   await noah.getByLabel('Chercher un groupe').fill('dimanche');
   await noah.getByRole('button', { name: 'Foot du dimanche' }).tap();
   await expect(noah.getByText('On perd, mais on court.')).toBeVisible();
