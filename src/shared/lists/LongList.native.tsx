@@ -18,6 +18,7 @@ import type {
 } from 'react-native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ListHandle, LongListProps } from './LongList.types';
+import { slight } from './LongList.types';
 import { beginsAnew } from './pages';
 
 /** Draws the rows around those in sight; one that leaves becomes the next of its kind. */
@@ -62,7 +63,7 @@ export function LongList<Row>({
   function measureHead({ nativeEvent: { layout } }: LayoutChangeEvent) {
     const before = headHeight.current;
     headHeight.current = layout.height;
-    if (before === undefined || layout.height <= before) return;
+    if (before === undefined || layout.height <= before + slight) return;
     if ((list.current?.getAbsoluteLastScrollOffset() ?? 0) < layout.height) setGrown(layout.height);
   }
 

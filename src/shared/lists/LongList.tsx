@@ -3,6 +3,7 @@ import { Component, memo } from 'react';
 import { deafen } from '../../platform/deafen';
 import { beginsAnew } from './pages';
 import type { ListHandle, LongListProps } from './LongList.types';
+import { slight } from './LongList.types';
 
 /** Rows are ready this far below those in sight, and stay this far above them, in pixels. */
 const ahead = 500;
@@ -394,12 +395,13 @@ const column = { flexShrink: 0, display: 'flex', flexDirection: 'column' } as co
 /** At the top of the list the rows make room, but not with a jump under the finger. */
 function glideBelow(header: HTMLElement, change: number): void {
   const motion = { transform: [`translateY(${-change}px)`, 'none'] };
-  // A finger on its way to an answer mustn't touch what has just come in its place.
-  deafen(header, 500);
+  const moved = [header];
   for (let next = header.nextElementSibling; next; next = next.nextElementSibling) {
     next.animate(motion, { duration: 300, easing: 'ease-out' });
-    deafen(next as HTMLElement, 500);
+    moved.push(next as HTMLElement);
   }
+  // A finger on its way to an answer mustn't touch what has just come in its place.
+  if (Math.abs(change) > slight) moved.forEach((element) => deafen(element, 500));
 }
 
 function sum(heights: number[], from = 0, to = heights.length): number {

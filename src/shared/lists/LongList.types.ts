@@ -31,6 +31,9 @@ export interface LongListProps<Row> {
   ref?: Ref<ListHandle>;
 }
 
+/** Rows that move by so little still meet the finger that aimed at them. */
+export const slight = 10;
+
 /** Moves a list from outside. */
 export interface ListHandle {
   scrollToOffset: (to: { offset: number; animated: boolean }) => void;

@@ -75,7 +75,7 @@ function Above({ welcome, children }: { welcome: boolean; children: ReactNode })
 }
 
 const gap = 12;
-const heights = { welcome: 54, shop: 134, rooms: 74 };
+const heights = { welcome: 54, shop: 134, rooms: 78 };
 /** Without a connection nobody tells which rooms are open. */
 const patience = [20_000];
 
