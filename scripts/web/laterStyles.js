@@ -6,8 +6,9 @@ import { localizeStyle } from 'styleq/transform-localize-style';
 
 /**
  * In the place of React Native's own for the web, which writes all styles of a file into the page
- * when it reads the file. Here a style is written when it is first used: most belong to what nobody
- * has opened yet.
+ * when it reads the file. Here a style is written when it is first used, so that the first screen
+ * doesn't wait for those of all others. The page looks at each of its elements anew for them: the
+ * rest are written while nothing else goes on, and not under somebody's finger.
  */
 const sheet = createSheet();
 const shadows = { shadow: true, textShadow: true };
@@ -22,6 +23,15 @@ function classesOf(style) {
   for (const [texts, order] of rules) texts.forEach((text) => sheet.insert(text, order));
   known.set(style, classes);
   return classes;
+}
+
+const rest = [];
+const start = 1000;
+const whenIdle = globalThis.requestIdleCallback ?? ((run) => run());
+
+function writeRest(idle) {
+  while (rest.length && !(idle?.timeRemaining() < 2)) classesOf(rest.pop());
+  if (rest.length) whenIdle(writeRest);
 }
 
 const mixed = [false, true].map((isRTL) =>
@@ -41,8 +51,11 @@ export default function StyleSheet(styles, { writingDirection } = {}) {
 }
 
 StyleSheet.create = (styles) => {
+  if (!rest.length) setTimeout(() => whenIdle(writeRest), start);
   for (const [name, style] of Object.entries(styles)) {
-    if (style && !style.$$css) known.set(style, name);
+    if (!style || style.$$css) continue;
+    known.set(style, name);
+    rest.push(style);
   }
   return styles;
 };
