@@ -42,9 +42,10 @@ export function Queues({ counts }: { counts?: Counts }) {
 }
 
 const styles = StyleSheet.create({
-  queues: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  // Three in a row on the narrowest phone too.
+  queues: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, columnGap: '1.9%' },
   queue: {
-    width: '31.8%',
+    width: '32%',
     height: 68,
     justifyContent: 'space-between',
     paddingVertical: 8,
