@@ -268,6 +268,9 @@ async function voting() {
 
 async function answering(url, name) {
   const { page, close } = await open(url);
+  const answer = page.getByRole('button', { name }).first();
+  // Scrolled to beforehand: the next card, which that draws, is no part of the answer.
+  await answer.scrollIntoViewIfNeeded();
   await page.waitForTimeout(1500);
   await slowed(page);
   await page.evaluate(() => {
@@ -287,7 +290,7 @@ async function answering(url, name) {
     };
     window.addEventListener('click', heard, { capture: true, once: true });
   });
-  await page.getByRole('button', { name }).first().tap();
+  await answer.tap();
   await page.waitForTimeout(600);
   const answered = await page.evaluate(() => window.answered);
   await close();
