@@ -9,6 +9,7 @@ import type { DataContent } from '../../../shared/state/records';
 import type { ListHandle } from '../../../shared/lists/LongList.types';
 import type { ListView } from '../../../shared/lists/usePagedList';
 import { useStore } from '../../../shared/state/store';
+import { Bone } from '../../../shared/ui/Skeleton';
 import { useColors } from '../../../shared/ui/theme';
 import { useTexts } from '../../../shared/words/texts';
 import { ContentList } from '../../../content/ContentList';
@@ -65,11 +66,24 @@ function Above({ welcome, children }: { welcome: boolean; children: ReactNode })
     <>
       <View style={{ minHeight: greeting + offer + rooms }}>
         {shop === undefined && (
-          <Place height={heights.shop} style={[styles.kept, { top: greeting }]} />
+          <Place height={heights.shop} style={[styles.kept, { top: greeting }]}>
+            <Bone width={50} height={50} />
+            <Bone width={50} height={50} />
+            <Bone width={50} height={50} />
+            <Bone width={50} height={50} />
+          </Place>
         )}
         {children}
       </View>
-      {!knowsRooms && !hasWaited && <Place height={heights.rooms} style={styles.next} />}
+      {!knowsRooms && !hasWaited && (
+        <Place height={heights.rooms} style={styles.next}>
+          <Bone width={52} height={52} radius={12} />
+          <View style={styles.lines}>
+            <Bone width="50%" />
+            <Bone width="35%" height={10} />
+          </View>
+        </Place>
+      )}
     </>
   );
 }
@@ -79,16 +93,32 @@ const heights = { welcome: 54, shop: 134, rooms: 78 };
 /** Without a connection nobody tells which rooms are open. */
 const patience = [20_000];
 
-function Place({ height, style }: { height: number; style: StyleProp<ViewStyle> }) {
+interface PlaceProps {
+  height: number;
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+function Place({ height, style, children }: PlaceProps) {
   const { backgroundContentMain, borderColor } = useColors();
   const look = { height, backgroundColor: backgroundContentMain, borderColor };
-  return <View style={[styles.place, look, style]} />;
+  return <View style={[styles.place, look, style]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({
-  place: { width: '95%', borderWidth: 1, borderRadius: 15 },
+  place: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-around',
+    width: '95%',
+    gap: 12,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderRadius: 15,
+  },
   kept: { position: 'absolute', left: '2.5%' },
   next: { alignSelf: 'center', marginBottom: gap },
+  lines: { flex: 1, gap: 10 },
 });
 
 /**
