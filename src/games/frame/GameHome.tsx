@@ -105,7 +105,7 @@ export function GameHome({
 function Emblem({ game, pieces }: { game: GameKey; pieces: readonly ReactElement[] }) {
   const { height } = useWindowDimensions();
   const isLow = height < 740;
-  const isTiny = height < 620;
+  const isTiny = height < 660;
   const ring = isTiny ? 130 : isLow ? 220 : 320;
   return (
     <View aria-hidden style={[styles.emblem, { height: ring + (isTiny ? 10 : 40) }]}>
