@@ -107,10 +107,15 @@ function search(call: Call) {
 }
 
 function page(call: Call, isWanted: (content: Content) => boolean) {
-  const shown = new Set(call.fields.list('indexAlreadyLoaded'));
+  const shown = call.fields.list('indexAlreadyLoaded');
   return readableContents(call)
-    .filter(({ id }) => !shown.has(String(id)))
     .filter(isWanted)
+    .filter(({ id }) => {
+      // A poll and a post may have the same id: each stands for one of them, the newest first.
+      const place = shown.indexOf(String(id));
+      if (place >= 0) shown.splice(place, 1);
+      return place < 0;
+    })
     .slice(0, PAGE)
     .map((content) => showContent(content, call));
 }

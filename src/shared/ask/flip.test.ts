@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { afterEach, test } from 'node:test';
+import { endSession } from '../net/session';
 import { flag } from '../net/shapes';
 import { flip } from './flip';
 
@@ -72,4 +73,13 @@ test('frantic presses end with the last one, also when some of them fail', async
     await Promise.all([press(), press(), press()]);
     assert.equal(seen.shown, heard.stands, String(troubles));
   }
+});
+
+test('what a member has left unanswered doesn’t hold up the next one', async () => {
+  globalThis.fetch = () => new Promise(() => {});
+  void screen(false).press();
+  endSession();
+  const heard = service(false);
+  await screen(false).press();
+  assert.equal(heard.stands, true);
 });
