@@ -210,6 +210,7 @@ function Similar({ tags, color, onPress }: SimilarProps) {
 }
 
 function withFollow(tag: Tag, isFollowedHashtag: boolean): Tag {
+  if (isFollowedHashtag === tag.isFollowedHashtag) return tag;
   const infos = tag.infos ?? { contentsNB: 0, followsNB: 0 };
   const followsNB = Math.max(0, infos.followsNB + (isFollowedHashtag ? 1 : -1));
   return { ...tag, isFollowedHashtag, infos: { ...infos, followsNB } };

@@ -5,6 +5,7 @@ import type { Read } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { flag, id, list, mustList, number, record, text } from '../../shared/net/shapes';
 import { DataContent } from '../../shared/state/records';
+import { Failed } from '../../shared/ui/Failed';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { SearchField } from '../../shared/ui/SearchField';
@@ -43,27 +44,24 @@ const Contents = record({ dataContents: list(DataContent) });
 export default function UserInterest({ navigation }: ScreenProps<'UserInterest'>) {
   const words = useTexts(texts.UserInterest);
   const [page, setPage] = useState(0);
-  /** Grows when the contents no longer fit the hashtags followed. */
-  const [followed, setFollowed] = useState({ changes: 0, shown: 0 });
-
-  function open(next: number) {
-    setPage(next);
-    if (next === 1) setFollowed(({ changes }) => ({ changes, shown: changes }));
-  }
+  /** How often the hashtags followed have changed, and had when their contents were asked for. */
+  const [changes, setChanges] = useState(0);
+  const [shown, setShown] = useState(0);
+  if (page === 1 && shown !== changes) setShown(changes);
 
   return (
     <View style={styles.fill}>
       <PageTabs
         tabs={[{ title: words.myInterest }, { title: words.contents }]}
         page={page}
-        onChange={open}
+        onChange={setPage}
       />
-      <Pager page={page} onChange={open}>
+      <Pager page={page} onChange={setPage}>
         <MyInterests
           onOpen={(hashtag) => navigation.push('HashtagsShow', { hashtag })}
-          onFollow={() => setFollowed((now) => ({ ...now, changes: now.changes + 1 }))}
+          onFollowed={() => setChanges((now) => now + 1)}
         />
-        <InterestContents of={followed.shown} />
+        <InterestContents of={shown} />
       </Pager>
     </View>
   );
@@ -71,10 +69,11 @@ export default function UserInterest({ navigation }: ScreenProps<'UserInterest'>
 
 interface MyInterestsProps {
   onOpen: (hashtag: string) => void;
-  onFollow: () => void;
+  /** The service knows that the member follows another hashtag, or one less. */
+  onFollowed: () => void;
 }
 
-function MyInterests({ onOpen, onFollow }: MyInterestsProps) {
+function MyInterests({ onOpen, onFollowed }: MyInterestsProps) {
   const words = useTexts(texts.UserInterest);
   const found = useTagSearch(Tag);
   const interests = useLoaded({
@@ -84,7 +83,7 @@ function MyInterests({ onOpen, onFollow }: MyInterestsProps) {
     bare: true,
   });
 
-  const show = useTagFollow((hashtag, isFollowed) => {
+  const follow = useTagFollow((hashtag, isFollowed) => {
     const known = [...found.rows, ...Object.values(interests.data ?? {}).flat()];
     const tapped = known.find((tag) => tag.hashtag === hashtag);
     const mark = (tag: Tag) => (tag.hashtag === hashtag ? { ...tag, isFollowed } : tag);
@@ -98,7 +97,7 @@ function MyInterests({ onOpen, onFollow }: MyInterestsProps) {
         hashtagsSuggest: now.hashtagsSuggest.map(mark),
       };
     });
-  });
+  }, onFollowed);
 
   const rows = (list: Tag[]) =>
     list.map((tag) => (
@@ -106,10 +105,7 @@ function MyInterests({ onOpen, onFollow }: MyInterestsProps) {
         key={tag.id}
         tag={tag}
         onPress={() => onOpen(tag.hashtag)}
-        onFollow={() => {
-          onFollow();
-          show(tag.hashtag, !tag.isFollowed);
-        }}
+        onFollow={() => follow(tag.hashtag, !tag.isFollowed)}
       />
     ));
 
@@ -124,7 +120,9 @@ function MyInterests({ onOpen, onFollow }: MyInterestsProps) {
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.tags}>
         {found.text !== '' ? (
-          found.rows.length > 0 ? (
+          found.status === 'failed' ? (
+            <Failed onRetry={() => found.search(found.text)} />
+          ) : found.rows.length > 0 ? (
             rows(found.rows)
           ) : found.status === 'searching' ? (
             <Spinner />

@@ -7,13 +7,17 @@ import { useRequest } from '../ask/useRequest';
 
 const Tag = record({ isFollowedHashtag: there(flag) });
 
-/** Follows a hashtag, or no longer. */
-export function useTagFollow(show: (hashtag: string, followed: boolean) => void) {
+/** Follows a hashtag, or no longer. `onDone`: the service has it. */
+export function useTagFollow(
+  show: (hashtag: string, followed: boolean) => void,
+  onDone?: () => void,
+) {
   const [send] = useRequest((hashtag: string, followed: boolean) =>
     flip({
       path: '/app/contents/hashtagsFollow.php',
       fields: { hashtag },
       bare: true,
+      onDone,
       to: followed,
       show: (isFollowed) => show(hashtag, isFollowed),
       stands: {

@@ -16,7 +16,7 @@ const indexOf = ({ index }: DataContent) => index;
 
 interface Recents extends ListView<DataContent> {
   refresh: () => Promise<void>;
-  /** How many contents others have published since the last refresh. */
+  /** How many contents others have published since these were asked for. */
   fresh: number;
   /** A piece of advice that came with the first page. */
   tip: DataContent | null;
@@ -54,6 +54,7 @@ export function useRecents(shown: boolean): Recents {
   async function load(kind: 'first' | 'refresh' | 'more', offset = 0): Promise<boolean> {
     const own = {};
     running.current = own;
+    const counted = kind === 'more' ? 0 : fresh;
     const reply = await askFeed(
       kind === 'more' ? recentsPage(offset, rows.map(indexOf)) : firstPage(kind),
     );
@@ -72,8 +73,8 @@ export function useRecents(shown: boolean): Recents {
     const page = lastContents.filter((content) => !known.has(contentKey(content)));
     dispatch({ type: 'SET_LAST_CONTENTS', value: [...before, ...page] });
     setOutcome({ loaded: true, failed: false, atEnd: lastContents.length === 0 });
-    if (kind === 'more') return true;
-    setTip(tricks);
+    setFresh((count) => count - counted);
+    if (kind !== 'more') setTip(tricks);
     return true;
   }
 
@@ -82,7 +83,6 @@ export function useRecents(shown: boolean): Recents {
     if (kind === 'more' && running.current) return;
     setAsked(kind);
     if (kind === 'more') return next.ask((offset) => load('more', offset));
-    setFresh(0);
     await next.begin(() => load('refresh'), rows.length > 0);
   }
 
