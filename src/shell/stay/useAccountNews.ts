@@ -203,10 +203,15 @@ function unreadChange({ badgeCount, messages }: StoreState, infos: Infos): Store
   return [{ type: 'SET_MESSAGES', value: { type: 'set', usersID } }];
 }
 
+/** Of the shop, as it was shown last: who has closed it has seen it, however often it is sent. */
+let lastOffer = '';
+
 function changesIn(known: StoreState, infos: Infos): StoreAction[] {
   const { mainReducer, homeReducers, tovreLiveReducer } = known;
   const actions: StoreAction[] = [];
-  if (infos.dataShopDay || homeReducers.dataShopDay === undefined) {
+  const offer = JSON.stringify(infos.dataShopDay);
+  if (homeReducers.dataShopDay === undefined || (infos.dataShopDay && offer !== lastOffer)) {
+    lastOffer = offer;
     actions.push({ type: 'SET_SHOP_DAY', value: infos.dataShopDay });
   }
   const { tovrelive_appid: appID, tovrelive_appsign: appSign } = infos;
