@@ -70,6 +70,7 @@ test('each gate stands before the app, keeps what was typed, and opens', async (
   await press('Valider');
   await expect(page.getByText('Ce pseudo est déjà pris')).toBeVisible();
   await username.fill('camille.r');
+  await service.fault('/app/economy/gigsActions.php', 'lose', { times: 1 });
   await press('Valider');
   await expect(firstCard(page)).toBeVisible();
 
@@ -87,8 +88,9 @@ test('each gate stands before the app, keeps what was typed, and opens', async (
   await service.fault('/app/users/userParams.php', 'garble', { times: 1 });
   await press('Modifier');
   await expect(page.getByText('Merci de vérifier ta connexion')).toBeVisible();
+  await service.fault('/app/users/userParams.php', 'lose', { times: 1 });
   await press('Modifier');
-  // The new password ended every session but this one.
+  // The new password ended every session, and the answer with the next one was lost.
   await expect(firstCard(page)).toBeVisible();
 });
 

@@ -75,6 +75,8 @@ test('whoever comes with Google only chooses a username', async ({ page, service
   await comeWithGoogle();
   await expect(sheet.getByRole('textbox')).toHaveValue('camille');
   await sheet.getByRole('textbox').fill('zoe.b');
+  // Nobody is left outside an account that they have made.
+  await service.fault('/app/auth/register.php', 'lose', { times: 1 });
   await join.tap();
   await expect(page.getByRole('heading', { name: 'Bienvenue zoe.b' })).toBeVisible();
   expect((await service.sent('/app/auth/register.php')).at(-1)).toMatchObject({

@@ -10,8 +10,8 @@ import type { Member } from '../world/types';
 import type { World } from '../world/world';
 import { refer } from './referral';
 
-/** Codes sent by e-mail to set a new password. */
-const codes = perWorld(() => new Map<number, string>());
+/** Codes sent by e-mail to set a new password, and how often another one was tried. */
+const codes = perWorld(() => new Map<number, { code: string; misses: number }>());
 
 export const session: Feature = {
   open: {
@@ -63,7 +63,7 @@ export const session: Feature = {
       const member = world.memberNamed(fields.text('pseudoUser'));
       if (!member) return refuse(2, 'Ce pseudo n’existe pas', 'There is no such username');
       const code = String(randomInt(100_000, 1_000_000));
-      codes(world).set(member.id, code);
+      codes(world).set(member.id, { code, misses: 0 });
       world.mails.push({ to: member.email, text: code });
       console.log(`Mail to ${member.email}: your code is ${code}`);
       const [name = '', host = ''] = member.email.split('@');
@@ -154,6 +154,12 @@ function register({ fields, world }: OpenCall) {
       );
     }
   }
+  if (fields.text('type') === 'phone' && !/^\+?\d{8,15}$/.test(phone)) {
+    return refuse(656, 'Ce numéro n’est pas valide', 'This number is not valid');
+  }
+  if (phone && world.memberNamed(phone)) {
+    return refuse(657, 'Ce numéro a déjà un compte', 'This number has an account');
+  }
   if (hasProvider(provider) ? emailIn(password) !== email : password.length < 6) {
     return { ...tooShort(), statusCode: 654 };
   }
@@ -229,8 +235,12 @@ const tooShort = () =>
 
 function bearerOfCode({ fields, world }: OpenCall): Member | undefined {
   const member = world.memberNamed(fields.text('pseudoUser'));
-  const code = member && codes(world).get(member.id);
-  return code && code === fields.text('token') ? member : undefined;
+  const sent = member && codes(world).get(member.id);
+  // Somebody who may try them all needs no e-mail.
+  if (!sent || sent.misses === 5) return undefined;
+  if (sent.code === fields.text('token')) return member;
+  sent.misses += 1;
+  return undefined;
 }
 
 const isMissing = (token: string) => ['', 'null'].includes(token);

@@ -1,12 +1,15 @@
 import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
+import { deviceId } from '../../platform/device';
 import { restart } from '../../platform/restart';
 import { writeTexts } from '../../platform/storage';
+import { session } from '../../shared/net/session';
 import { record, text } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
 import { Main } from '../../shared/words/common';
 import { Field } from '../../shared/ui/Field';
 import { useTexts } from '../../shared/words/texts';
+import { knownByLogin } from '../login';
 import { GateCard } from './GateCard';
 import * as texts from './texts';
 
@@ -19,13 +22,18 @@ export default function PasswordUpdate() {
   const [password, setPassword] = useState('');
   const [confirm, setConfirm] = useState('');
   const second = useRef<TextInput>(null);
-  const [send, busy] = useRequest(() => ({
+  const [send, busy] = useRequest((deviceID: string) => ({
     path: '/app/users/userParams.php',
     fields: { type: 'setPassword', newPassword: password, newPasswordConfirm: confirm },
     shape: Changed,
+    arrival: knownByLogin(
+      { username: session.pseudoUserSession, password, deviceID },
+      ({ token }) => ({ token }),
+    ),
     // The old session is over: the next start must find the new one.
     onDone: ({ token }) => void writeTexts({ userTokenAccount: token }).then(restart),
   }));
+  const submit = () => void deviceId().then(send);
   const ready = password.trim() !== '' && confirm.trim() !== '';
   const field = {
     ground: 'loggedOut',
@@ -39,7 +47,7 @@ export default function PasswordUpdate() {
       title={words.title}
       text={[words.desc1, words.desc2, words.desc3].join(' ')}
       notice={{ password: 1 }}
-      action={ready ? { label: edit, busy, onPress: () => void send() } : undefined}
+      action={ready ? { label: edit, busy, onPress: submit } : undefined}
     >
       <Field
         {...field}
@@ -56,7 +64,7 @@ export default function PasswordUpdate() {
         label={words.confirmPassword}
         value={confirm}
         onChangeText={setConfirm}
-        onSubmitEditing={() => void send()}
+        onSubmitEditing={submit}
       />
     </GateCard>
   );

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { restart } from '../../platform/restart';
 import { settings } from '../../platform/settings';
 import { writeTexts } from '../../platform/storage';
+import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useStore } from '../../shared/state/store';
 import { Field } from '../../shared/ui/Field';
@@ -14,11 +15,14 @@ export default function PseudoRequired() {
   const { title, desc, validate, newPseudo } = useTexts(texts.PseudoRequired);
   const current = useStore((state) => state.profileUpdate.userInfos.pseudo);
   const [pseudo, setPseudo] = useState(current);
-  const [send, busy] = useRequest(() => ({
-    path: '/app/economy/gigsActions.php',
-    fields: { action: 'setNewPseudo', newPseudo: pseudo, forFree: settings.freeRenameKey },
-    onDone: () => void writeTexts({ userPseudo: pseudo }).then(restart),
-  }));
+  const [send, busy] = useRequest(() =>
+    trade({
+      price: 0,
+      path: '/app/economy/gigsActions.php',
+      fields: { action: 'setNewPseudo', newPseudo: pseudo, forFree: settings.freeRenameKey },
+      onDone: () => void writeTexts({ userPseudo: pseudo }).then(restart),
+    }),
+  );
 
   return (
     <GateCard

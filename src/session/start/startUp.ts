@@ -68,8 +68,8 @@ async function findWay(): Promise<AppStatus> {
 
   if (feed) askFirstFeed(Number(feed));
   const reply = await askMainInfos();
-  if (reply.outcome === 'refused' && reply.code === revoked) return signedOutElsewhere();
   startTrouble.set(false);
+  if (reply.outcome === 'refused' && reply.code === revoked) return signedOutElsewhere();
   if (reply.outcome === 'refused') return appStatus.maintenance;
   const infos = reply.data;
   await begin(infos);

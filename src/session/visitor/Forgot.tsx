@@ -4,7 +4,9 @@ import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { codeIn } from '../../shared/basics/typed';
-import type { Fields } from '../../shared/net/requests';
+import { deviceId } from '../../platform/device';
+import type { Arrival, Fields } from '../../shared/net/requests';
+import type { Read } from '../../shared/net/shapes';
 import { record, text } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
 import { Main } from '../../shared/words/common';
@@ -14,11 +16,13 @@ import { Field } from '../../shared/ui/Field';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
+import { knownByLogin } from '../login';
 import { FormPage } from './FormPage';
 import type { VisitorScreens } from './feature';
 import * as texts from './texts';
 
 const Answer = record({ userEmail: text, userProfileImg: text, userName: text });
+type Found = Read<typeof Answer>;
 const codeLength = 6;
 
 /** A new password in three steps: who, the code from the e-mail, the password. */
@@ -33,29 +37,36 @@ export default function Forgot() {
   const [newPassword, setPassword] = useState('');
   const [found, setFound] = useState({ userEmail: '', userProfileImg: '', userName: '' });
 
-  const [send, busy] = useRequest((fields: Fields, onDone: () => void) => ({
-    path: '/app/users/userPasswordForget.php',
-    fields: { pseudoUser, ...fields },
-    shape: Answer,
-    onDone(answer) {
-      setFound(answer);
-      onDone();
-    },
-  }));
+  const [send, busy] = useRequest(
+    (fields: Fields, onDone: (answer: Found) => void, arrival?: Arrival<Found>) => ({
+      path: '/app/users/userPasswordForget.php',
+      fields: { pseudoUser, ...fields },
+      shape: Answer,
+      arrival,
+      onDone,
+    }),
+  );
+  const goOn = (next: typeof step) => (answer: Found) => {
+    setFound(answer);
+    setStep(next);
+  };
 
   function sendCode() {
     if (pseudoUser.length < 2) showToast(words.enterPseudo);
-    else void send({ sendToken: 1 }, () => setStep('code'));
+    else void send({ sendToken: 1 }, goOn('code'));
   }
   function checkCode() {
     if (token.length !== codeLength) showToast(words.invalidToken);
-    else void send({ checkToken: 1, token }, () => setStep('password'));
+    else void send({ checkToken: 1, token }, goOn('password'));
   }
-  function changePassword() {
-    void send({ setPassword: 1, token, newPassword }, () => {
+  async function changePassword() {
+    const account = { username: pseudoUser, password: newPassword, deviceID: await deviceId() };
+    const onDone = () => {
       showToast(words.passwordEdited, 'long');
       navigation.goBack();
-    });
+    };
+    const arrival = knownByLogin(account, () => found);
+    await send({ setPassword: 1, token, newPassword }, onDone, arrival);
   }
   const common = { ground: 'loggedOut', editable: !busy, autoCorrect: false } as const;
 
@@ -102,7 +113,13 @@ export default function Forgot() {
     );
   }
   return (
-    <Step key={step} title={words.newPwd} action={next} busy={busy} onPress={changePassword}>
+    <Step
+      key={step}
+      title={words.newPwd}
+      action={next}
+      busy={busy}
+      onPress={() => void changePassword()}
+    >
       <Face picture={found.userProfileImg} size={95} style={styles.face} />
       <Text center style={styles.white}>
         {found.userName}
@@ -116,7 +133,7 @@ export default function Forgot() {
         autoFocus
         autoComplete="new-password"
         onChangeText={setPassword}
-        onSubmitEditing={changePassword}
+        onSubmitEditing={() => void changePassword()}
       />
     </Step>
   );

@@ -5,16 +5,15 @@ import type { TextInput } from 'react-native';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { deviceId } from '../../platform/device';
-import { vibrate } from '../../platform/haptics';
 import { colourSystemBars } from '../../platform/systemBars';
 import { storeSession } from '../../shared/state/account';
 import { appStatus } from '../../shared/state/appStatus';
-import { id, record, text } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
 import { dispatch } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { BrandGround } from '../../shared/ui/BrandGround';
 import { Button } from '../../shared/ui/Button';
+import { buzzNo } from '../../shared/ui/buzzes';
 import { Divider } from '../../shared/ui/Divider';
 import { Field } from '../../shared/ui/Field';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
@@ -24,6 +23,7 @@ import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useLanguage, useTexts } from '../../shared/words/texts';
+import { path, SignedIn } from '../login';
 import { ProviderButtons } from './ProviderButtons';
 import type { Provider, ProviderAccount } from './providers';
 import { askProvider } from './providers';
@@ -31,11 +31,6 @@ import type { VisitorScreens } from './feature';
 import * as texts from './texts';
 import { useCaptcha } from './useCaptcha';
 import { useNetworkType } from './useNetworkType';
-
-const SignedIn = record({ idUser: id, profileImg: text, userPseudo: text, token: text });
-
-/** Two short buzzes: that didn't work. */
-const refusal = [0, 50, 80, 50];
 
 interface Attempt {
   username: string;
@@ -65,7 +60,7 @@ export default function HomeUnlogged() {
   useEffect(() => colourSystemBars('#F90066', 'light'), []);
 
   const [send, sending] = useRequest((attempt: Attempt, deviceID: string) => ({
-    path: '/app/auth/login.php',
+    path,
     fields: {
       username: attempt.username,
       password: attempt.password,
@@ -87,8 +82,8 @@ export default function HomeUnlogged() {
       if (kept) dispatch({ type: 'SET_APP_STATUS', value: appStatus.startingUp });
       else showToast(errorOccured);
     },
-    onRefused: () => vibrate(refusal),
-    onFailed: () => vibrate(refusal),
+    onRefused: buzzNo,
+    onFailed: buzzNo,
   }));
   const busy = sending || asking;
   const free = room - top - bottom;

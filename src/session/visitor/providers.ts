@@ -20,8 +20,9 @@ const Verified = record({ token_array: record({ email: text }) });
 export async function askProvider(
   provider: Provider,
 ): Promise<ProviderAccount | null | { failed: string }> {
-  const answer: SignIn =
-    provider === 'google' ? await signInWithGoogle() : await signInWithApple(session.serverURL);
+  const asked = provider === 'google' ? signInWithGoogle() : signInWithApple(session.serverURL);
+  // A phone without a browser can't show Apple's page.
+  const answer: SignIn = await asked.catch(() => ({ outcome: 'failed', code: 'unknown' }));
   if (answer.outcome === 'cancelled') return null;
   if (answer.outcome === 'failed') return { failed: answer.code };
   const { token, name } = answer;

@@ -7,6 +7,17 @@ import { number, record } from '../../shared/net/shapes';
 
 const Security = record({ needCaptcha: number });
 
+/** undefined: the service can't be asked. */
+async function isNeeded(): Promise<boolean | undefined> {
+  const reply = await postForm({
+    path: '/app/retrieve_various_infos.php',
+    fields: { getInfosSecurity: 1 },
+    shape: Security,
+    bare: true,
+  });
+  return reply.outcome === 'done' ? reply.data.needCaptcha !== 0 : undefined;
+}
+
 export interface CaptchaGuard {
   /** Goes on with the proof that somebody is there; at once where the service wants none. */
   pass: (goOn: (token: string | null) => void) => void;
@@ -18,20 +29,13 @@ export interface CaptchaGuard {
 export function useCaptcha(): CaptchaGuard {
   const [needed, setNeeded] = useState(false);
   const [waiting, setWaiting] = useState<((token: string | null) => void) | null>(null);
-
-  useEffect(() => {
-    void postForm({
-      path: '/app/retrieve_various_infos.php',
-      fields: { getInfosSecurity: 1 },
-      shape: Security,
-      bare: true,
-    }).then((reply) => {
-      if (reply.outcome === 'done') setNeeded(reply.data.needCaptcha !== 0);
-    });
-  }, []);
+  const learn = () => void isNeeded().then((so) => so !== undefined && setNeeded(so));
+  useEffect(learn, []);
 
   return {
     pass(goOn) {
+      // It may not have been known yet, or have changed: whoever is refused for that has it next time.
+      learn();
       if (needed) setWaiting(() => goOn);
       else goOn(null);
     },

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { deviceFacts, deviceId, locale } from '../../platform/device';
-import { vibrate } from '../../platform/haptics';
 import { nameReporter } from '../../platform/issueReports';
 import { storeSession } from '../../shared/state/account';
 import { appStatus } from '../../shared/state/appStatus';
@@ -12,8 +11,11 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { UserInfos } from '../../shared/state/records';
 import { dispatch, getState } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
+import { buzzNo } from '../../shared/ui/buzzes';
 import { showToast } from '../../shared/ui/Toast';
+import { frenchSpeaking } from '../../shared/words/frenchSpeaking';
 import { useLanguage, useTexts } from '../../shared/words/texts';
+import { knownByLogin } from '../login';
 import type { Provider } from './providers';
 import { useCaptcha } from './useCaptcha';
 import { useNetworkType } from './useNetworkType';
@@ -79,6 +81,16 @@ export function useRegistration(): Registration {
         model: JSON.stringify(model),
       },
       shape: Joined,
+      arrival: knownByLogin(
+        {
+          username: provider ? form.email : form.pseudo,
+          password: form.password,
+          deviceID,
+          loginType: provider ?? 'null',
+          lang: language,
+        },
+        ({ userPseudo, ...account }) => ({ ...account, pseudoUser: userPseudo }),
+      ),
       sheet: provider && 'closes',
       toast: 'long',
       async onDone({ idUser, pseudoUser, token: userTokenAccount }) {
@@ -96,14 +108,14 @@ export function useRegistration(): Registration {
         dispatch({ type: 'SET_APP_STATUS', value: appStatus.newMember });
       },
       onRefused(code, error) {
-        vibrate([0, 50, 80, 50]);
+        buzzNo();
         const field = provider ? undefined : refusedField[code];
         if (!field || field === (form.type === 'phone' ? 'email' : 'phone')) return false;
         // Beside the field it stays until the field is mended.
         setRefused({ field, error });
         return true;
       },
-      onFailed: () => vibrate([0, 50, 80, 50]),
+      onFailed: buzzNo,
     };
   });
 
@@ -122,11 +134,9 @@ export function useRegistration(): Registration {
   };
 }
 
-const francophoneCountries = ['CI', 'BJ', 'CM', 'NE', 'NG', 'TG', 'CD', 'ML', 'CG', 'DJ'];
-
 /** Where French is spoken far from France, the country says more than the language. */
 function languageOrCountry(): string {
   const { language, country } = locale();
   const code = language.slice(0, 2).toUpperCase();
-  return code === 'FR' && francophoneCountries.includes(country) ? country : code;
+  return code === 'FR' && frenchSpeaking.includes(country) ? country : code;
 }

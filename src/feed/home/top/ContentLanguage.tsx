@@ -5,12 +5,11 @@ import { RoundButton } from '../../../shared/ui/RoundButton';
 import { Text } from '../../../shared/ui/Text';
 import { useColors } from '../../../shared/ui/theme';
 import { showToast } from '../../../shared/ui/Toast';
+import { frenchSpeaking } from '../../../shared/words/frenchSpeaking';
 import { useTexts } from '../../../shared/words/texts';
 import { Home } from '../texts';
 
 /** Where French is spoken, the feeds aren't split by language. */
-const frenchSpeaking = ['CI', 'BJ', 'CM', 'NE', 'NG', 'TG', 'CD', 'ML', 'CG', 'DJ'];
-
 export function useOffersLanguage(): boolean {
   return useStore(
     ({ profileUpdate: { userInfos } }) =>

@@ -8,6 +8,7 @@ import { SendingBar } from '../../../shared/media/SendingBar';
 import { record, text } from '../../../shared/net/shapes';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { Main } from '../../../shared/words/common';
+import { buzzNo } from '../../../shared/ui/buzzes';
 import { Photo } from '../../../shared/ui/Photo';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Text } from '../../../shared/ui/Text';
@@ -41,7 +42,7 @@ export function TakenPhoto({ onNext, onPhoto }: TakenPhotoProps) {
       onPhoto(picked.uri);
       onNext();
     },
-    onRefused: () => vibrate([0, 50, 80, 50]),
+    onRefused: buzzNo,
   }));
 
   async function choose() {

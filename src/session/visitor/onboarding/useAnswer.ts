@@ -1,7 +1,6 @@
 import { vibrate } from '../../../platform/haptics';
 import { useRequest } from '../../../shared/ask/useRequest';
-
-const refusal = [0, 50, 80, 50];
+import { buzzNo } from '../../../shared/ui/buzzes';
 
 /** Sends what a new member tells about themselves, and leads on once the service has it. */
 export function useAnswer(type: 'city' | 'sex' | 'birthdate', onNext: () => void) {
@@ -13,7 +12,7 @@ export function useAnswer(type: 'city' | 'sex' | 'birthdate', onNext: () => void
       vibrate(50);
       onNext();
     },
-    onRefused: () => vibrate(refusal),
-    onFailed: () => vibrate(refusal),
+    onRefused: buzzNo,
+    onFailed: buzzNo,
   }));
 }
