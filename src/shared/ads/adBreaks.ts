@@ -8,11 +8,12 @@ import { adRatings } from './adRatings';
 import { randomBetween } from '../basics/chance';
 import type { Fields } from '../net/requests';
 import { postForm } from '../net/requests';
-import { isMe, session } from '../net/session';
+import { session } from '../net/session';
 import { openSheet } from '../open/openSheet';
+import { isSheetOpen } from '../open/useInFront';
 import { hasGrade } from '../state/grades';
-import type { StoreState } from '../state/store';
 import { getState } from '../state/store';
+import { isAsking } from '../ui/Dialog';
 
 let running: AdBreaks | null = null;
 
@@ -106,7 +107,7 @@ class AdBreaks {
     const ad = openAd('interstitial', {
       onLoaded: () => {
         // A game may have begun meanwhile.
-        if (!mayInterrupt()) return;
+        if (this.#paused || !mayInterrupt()) return;
         isShown = true;
         hideSystemBars(true);
         ad.show();
@@ -116,7 +117,8 @@ class AdBreaks {
       onFailed: (error) => {
         showBars();
         report({ error, infos: this.#choices });
-        if (isBlocked(error) || this.#choices?.getUserChoices?.selectBasicAds === false) {
+        const isUnwanted = this.#choices?.getUserChoices?.selectBasicAds === false;
+        if ((isBlocked(error) || isUnwanted) && mayInterrupt()) {
           openSheet('modalShowPremium', { antiAds: true });
         }
       },
@@ -130,18 +132,14 @@ function between(): number {
   return Math.max(1, Math.trunc(getState().mainReducer.ads_interval_min)) * 60_000;
 }
 
-/** Nobody is torn out of a game, or of the middle of a sentence. */
+/** Nobody is torn out of a game, a live or an open sheet, or of the middle of a sentence. */
 function mayInterrupt(): boolean {
-  if (Keyboard.isVisible()) return false;
+  if (Keyboard.isVisible() || isSheetOpen() || isAsking()) return false;
   const state = getState();
   const { canShowAds, dezarodaderShowed } = state.mainReducer;
   const isStaff = state.profileUpdate.userStatus > 0;
-  return canShowAds && !dezarodaderShowed && !hasGrade(state) && !isStaff && !isOnAir(state);
-}
-
-/** Whoever speaks in a live needs their microphone's button. */
-function isOnAir({ tovreLiveReducer: { currentLiveData: live } }: StoreState): boolean {
-  return !!live && (live.isIntervenant || isMe(live.userHostRoom));
+  const isInLive = state.tovreLiveReducer.currentLiveData !== null;
+  return canShowAds && !dezarodaderShowed && !hasGrade(state) && !isStaff && !isInLive;
 }
 
 /** What the network says when something on the phone keeps ads away. */

@@ -28,9 +28,12 @@ export function useScreenInFront(): string | undefined {
 }
 
 /** For what must not lie over a sheet. */
+export const isSheetOpen = (): boolean =>
+  navigationRef.getRootState()?.routes.at(-1)?.name === 'Modal';
+
 export function useSheetOpen(): boolean {
   return useSyncExternalStore(
     (changed) => navigationRef.addListener('state', changed),
-    () => navigationRef.getRootState()?.routes.at(-1)?.name === 'Modal',
+    isSheetOpen,
   );
 }

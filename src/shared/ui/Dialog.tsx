@@ -39,6 +39,9 @@ export function ask(question: Question): Promise<number> {
   });
 }
 
+/** A question waits for its answer. */
+export const isAsking = (): boolean => questions.get().length > 0;
+
 /** Where questions appear, one after the other, above the whole app; it stands once, at the root. */
 export function Dialogs({ children }: { children: ReactNode }) {
   const [first] = questions.useValue();
