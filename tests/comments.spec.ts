@@ -148,6 +148,8 @@ test('a sound is bought, and sent with nothing else', async ({ page, service }) 
   await page.getByText(poll).tap();
   await page.getByRole('button', { name: 'Ajouter un effet sonore' }).tap();
   const box = await risen(page, 'Effets sonores');
+  // The answer is lost, not the sound.
+  await service.fault('/app/contents/lives/tovreLiveActions.php?buySound', 'lose', { times: 1 });
   await box.getByRole('button', { name: 'Acheter Tada !' }).tap();
   await expect(box.getByText('Mes DidoRizire : 10')).toBeVisible();
   await box.getByRole('button', { name: 'Utiliser Tada !' }).tap();

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { list, record, text } from '../../shared/net/shapes';
+import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { Loaded } from '../../shared/ask/Loaded';
@@ -106,7 +107,7 @@ function usePurchase() {
 
   const [buy] = useRequest(({ id, cost }: SoundInfo) => {
     const answered = () => setBuying((now) => now.filter((each) => each !== id));
-    return {
+    return trade({
       path: '/app/contents/lives/tovreLiveActions.php',
       fields: { buySound: 1, soundID: id },
       now: () => setBuying((now) => [...now, id]),
@@ -119,7 +120,7 @@ function usePurchase() {
         const newValue = profileUpdate.userInfos.didorizire - cost;
         dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'didorizire', newValue } });
       },
-    };
+    });
   });
   return { buying, buy: (sound: SoundInfo) => void buy(sound) };
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Loaded } from '../../shared/ask/Loaded';
+import { trade } from '../../shared/ask/trade';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
 import { list, number, record } from '../../shared/net/shapes';
@@ -53,16 +54,18 @@ function Tiles({ owned, onBought }: { owned: readonly number[]; onBought: (id: n
   const { removeEffect, currentVoice, use, buy } = useTexts(texts.Extras);
   const current = useStore((state) => state.tovreLiveReducer.currentLiveData?.voiceUser ?? 0);
   const [wanted, setWanted] = useState(0);
-  const [purchase, isBuying] = useRequest((id: number) => ({
-    path: '/app/contents/lives/tovreLiveActions.php',
-    fields: { buyVoiceEffect: 1, id },
-    sheet: 'stays',
-    onDone() {
-      onBought(id);
-      const newValue = getState().profileUpdate.userInfos.didorizire - voicePrice;
-      dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'didorizire', newValue } });
-    },
-  }));
+  const [purchase, isBuying] = useRequest((id: number) =>
+    trade({
+      path: '/app/contents/lives/tovreLiveActions.php',
+      fields: { buyVoiceEffect: 1, id },
+      sheet: 'stays',
+      onDone() {
+        onBought(id);
+        const newValue = getState().profileUpdate.userInfos.didorizire - voicePrice;
+        dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'didorizire', newValue } });
+      },
+    }),
+  );
 
   function press(id: number): void {
     if (owned.includes(id)) return speakAs(id);

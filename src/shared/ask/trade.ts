@@ -14,6 +14,7 @@ type Trade<Data> = Omit<Request<Data>, 'post' | 'files' | 'arrival'> & Deal<Data
  * Everything that costs or brings Doro: `useRequest(() => trade({ price: 700, path, fields }))`. The
  * balance falls at once on every screen, and comes back if nothing was bought. However often it is
  * touched, it is bought once; a lost answer is looked for; a price that has changed is asked about.
+ * What is paid for otherwise, as with DidoRizire, goes here without a price: it happens once, too.
  */
 export function trade<Data>(request: Trade<Data>): Request<Data> {
   const { price, silent } = request;
@@ -45,7 +46,8 @@ export function trade<Data>(request: Trade<Data>): Request<Data> {
     onDone: (data) => !isJoined && request.onDone?.(data),
     onRefused: (...refusal) => request.onRefused?.(...refusal) || isDeclined,
     onFailed() {
-      if (request.onFailed?.() || silent || !price) return silent;
+      const isTold = request.onFailed?.() || silent;
+      if (isTold || !price) return isTold;
       const { unsure, nothingSpent } = textsNow(Trading);
       showToast(isUnsure ? unsure : nothingSpent, 'long');
       return true;
