@@ -80,20 +80,31 @@ test('what is refused, lost or hanging takes nothing twice, and says so', async 
   await has(page, before - 160);
 });
 
-test('a member takes the day’s bonus, watches an ad, opens a chest and bids', async ({ page }) => {
+test('a member takes the day’s bonus, watches an ad, opens a chest and bids', async ({
+  page,
+  service,
+}) => {
   await openShop(page, 'camille');
   await page.getByRole('button', { name: 'Gagner des Doro' }).tap();
   const today = page.getByRole('button', { name: /^Jour 4 : 14 Doro/ });
   await today.tap();
   await expect(today).toHaveAccessibleName(/Reçu$/);
   await has(page, 2494);
-  await page.getByRole('button', { name: /^10 Doro, Gratuit/ }).tap();
+  // What was watched or begun is never lost: the next touch goes on from there.
+  await service.fault(`${purchases}?action=seeAdsConfirm`, 'status', { times: 1 });
+  const ad = page.getByRole('button', { name: /^10 Doro, Gratuit/ });
+  await ad.tap();
   await page.getByRole('button', { name: 'Regarder jusqu’au bout' }).tap();
+  await expect(page.getByText(/^Une erreur/)).toBeVisible();
+  await ad.tap();
   await (await risen(page, 'Félicitations !')).getByRole('button', { name: 'Fermer' }).tap();
   await has(page, 2504);
   await page.getByRole('button', { name: 'Retour' }).last().tap();
 
   await page.getByRole('button', { name: 'Coffre commun : 2' }).tap();
+  await service.fault('/app/economy/purchaseActions.php', 'refuse', { times: 1 });
+  await page.getByRole('button', { name: 'Ouvrir (Gratuit)' }).tap();
+  await expect(page.getByText('Refusé pour voir')).toBeVisible();
   await page.getByRole('button', { name: 'Ouvrir (Gratuit)' }).tap();
   await expect(page.getByRole('heading', { name: 'Tu as obtenu :' })).toBeVisible();
   await expect(page.getByText('500 Doro').last()).toBeVisible();

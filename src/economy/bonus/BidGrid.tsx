@@ -68,9 +68,10 @@ export function BidGrid({ grid, stake, onTried }: BidGridProps) {
             accessibilityLabel={
               picked ? `${grouped(cell.gigs)} Doro` : `${texts.cell} ${cell.number}`
             }
-            disabled={isPicking || picked !== null}
+            // Its answer may be lost though it counts: no other one can be picked then.
+            disabled={isPicking || picked !== null || (tried !== null && tried !== cell.number)}
             onPress={() => void press(cell)}
-            style={[styles.cell, picked && cell !== picked && styles.other]}
+            style={[styles.cell, tried !== null && tried !== cell.number && styles.other]}
           >
             {isPicking && tried === cell.number ? (
               <Spinner size={24} color="rgb(0, 112, 146)" />

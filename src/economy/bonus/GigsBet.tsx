@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoaded } from '../../shared/ask/useLoaded';
+import { useQuiet } from '../../shared/media/useQuiet';
 import { flag, list, number, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
@@ -39,6 +40,7 @@ export default function GigsBet({ navigation }: ScreenProps<'GigsBet'>) {
   // What is staked must not be left before a cell has been tried.
   const isHeld = Boolean(staked?.grid.length) && !isFree;
   useLeaveGuard(isHeld ? () => {} : null);
+  useQuiet(isHeld);
 
   const mayBid = state.data?.userBid;
   const refuse = useEffectEvent(() => {

@@ -1,9 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import { openAd, startAds } from '../../platform/ads';
+import { askAdConsent, openAd, startAds } from '../../platform/ads';
 import type { FullScreenAd } from '../../platform/ads.types';
+import { adRatings } from '../../shared/ads/adRatings';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
+import { currentStay } from '../../shared/net/session';
+import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
+import { getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { GigsBuy } from './texts';
@@ -13,9 +17,13 @@ const path = '/app/economy/gigsActions.php';
 /** What one ad brings, in Doro. */
 export const adReward = 10;
 
+/** In this stay an ad has been watched whose Doro haven't come: the next touch only asks for them. */
+let owedIn: number | null = null;
+
 /** An ad that is rewarded once it has been watched: `[watch, busy]`. */
 export function useRewardedAd(): [watch: () => void, busy: boolean] {
   const texts = useTexts(GigsBuy);
+  const navigation = useNavigation();
   const ad = useRef<FullScreenAd | null>(null);
   const [isComing, setComing] = useState(false);
   const [confirm, isConfirming] = useRequest(() =>
@@ -23,32 +31,54 @@ export function useRewardedAd(): [watch: () => void, busy: boolean] {
       path,
       fields: { action: 'seeAdsConfirm' },
       gain: adReward,
-      onDone: () => openSheet('modalGigsWon', { gigsNB: adReward }),
+      onDone() {
+        owedIn = null;
+        openSheet('modalGigsWon', { gigsNB: adReward });
+      },
+      onRefused() {
+        owedIn = null;
+      },
     }),
   );
   const [check, isChecking] = useRequest(() => ({ path, fields: { action: 'checkAds' } }));
 
   async function watch() {
+    if (owedIn === currentStay()) return void confirm();
     const reply = await check();
     if (reply?.outcome !== 'done') return;
     setComing(true);
-    await startAds('MA');
+    const isAllowed = await allowAds();
+    // Nobody waits for it any more: it would lie over another screen.
+    if (!navigation.isFocused()) return setComing(false);
+    if (!isAllowed) return fail();
     ad.current?.release();
     ad.current = openAd('rewarded', {
       onLoaded() {
         setComing(false);
-        ad.current?.show();
+        if (navigation.isFocused()) ad.current?.show();
       },
-      onReward: () => void confirm(),
+      onReward() {
+        owedIn = currentStay();
+        void confirm();
+      },
       onClosed: () => setComing(false),
-      onFailed() {
-        setComing(false);
-        showToast(texts.adFailed);
-      },
+      onFailed: fail,
     });
+  }
+
+  function fail() {
+    setComing(false);
+    showToast(texts.adFailed);
   }
 
   useEffect(() => () => ad.current?.release(), []);
   const busy = isChecking || isComing || isConfirming;
   return [() => void (!busy && watch()), busy];
+}
+
+/** None is fetched before the member has been asked, nor one that isn't fit for them. */
+async function allowAds(): Promise<boolean> {
+  const { canRequestAds } = await askAdConsent();
+  if (canRequestAds) await startAds(adRatings[getState().mainReducer.typeAD]);
+  return canRequestAds;
 }

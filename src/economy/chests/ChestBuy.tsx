@@ -27,7 +27,7 @@ export default function ChestBuy({ route }: ScreenProps<'ChestBuy'>) {
   const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
   const kind = chestKinds.find(({ number }) => number === route.params.selected) ?? chestKinds[0]!;
-  const { held, canOpen, busy, open } = useChest(kind.number);
+  const { held, busy, open } = useChest(kind.number);
   const [ink] = kind.colors;
   // What was in it shows at once: while it is still fetched, a way back would leave it unseen.
   useEffect(() => void fetchScreens(feature.screens?.ModalPurchase?.load).catch(() => {}), []);
@@ -41,7 +41,7 @@ export default function ChestBuy({ route }: ScreenProps<'ChestBuy'>) {
           </Text>
           <Picture name={kind.closed} size={120} />
           <Text color="quiet" center>
-            {canOpen ? counted(Math.max(held, 1), texts.held, language) : texts.none}
+            {held > 0 ? counted(held, texts.held, language) : texts.none}
           </Text>
         </Motion>
         <Text size="heading">{texts.chestContain}</Text>
@@ -61,7 +61,7 @@ export default function ChestBuy({ route }: ScreenProps<'ChestBuy'>) {
           </View>
         ))}
       </ScrollView>
-      {canOpen && (
+      {held > 0 && (
         <View style={[styles.foot, { paddingBottom: bottom + 16 }]}>
           <Squeeze
             accessibilityLabel={`${words.open} (${words.free})`}

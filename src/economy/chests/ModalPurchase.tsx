@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hideSystemBars } from '../../platform/systemBars';
 import { useSteps } from '../../shared/basics/useSteps';
+import { useQuiet } from '../../shared/media/useQuiet';
 import type { ScreenProps } from '../../shared/open/names';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { Confetti } from '../../shared/ui/Confetti';
@@ -39,6 +40,7 @@ export default function ModalPurchase({ route, navigation }: ScreenProps<'ModalP
   const size = isShort ? height * 0.18 : Math.min(188, height * 0.22);
   const footHeight = isShort ? 90 : 140;
   useLeaveGuard(isOpen ? null : () => {});
+  useQuiet();
 
   useEffect(() => {
     hideSystemBars(true);

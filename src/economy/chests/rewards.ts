@@ -1,5 +1,6 @@
 import type { Read } from '../../shared/net/shapes';
 import { list, number, orNull, record, text, textOrNull } from '../../shared/net/shapes';
+import { takeRewards } from '../../shared/state/ownRecord';
 import { dispatch } from '../../shared/state/store';
 
 const Ware = orNull(record({ icon: text, rarity: number }));
@@ -26,8 +27,8 @@ export const gigsAmong = (rewards: readonly RewardShown[]) =>
     .reduce((sum, { value }) => sum + (Math.trunc(Number(value)) || 0), 0);
 
 /** Gives the member everything but the Doro, which the balance has already. */
-export function takeRewards(rewards: readonly RewardShown[]): void {
-  dispatch({ type: 'ADD_USER_REWARDS', rewards: rewards.filter(({ type }) => type !== 'gigs') });
+export function takeContents(rewards: readonly RewardShown[]): void {
+  takeRewards(rewards.filter(({ type }) => type !== 'gigs'));
   for (const { id, value } of rewards.flatMap(({ values }) => values)) {
     if (!id) continue;
     const color = { id, color: Number(id), value, number: 1 };

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { deviceFacts } from '../../platform/device';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -7,31 +6,29 @@ import { mustList, record } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { dispatch, useStore } from '../../shared/state/store';
 import { chestKinds } from '../chestKinds';
-import { gigsAmong, RewardShown, takeRewards } from './rewards';
+import { shopOutdated } from '../shop/records';
+import { gigsAmong, RewardShown, takeContents } from './rewards';
 
 /**
- * Chests that the service has taken from the member and not opened yet, by stay and number. The next
- * try only opens them.
+ * Chests that are about to be opened, by stay and number: the next try goes on from there. Until then
+ * the member holds them.
  */
-const taken = new Set<string>();
+const begun = new Set<string>();
 
 const Opened = record({ rewards: mustList(RewardShown) });
 
-/** Opens a chest of one kind, in two steps: it is taken from those that the member holds, and opened. */
+/** Opens a chest of one kind, in two steps: it is chosen from those that the member holds, and opened. */
 export function useChest(chest: number) {
   const key = `${currentStay()} ${chest}`;
   const { name } = chestKinds.find(({ number }) => number === chest) ?? chestKinds[0]!;
   const held = useStore((state) => state.profileUpdate.userChest[name]);
-  const [isWaiting, setWaiting] = useState(() => taken.has(key));
   const [take, isTaking] = useRequest(() =>
     trade({
       path: '/app/economy/chestBuy.php',
       fields: { type: chest, action: 'openChestInventory' },
-      onDone() {
-        taken.add(key);
-        setWaiting(true);
-        dispatch({ type: 'DELETE_USER_CHEST', value: chest });
-      },
+      onDone: () => void begun.add(key),
+      // They may have opened it on another device.
+      onRefused: () => shopOutdated.send(),
     }),
   );
   const [reveal, isRevealing] = useRequest(() =>
@@ -50,17 +47,19 @@ export function useChest(chest: number) {
       shape: Opened,
       gain: ({ rewards }) => gigsAmong(rewards),
       onDone({ rewards }) {
-        taken.delete(key);
-        setWaiting(false);
-        takeRewards(rewards);
+        begun.delete(key);
+        dispatch({ type: 'DELETE_USER_CHEST', value: chest });
+        takeContents(rewards);
+        shopOutdated.send();
         pushScreen('ModalPurchase', { chest, rewards });
       },
+      onRefused: () => void begun.delete(key),
     }),
   );
 
   async function open() {
-    if (!taken.has(key)) await take();
-    if (taken.has(key)) await reveal();
+    if (!begun.has(key)) await take();
+    if (begun.has(key)) await reveal();
   }
-  return { held, canOpen: held > 0 || isWaiting, busy: isTaking || isRevealing, open };
+  return { held, busy: isTaking || isRevealing, open };
 }

@@ -1,5 +1,6 @@
 import type { Read } from '../../shared/net/shapes';
 import { flag, list, number, orNull, record, text } from '../../shared/net/shapes';
+import { takeRewards } from '../../shared/state/ownRecord';
 import { dispatch, getState } from '../../shared/state/store';
 
 export const Gifts = record({
@@ -27,9 +28,9 @@ export type Reward = Read<typeof Reward>;
 /** Gives the member everything but the Doro, which the balance has already. */
 export function takeReward({ title, badgeInfo, colorsOutlineID: outline }: Reward): void {
   if (title === 'badge' && badgeInfo?.id) {
-    dispatch({ type: 'ADD_USER_REWARDS', rewards: [{ type: 'badge', value: badgeInfo.id }] });
+    takeRewards([{ type: 'badge', value: badgeInfo.id }]);
   } else if (title === 'premium' || title === 'detective') {
-    dispatch({ type: 'ADD_USER_REWARDS', rewards: [{ type: 'grade', value: title }] });
+    takeRewards([{ type: 'grade', value: title }]);
   } else if (title === 'outline_colors' && outline) {
     const { userColorsOutline: owned } = getState().profileUpdate;
     if (owned.includes(outline)) return;

@@ -1,4 +1,5 @@
 import { changeAuthor } from './contents';
+import type { Reward } from './member';
 import type { UserInfos, UserLook } from './records';
 import { dispatch, getState } from './store';
 
@@ -20,4 +21,10 @@ export function changeOwnRecord(change: Partial<UserInfos>): void {
   changeAuthor(next.id, look);
   // Their own page asks for the rest.
   dispatch({ type: 'SET_REFRESH_PROFILE', value: 1 });
+}
+
+/** The service has given it: what of it is worn shows on every screen, too. */
+export function takeRewards(rewards: Reward[]): void {
+  dispatch({ type: 'ADD_USER_REWARDS', rewards });
+  changeOwnRecord({});
 }

@@ -4,7 +4,7 @@ import { trade } from '../../../shared/ask/trade';
 import { useRequest } from '../../../shared/ask/useRequest';
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
-import { dispatch } from '../../../shared/state/store';
+import { takeRewards } from '../../../shared/state/ownRecord';
 import { DialogPanel } from '../../../shared/ui/DialogPanel';
 import { Motion } from '../../../shared/ui/Motion';
 import { Picture } from '../../../shared/ui/pictures/Picture';
@@ -28,7 +28,7 @@ export default function Gift({ idRefer, onTaken, onRefused }: SheetProps<'modalG
       gain: 500,
       sheet: 'stays',
       onDone() {
-        dispatch({ type: 'ADD_USER_REWARDS', rewards: [{ type: 'grade', value: 'premium' }] });
+        takeRewards([{ type: 'grade', value: 'premium' }]);
         onTaken();
         setTaken(true);
       },
