@@ -25,7 +25,10 @@ export const wearableRarity = (rarity: number): RarityName | undefined =>
 export const outlineRarity = (rarity: number): RarityName | undefined =>
   (['common', 'rare', 'epic', 'animated'] as const)[rarity - 1];
 
-/** "07h05" until the offers change: at midnight, two hours ahead of UTC. */
+/** The day's number. It ends at midnight, two hours ahead of UTC, and with it what is on offer. */
+export const dayOf = (now: Date): number => Math.floor((now.getTime() / 3_600_000 + 2) / 24);
+
+/** "07h05" until the offers change. */
 export function untilNextOffers(now: Date): string {
   const passed = ((now.getTime() / 1000 + 2 * 3600) % 86_400) / 60;
   const left = Math.trunc(24 * 60 - passed);

@@ -10,6 +10,7 @@ import type { ScreenProps } from '../../shared/open/names';
 import { useHeader } from '../../shared/stack/useHeader';
 import { balanceIn } from '../../shared/state/balance';
 import type { Grade } from '../../shared/state/grades';
+import { takeRewards } from '../../shared/state/ownRecord';
 import { dispatch, useStore } from '../../shared/state/store';
 import { Confetti } from '../../shared/ui/Confetti';
 import { Failed } from '../../shared/ui/Failed';
@@ -19,6 +20,7 @@ import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { grouped } from '../../shared/words/counts';
 import { useTexts } from '../../shared/words/texts';
+import { useNewDay } from '../useNewDay';
 import { AdPack } from './AdPack';
 import { Days } from './Days';
 import { night, paleBlue } from './night';
@@ -68,12 +70,13 @@ export default function GigsBuy({ route }: ScreenProps<'GigsBuy'>) {
         const rewards = grades
           .filter(([, isAdded]) => isAdded)
           .map(([value]) => ({ type: 'grade', value }));
-        dispatch({ type: 'ADD_USER_REWARDS', rewards });
+        takeRewards(rewards);
       },
       // They may have had it on another device.
       onRefused: bonus.refresh,
     }),
   );
+  useNewDay(bonus.refresh);
   useHeader({ right: <Balance /> });
 
   return (

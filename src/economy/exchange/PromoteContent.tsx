@@ -83,7 +83,7 @@ export default function PromoteContent({ route }: ScreenProps<'PromoteContent'>)
             label={texts.highlight}
             price={price}
             color="rgb(150, 0, 130)"
-            busy={busy}
+            busy={busy || free.status === 'loading'}
             onPay={() => void promote()}
           />
         </View>

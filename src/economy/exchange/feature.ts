@@ -3,8 +3,7 @@ import type { DataContent } from '../../shared/state/records';
 
 declare global {
   interface Screens {
-    /** `didoRizire`: how many the member has, as the opener knows it. */
-    DidoRizireConvert: { didoRizire: number };
+    DidoRizireConvert: undefined;
     /** One of the member's own. */
     PromoteContent: { item: DataContent };
   }

@@ -4,7 +4,6 @@ import { Loaded } from '../../shared/ask/Loaded';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
 import { highestGrade } from '../../shared/state/grades';
-import { useStore } from '../../shared/state/store';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -26,14 +25,11 @@ export default function BadgesAdherant({ route, navigation }: ScreenProps<'Badge
   const texts = useTexts(Texts);
   const { expireOn } = useTexts(Badges);
   const { bottom } = useSafeAreaInsets();
-  const didoRizire = useStore((state) => state.profileUpdate.userInfos.didorizire);
   const status = useGradeStatus((data) => {
     if (!highestGrade(data)) {
       showToast(texts.dontOwnRanks);
       navigation.replace('Badges');
-    } else if (data.colorWonVIP) {
-      openSheet('modalVIPColors', { colorWonVIP: data.colorWonVIP });
-    } else if (route.params?.open) showColors(data);
+    } else if (route.params?.open && !data.colorWonVIP) showColors(data);
   });
   const grade = status.data && highestGrade(status.data);
 
@@ -77,7 +73,7 @@ export default function BadgesAdherant({ route, navigation }: ScreenProps<'Badge
                     {texts.function}
                   </Text>
                   <Squeeze
-                    onPress={() => navigation.navigate('DidoRizireConvert', { didoRizire })}
+                    onPress={() => navigation.navigate('DidoRizireConvert')}
                     style={styles.convert}
                   >
                     <Picture name="chestIcons/gigs" size={24} />

@@ -2,7 +2,10 @@ import { useLoaded } from '../../shared/ask/useLoaded';
 import { useDeviceId } from '../../shared/basics/useDeviceId';
 import type { Read } from '../../shared/net/shapes';
 import { flag, number, record, text, textOrNull, there } from '../../shared/net/shapes';
-import { dispatch, getState } from '../../shared/state/store';
+import { openSheet } from '../../shared/open/openSheet';
+import { highestGrade } from '../../shared/state/grades';
+import { changeOwnRecord } from '../../shared/state/ownRecord';
+import { dispatch } from '../../shared/state/store';
 
 export const Status = record({
   isPremiumUser: there(flag),
@@ -23,7 +26,7 @@ export const Status = record({
 });
 export type GradeStatus = Read<typeof Status>;
 
-/** The member's grade as the service has it; one that has ended ends here, too. */
+/** The member's grade as the service has it, which is how it stands everywhere from then on. */
 export function useGradeStatus(onLoaded?: (status: GradeStatus) => void) {
   const deviceID = useDeviceId();
   return useLoaded({
@@ -32,13 +35,15 @@ export function useGradeStatus(onLoaded?: (status: GradeStatus) => void) {
     of: deviceID,
     shape: Status,
     onLoaded(status) {
-      const { isPremiumUser, isDetectiveUser, isVIPUser } = getState().profileUpdate;
-      if (isPremiumUser && !status.isPremiumUser)
-        dispatch({ type: 'PREMIUM_STATUS', value: false });
-      if (isDetectiveUser && !status.isDetectiveUser) {
-        dispatch({ type: 'DETECTIVE_STATUS', value: false });
+      const grade = highestGrade(status);
+      dispatch({ type: 'PREMIUM_STATUS', value: grade === 'premium' });
+      dispatch({ type: 'DETECTIVE_STATUS', value: grade === 'detective' });
+      dispatch({ type: 'VIP_STATUS', value: grade === 'vip' });
+      const { colorWonVIP } = status;
+      if (colorWonVIP) {
+        changeOwnRecord({ name_color: colorWonVIP });
+        openSheet('modalVIPColors', { colorWonVIP });
       }
-      if (isVIPUser && !status.isVIPUser) dispatch({ type: 'VIP_STATUS', value: false });
       onLoaded?.(status);
     },
   });

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openSheet } from '../../shared/open/openSheet';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -15,7 +16,7 @@ import { Doro } from './texts';
 export function Colors({ shop }: { shop: Shop }) {
   const texts = useTexts(Doro);
   const promotions = [shop.promoColor1, shop.promoColor2, shop.promoColor3];
-  const left = untilNextOffers(new Date());
+  const left = useTimeLeft();
   return (
     <Section
       title={texts.colorsOfDay}
@@ -66,6 +67,15 @@ export function Colors({ shop }: { shop: Shop }) {
       </View>
     </Section>
   );
+}
+
+function useTimeLeft(): string {
+  const [now, setNow] = useState(() => new Date());
+  useEffect(() => {
+    const timer = setInterval(() => setNow(new Date()), 20_000);
+    return () => clearInterval(timer);
+  }, []);
+  return untilNextOffers(now);
 }
 
 const styles = StyleSheet.create({

@@ -11,6 +11,7 @@ import { dispatch } from '../../shared/state/store';
 import { Failed } from '../../shared/ui/Failed';
 import { achieved } from '../achievements';
 import { Festive } from '../Festive';
+import { useNewDay } from '../useNewDay';
 import { Achieved } from './Achieved';
 import { Chests } from './Chests';
 import { Colors } from './Colors';
@@ -41,6 +42,7 @@ export default function Doro({ route, navigation }: ScreenProps<'Doro'>) {
     },
   });
   useSignal(shopOutdated, shop.refresh);
+  useNewDay(shop.refresh);
 
   /** Where the member was going; once, since a reload must not take them there again. */
   function arrive({ isUserFirstVisit }: Shop) {

@@ -2,6 +2,7 @@ import { trade } from '../../shared/ask/trade';
 import type { Request } from '../../shared/ask/useRequest';
 import type { Fields } from '../../shared/net/requests';
 import { showToast } from '../../shared/ui/Toast';
+import { shopOutdated } from './records';
 
 interface Purchase {
   fields: Fields;
@@ -22,4 +23,6 @@ export const buy = ({ fields, price, bought, onBought }: Purchase): Request<unkn
       onBought();
       showToast(bought, 'long');
     },
+    // Others may be for sale by now.
+    onRefused: () => shopOutdated.send(),
   });

@@ -35,7 +35,7 @@ export default function Extras() {
         label={convert}
         onPress={() => {
           close();
-          pushScreen('DidoRizireConvert', { didoRizire });
+          pushScreen('DidoRizireConvert');
         }}
       />
     </SheetPanel>

@@ -2,7 +2,6 @@ import type { Read } from '../net/shapes';
 import { flag, id, list, number, record, text, textOrNull } from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
-import type { SoundInfo } from './records';
 import { defineSlice } from './slice';
 
 interface LiveState {
@@ -14,13 +13,10 @@ interface LiveState {
   /** Keys of the engine that carries sound and picture. */
   appID: number | null;
   appSign: string | null;
-  /** A new balance for the open room to take; -1: none waits. */
-  tovreDidoRizire: number;
   /** The member plays a game that was started from a live room. */
   isInGame: boolean;
   /** What the room's chat received meanwhile. */
   isInGameChat: number;
-  infosTovreLiveModal: Partial<LiveExtras> | null;
 }
 
 export const LiveUser = record({
@@ -135,16 +131,6 @@ export const LivePoll = record({
 });
 export type LivePoll = Read<typeof LivePoll>;
 
-/** What a room hands on to its open sheet. */
-export interface LiveExtras {
-  didoRizire: number;
-  sounds: SoundInfo[];
-  soundsUserBought: string[];
-  voiceUser: number;
-  voiceEffectsBought: number[];
-  dataVoice: { id: number; name: string; color: string; price: number }[];
-}
-
 interface Entered extends Pick<RoomInfo, 'id' | 'id_user' | 'subject' | 'liveStatus'> {
   idUser: string;
   isStaff: boolean;
@@ -190,20 +176,16 @@ const initial = (): LiveState => ({
   currentLiveData: null,
   appID: null,
   appSign: null,
-  tovreDidoRizire: -1,
   isInGame: false,
   isInGameChat: 0,
-  infosTovreLiveModal: null,
 });
 
 export const tovreLiveReducer = defineSlice(
   initial,
   {
     SET_CURRENT_LIVE_DATA: 'currentLiveData',
-    SET_TOVRELIVE_POINTS: 'tovreDidoRizire',
     SET_GAME_STATUS: 'isInGame',
     SET_LIVE_CHAT_GAME: 'isInGameChat',
-    SEND_INFOS_TOVRELIVE_MODAL: 'infosTovreLiveModal',
   },
   {
     SET_LIVE_KEYS: (

@@ -1,28 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { deviceFacts } from '../../../platform/device';
+import { PayButton } from '../../../shared/ask/PayButton';
 import { trade } from '../../../shared/ask/trade';
 import { useRequest } from '../../../shared/ask/useRequest';
-import { deviceFacts } from '../../../platform/device';
 import { useSheet } from '../../../shared/open/openSheet';
-import { dispatch } from '../../../shared/state/store';
+import { takeRewards } from '../../../shared/state/ownRecord';
 import { DialogPanel } from '../../../shared/ui/DialogPanel';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { Main } from '../../../shared/words/common';
 import { useTexts } from '../../../shared/words/texts';
 import { Badges } from '../texts';
 
+const price = 2000;
+
 /** The one question before a week of Premium is paid for. */
 export default function PremiumWeek() {
   const texts = useTexts(Badges);
-  const { obtain, week } = useTexts(Main);
+  const { obtain, week, cancel } = useTexts(Main);
   const { busy, close, replace } = useSheet();
   const [take] = useRequest(() =>
     trade({
       path: '/app/users/userSetPremium.php',
       fields: { type: 4, platform: deviceFacts().platform },
-      price: 2000,
+      price,
       sheet: 'stays',
       toast: 'long',
       onDone() {
-        dispatch({ type: 'ADD_USER_REWARDS', rewards: [{ type: 'grade', value: 'premium' }] });
+        takeRewards([{ type: 'grade', value: 'premium' }]);
         replace('modalApprovedBadge', { optionBought: 'premium' });
       },
     }),
@@ -32,8 +36,14 @@ export default function PremiumWeek() {
       icon={<Picture name="premiumBadge" size={50} />}
       title={`Premium 1 ${week}`}
       text={texts.confirmWeekPremium}
-      action={{ label: `${obtain} · 2 000 Doro`, busy, onPress: () => void take() }}
       cancel={close}
-    />
+      cancelLabel={cancel}
+    >
+      <View style={styles.pay}>
+        <PayButton label={obtain} price={price} busy={busy} onPay={() => void take()} />
+      </View>
+    </DialogPanel>
   );
 }
+
+const styles = StyleSheet.create({ pay: { alignSelf: 'stretch', gap: 10, marginTop: 20 } });
