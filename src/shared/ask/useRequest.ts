@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { closeSheet, sheetHeld } from '../open/openSheet';
+import { showChange } from '../state/contents';
 import { dispatch } from '../state/store';
 import { Main } from '../words/common';
 import type { ToastLength } from '../ui/Toast';
@@ -74,9 +75,9 @@ export function useRequest<Args extends unknown[], Data = unknown>(
 
 /** The same for a row of a list, which shows no busy mark: a vote, a reaction. */
 export function sendRequest<Data>({ now, ...request }: Request<Data>): void {
-  now?.();
+  const settle = showChange(now);
   // The change is painted before the network gets to work.
-  setTimeout(() => void carryOut(request, () => textsNow(Main).errorOccured), 30);
+  setTimeout(() => void carryOut(request, () => textsNow(Main).errorOccured, settle), 30);
 }
 
 async function carryOut<Data>(
@@ -88,12 +89,13 @@ async function carryOut<Data>(
   const control = new AbortController();
   signal?.addEventListener('abort', () => control.abort());
   const release = sheet && holdSheet(() => control.abort());
-  request.now?.();
+  const settle = showChange(request.now);
 
   const reply = await (request.post
     ? request.post(control.signal)
     : postRequest({ ...request, signal: control.signal }));
 
+  settle();
   answered?.();
   const isLeft = release?.();
   if (reply.outcome === 'done') {

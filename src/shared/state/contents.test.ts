@@ -1,7 +1,17 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
-import { changeContent, forgetContents, keepContents, newestContent } from './contents';
+import { postForm } from '../net/requests';
+import { list } from '../net/shapes';
+import {
+  changeContent,
+  forgetContents,
+  keepContents,
+  knownContent,
+  newestContent,
+  showChange,
+} from './contents';
 import type { Opinion, Poll } from './records';
+import { DataContent } from './records';
 
 const poll = { typeContent: 'poll', id: '5', nbVotes: 3, id_user_repost: null } as Poll;
 const opinion = { typeContent: 'opinion', id: '5', totalReact: 1 } as Opinion;
@@ -20,12 +30,30 @@ test('a vote shows wherever the poll stands, and on nothing else of the same num
   assert.equal(poll.nbVotes, 3);
 });
 
+test('what was asked for before a vote, or while it was on its way, doesn’t take it back', async () => {
+  const load = async (nbVotes: number) => {
+    globalThis.fetch = async () => new Response(JSON.stringify([{ ...poll, nbVotes }]));
+    const reply = await postForm({ path: '/app/x.php', shape: list(DataContent), bare: true });
+    return () => keepContents(reply.outcome === 'done' ? reply.data : []);
+  };
+  const arriveBefore = await load(3);
+  const settle = showChange(vote);
+  arriveBefore();
+  const arriveMeanwhile = await load(3);
+  settle();
+  arriveMeanwhile();
+  assert.equal(newestContent(poll).nbVotes, 4);
+  (await load(9))();
+  assert.equal(newestContent(poll).nbVotes, 9);
+});
+
 test('a repost stays a repost, and makes none of the original', () => {
   const repost = { ...poll, id_user_repost: '7', msg: 'Votez !' };
   keepContents([repost]);
   vote();
   assert.deepEqual(newestContent(repost), { ...repost, nbVotes: 4 });
   assert.equal(newestContent(poll).id_user_repost, null);
+  assert.deepEqual(knownContent('poll', '5'), { ...repost, nbVotes: 4, id_user_repost: null });
 });
 
 test('nothing is left once the session has ended', () => {

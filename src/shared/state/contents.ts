@@ -1,6 +1,7 @@
 import { sharedValues } from '../basics/sharedValue';
 import { isBy } from './ids';
 import type { ContentKind, ContentOf, DataContent, UserLook } from './records';
+import { askedAtOf } from './records';
 
 /**
  * The newest version of each content. A vote on one card shows on every list and page that holds
@@ -8,13 +9,39 @@ import type { ContentKind, ContentOf, DataContent, UserLook } from './records';
  */
 const newest = sharedValues<DataContent>();
 
+interface Change {
+  /** Infinity until the service has answered it. */
+  settledAt: number;
+}
+
+/** The member's last change of each. What the service was asked for before it is out of date. */
+const changes = new Map<string, Change>();
+let underWay: Change | null = null;
+
+/** Shows what the member wants of contents; the result is to be called once the service has answered. */
+export function showChange(change?: () => void): () => void {
+  const own: Change = { settledAt: Infinity };
+  underWay = own;
+  change?.();
+  underWay = null;
+  return () => {
+    own.settledAt = performance.now();
+  };
+}
+
+function put(key: string, record: DataContent): void {
+  changes.set(key, underWay ?? { settledAt: performance.now() });
+  newest.set(key, record);
+}
+
 /** The highest id of each kind: what is posted from now on gets a higher one. */
 const highest = new Map<string, number>();
 
 export function keepContents(records: DataContent[]): void {
   for (const record of records) {
     const { typeContent: kind, id } = record;
-    newest.set(keyOf(kind, id), record);
+    const key = keyOf(kind, id);
+    if (askedAtOf(record) >= (changes.get(key)?.settledAt ?? 0)) newest.set(key, record);
     highest.set(kind, Math.max(highestIdOf(kind), Number(id) || 0));
   }
 }
@@ -31,7 +58,7 @@ export function changeContent<Kind extends ContentKind>(
 ): void {
   const key = keyOf(kind, id);
   const record = newest.get(key);
-  if (record) newest.set(key, change(record as ContentOf<Kind>));
+  if (record) put(key, change(record as ContentOf<Kind>));
 }
 
 /** Whoever posted them looks different from now on. */
@@ -39,7 +66,7 @@ export function changeAuthor(idUser: string, look: Partial<UserLook>): void {
   for (const key of newest.keys()) {
     const record = newest.get(key)!;
     const isNamed = 'anonymous' in record && !record.anonymous;
-    if (isNamed && isBy(record, idUser)) newest.set(key, { ...record, ...look });
+    if (isNamed && isBy(record, idUser)) put(key, { ...record, ...look });
   }
 }
 
@@ -49,23 +76,27 @@ export function changeShown<Content extends DataContent>(
   change: (record: Content) => Content,
 ): void {
   const key = keyOf(record.typeContent, record.id);
-  newest.set(key, change((newest.get(key) ?? record) as Content));
+  put(key, change((newest.get(key) ?? record) as Content));
 }
 
 export function newestContent<Content extends DataContent>(record: Content): Content {
   return asPlaced(record, newest.get(keyOf(record.typeContent, record.id)));
 }
 
-/** What is known of a content while its own page still loads. */
+/** What is known of a content while its own page still loads, where nobody has brought it. */
 export function knownContent(kind: string, id: string): DataContent | null {
-  return newest.get(`${kind}/${id}`) ?? null;
+  const known = newest.get(`${kind}/${id}`) ?? null;
+  return known && 'id_user_repost' in known ? { ...known, id_user_repost: null } : known;
 }
 
 export function useContent<Content extends DataContent>(record: Content): Content {
   return asPlaced(record, newest.useValue(keyOf(record.typeContent, record.id)));
 }
 
-export const forgetContents = newest.clear;
+export function forgetContents(): void {
+  newest.clear();
+  changes.clear();
+}
 
 function keyOf(kind: ContentKind, id: string): string {
   return `${kind}/${id}`;

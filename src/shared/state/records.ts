@@ -15,6 +15,7 @@ import {
   otherwise,
   read,
   record,
+  telling,
   text,
   textOrNull,
 } from '../net/shapes';
@@ -441,20 +442,28 @@ function withId<Card extends { id: string }>(card: Card): Card {
   return card.id ? card : { ...card, id: `card-${(numbered += 1)}` };
 }
 
+const askedAt = new WeakMap<object, number>();
+
+/** When the reply was asked for that brought a content: what has happened since it doesn't know. */
+export const askedAtOf = (content: object) => askedAt.get(content) ?? Infinity;
+
 /** Any content, told apart by its kind. */
-export const DataContent = byKind('typeContent', {
-  poll: changed(Poll, (poll) => (poll.isTopPoll ? { ...poll, color: topPollColor } : poll)),
-  poll_photos: PollPhotos,
-  opinion: Opinion,
-  question_received: QuestionReceived,
-  comment_repost: CommentRepost,
-  trick: changed(Trick, withId),
-  group: CommunityCard,
-  blindtest: CommunityCard,
-  quizz: CommunityCard,
-  userSuggest: changed(UserSuggest, withId),
-  hashtagsTrends: changed(HashtagsTrends, withId),
-});
+export const DataContent = telling(
+  byKind('typeContent', {
+    poll: changed(Poll, (poll) => (poll.isTopPoll ? { ...poll, color: topPollColor } : poll)),
+    poll_photos: PollPhotos,
+    opinion: Opinion,
+    question_received: QuestionReceived,
+    comment_repost: CommentRepost,
+    trick: changed(Trick, withId),
+    group: CommunityCard,
+    blindtest: CommunityCard,
+    quizz: CommunityCard,
+    userSuggest: changed(UserSuggest, withId),
+    hashtagsTrends: changed(HashtagsTrends, withId),
+  }),
+  (content, asked) => void askedAt.set(content, asked),
+);
 export type DataContent = Read<typeof DataContent>;
 
 export type ContentKind = DataContent['typeContent'];
