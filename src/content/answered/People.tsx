@@ -2,10 +2,13 @@ import type { ReactElement } from 'react';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PagedList } from '../../shared/lists/PagedList';
+import { wholeList } from '../../shared/lists/wholeList';
 import { Text } from '../../shared/ui/Text';
+import type { AnswersProps } from './useAnswers';
 
 interface PeopleProps<Row> {
   people: Row[];
+  source: AnswersProps['source'];
   /** What the list says when it is empty. */
   nobody: string;
   header?: ReactElement;
@@ -15,20 +18,14 @@ interface PeopleProps<Row> {
 const portion = 40;
 
 /** A list that the service sends whole; it is drawn in portions, like those that come in pages. */
-export function People<Row>({ people, nobody, header, children }: PeopleProps<Row>) {
+export function People<Row>({ people, source, nobody, header, children }: PeopleProps<Row>) {
   const [shown, setShown] = useState(portion);
-  const list = {
-    rows: people.slice(0, shown),
-    status: 'ready' as const,
-    refreshing: false,
-    loadingMore: false,
-    atEnd: shown >= people.length,
-    refresh() {},
-    more: () => setShown(Math.min(shown + portion, people.length + portion)),
-  };
   return (
     <PagedList
-      list={list}
+      list={{
+        ...wholeList(people.slice(0, shown), source),
+        more: () => shown < people.length && setShown(shown + portion),
+      }}
       header={header ?? <View style={styles.space} />}
       empty={
         <Text center weight="medium" style={styles.nobody}>

@@ -9,6 +9,7 @@ import { useBars } from '../../shared/ui/useBars';
 import { useTexts } from '../../shared/words/texts';
 import { Loaded } from '../../shared/ask/Loaded';
 import { Author } from './Author';
+import { arePhotos } from './seeAnswer';
 import * as texts from './texts';
 import { useAnswers } from './useAnswers';
 import { Views } from './Views';
@@ -49,10 +50,16 @@ export default function UserShowAnswersDetective({
                 />
               </View>
               <Pager page={page} onChange={setPage}>
-                <Views answers={answers} onUnlock={actions.unlock} unlocking={actions.unlocking} />
+                <Views
+                  answers={answers}
+                  source={loaded}
+                  onUnlock={actions.unlock}
+                  unlocking={actions.unlocking}
+                />
                 <Votes
                   answers={answers}
-                  photos={['poll_photos', 'pollPhotosVotes'].includes(params.typeContent)}
+                  source={loaded}
+                  photos={arePhotos(params.typeContent)}
                   onReveal={actions.reveal}
                 />
               </Pager>

@@ -11,16 +11,15 @@ import { useTexts } from '../../shared/words/texts';
 import { People } from './People';
 import { PersonRow } from './PersonRow';
 import { UserShowAnswersDetective } from './texts';
-import type { Answers, Regular } from './useAnswers';
+import type { Answers, AnswersProps, Regular } from './useAnswers';
 
-interface ViewsProps {
-  answers: Answers;
+interface ViewsProps extends AnswersProps {
   onUnlock: () => void;
   unlocking: boolean;
 }
 
 /** Who looked at the content. Until it is paid for, only that somebody did. */
-export function Views({ answers, onUnlock, unlocking }: ViewsProps) {
+export function Views({ answers, source, onUnlock, unlocking }: ViewsProps) {
   const texts = useTexts(UserShowAnswersDetective);
   const locked = !answers.canSeeViews;
 
@@ -29,6 +28,7 @@ export function Views({ answers, onUnlock, unlocking }: ViewsProps) {
       <View aria-hidden={locked} style={[styles.fill, locked && styles.still]}>
         <People
           people={answers.dataUsersViews}
+          source={source}
           nobody={texts.noSee}
           header={<Summary answers={answers} />}
         >

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
 import { Box, Tap, Words } from '../../shared/ui/Light';
 import { Photo } from '../../shared/ui/Photo';
@@ -10,23 +9,22 @@ import { fonts, sizes } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { People } from './People';
 import { PersonRow } from './PersonRow';
-import { answerPrice } from './seeAnswer';
+import { answerPrice, photoOf } from './seeAnswer';
 import { UserShowAnswersDetective } from './texts';
-import type { Answers, Voter } from './useAnswers';
+import type { AnswersProps, Voter } from './useAnswers';
 
-interface VotesProps {
-  answers: Answers;
+interface VotesProps extends AnswersProps {
   /** The answers are photos. */
   photos: boolean;
   onReveal: (voter: Voter) => void;
 }
 
 /** Everybody who answered, and what, as far as the member may see it. */
-export function Votes({ answers, photos, onReveal }: VotesProps) {
+export function Votes({ answers, source, photos, onReveal }: VotesProps) {
   const texts = useTexts(UserShowAnswersDetective);
 
   return (
-    <People people={answers.dataContents as Voter[]} nobody={texts.noUser}>
+    <People people={answers.dataContents as Voter[]} source={source} nobody={texts.noUser}>
       {(voter) => {
         const { answer } = voter;
         // One's own is never for sale.
@@ -42,11 +40,7 @@ export function Votes({ answers, photos, onReveal }: VotesProps) {
               ) : (
                 photos &&
                 answer !== null && (
-                  <Photo
-                    source={getMediaURL('contents/polls_photos/poll_photos_media/', answer)}
-                    fit="contain"
-                    style={styles.photo}
-                  />
+                  <Photo source={photoOf(answer)} fit="contain" style={styles.photo} />
                 )
               )
             }

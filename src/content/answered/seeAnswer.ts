@@ -1,9 +1,16 @@
 import { trade } from '../../shared/ask/trade';
 import type { Request } from '../../shared/ask/useRequest';
+import { getMediaURL } from '../../shared/net/medias';
 import { record, text } from '../../shared/net/shapes';
 
 /** In Doro. */
 export const answerPrice = 50;
+
+/** A duel of photos is answered with one of them, which is told by its file; all else with words. */
+export const arePhotos = (typeContent: string) =>
+  ['poll_photos', 'pollPhotosVotes'].includes(typeContent);
+export const photoOf = (answer: string) =>
+  getMediaURL('contents/polls_photos/poll_photos_media/', answer);
 
 const Answer = record({ answer: text });
 

@@ -3,6 +3,7 @@ import type { Read } from '../../shared/net/shapes';
 import { flag, id, list, number, record, text, textOrNull } from '../../shared/net/shapes';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
+import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
@@ -31,6 +32,12 @@ export type Person = Answers['infosContent'] | Voter | Viewer | Regular;
 export type Voter = Read<typeof Voter> & { busy?: boolean };
 export type Viewer = Read<typeof Viewer>;
 export type Regular = Read<typeof Regular>;
+
+export interface AnswersProps {
+  answers: Answers;
+  /** Where they come from, to have them anew. */
+  source: Pick<LoadedState<unknown>, 'refreshing' | 'refresh'>;
+}
 
 /** In Doro. */
 const viewsPrice = 200;

@@ -4,12 +4,13 @@ import { PayButton } from '../../../shared/ask/PayButton';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { useSheet } from '../../../shared/open/openSheet';
 import { Face } from '../../../shared/ui/Face';
+import { Photo } from '../../../shared/ui/Photo';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { useTexts } from '../../../shared/words/texts';
 import { Glance } from '../Glance';
-import { answerPrice, seeAnswer } from '../seeAnswer';
+import { answerPrice, arePhotos, photoOf, seeAnswer } from '../seeAnswer';
 import { SeeAnswer } from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
 
@@ -50,9 +51,13 @@ export default function DiscoverAnswer({ voter, ...content }: SheetProps<'modalD
             <Text color="quiet" center>
               {`${texts.chossedAnswer} ${voter.pseudo}\u00a0:`}
             </Text>
-            <Text size="dialog" center>
-              {answer}
-            </Text>
+            {arePhotos(content.typeContent) ? (
+              <Photo source={photoOf(answer)} fit="contain" style={styles.photo} />
+            ) : (
+              <Text size="dialog" center>
+                {answer}
+              </Text>
+            )}
           </>
         )}
       </View>
@@ -62,4 +67,5 @@ export default function DiscoverAnswer({ voter, ...content }: SheetProps<'modalD
 
 const styles = StyleSheet.create({
   bottom: { justifyContent: 'center', gap: 12, minHeight: 96, paddingVertical: 16 },
+  photo: { width: 160, height: 160, alignSelf: 'center', borderRadius: 10 },
 });
