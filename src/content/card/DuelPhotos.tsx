@@ -34,7 +34,8 @@ export function DuelPhotos({ item, colors }: PartProps<PollPhotos>) {
         return (
           <Tap
             key={number}
-            label={`${photoName} ${number}`}
+            label={`${photoName} ${number}${results ? `, ${percent}%` : ''}`}
+            selected={own}
             style={[look.place, photos.length === 3 && number === 3 && look.whole]}
             onPress={() => openPhotos(item, place)}
           >

@@ -94,6 +94,8 @@ export function Conversation({
         ref={list}
         list={{
           ...comments,
+          // What was just answered stays the last when more of what was said before comes in.
+          rows: question ? comments.rows.toSorted(byWritten) : comments.rows,
           // A short conversation came whole.
           more: () => about && about.nbComments >= 10 && comments.more(),
         }}
@@ -168,6 +170,9 @@ function Quiet() {
     </View>
   );
 }
+
+const byWritten = (one: Comment, other: Comment) =>
+  Number(one.writtenAs !== '') - Number(other.writtenAs !== '');
 
 const changeOf =
   (comments: PagedRows<Comment>, id: string) => (change: (now: Comment) => Comment) =>

@@ -5,6 +5,7 @@ import { isMe } from '../../shared/net/session';
 import { openSheet } from '../../shared/open/openSheet';
 import type { DataContent } from '../../shared/state/records';
 import { hasGrade } from '../../shared/state/grades';
+import { contentKey } from '../../shared/state/ids';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Chip } from '../../shared/ui/Chip';
@@ -71,7 +72,8 @@ export function Heading({ content, about, hashtags, onMore }: HeadingProps) {
       {published && parent && <Content item={parent} />}
       <Content item={content} fullscreen />
       {published && <Divider />}
-      {published && about?.contentsThread.map((next) => <Content key={next.id} item={next} />)}
+      {published &&
+        about?.contentsThread.map((next) => <Content key={contentKey(next)} item={next} />)}
       {published && about && !parent && isMe(published.id_user) && (
         <Button
           label={texts.addContent}

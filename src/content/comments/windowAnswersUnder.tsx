@@ -146,7 +146,7 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
           <CommentRow
             comment={reply}
             change={changeOf(reply.id)}
-            onPress={reply.isBanned ? undefined : () => openOptions(reply)}
+            onPress={() => openOptions(reply)}
             onHold={() => openOptions(reply)}
           />
         )}

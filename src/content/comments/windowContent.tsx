@@ -2,7 +2,8 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { isMe } from '../../shared/net/session';
-import { keepContents, knownContent } from '../../shared/state/contents';
+import { pushScreen } from '../../shared/open/navigation';
+import { keepContents, knownContent, useContent } from '../../shared/state/contents';
 import type { DataContent } from '../../shared/state/records';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { Button } from '../../shared/ui/Button';
@@ -91,37 +92,10 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
   useReload(id, comments.refresh);
   useReposted(comments);
 
-  const mine = content !== null && isMe(authorOf(content));
-  const promotable =
-    mine &&
-    content.typeContent !== 'question_received' &&
-    !('private' in content && content.private);
   useHeader({
     title: page ? `${texts.content} - ${texts.explore}` : texts.content,
-    right: page === 0 && headerButton(),
+    right: page === 0 && content && <HeaderButton content={content} />,
   });
-
-  function headerButton() {
-    if (promotable) {
-      return (
-        <RoundButton
-          icon="bullhorn-outline"
-          label={texts.promote}
-          onPress={() => navigation.push('PromoteContent', { item: content })}
-        />
-      );
-    }
-    if (content?.typeContent !== 'poll') return null;
-    return (
-      <Button
-        small
-        kind="quiet"
-        icon="compass-rose"
-        label={texts.explore}
-        onPress={() => navigation.push('PollsExplore')}
-      />
-    );
-  }
 
   if (!content) {
     return comments.status === 'failed' ? (
@@ -144,5 +118,30 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
       />
       {hashtags.length > 0 && <Suggested key="suggested" content={content} />}
     </Pager>
+  );
+}
+
+/** One's own content can be brought before more members, as long as everybody may see it. */
+function HeaderButton({ content: given }: { content: DataContent }) {
+  const content = useContent(given);
+  const texts = useTexts(WindowContent);
+  if (isMe(authorOf(content)) && 'private' in content && !content.private) {
+    return (
+      <RoundButton
+        icon="bullhorn-outline"
+        label={texts.promote}
+        onPress={() => pushScreen('PromoteContent', { item: content })}
+      />
+    );
+  }
+  if (content.typeContent !== 'poll') return null;
+  return (
+    <Button
+      small
+      kind="quiet"
+      icon="compass-rose"
+      label={texts.explore}
+      onPress={() => pushScreen('PollsExplore')}
+    />
   );
 }
