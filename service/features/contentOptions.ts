@@ -1,6 +1,6 @@
 import type { Call, Feature } from '../feature';
 import { contentGone, notAllowed, refuse, unlessSuspended } from '../feature';
-import { findContent } from '../records/readable';
+import { findComment, findContent, findReply } from '../records/readable';
 import { ago } from '../records/view';
 import { wordsOf } from '../world/create';
 import type { Comment, Content, Reply } from '../world/types';
@@ -64,9 +64,9 @@ export const contentOptions: Feature = {
     '/app/contents/opinions/opinionEditedShow.php': (call) =>
       history(call, find(call, 'opinion', idIn(call, 'idOpinion'))),
     '/app/contents/comments/commentEditedShow.php': (call) =>
-      history(call, call.world.comments.get(idIn(call, 'idComment'))?.comment),
+      history(call, findComment(call, idIn(call, 'idComment'))?.comment),
     '/app/contents/replies/answersEditedShow.php': (call) =>
-      history(call, call.world.replies.get(idIn(call, 'idAnswer'))?.reply),
+      history(call, findReply(call, idIn(call, 'idAnswer'))),
 
     '/app/contents/contentRepost.php': unlessSuspended((call) => {
       const { fields, member, world } = call;

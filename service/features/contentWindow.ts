@@ -4,10 +4,10 @@ import { keepFile } from '../medias';
 import { showComment, showReply } from '../records/comments';
 import { showContent } from '../records/contents';
 import { publicUser } from '../records/members';
-import { findContent, mayRead } from '../records/readable';
+import { findComment, findContent, findReply, mayMeet, mayRead } from '../records/readable';
 import { fileOf } from '../staff/files';
 import { newComment, newPost, newReply, wordsOf } from '../world/create';
-import type { Comment, Content, Member, Reply } from '../world/types';
+import type { Comment, Content, Reply } from '../world/types';
 
 const PAGE = 10;
 const commented = ['poll', 'poll_photos', 'opinion', 'question_received', 'likeornot', 'question'];
@@ -24,18 +24,22 @@ export const contentWindow: Feature = {
         content.views.set(member.id, { times, last: Date.now() });
       }
       const wanted = fields.number('IDToShow');
-      const focus = content.comments.find(
+      const all = ordered(content, call);
+      const focus = all.find(
         ({ id, replies }) => id === wanted || replies.some((reply) => reply.id === wanted),
       );
-      const comments = ordered(content, member).filter((comment) => comment !== focus);
+      const comments = all.filter((comment) => comment !== focus);
       return [
         {
           ...showContent(content, call),
           showAds: 1,
           thread_parent_id: content.parent?.id ?? null,
-          dataContentParentThread: content.parent && showContent(content.parent, call),
+          dataContentParentThread:
+            content.parent && mayRead(content.parent, call)
+              ? showContent(content.parent, call)
+              : null,
           contentsThread: world.contents
-            .filter(({ parent }) => parent === content)
+            .filter((next) => next.parent === content && mayRead(next, call))
             .map((next) => showContent(next, call)),
           comments: [...(focus ? [focus] : []), ...comments.slice(0, PAGE)].map((comment) =>
             showComment(comment, content, call, comment === focus),
@@ -49,7 +53,7 @@ export const contentWindow: Feature = {
       const content = findContent(call, fields.text('type'), fields.number('id'));
       const shown = new Set(fields.list('indexAlreadyLoaded'));
       const more = content
-        ? ordered(content, call.member)
+        ? ordered(content, call)
             .filter(({ id }) => !shown.has(String(id)))
             .slice(0, PAGE)
         : [];
@@ -88,23 +92,23 @@ export const contentWindow: Feature = {
       edit(call, commentIn(call, 'idComment')?.comment, call.fields.text('comment')),
     ),
     '/app/contents/replies/answersEdit.php': unlessSuspended((call) =>
-      edit(
-        call,
-        call.world.replies.get(call.fields.number('idAnswer'))?.reply,
-        call.fields.text('answer'),
-      ),
+      edit(call, replyIn(call, 'idAnswer'), call.fields.text('answer')),
     ),
 
-    '/app/contents/comments/contentCommentLike.php': (call) =>
+    '/app/contents/comments/contentCommentLike.php': unlessSuspended((call) =>
       react(call, commentIn(call, 'idContent')?.comment),
-    '/app/contents/replies/contentAnswersLike.php': (call) =>
-      react(call, call.world.replies.get(call.fields.number('idContent'))?.reply),
+    ),
+    '/app/contents/replies/contentAnswersLike.php': unlessSuspended((call) =>
+      react(call, replyIn(call, 'idContent')),
+    ),
 
     '/app/contents/comments/commentRepost.php': unlessSuspended((call) => {
       const { fields, member, world } = call;
       const found = commentIn(call, 'idComment');
       if (!found) return contentGone();
       const { comment, under } = found;
+      // A repost names its author.
+      if (comment.anonymous) return notAllowed();
       const own = world
         .contentsOf('comment_repost')
         .find((repost) => repost.comment === comment && repost.author === member.id);
@@ -133,7 +137,7 @@ export const contentWindow: Feature = {
       const { comment, under } = found;
       const shown = new Set(fields.list('indexAlreadyLoaded'));
       const left = comment.replies.filter(
-        (reply) => !shown.has(String(reply.id)) && mayMeet(reply, call.member),
+        (reply) => !shown.has(String(reply.id)) && mayMeet(reply, call),
       );
       const page = fields.flag('getAllAnswers')
         ? left.filter(({ id }) => id > fields.number('lastReplyID'))
@@ -203,21 +207,15 @@ const replyNotice: Partial<Record<string, string>> = {
   poll_photos: 'comment_reply_poll_photos',
 };
 
-function commentIn(call: Call, field: string) {
-  const found = call.world.comments.get(call.fields.number(field));
-  return found && mayRead(found.under, call) ? found : undefined;
-}
+const commentIn = (call: Call, field: string) => findComment(call, call.fields.number(field));
+const replyIn = (call: Call, field: string) => findReply(call, call.fields.number(field));
 
 /** Under a question like a talk; elsewhere the pinned first, then the latest. */
-function ordered({ kind, comments }: Content, member: Member): Comment[] {
-  const shown = comments.filter((comment) => mayMeet(comment, member));
+function ordered({ kind, comments }: Content, call: Call): Comment[] {
+  const shown = comments.filter((comment) => mayMeet(comment, call));
   if (kind === 'question_received') return shown;
   return shown.reverse().sort((one, other) => Number(other.pinned) - Number(one.pinned));
 }
-
-/** Staff have taken some out of sight. */
-const mayMeet = ({ isHidden, author }: Reply, { id, staff }: Member) =>
-  !isHidden || author === id || staff > 0;
 
 const isPartOf = (content: Content, id: number) =>
   content.author === id || (content.kind === 'question_received' && content.receiver === id);

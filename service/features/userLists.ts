@@ -3,7 +3,7 @@ import { bonds } from '../records/bonds';
 import { followersOf } from '../records/hashtags';
 import { seesVoters, votersFor } from '../records/contest';
 import { hiddenFace, publicUser } from '../records/members';
-import { findContent, mayRead } from '../records/readable';
+import { findComment, findContent, findReply } from '../records/readable';
 import { showcaseOf } from '../records/showcase';
 import { tracesOf } from '../records/traces';
 import type { Member, Reply } from '../world/types';
@@ -80,20 +80,14 @@ function idsOf(type: string, call: Call): number[] {
       return repostersOf('opinion', id, call);
   }
 
-  const comment = world.comments.get(id);
-  const isShown = comment && mayRead(comment.under, call);
-  if (type.endsWith('_comment_like')) return isShown ? likersOf(comment.comment) : [];
-  if (type.endsWith('_comment_repost')) return isShown ? [...comment.comment.reposts] : [];
-  if (type.endsWith('_answer_like')) {
-    const reply = world.replies.get(id);
-    const under = reply && world.comments.get(reply.under.id)?.under;
-    return under && mayRead(under, call) ? likersOf(reply.reply) : [];
-  }
+  if (type.endsWith('_comment_like')) return likersOf(findComment(call, id)?.comment);
+  if (type.endsWith('_comment_repost')) return [...(findComment(call, id)?.comment.reposts ?? [])];
+  if (type.endsWith('_answer_like')) return likersOf(findReply(call, id));
   return [];
 }
 
 const idOf = ({ id }: Member) => id;
-const likersOf = ({ reactions }: Reply) => [...reactions.keys()];
+const likersOf = (item?: Reply) => [...(item?.reactions.keys() ?? [])];
 
 function showsFollows(owner: Member, call: Call): boolean {
   const { member, world } = call;

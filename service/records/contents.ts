@@ -1,6 +1,7 @@
 import { emojiPacks } from '../world/catalogues';
 import type { Content, Duel, Opinion, Poll } from '../world/types';
 import { face, hiddenFace } from './members';
+import { mayMeet } from './readable';
 import type { View } from './view';
 import { addressOf, ago } from './view';
 
@@ -90,7 +91,7 @@ function interestOf(content: Content, view: View) {
   const { world, member } = view;
   const interest = Number(content.hashtags.some((tag) => member.hashtags.has(tag)));
   const told = content.comments.findLast(
-    ({ author, anonymous }) => !anonymous && member.follows.has(author),
+    (comment) => !comment.anonymous && member.follows.has(comment.author) && mayMeet(comment, view),
   );
   // Not every card has a friend's word under it, or the feed would be made of comments.
   if (!told || interest || content.id % 4)

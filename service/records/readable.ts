@@ -1,4 +1,4 @@
-import type { Content, Member } from '../world/types';
+import type { Content, Member, Reply } from '../world/types';
 import type { View } from './view';
 
 /** Whether a member may see a content, whatever list it stands in. */
@@ -15,6 +15,22 @@ export function mayRead(content: Content, { world, member }: View): boolean {
 export function findContent(view: View, kind: string, id: number): Content | undefined {
   const content = view.world.content(kind, id);
   return content && mayRead(content, view) ? content : undefined;
+}
+
+/** Staff have taken some comments and replies out of sight. */
+export const mayMeet = ({ isHidden, author }: Reply, { member }: View) =>
+  !isHidden || author === member.id || member.staff > 0;
+
+/** Nothing where the member may not see the comment, or the content that it stands under. */
+export function findComment(view: View, id: number) {
+  const found = view.world.comments.get(id);
+  return found && mayMeet(found.comment, view) && mayRead(found.under, view) ? found : undefined;
+}
+
+export function findReply(view: View, id: number): Reply | undefined {
+  const found = view.world.replies.get(id);
+  const isOpen = found && mayMeet(found.reply, view) && findComment(view, found.under.id);
+  return isOpen ? found.reply : undefined;
 }
 
 /** What feeds and lists hold for a member, newest first. */
