@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test } from './fixtures';
+import { show } from './front';
 
 test('two members play tic-tac-toe to its end, though one loads the page anew; then one leaves', async ({
   page,
@@ -84,13 +85,19 @@ test('two members answer the same polls, and their conversation keeps how much t
   const polls = /Sondage (\d+) \/ (\d+)/;
   const [, , count] = polls.exec(await page.getByText(polls).innerText())!;
   for (let poll = 1; poll <= Number(count); poll += 1) {
-    for (const phone of [page, hugo]) {
+    for (const phone of [hugo, page]) {
       await phone.getByText(`Sondage ${poll} / ${count}`).waitFor();
       // Once they disagree.
-      const answer = poll === 1 && phone === hugo ? 1 : 0;
-      await phone.locator('[aria-pressed]').nth(answer).tap();
+      const answer = phone.locator('[aria-pressed]').nth(poll === 1 && phone === hugo ? 1 : 0);
+      await answer.tap();
+      if (poll < Number(count) || phone === page) continue;
+      // He misses how it ends.
+      await expect(answer).toHaveAttribute('aria-pressed', 'true');
+      await show(hugo, false);
     }
   }
+  await expect(page.getByText('Partie terminée')).toBeVisible({ timeout: 15_000 });
+  await show(hugo, true);
   const share = `${((Number(count) - 1) * 100) / Number(count)}`.slice(0, 2);
   for (const phone of [page, hugo]) {
     await expect(phone.getByText('Partie terminée')).toBeVisible({ timeout: 15_000 });

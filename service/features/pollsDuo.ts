@@ -92,7 +92,9 @@ export const pollsDuo: Feature = {
     POLL_DUO_SENDED_INFOS_CURRENT_PARTY: pass,
     POLL_DUO_DELETE_PLAYER(event) {
       pass(event);
-      duoOf(event)?.timers.end();
+      const duo = duoOf(event);
+      duo?.timers.end();
+      if (duo) duos(event.world).delete(duo.id);
     },
     gameChat(event) {
       if (recordOf(dataOf(event.payload)).game !== 'polls_duo') return;
@@ -103,7 +105,7 @@ export const pollsDuo: Feature = {
 };
 
 const duoOf = ({ from = 0, world }: LiveEvent) =>
-  [...duos(world).values()].findLast((duo) => duo.players.includes(from) && !duo.timers.ended);
+  [...duos(world).values()].findLast((duo) => duo.players.includes(from));
 
 /** To the other player; some events come in an envelope, some bare. */
 function pass(event: LiveEvent): void {

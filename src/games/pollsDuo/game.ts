@@ -1,7 +1,7 @@
 import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
 import { heard } from '../../shared/ask/useParty';
 import type { Read } from '../../shared/net/shapes';
-import { flag, id, list, number, record, text } from '../../shared/net/shapes';
+import { flag, id, list, number, numberOr, record, text } from '../../shared/net/shapes';
 import { PollQuestion } from '../../shared/state/records';
 import type { Chat, ChatEvent } from '../frame/chat';
 import { chatEvents, chatStep, noChat } from '../frame/chat';
@@ -41,6 +41,9 @@ export interface PollsDuo {
   chat: Chat;
 }
 
+/** Seconds for each poll. */
+export const time = 20;
+
 const Transaction = record({
   type: text,
   idUserSession: id,
@@ -79,6 +82,7 @@ export const hears = {
         dataQuestions: list(Poll),
         dataQuestionsAnswered: list(Vote),
         canShowResults: flag,
+        timer: numberOr(time),
       }),
     }),
   ),
@@ -138,9 +142,6 @@ export function firstDuo(me: Opponent, other: Opponent, isHost: boolean): PollsD
   };
 }
 
-/** Seconds for each poll. */
-export const time = 20;
-
 /** Two answer the same polls, round by round; the service keeps the time. */
 export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
   const { stage, me, other, partyID, polls, index, votes, isHost } = duo;
@@ -160,27 +161,15 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       if (!duo.isConnected) return [duo, { do: 'say', words: 'errorOccured' }];
       return [{ ...duo, stage: 'inviting' }, { do: 'invite' }, { ...hand, data: invitation(duo) }];
     case 'withdraw':
-      return stage === 'inviting' ? [{ ...duo, stage: 'home' }, ...withdrawal(duo)] : [duo];
+      return stage === 'inviting' ? [goHome(duo), ...withdrawal(duo)] : [duo];
     case 'answered': {
       const isTheirs = event.idUserSession === other.idUser && event.idElseUser === me.idUser;
       if (stage !== 'inviting' || !isTheirs || event.answer === -1) return [duo];
-      return [
-        { ...duo, stage: 'home' },
-        { do: 'say', words: 'refused' },
-      ];
+      return [goHome(duo), { do: 'say', words: 'refused' }];
     }
     case 'join':
       if (stage !== 'joining') return [duo];
-      if (event.again === 0) {
-        const { pseudoUser: pseudo, profileImg: userProfileImg } = me;
-        const refusal = { answer: 0, ...pair, game: '', gameFR: '', pseudo, userProfileImg };
-        return [
-          duo,
-          { ...hand, data: refusal },
-          { do: 'say', words: 'unableCOnnect' },
-          { do: 'close' },
-        ];
-      }
+      if (event.again === 0) return [duo, { do: 'say', words: 'unableCOnnect' }, { do: 'close' }];
       return [
         duo,
         transact('askInfosHost'),
@@ -223,14 +212,11 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
           isCatchingUp: false,
         },
         { stop: 'lost' },
-        { after: 1000, tell: { type: 'tick' }, as: 'tick' },
+        tick,
       ];
     case 'tick':
       if (stage !== 'round' || duo.showsResults || duo.timer === 0) return [duo];
-      return [
-        { ...duo, timer: duo.timer - 1 },
-        { after: 1000, tell: event, as: 'tick' },
-      ];
+      return [{ ...duo, timer: duo.timer - 1 }, tick];
     case 'vote': {
       const idPoll = polls[index]?.id;
       if (stage !== 'round' || duo.showsResults || voteOf(duo, me) || !idPoll) return [duo];
@@ -254,8 +240,7 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       return [{ ...duo, showsResults: true, votedSames: event.votedSames }, { stop: 'tick' }];
     case 'over':
       if (!isOurs || !isOn) return [duo];
-      // The last results stay for a while.
-      return [duo, { stop: 'tick' }, { after: 5000, tell: { type: 'end' }, as: 'end' }];
+      return [duo, { stop: 'tick' }, lastLook];
     case 'end':
       if (!isOn) return [duo];
       return [
@@ -264,6 +249,7 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       ];
     case 'left':
       if (!isOn || event.idUser !== other.idUser) return [duo];
+      if (isAnswered(duo)) return step(duo, { type: 'end' });
       return [{ ...duo, stage: 'end', hasLeft: true }, { stop: 'all' }];
 
     // Away and back
@@ -271,7 +257,10 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       const next = { ...duo, isConnected: true };
       if (stage === 'joining')
         return [next, { after: 0, tell: { type: 'join', again: 5 }, as: 'join' }];
+      // Their answer may have come meanwhile: they are asked again.
+      if (stage === 'inviting' && !partyID) return [next, { ...hand, data: invitation(duo) }];
       if (!isOn) return [next];
+      if (isAnswered(duo)) return [next, lastLook];
       return [
         { ...next, isCatchingUp: true },
         {
@@ -290,6 +279,7 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
         dataQuestions: polls,
         dataQuestionsAnswered: votes,
         canShowResults: duo.showsResults,
+        timer: duo.timer,
         dataUsers: [me, other].map((player) => ({
           idUser: player.idUser,
           voted: voteOf(duo, player),
@@ -306,16 +296,22 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
     case 'told': {
       const isForMe = event.idUser === other.idUser && event.idElseUser === me.idUser;
       if (!isOurs || !isForMe || !duo.isCatchingUp) return [duo];
-      const { infosParty } = event;
+      const { indexCurrentQuestion, dataQuestionsAnswered, canShowResults, timer } =
+        event.infosParty;
+      if (!polls[indexCurrentQuestion]) return [duo];
+      const next: PollsDuo = {
+        ...duo,
+        stage: 'round',
+        isCatchingUp: false,
+        index: indexCurrentQuestion,
+        timer,
+        votes: dataQuestionsAnswered,
+        showsResults: canShowResults,
+      };
       return [
-        {
-          ...duo,
-          isCatchingUp: false,
-          index: infosParty.indexCurrentQuestion,
-          votes: infosParty.dataQuestionsAnswered,
-          showsResults: infosParty.canShowResults,
-        },
+        { ...next, votedSames: samesOf(next) },
         { stop: 'lost' },
+        isAnswered(next) ? lastLook : tick,
       ];
     }
     case 'lost':
@@ -326,6 +322,8 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
         duo,
         { send: 'POLL_DUO_DELETE_PLAYER', data: { idUser: me.idUser } },
         ...(stage === 'inviting' ? withdrawal(duo) : []),
+        // They wait for nobody.
+        ...(stage === 'joining' ? [{ ...hand, data: refusal(duo) }] : []),
       ];
 
     // What they tell each other
@@ -363,6 +361,17 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
   }
 }
 
+const tick = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
+/** The last results stay for a while. */
+const lastLook = { after: 5000, tell: { type: 'end' }, as: 'end' } as const;
+
+/** All that is left is to see how it went. */
+const isAnswered = ({ showsResults, index, polls }: PollsDuo) =>
+  showsResults && index === polls.length - 1;
+
+/** Polls are drawn for one party. */
+const goHome = (duo: PollsDuo): PollsDuo => ({ ...duo, stage: 'home', partyID: '', polls: [] });
+
 const told = ({ partyID, polls }: PollsDuo) => ({ partyID, dataParty: { dataQuestions: polls } });
 
 const invitation = ({ me, other }: PollsDuo) => ({
@@ -374,6 +383,16 @@ const invitation = ({ me, other }: PollsDuo) => ({
   pseudo: me.pseudoUser,
   userProfileImg: me.profileImg,
   dataQuizz: null,
+});
+
+const refusal = ({ me, other }: PollsDuo) => ({
+  answer: 0,
+  idUserSession: me.idUser,
+  idElseUser: other.idUser,
+  game: '',
+  gameFR: '',
+  pseudo: me.pseudoUser,
+  userProfileImg: me.profileImg,
 });
 
 const withdrawal = ({ me, other }: PollsDuo): Effect<never, PollsDuoAct>[] => [
@@ -388,6 +407,13 @@ const withdrawal = ({ me, other }: PollsDuo): Effect<never, PollsDuoAct>[] => [
 export function voteOf({ votes, index }: PollsDuo, { idUser }: Opponent, poll = index): number {
   return votes.find((vote) => vote.indexVote === poll && vote.idUser === idUser)?.voteNB ?? 0;
 }
+
+/** On how many polls they were of one mind. */
+const samesOf = (duo: PollsDuo) =>
+  duo.polls.filter((_, place) => {
+    const own = voteOf(duo, duo.me, place);
+    return own > 0 && own === voteOf(duo, duo.other, place);
+  }).length;
 
 /** The share of the polls on which they were of one mind: "70.0%". */
 export const percentOf = ({ votedSames, polls }: PollsDuo) =>
