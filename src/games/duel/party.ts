@@ -171,8 +171,13 @@ export function party<Board, Move extends object>(
     case 'end': {
       const next: Duel<Board> = { ...duel, stage: 'end' };
       if (game.isEvent) return [next];
-      // Once the winner's report has arrived.
-      return [next, { after: 1500, tell: { type: 'askFigures' }, as: 'end' }];
+      // Once the winner's report has arrived: their device waits some seconds for who is late.
+      const ask = { tell: { type: 'askFigures' } } as const;
+      return [
+        next,
+        { ...ask, after: 1500, as: 'end' },
+        ...(result?.left === me.idUser ? [{ ...ask, after: 6000, as: 'lateEnd' }] : []),
+      ];
     }
     case 'askFigures':
       return [duel, { do: 'askFigures', idElseUser: other.idUser }];

@@ -65,7 +65,14 @@ export function GameEnd({
         )}
         {reveal}
         {players.length > 0 && (
-          <Motion motion="fade" style={[styles.panel, look.pill && { backgroundColor: look.pill }]}>
+          <Motion
+            motion="fade"
+            style={[
+              styles.panel,
+              players.some((player) => player.hasWon) && styles.crowned,
+              look.pill && { backgroundColor: look.pill },
+            ]}
+          >
             {players.map((player) => (
               <Player key={player.idUser} player={player} />
             ))}
@@ -152,12 +159,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'center',
-    marginTop: 110,
+    marginTop: 76,
     rowGap: 76,
     paddingBottom: 16,
     borderRadius: 20,
     backgroundColor: 'rgba(255,255,255,.1)',
   },
+  crowned: { marginTop: 110 },
   player: { width: '50%', alignItems: 'center', marginTop: -52 },
   face: { padding: 6, borderRadius: 50, backgroundColor: 'rgba(255,255,255,.22)' },
   winner: {

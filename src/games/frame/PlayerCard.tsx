@@ -35,7 +35,7 @@ export function PlayerCard({ name, picture, color, mark, isTurn, emoji }: Player
         {name}
       </Text>
       {emoji && (
-        <Motion motion="grow" style={styles.bubble}>
+        <Motion motion="grow" style={[styles.bubble, isLow && styles.inside]}>
           <Glyph emoji text={emoji} size={30} label={emoji} />
         </Motion>
       )}
@@ -72,4 +72,6 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 0,
     backgroundColor: 'white',
   },
+  // The way out stands right above.
+  inside: { top: -4 },
 });

@@ -18,9 +18,8 @@ interface AgainProps {
 export function Again({ room, tell }: AgainProps) {
   const words = useTexts(texts.President);
   const language = useLanguage();
-  const { players, playersInfos, table, me } = room;
+  const { playersInfos, table, me } = room;
   const { again } = table;
-  if (players.length < 2) return null;
   const willing = playersInfos.filter(({ idUser }) => again.includes(idUser));
   return (
     <View style={styles.foot}>

@@ -22,6 +22,7 @@ export function End<Table, Play extends { type: string }>({
   const { youLeft, isOver } = useTexts(texts.Room);
   const { me, players, playersInfos, winners, isUserLeave, isSpectator, statsUsers } = room;
   const isPlayer = !isSpectator && players.includes(me.idUser) && playersInfos.length > 1;
+  const canGoOn = isPlayer && !isUserLeave && players.length > 1;
   const hasWon = !!winners?.includes(me.idUser);
   const outcome = hasWon ? youWin : winners?.length || isUserLeave ? youLost : nullParty2;
   return (
@@ -40,7 +41,7 @@ export function End<Table, Play extends { type: string }>({
         .toSorted((one, other) => Number(other.hasWon) - Number(one.hasWon))}
       onHome={onHome}
     >
-      {game.Again && isPlayer && !isUserLeave && <game.Again room={room} tell={tell} />}
+      {game.Again && canGoOn && <game.Again room={room} tell={tell} />}
     </GameEnd>
   );
 }

@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 12,
     padding: 24,
-    backgroundColor: 'rgba(0,0,0,.72)',
+    backgroundColor: 'rgba(0,0,0,.86)',
   },
   faces: { flexDirection: 'row', gap: 32 },
   face: {

@@ -35,7 +35,10 @@ export function Confetti({ count = 30, piece, over: [least, most] = [3500, 6000]
         <Moving
           key={place}
           over={time}
-          style={[styles.piece, { left, transform: [{ translateY: step === 0 ? -100 : height }] }]}
+          style={[
+            styles.piece,
+            { left, transform: [{ translateY: step === 0 ? -100 : height + 20 }] },
+          ]}
         >
           {piece ?? <Text style={styles.emoji}>🎉</Text>}
         </Moving>
