@@ -16,7 +16,7 @@ export default feature({
   screens: {
     GigsBuy: screen(() => import('./GigsBuy'), {
       flat: true,
-      title: { FR: 'Gagner des Doro', EN: 'Earn Doro' },
+      title: { FR: 'Mes bonus', EN: 'My bonuses' },
     }),
     GigsBet: screen(() => import('./GigsBet'), { header: false }),
   },

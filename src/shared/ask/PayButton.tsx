@@ -1,4 +1,4 @@
-import { StackActions } from '@react-navigation/native';
+import { StackActions, useRoute } from '@react-navigation/native';
 import { useNavigation } from '../open/navigation';
 import { balanceIn } from '../state/balance';
 import { useStore } from '../state/store';
@@ -31,6 +31,7 @@ export function PayButton({
   onPay,
 }: PayButtonProps) {
   const navigation = useNavigation();
+  const isInSheet = useRoute().name === 'Modal';
   const { free } = useTexts(Main);
   const texts = useTexts(Trading);
   const gigs = useStore(balanceIn);
@@ -43,7 +44,11 @@ export function PayButton({
         <Button
           full
           label={texts.getGigs}
-          onPress={() => navigation.dispatch(StackActions.replace('GigsBuy'))}
+          onPress={() =>
+            navigation.dispatch(
+              isInSheet ? StackActions.replace('GigsBuy') : StackActions.push('GigsBuy'),
+            )
+          }
         />
       </>
     );
