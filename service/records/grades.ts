@@ -59,17 +59,18 @@ export function endGrade(world: World, member: Member): void {
 const order: (Grade | null)[] = [null, 'premium', 'detective', 'vip'];
 const nameColors = ['#e7005f', '#0097a7', '#7e57c2', '#ff5722', '#43a047', '#1e88e5'];
 
-/** Gives a grade, or more days of the one that is held. A higher one stays. */
+/** Gives a grade, or more days of the one that is held. Who holds a higher one gets more days of that. */
 export function grantGrade(
   world: World,
   member: Member,
-  grade: Grade,
+  won: Grade,
   days: number,
   how: string,
 ): void {
   const settings = gradeSettings(world, member);
   const known = periods(world);
-  if (order.indexOf(grade) < order.indexOf(member.grade)) return;
+  const isHigher = order.indexOf(member.grade) > order.indexOf(won);
+  const grade = isHigher ? member.grade! : won;
   const from = member.grade === grade ? Math.max(settings.until, Date.now()) : Date.now();
   settings.until = from + days * DAY;
   const id = world.nextId('period');
