@@ -29,6 +29,7 @@ export function Counters({ item, colors, fullscreen }: BodyProps<Published>) {
           icons={['account-multiple', 'account-multiple-outline']}
           label={texts.reactions}
           count={item.totalReact}
+          first
           colors={colors}
         />
       ) : (
@@ -36,6 +37,7 @@ export function Counters({ item, colors, fullscreen }: BodyProps<Published>) {
           icons={['chart-box', 'chart-box-outline']}
           label={texts.votes}
           count={item.nbVotes}
+          first
           colors={colors}
           onPress={() => openVotes(type, id)}
         />
@@ -87,18 +89,20 @@ interface CounterProps {
   count: number;
   /** Above 0, unless something else says so. */
   active?: boolean;
+  /** In its row. */
+  first?: boolean;
   colors: Colors;
   onPress?: () => void;
 }
 
-function Counter({ icons, label, count, colors, onPress, ...rest }: CounterProps) {
+function Counter({ icons, label, count, first, colors, onPress, ...rest }: CounterProps) {
   const active = rest.active ?? count > 0;
   const look = counterLook(colors);
   const pill = active && colors.counterPill !== 'transparent';
   return (
     <Tap
       label={`${count} ${label}`}
-      style={[look.counter, pill && look.withPill]}
+      style={[look.counter, pill && look.withPill, pill && first && look.firstPill]}
       onPress={onPress}
     >
       {pill && <Box style={look.pill} />}
@@ -122,16 +126,18 @@ function openVotes(type: 'poll' | 'poll_photos', idContent: string): void {
 
 const counterLook = themed((colors) => ({
   // The touch areas are wider than what they show, and their drawings stand in the column.
-  row: { flexDirection: 'row', height: 44, marginLeft: 62, marginRight: 15 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: 62, marginRight: -12 },
   counter: {
     flexDirection: 'row',
+    height: 44,
     alignItems: 'center',
     gap: 5,
     minWidth: 44,
     marginRight: 6,
     paddingHorizontal: 8,
   },
-  withPill: { marginLeft: 8, marginRight: 14 },
+  withPill: { marginRight: 2 },
+  firstPill: { marginLeft: 8 },
   pill: {
     position: 'absolute',
     left: 0,
@@ -145,5 +151,11 @@ const counterLook = themed((colors) => ({
   active: { color: 'rgb(127,0,133)' },
   atRest: { color: colors.counterAtRest },
   views: { color: 'rgb(0,182,224)' },
-  muted: { marginLeft: 'auto', fontSize: 16, lineHeight: 44, color: colors.counterAtRest },
+  muted: {
+    marginLeft: 'auto',
+    marginRight: 27,
+    fontSize: 16,
+    lineHeight: 44,
+    color: colors.counterAtRest,
+  },
 }));

@@ -158,7 +158,7 @@ const opinionLook = themed((colors) => ({
     boxShadow: colors.raisedShadow,
   },
   share: { borderRadius: 0 },
-  emoji: { fontSize: 20, lineHeight: 26 },
+  emoji: { fontSize: 20, lineHeight: 26, color: colors.secondTextColor },
   percent: { ...sizes.name, color: colors.secondTextColor },
   edited: {
     ...sizes.date,

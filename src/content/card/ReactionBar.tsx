@@ -56,7 +56,7 @@ export function ReactionBar({ item, colors, emoji, onReact }: ReactionBarProps) 
 
 const barLook = themed((colors) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
-  emoji: { fontSize: 24, lineHeight: 30 },
+  emoji: { fontSize: 24, lineHeight: 30, color: colors.secondTextColor },
   slider: { flex: 1 },
   bar: {
     flex: 1,
