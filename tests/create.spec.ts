@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { cardOf, expect, record, risen, signIn, test } from './fixtures';
+import { show } from './front';
 
 const picture = {
   name: 'photo.png',
@@ -177,6 +178,23 @@ test('what could not be sent is still there to send again', async ({ page, servi
   await expect(page.getByRole('button', { name: 'Écouter le vocal' })).toBeVisible();
   await service.fault('/app/contents/contentCreate.php', 'none');
   await publish(page);
+});
+
+test('what fails behind another app is found at the next start', async ({ page, service }) => {
+  await signIn(page, 'camille');
+  await write(page, 'Post');
+  await page.getByLabel('Dis ce que tu penses…').fill('Dans le métro');
+  await service.fault('/app/contents/contentCreate.php', 'cut', { ms: 1000 });
+  await page.getByRole('button', { name: 'Publier' }).click();
+  await show(page, false);
+  await expect(page.getByText("Impossible d'envoyer ceci")).toBeVisible({ timeout: 20_000 });
+  const kept = () => page.evaluate(() => localStorage.dataDrawContents as string);
+  await expect.poll(kept).toContain('Dans le métro');
+
+  await page.reload();
+  await write(page, 'Sondage');
+  await page.getByRole('button', { name: 'Brouillons' }).click();
+  await expect(page.getByRole('button', { name: 'Dans le métro' })).toBeVisible();
 });
 
 test('an upload is seen to advance, and stops when it is given up', async ({ page, service }) => {

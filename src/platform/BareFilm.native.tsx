@@ -48,8 +48,8 @@ function steer(player: VideoPlayer, wanted: { paused: boolean; muted: boolean; l
   player.loop = wanted.loop;
   player.timeUpdateEventInterval = 0.25;
   if (wanted.paused) return player.pause();
-  // Past its end it wouldn't start.
-  if (player.duration && player.currentTime >= player.duration) seek(player, 0);
+  // At its end, which some phones tell a moment early, it wouldn't start.
+  if (player.duration && player.currentTime > player.duration - 0.1) seek(player, 0);
   player.play();
 }
 

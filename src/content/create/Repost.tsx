@@ -26,7 +26,8 @@ export function Repost({ item }: { item: ContentToRepost | CommentToRepost }) {
   const texts = useTexts(ContentCreate);
   const language = useLanguage();
   const navigation = useNavigation();
-  const [message, setMessage, forget] = useUnsentText(`repost ${item.contentReposted.id}`);
+  const { typeContent, id } = item.contentReposted;
+  const [message, setMessage, forget] = useUnsentText(`${item.typeContent} ${typeContent} ${id}`);
   const field = useRef<TextInput>(null);
   const suggesting = useSuggestions({ text: message, setText: setMessage, hashtags: true, field });
   const [send, busy] = useRequest((): Request<unknown> => {

@@ -1,12 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { useSuggestions } from '../../shared/media/useSuggestions';
 import { openSheet } from '../../shared/open/openSheet';
+import type { Draft } from '../../shared/state/drafts';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { Chip } from '../../shared/ui/Chip';
+import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
@@ -56,6 +58,12 @@ export function Write(params: NewContent) {
   const hasDrafts = useStore(({ contentsReducer }) => contentsReducer.dataDrawContents.length > 0);
   const greeted = useGreeting();
 
+  function goOnWith(draft: Draft) {
+    // They are for the text that was there.
+    suggesting.clear();
+    content.goOnWith(draft);
+  }
+
   function publish() {
     // What is missing most often is where the next letter goes.
     if (!content.ready && !subject) field.current?.focus();
@@ -79,14 +87,7 @@ export function Write(params: NewContent) {
       top={
         hasDrafts &&
         !busy && (
-          <Touchable
-            onPress={() => openSheet('modalContentDraws', { onUse: content.goOnWith })}
-            style={styles.drafts}
-          >
-            <Text size="option" color="mainTextColor">
-              {texts.draw}
-            </Text>
-          </Touchable>
+          <DraftsButton onPress={() => openSheet('modalContentDraws', { onUse: goOnWith })} />
         )
       }
       added={[form.media, form.gif, form.voice].filter(Boolean).length}
@@ -133,6 +134,20 @@ export function Write(params: NewContent) {
       </Author>
       <Body content={content} onEmojis={chooseEmojis} loadingEmojis={loadingEmojis} />
     </WritingFrame>
+  );
+}
+
+/** On a narrow phone the word would leave no room for the title. */
+function DraftsButton({ onPress }: { onPress: () => void }) {
+  const { draw } = useTexts(ContentCreate);
+  const { width } = useWindowDimensions();
+  if (width < 360) return <RoundButton icon="note-text-outline" label={draw} onPress={onPress} />;
+  return (
+    <Touchable onPress={onPress} style={styles.drafts}>
+      <Text size="option" color="mainTextColor">
+        {draw}
+      </Text>
+    </Touchable>
   );
 }
 

@@ -77,10 +77,22 @@ export function useNewContent({ typeContent = 'opinion', title, continued }: New
     });
   }
 
-  const secure = useEffectEvent((front: boolean) => {
-    secureWriting(!front && begun && !busy ? draft : null);
+  const away = useRef(false);
+  const secure = useEffectEvent(() => {
+    secureWriting(away.current && begun && !busy ? draft : null);
   });
-  useEffect(() => watchFront(secure), []);
+  useEffect(
+    () =>
+      watchFront((front) => {
+        away.current = !front;
+        secure();
+      }),
+    [],
+  );
+  // There, too, a recording may end, and what was on its way may come back.
+  useEffect(() => {
+    if (away.current) secure();
+  }, [form, busy]);
   useEffect(() => {
     gone.current = false;
     return () => {
@@ -94,7 +106,7 @@ export function useNewContent({ typeContent = 'opinion', title, continued }: New
 
   /** What was being written until then becomes a draft in its place. */
   async function goOnWith(chosen: Draft) {
-    if (begun) await saveDraft(draft);
+    if (begun && !(await saveDraft(draft))) return showToast(texts.drawNotSaved);
     setForm(await openDraft(chosen));
     setTrace({ tempID: chosen.tempID, sentAfter: chosen.sentAfter });
     takeDraft(chosen);
@@ -113,23 +125,23 @@ export function useNewContent({ typeContent = 'opinion', title, continued }: New
       const attempt = startSending(trace.sentAfter, highestIdOf(publishedKind(form)));
       setSending(attempt);
       await send(attempt);
-      setSending(null);
     }
   }
 
   /** It stays among the drafts until the service has it, whatever becomes of the screen or the app. */
   async function send(attempt: Sending) {
     const sent = { ...draft, sentAfter: attempt.after };
-    await saveDraft(sent);
+    const saved = await saveDraft(sent);
     const reply = await publish(form, attempt);
     if (reply.outcome === 'done') {
       deleteDraft(sent);
       leave();
     } else if (gone.current) {
-      showToast(texts.drawSaved);
+      showToast(saved ? texts.drawSaved : texts.drawNotSaved);
     } else {
       takeDraft(sent);
       setTrace({ ...trace, sentAfter: afterFailure(attempt, reply) });
+      setSending(null);
     }
   }
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { list, record, text } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { readText, removeTexts, writeTexts } from '../../platform/storage';
 import { emojiPacks } from '../emojiPacks';
@@ -16,6 +17,7 @@ export function useReaction(
   reaction: Reaction,
   onChange: (reaction: Reaction) => void,
 ): [choose: () => void, loading: boolean] {
+  const navigation = useNavigation();
   const restore = useEffectEvent((stored: string | null) => {
     const chosen = Number(stored);
     if (chosen && emojiPacks[chosen]) onChange({ kind: 'pair', chosen });
@@ -33,8 +35,11 @@ export function useReaction(
     fields: { getUserOpinionEmojisPack: 1 },
     shape: Packs,
     bare: true,
-    onDone: ({ userOpinionEmojisPack: owned }) =>
-      openSheet('modalContentCreateEmojis', { owned, reaction, onChoose: change }),
+    onDone({ userOpinionEmojisPack: owned }) {
+      // The member has gone on meanwhile.
+      if (!navigation.isFocused()) return;
+      openSheet('modalContentCreateEmojis', { owned, reaction, onChoose: change });
+    },
   }));
   return [() => void loadPacks(), loading];
 }

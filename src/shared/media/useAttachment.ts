@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { Media, PickOptions } from '../../platform/media.types';
 import { compressVideo } from '../../platform/media';
 import { Main } from '../words/common';
@@ -22,13 +22,16 @@ type Place = readonly [media: Media | null, put: (media: Media | null) => void];
 
 /** The photo or video that goes with what a member writes, and lies with the rest of it. */
 export function useAttachment([media, putMedia]: Place, options?: PickOptions): Attachment {
-  const [preparing, setPreparing] = useState<number | null>(null);
+  const [preparing, setPreparing] = useState<{ of: Media; done: number } | null>(null);
   const current = useRef(media);
+  // A draft may bring another one, or none.
+  useEffect(() => {
+    current.current = media;
+  }, [media]);
 
   function put(next: Media | null) {
     current.current = next;
     putMedia(next);
-    setPreparing(null);
   }
 
   async function attach(choosing: Promise<Media | null>) {
@@ -36,19 +39,22 @@ export function useAttachment([media, putMedia]: Place, options?: PickOptions): 
     if (!chosen) return;
     put(chosen);
     if (!isVideo(chosen)) return;
-    setPreparing(0);
-    const smaller = await compressVideo(chosen, (done) => {
-      if (current.current === chosen) setPreparing(Math.round(done * 100) / 100);
-    });
+    const tell = (done: number) => {
+      if (current.current === chosen)
+        setPreparing({ of: chosen, done: Math.round(done * 100) / 100 });
+    };
+    tell(0);
+    const smaller = await compressVideo(chosen, tell);
     // Another one may have taken its place meanwhile.
     if (current.current !== chosen) return;
     if (!smaller) showToast(textsNow(Main).unableToSend);
     put(smaller ? { ...chosen, uri: smaller.uri } : chosen);
+    setPreparing(null);
   }
 
   return {
     media,
-    preparing,
+    preparing: preparing && preparing.of === media ? preparing.done : null,
     choose: () => void attach(chooseMedia(options)),
     photograph: () => void attach(photograph()),
     remove: () => put(null),

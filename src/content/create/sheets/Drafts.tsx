@@ -38,7 +38,7 @@ export default function Drafts({ onUse }: SheetProps<'modalContentDraws'>) {
   }
 
   return (
-    <View role="dialog" aria-label={texts.draw} style={{ height }}>
+    <View role="dialog" aria-label={texts.draw} style={[styles.page, { height }]}>
       <Header clear title={texts.draw} tint="white" onBack={close} />
       <FlatList
         data={drafts}
@@ -104,6 +104,8 @@ function DraftCard({ draft, onUse, onDelete }: DraftCardProps) {
 }
 
 const styles = StyleSheet.create({
+  // Not every phone blurs what lies below: its title would stand in that of the page.
+  page: { backgroundColor: 'rgba(26,6,36,.9)' },
   list: { gap: 12, paddingTop: 8 },
   card: { width: '95%', alignSelf: 'center', borderRadius: 15 },
   words: { gap: 8, padding: 16 },
