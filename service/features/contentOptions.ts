@@ -52,10 +52,12 @@ export const contentOptions: Feature = {
     '/app/contents/opinions/opinionsActions.php?type=editOpinion': unlessSuspended((call) => {
       const { fields, member, world } = call;
       const opinion = world.content('opinion', fields.number('idOpinion'));
-      if (!opinion) return contentGone();
+      if (opinion?.kind !== 'opinion') return contentGone();
       if (opinion.author !== member.id) return notAllowed();
       const text = fields.text('subject').trim();
-      if (!text) return refuse(3, 'Écris quelque chose', 'Write something');
+      if (!text && !opinion.file && !opinion.audio && !opinion.gif) {
+        return refuse(3, 'Écris quelque chose', 'Write something');
+      }
       opinion.edits.unshift({ text: opinion.text, date: Date.now() });
       Object.assign(opinion, wordsOf(world, text));
       return undefined;
@@ -90,10 +92,9 @@ export const contentOptions: Feature = {
         ? world.content(kind, fields.number('idContent'))
         : find(call, kind);
       if (!content) return contentGone();
-      const isOwn =
-        content.author === member.id ||
-        (content.kind === 'question_received' && content.receiver === member.id);
-      if (!isOwn && !member.staff) return notAllowed();
+      // A question belongs to whom it was asked.
+      const owner = content.kind === 'question_received' ? content.receiver : content.author;
+      if (owner !== member.id && !member.staff) return notAllowed();
       world.remove(content);
       return undefined;
     },

@@ -1,5 +1,6 @@
 import { flip } from '../../shared/ask/flip';
 import type { Request } from '../../shared/ask/useRequest';
+import type { Shape } from '../../shared/net/shapes';
 import { changed, flag, id, list, record, there } from '../../shared/net/shapes';
 import { askSettings } from '../../shared/people/ownSettings';
 import { changeShown, newestContent } from '../../shared/state/contents';
@@ -29,6 +30,9 @@ const Page = changed(list(record({ isFavorite: there(flag) })), ([content]) => c
 const Shared = changed(list(record({ isReposted: flag })), ([content]) =>
   content?.isReposted ? true : null,
 );
+
+const Gone: Shape<true | null> = (value) =>
+  value === null || (Array.isArray(value) && value.length === 0) ? true : null;
 
 /** To look at its page counts as a view. */
 const pageOf = ({ typeContent: type, id }: WithOptions) => ({
@@ -120,6 +124,11 @@ export function deleteContent(content: WithOptions): Request<unknown> {
   return {
     path: '/app/contents/contentDelete.php',
     fields: { idContent: content.id, type: content.typeContent },
+    // A reposted comment has no page.
+    arrival:
+      content.typeContent === 'comment_repost'
+        ? undefined
+        : { look: { ...pageOf(content), shape: Gone } },
     onDone() {
       takeAway(content);
       showToast(textsNow(Names[content.typeContent]).deleted);
@@ -145,11 +154,13 @@ export function deleteRepost(content: Published): Request<unknown> {
     fields: { idContent: content.id, type: `${content.typeContent}_repost`, repost: 1 },
     now() {
       changeShown(content, (now) => ({ ...now, isReposted: false, nbRepost: now.nbRepost - 1 }));
-      reloadPageOf(content);
       dispatch({ type: 'REPOST_DELETE', ...named(content) });
       contentDeleted.send({ ...named(content), repost: true });
     },
-    onDone: () => say('repostDeleted'),
+    onDone() {
+      reloadPageOf(content);
+      say('repostDeleted');
+    },
   };
 }
 
