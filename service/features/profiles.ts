@@ -15,6 +15,7 @@ import { HOUR } from '../time';
 import type { Content, Duel, Member, Poll } from '../world/types';
 import { contestEntry } from './photoContest';
 import { averageOf } from './reviews';
+import { isOn } from './settings';
 
 /** A member's profile and what stands on it. */
 export const profiles: Feature = {
@@ -199,6 +200,7 @@ function record(owner: Member, view: View) {
     ...bestFriendOf(owner, view),
     groupInfo: groupInfoOf(owner, view),
     showSuggest: 0,
+    isUserWantReceivedAnonymQuestion: Number(isOn(world, owner.id, 'questionReceivedAnonym')),
     showVovInfos: 0,
     showSocialFollowInfos: 0,
     usersPP: [],

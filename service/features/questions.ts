@@ -3,9 +3,10 @@ import { refuse, unlessSuspended } from '../feature';
 import { showContent } from '../records/contents';
 import { pay } from '../trades';
 import { newPost } from '../world/create';
-import type { Question } from '../world/types';
+import type { Member, Question } from '../world/types';
 import type { World } from '../world/world';
 import { report } from './reports';
+import { isOn } from './settings';
 
 const PAGE = 10;
 const REVEAL_PRICE = 500;
@@ -19,6 +20,7 @@ export const questions: Feature = {
       const text = fields.text('question').trim();
       if (!receiver) return refuse(404, 'Ce lien ne mène à personne', 'This link leads to nobody');
       if (!text) return refuse(3, 'Écris ta question', 'Write your question');
+      if (!isOn(world, receiver.id, 'questionReceivedExternal')) return unwanted();
       ask(world, 0, receiver.id, text.slice(0, 300), true);
       return undefined;
     },
@@ -78,7 +80,9 @@ export const questions: Feature = {
       const text = fields.text('question').trim();
       if (!receiver || receiver === member || world.areApart(member, receiver.id)) return gone();
       if (!text) return refuse(3, 'Écris ta question', 'Write your question');
-      ask(world, member.id, receiver.id, text, fields.flag('anonymous'));
+      const anonymous = fields.flag('anonymous');
+      if (anonymous && !takesAnonymous(world, receiver)) return unwanted();
+      ask(world, member.id, receiver.id, text, anonymous);
       return undefined;
     }),
 
@@ -98,7 +102,7 @@ export const questions: Feature = {
       if (!text) return refuse(3, 'Écris ta question', 'Write your question');
       const receivers = [...world.members.values()]
         .filter((other) => other !== member && world.isOnline(other))
-        .filter((other) => !world.areApart(member, other.id))
+        .filter((other) => !world.areApart(member, other.id) && takesAnonymous(world, other))
         .slice(0, 10);
       for (const receiver of receivers) ask(world, member.id, receiver.id, text, true);
       return { statusCode: 1, info: String(receivers.length) };
@@ -116,7 +120,8 @@ export const questions: Feature = {
       const question = world
         .contentsOf('question_received')
         .find(({ id }) => id === fields.number('idQuestion'));
-      if (!question) return gone();
+      // Until it is answered it is between the two of them.
+      if (!question || (question.answer === null && question.receiver !== member.id)) return gone();
       const asker = world.members.get(question.author);
       if (!asker) return refuse(4, 'Cette personne n’a pas de compte', 'They have no account');
       const isFree =
@@ -171,5 +176,10 @@ function page(call: Call, questions: Question[]) {
 
 const own = (call: Call, field = 'idQuestionReceived') =>
   received(call).find(({ id }) => id === call.fields.number(field));
+
+const takesAnonymous = (world: World, { id }: Member) => isOn(world, id, 'questionReceivedAnonym');
+
+const unwanted = () =>
+  refuse(6, 'Ce membre n’accepte pas ces questions', 'They don’t take such questions');
 
 const gone = () => refuse(404, 'Cette question n’existe plus', 'This question is gone');

@@ -3,6 +3,7 @@ import { refuse } from '../feature';
 import { showcaseOf } from '../records/showcase';
 import { newVisits } from '../records/traces';
 import { perWorld } from '../world/perWorld';
+import type { World } from '../world/world';
 import { hasBonusOfToday } from './bonus';
 import { shopOfTheDay } from './startUp';
 import { favouriteUsers } from './whoAnswered';
@@ -42,20 +43,23 @@ function settingsOf({ member, world }: Call): Settings {
   return own;
 }
 
+/** What a member has set, by the name under which the app flips it. */
+export function isOn(world: World, member: number, key: string): boolean {
+  const isFlipped = all(world).get(member)?.flipped.has(key) ?? false;
+  return isFlipped === (key === 'numberFindDisabled');
+}
+
 /** The member's menu, and what they set about their account. */
 export const settings: Feature = {
   members: {
     '/app/users/userInfos.php'(call) {
       const { member, world } = call;
-      const { flipped, mentions } = settingsOf(call);
+      const { mentions } = settingsOf(call);
       const people = (ids: Set<number>) =>
         [...ids].flatMap((id) => world.members.get(id) ?? []).reverse();
       return {
         ...Object.fromEntries(
-          Object.entries(flips).map(([key, field]) => [
-            field,
-            Number((key === 'numberFindDisabled') === flipped.has(key)),
-          ]),
+          Object.entries(flips).map(([key, field]) => [field, Number(isOn(world, member.id, key))]),
         ),
         showFollows: Number(!showcaseOf(member, call).hidesFollows),
         mentionPrivacy: mentions,

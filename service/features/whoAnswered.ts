@@ -1,7 +1,7 @@
 import type { Call, Feature } from '../feature';
 import { contentGone } from '../feature';
 import { showContent } from '../records/contents';
-import { findContent } from '../records/readable';
+import { findContent, mayRead } from '../records/readable';
 import { leaveTrace, removeTrace } from '../records/traces';
 import { ago } from '../records/view';
 import { DAY } from '../time';
@@ -87,6 +87,7 @@ export const whoAnswered: Feature = {
       return {
         statusCode: 1,
         dataContents: [...member.favourites]
+          .filter((content) => mayRead(content, call))
           .reverse()
           .slice(start, start + 10)
           .map((content) => showContent(content, call)),

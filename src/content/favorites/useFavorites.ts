@@ -1,4 +1,5 @@
 import { list, record } from '../../shared/net/shapes';
+import { isNamed } from '../../shared/state/ids';
 import { DataContent, FavoriteUser } from '../../shared/state/records';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import type { ListView } from '../../shared/lists/usePagedList';
@@ -16,25 +17,42 @@ export function useFavorites(): Favorites {
   const users = useStore((state) => state.mainReducer.favoritesUsers);
   const contents = useStore((state) => state.mainReducer.favoritesContents);
   const pages = useContentList({
-    page: ({ offset }) => ({
+    page: ({ first }) => ({
       path: '/app/contents/favoritesShow.php',
-      fields: { limitNbContents: offset },
+      fields: { limitNbContents: first ? 0 : nextPage() },
       shape: Reply,
     }),
     rows: ({ dataContents, dataUsers }, first) => {
       const shown = first ? [] : getState().mainReducer.favoritesContents;
-      dispatch({ type: 'SET_FAVORITE_CONTENTS', value: [...shown, ...dataContents] });
+      const fresh = dataContents.filter(
+        ({ typeContent, id: value }) => !shown.some((row) => isNamed(row, { typeContent, value })),
+      );
+      dispatch({ type: 'SET_FAVORITE_CONTENTS', value: [...shown, ...fresh] });
       if (first) dispatch({ type: 'SET_FAVORITE_USERS', value: dataUsers });
-      return dataContents;
+      return fresh;
     },
-    step: 10,
   });
   // Until the first page has come, the store still holds what the last visit found.
   const ready = pages.status === 'ready';
 
   return {
     // They all come with the first page.
-    users: { ...pages, rows: ready ? users : [], loadingMore: false, more() {} },
+    users: {
+      ...pages,
+      rows: ready ? users : [],
+      loadingMore: false,
+      isNextLost: false,
+      more() {},
+    },
     contents: { ...pages, rows: ready ? contents : [] },
   };
+}
+
+/**
+ * The service counts in pages of ten. Stars given and taken since have moved what comes next: what
+ * stands there already is left out.
+ */
+function nextPage(): number {
+  const { length } = getState().mainReducer.favoritesContents;
+  return length - (length % 10);
 }

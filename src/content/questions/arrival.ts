@@ -1,21 +1,39 @@
 import type { Arrival } from '../../shared/net/requests';
-import { changed, list, record } from '../../shared/net/shapes';
+import { changed, id, list, record, there } from '../../shared/net/shapes';
 import { Question } from './records';
 
-const Asked = record({ dataQuestionsAsked: list(Question) });
+/** How to see whether something has arrived although its answer is missing. */
 
-/** How to see whether a question was asked although the answer is missing: of one member, or at random. */
-export function arrivalOf(question: string, receiver?: string): Arrival<{ info: number }> {
+const path = '/app/contents/questions/questionsReceivedShow.php';
+const Asked = record({ dataQuestionsAsked: list(Question) });
+const Waiting = record({ questionsReceived: there(list(record({ id }))) });
+
+/** A question to one member, or at random. */
+export function arrivalOfQuestion(question: string, receiver?: string): Arrival<{ info: number }> {
   const isIt = ({ answered, question: text, id_else_user }: Question) =>
     !answered && text.trim() === question.trim() && (!receiver || id_else_user === receiver);
   return {
     look: {
-      path: '/app/contents/questions/questionsReceivedShow.php',
+      path,
       fields: { loadMoreAsked: 1, indexAlreadyLoaded: [] },
       shape: changed(Asked, ({ dataQuestionsAsked: asked }) => {
         const info = asked.filter(isIt).length;
         return info > 0 ? { info } : null;
       }),
+      bare: true,
+    },
+  };
+}
+
+/** The member's answer: all questions that still wait come at once. */
+export function arrivalOfAnswer(question: string): Arrival<unknown> {
+  return {
+    look: {
+      path,
+      fields: { limitNBContents: 0 },
+      shape: changed(Waiting, ({ questionsReceived: waiting }) =>
+        waiting.some((other) => other.id === question) ? null : true,
+      ),
       bare: true,
     },
   };

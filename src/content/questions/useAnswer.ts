@@ -9,6 +9,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { useUnsentText } from '../../shared/media/unsent';
 import { closeSheet } from '../../shared/open/openSheet';
+import { arrivalOfAnswer } from './arrival';
 import type { Question } from './records';
 import { QuestionsReceived } from './texts';
 import type { QuestionChanges } from './useOpenQuestion';
@@ -30,6 +31,7 @@ export function useAnswer(question: Question, { onAnswered, onGone }: QuestionCh
       answer: written,
       participationStatus: question.participationStatus,
     },
+    arrival: arrivalOfAnswer(question.id),
     sheet: 'stays',
     onDone() {
       const answered = withAnswer(question, written);

@@ -21,6 +21,9 @@ import { SoundBox } from './texts';
 
 const Catalogue = record({ sounds: list(SoundInfo), soundsUser: list(text) });
 
+/** So long closing waits for a purchase, which goes on without the box. In milliseconds. */
+const patience = 4000;
+
 /** Short effects to add to a comment, or to play in a live. */
 export default function ModalSoundBox({ route }: ScreenProps<'ModalSoundBox'>) {
   return (
@@ -102,7 +105,11 @@ function usePurchase() {
   const [buying, setBuying] = useState<string[]>([]);
   const busy = buying.length > 0;
   useEffect(() => {
-    dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: busy });
+    const hold = (value: boolean) => dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value });
+    hold(busy);
+    if (!busy) return;
+    const end = setTimeout(hold, patience, false);
+    return () => clearTimeout(end);
   }, [busy]);
 
   const [buy] = useRequest(({ id, cost }: SoundInfo) => {

@@ -14,7 +14,7 @@ import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { useTexts } from '../../../shared/words/texts';
 import { useUnsentText } from '../../../shared/media/unsent';
-import { arrivalOf } from '../asked';
+import { arrivalOfQuestion } from '../arrival';
 import { QuestionsReceived } from '../texts';
 
 const Sent = record({ info: number });
@@ -30,7 +30,7 @@ export default function AskAtRandom({ onSent }: SheetProps<'modalAskQuestionRand
     path: '/app/contents/questions/questionsReceivedRandom.php',
     fields: { question },
     shape: Sent,
-    arrival: arrivalOf(question),
+    arrival: arrivalOfQuestion(question),
     sheet: 'stays',
     onDone({ info }) {
       setReceivers(info);

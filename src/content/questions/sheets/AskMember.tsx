@@ -14,7 +14,7 @@ import { showToast } from '../../../shared/ui/Toast';
 import { useColors } from '../../../shared/ui/theme';
 import { useTexts } from '../../../shared/words/texts';
 import { useUnsent, useUnsentText } from '../../../shared/media/unsent';
-import { arrivalOf } from '../asked';
+import { arrivalOfQuestion } from '../arrival';
 import { AskMember as Texts } from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
 
@@ -40,7 +40,7 @@ export default function AskMember({ user, profileColor }: SheetProps<'modalAskQu
       anonymous,
       pseudoElseUser: user.pseudo,
     },
-    arrival: arrivalOf(question, user.id),
+    arrival: arrivalOfQuestion(question, user.id),
     sheet: 'closesWhenDone',
     onDone() {
       forget();
