@@ -16,18 +16,17 @@ async function post(path: string, fields: Record<string, string> | FormData): Pr
   return (await response.json()) as Reply;
 }
 
+type Session = Awaited<ReturnType<typeof signIn>>;
+
 async function signIn(username: string) {
   const reply = await post('/app/auth/login.php', { username, password: samplePassword });
   return { idUserSession: String(reply.idUser), token: String(reply.token) };
 }
 
-async function seen(by: Record<string, string>, type: string, id: number) {
-  const [content] = (await post('/app/contents/showContent.php', {
-    ...by,
-    type,
-    id: String(id),
-  })) as unknown as [Reply];
-  return content;
+async function seen(by: Session, type: string, id: number) {
+  const fields = { ...by, type, id: String(id) };
+  const found = (await post('/app/contents/showContent.php', fields)) as unknown as [Reply] | null;
+  return found?.[0] ?? ({} as Reply);
 }
 
 test('a session is its id and token together; each path says no in its own way', async () => {
@@ -107,4 +106,52 @@ test('an anonymous author stays hidden from everybody else', async () => {
 
   assert.doesNotMatch(JSON.stringify(await seen(hugo, 'opinion', id)), /camille/i);
   assert.equal((await seen(camille, 'opinion', id)).id_user, Number(camille.idUserSession));
+});
+
+test('a private account is read and met by those alone whom it has let in', async () => {
+  const nathan = await signIn('nathan.run');
+  const [camille, hugo] = [await signIn('camille'), await signIn('hugo')];
+  const created = await post('/app/contents/contentCreate.php', {
+    ...nathan,
+    typeContent: 'opinion',
+    question: 'Entre nous',
+  });
+  const [{ id }] = created.contentCreated as [{ id: number }];
+  const about = { typeContent: 'opinion', idContent: String(id) };
+  const comment = await post('/app/contents/comments/contentCommentAdd.php', {
+    ...nathan,
+    ...about,
+    msg: 'Dis-moi',
+  });
+  const reply = await post('/app/contents/replies/AnswersUnderAdd.php', {
+    ...nathan,
+    idAnswer: String(comment.idContentCreated),
+    answer: 'Vas-y',
+  });
+  const react = async (by: Session) => {
+    const fields = { ...by, idContent: String(reply.idAnswerCreated), action: '1', react: '1' };
+    return (await post('/app/contents/replies/contentAnswersLike.php', fields)).statusCode;
+  };
+  assert.deepEqual([await react(camille), await react(hugo)], [404, 1]);
+
+  /** The question that the second one finds, asked by the first. */
+  const ask = async (by: Session, to: Session) => {
+    const path = '/app/contents/questions/questionsReceivedActions.php';
+    const fields = { ...by, idElseUser: to.idUserSession, question: 'Ça va ?', anonymous: 'false' };
+    await post(path, { ...fields, action: 'ask' });
+    const shown = await post('/app/contents/questions/questionsReceivedShow.php', to);
+    const [{ id: asked }] = shown.questionsReceived as [{ id: number }];
+    await post(path, {
+      ...to,
+      action: 'answer',
+      idQuestionReceived: String(asked),
+      answer: 'Oui',
+    });
+    return asked;
+  };
+  // An answer belongs to who was asked.
+  const toCamille = await ask(nathan, camille);
+  const toNathan = await ask(hugo, nathan);
+  assert.equal((await seen(camille, 'question_received', toCamille)).message, 'Oui');
+  assert.equal((await seen(camille, 'question_received', toNathan)).message, undefined);
 });

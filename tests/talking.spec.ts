@@ -5,6 +5,7 @@ import { expect, hold, record, risen, signIn, swipe, test } from './fixtures';
 test('two members write to each other, answer, react, and see who is there @browser', async ({
   page,
   member,
+  service,
 }) => {
   await signIn(page, 'camille');
   await openConversation(page, 'Hugo');
@@ -41,6 +42,15 @@ test('two members write to each other, answer, react, and see who is there @brow
   for (const phone of [page, hugo]) {
     await expect(bubble(phone, 'Il est trop beau')).toHaveCount(0);
   }
+
+  // What the team takes away leaves its author, too.
+  const [nora, camille] = [await Phone.of('nora', service), await Phone.of('camille', service)];
+  const asked = { idElseUser: 102, showConversation: 1 };
+  const shown = await camille.ask('/app/social/messages/showConversation.php', asked);
+  const [{ id: idContent }] = shown.messages as [{ id: number }];
+  await nora.ask('/app/contents/contentDelete.php', { type: 'msg', idContent });
+  for (const phone of [hugo, page]) await expect(bubble(phone, 'Regarde')).toHaveCount(0);
+  for (const { line } of [nora, camille]) line.close();
 });
 
 test('a voice, a GIF, a photo and one to be seen once reach the other member', async ({

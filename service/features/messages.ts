@@ -106,7 +106,8 @@ export const messages: Feature = {
   events: {
     /**
      * Writing, coming, leaving, and messages: told to the other member alone. A message must have
-     * been sent; who sent it, and what the receiver has set about them, is told as it is.
+     * been sent; who sent it, and what the receiver has set about them, is told as it is. That one is
+     * gone only the service says.
      */
     MessageConversation({ payload, from, here, toMember, world }) {
       const said = recordOf(payload);
@@ -116,6 +117,7 @@ export const messages: Feature = {
       if (world.areApart(sender, receiver.id)) return;
       const tell = (event: object) =>
         toMember(receiver.id, `MessagesUserID=${receiver.id}`, { ...said, ...event });
+      if (said.type === 'deleted') return;
       if (said.type !== 'message') return tell({});
       const { id } = recordOf(said.dataMessage);
       const message = world.messages.find((each) => each.id === Number(id));

@@ -5,6 +5,7 @@ import { leaveTrace, removeTrace } from '../records/traces';
 import { pay } from '../trades';
 import { activityOf, bestFriendOf, bonds, dayOf, pairOf } from '../records/bonds';
 import { groupInfoOf } from '../records/groups';
+import { isOpenTo } from '../records/readable';
 import type { Member } from '../world/types';
 import { averageOf } from './reviews';
 import { favouriteUsers } from './whoAnswered';
@@ -54,7 +55,7 @@ export const profileActions: Feature = {
       const other = find(call);
       const number = fields.number('photoNB');
       const likes = other && likesOf(other, call)[number - 1];
-      if (!likes) return accountGone();
+      if (!likes || world.areApart(member, other.id)) return accountGone();
       if (!fields.flag('status')) return void likes.delete(member.id);
       likes.add(member.id);
       const type = `user_like_profile_picture${number}`;
@@ -83,6 +84,8 @@ export const profileActions: Feature = {
       member.blocked.add(other.id);
       leaveTrace(world, 'block', member.id, other.id);
       other.follows.delete(member.id);
+      other.followRequests.delete(member.id);
+      member.followRequests.delete(other.id);
       return { statusCode: 1, wasFollowing: Number(member.follows.delete(other.id)) };
     },
 
@@ -150,7 +153,8 @@ export const profileActions: Feature = {
       const { member, world } = call;
       const other = answer(call);
       if (!other) return noRequest();
-      activityOf(world, member.id).allowed.unshift(other);
+      const own = activityOf(world, member.id);
+      own.allowed = [other, ...own.allowed.filter((id) => id !== other)];
       const type = 'user_accept_activity';
       world.notify({ to: other, from: member.id, type, about: member.id });
       return undefined;
@@ -199,7 +203,10 @@ function infosOf(other: Member, call: Call) {
   const contents = world.contents.filter(({ author }) => author === id);
   const blocking = [...world.members.values()].filter(({ blocked }) => blocked.has(id));
   const favourites = favouriteUsers(world);
-  const { instagram, snapchat } = showcaseOf(other, call);
+  // Where else somebody is, a private account tells those alone whom it has let in.
+  const { instagram, snapchat } = isOpenTo(other, call)
+    ? showcaseOf(other, call)
+    : { instagram: null, snapchat: null };
   return {
     isUserExist: 1,
     id,

@@ -5,7 +5,7 @@ import { groupInfoOf } from '../records/groups';
 import { keyOf, showContent } from '../records/contents';
 import { ageOf, face } from '../records/members';
 import { entryRecord, showcaseOf } from '../records/showcase';
-import { mayRead } from '../records/readable';
+import { hostOf, isOpenTo, mayRead } from '../records/readable';
 import { showStory } from '../records/social';
 import { songRecord } from '../records/songs';
 import { leaveTrace } from '../records/traces';
@@ -44,6 +44,8 @@ export const profiles: Feature = {
         .filter((content) => !kind || content.kind === kind)
         .filter(({ date }) => date >= from && date < to + 24 * HOUR);
       if (fields.number('contentsOrder') === 2) chosen.reverse();
+      const isPinned = (content: Content) => Number(content.isPinnedToProfile);
+      chosen.sort((one, other) => isPinned(other) - isPinned(one));
       const contents = page(call, chosen);
       return fields.flag('newVersion') ? { dataContents: contents } : contents;
     },
@@ -95,10 +97,11 @@ export const profiles: Feature = {
 
     '/app/events/vuzidirizoActions.php?action=vuzidirizoLike'(call) {
       const { fields, member } = call;
-      const entry = findEntry(call, fields.number('idVuzidirizo'))?.entry;
-      if (!entry) return gone();
-      if (fields.flag('status')) entry.likes.add(member.id);
-      else entry.likes.delete(member.id);
+      const found = findEntry(call, fields.number('idVuzidirizo'));
+      if (!found || call.world.areApart(member, found.owner.id)) return gone();
+      const { likes } = found.entry;
+      if (fields.flag('status')) likes.add(member.id);
+      else likes.delete(member.id);
       return undefined;
     },
 
@@ -137,11 +140,6 @@ export const profiles: Feature = {
 
 const ownerOf = ({ fields, world }: Call) => world.members.get(fields.number('idUser'));
 
-/** Whether a member sees what somebody posts, asks and answers. */
-const isOpenTo = (owner: Member, { member }: View) =>
-  owner === member ||
-  (!owner.blocked.has(member.id) && (!owner.isPrivate || member.follows.has(owner.id)));
-
 function record(owner: Member, view: View) {
   const { world, member } = view;
   const { nom: name, profile_img: profileImg, userStatus: isOnline, ...look } = face(owner, view);
@@ -149,7 +147,10 @@ function record(owner: Member, view: View) {
   const followers = world.followersOf(owner);
   const hasBlocked = owner.blocked.has(member.id);
   const isOpen = isOpenTo(owner, view);
-  const own = world.contents.filter((content) => standsOn(owner, content));
+  // Who isn't let in learns how much there is, the others how much of it they see.
+  const own = world.contents.filter(
+    (content) => standsOn(owner, content) && (!isOpen || mayRead(content, view)),
+  );
   const questions = own.filter(({ kind }) => kind === 'question_received').length;
   return {
     isUserExist: true,
@@ -176,7 +177,9 @@ function record(owner: Member, view: View) {
     follows: owner.follows.size,
     gigs: owner.gigs,
     restrictedFollows: showcase.hidesFollows,
-    getFollowers: followers.map(({ id, pseudo }) => ({ id, pseudo })),
+    getFollowers: followers
+      .filter(({ id }) => member.follows.has(id) && !showcase.hidesFollows)
+      .map(({ id, pseudo }) => ({ id, pseudo })),
     beenBlocked: Number(hasBlocked),
     blockedUser: Number(member.blocked.has(owner.id)),
     isHidden: member.masked.has(owner.id),
@@ -209,16 +212,16 @@ function record(owner: Member, view: View) {
 
 /** What members signed, and the questions that they answered. */
 function standsOn(owner: Member, content: Content): boolean {
-  if (content.kind === 'question_received') {
-    return content.receiver === owner.id && content.answer !== null;
-  }
-  return content.author === owner.id && !content.anonymous && !content.isHidden;
+  const isAnswered = content.kind !== 'question_received' || content.answer !== null;
+  return hostOf(content) === owner.id && isAnswered && !content.isHidden;
 }
 
 function shown(call: Call): Content[] {
   const owner = ownerOf(call);
   if (!owner || !isOpenTo(owner, call)) return [];
-  return call.world.contents.filter((content) => standsOn(owner, content));
+  return call.world.contents.filter(
+    (content) => standsOn(owner, content) && mayRead(content, call),
+  );
 }
 
 function page(call: Call, contents: Content[]) {

@@ -3,7 +3,7 @@ import { bonds } from '../records/bonds';
 import { followersOf } from '../records/hashtags';
 import { seesVoters, votersFor } from '../records/contest';
 import { hiddenFace, publicUser } from '../records/members';
-import { findComment, findContent, findReply } from '../records/readable';
+import { findComment, findContent, findReply, isOpenTo } from '../records/readable';
 import { showcaseOf } from '../records/showcase';
 import { tracesOf } from '../records/traces';
 import type { Member, Reply } from '../world/types';
@@ -57,6 +57,7 @@ function idsOf(type: string, call: Call): number[] {
     case 'follows':
       return owner && showsFollows(owner, call) ? [...owner.follows] : [];
     case 'like_profile_pictures':
+      if (!owner || world.areApart(call.member, id)) return [];
       return [...(bonds(world).pictureLikes.get(id)?.[fields.number('photoNB') - 1] ?? [])];
     case 'like_vuzidirizo': {
       const entries = [...world.members.values()].flatMap(
@@ -92,8 +93,8 @@ const likersOf = (item?: Reply) => [...(item?.reactions.keys() ?? [])];
 function showsFollows(owner: Member, call: Call): boolean {
   const { member, world } = call;
   if (owner === member) return true;
-  const isOpen = !owner.isPrivate || member.follows.has(owner.id);
-  return isOpen && !world.areApart(member, owner.id) && !showcaseOf(owner, call).hidesFollows;
+  const isNear = isOpenTo(owner, call) && !world.areApart(member, owner.id);
+  return isNear && !showcaseOf(owner, call).hidesFollows;
 }
 
 function votersOf(kind: string, id: number, call: Call): number[] {

@@ -162,12 +162,17 @@ export function tellMessage(message: Message, { world, here, toMember }: View & 
   toMember(idElseUser, `MessagesUserID=${idElseUser}`, said);
 }
 
-/** Takes it out of the conversation, also where its receiver has that open. */
+/** Takes it out of the conversation, also where one of the two has that open. */
 export function takeAway(message: Message, { world, toMember }: View & Line): void {
   world.messages = world.messages.filter((other) => other !== message);
-  const { from: idUser, to: idElseUser, id: idContent } = message;
-  const said = { type: 'deleted', idUser, idElseUser, idContent };
-  toMember(idElseUser, `MessagesUserID=${idElseUser}`, said);
+  const { from, to, id: idContent } = message;
+  for (const [reader, other] of [
+    [to, from],
+    [from, to],
+  ] as const) {
+    const said = { type: 'deleted', idUser: other, idElseUser: reader, idContent };
+    toMember(reader, `MessagesUserID=${reader}`, said);
+  }
 }
 
 /** A text, a file's name or, for what lies elsewhere, its address. */

@@ -1,14 +1,27 @@
 import type { Content, Member, Reply } from '../world/types';
 import type { View } from './view';
 
+/** Whether a member sees what somebody posts, asks and answers. */
+export const isOpenTo = (owner: Member, { member }: View) =>
+  owner === member ||
+  (!owner.blocked.has(member.id) && (!owner.isPrivate || member.follows.has(owner.id)));
+
+/** On whose profile it stands; undefined for what is anonymous. A question is its receiver's. */
+export function hostOf(content: Content): number | undefined {
+  if (content.kind === 'question_received') return content.receiver;
+  return content.anonymous ? undefined : content.author;
+}
+
 /** Whether a member may see a content, whatever list it stands in. */
 export function mayRead(content: Content, { world, member }: View): boolean {
   const { author, isHidden, isPrivate } = content;
-  if (author === member.id) return true;
-  if (world.areApart(member, author)) return false;
+  const host = hostOf(content) ?? author;
+  if (author === member.id || host === member.id) return true;
+  if (world.areApart(member, author) || world.areApart(member, host)) return false;
   if (member.staff) return true;
-  const isClosed = isPrivate || (world.members.get(author)?.isPrivate && !content.anonymous);
-  return !isHidden && (!isClosed || member.follows.has(author));
+  const isWaiting = content.kind === 'question_received' && content.answer === null;
+  const isClosed = isPrivate || world.members.get(hostOf(content) ?? 0)?.isPrivate;
+  return !isHidden && !isWaiting && (!isClosed || member.follows.has(host));
 }
 
 /** Nothing where the member may not see it. */

@@ -68,9 +68,7 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
       if (inFront) refresh(true);
     },
     onDeleted: (id) =>
-      changeMessages(talk.name, (shown) =>
-        shown.filter((message) => message.id !== id || message.id_expediteur !== talk.other),
-      ),
+      changeMessages(talk.name, (shown) => shown.filter((message) => message.id !== id)),
     onReaction: (id, emoji) => changeMessage(talk.name, id, { emoji }),
     onConnect: (again) => refresh(!again),
   });

@@ -2,7 +2,9 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 import { copyText, snapshot } from '../../platform/share';
 import { sendRequest } from '../../shared/ask/useRequest';
+import type { Form } from '../../shared/net/requests';
 import { postUpload } from '../../shared/net/requests';
+import { changed, id, mustList, record } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import { changeMessage, changeMessages } from '../../shared/state/conversations';
@@ -14,7 +16,7 @@ import { textsNow } from '../../shared/words/texts';
 import type { Talk } from './talk';
 import { fieldsOf } from './talk';
 import { MessagesContent } from './texts';
-import { takeIn } from './useConversation';
+import { newerThan, takeIn } from './useConversation';
 
 /** Meets a message with an emoji, or takes it back (null). `tell` says so to who wrote it. */
 export function react(
@@ -46,10 +48,21 @@ export function removeForAll(talk: Talk, message: PrivateMessage): void {
   sendRequest({
     path: '/app/social/messages/conversationDelete.php',
     fields: { ...fieldsOf(talk), type: 'message', idContent: message.id },
+    arrival: { look: isGone(talk, message) },
     now: () => changeMessages(talk.name, (shown) => shown.filter(({ id }) => id !== message.id)),
     undo: () => takeIn(talk, [message]),
     onDone: () => showToast(textsNow(MessagesContent).deletedAll),
   });
+}
+
+function isGone(talk: Talk, { id: wanted }: PrivateMessage): Form<true | null> {
+  const Since = record({ messages: mustList(record({ id })) });
+  return {
+    ...newerThan(talk, Number(wanted) - 1),
+    shape: changed(Since, ({ messages }) =>
+      messages.some(({ id }) => id === wanted) ? null : true,
+    ),
+  };
 }
 
 /** Opens the report of a message, with a picture of what stands around it. */

@@ -56,7 +56,7 @@ export const Opened = record({ ...About.entries, messages: mustList(PrivateMessa
 export const Refreshed = record({ ...Standing, messages: mustList(PrivateMessage) });
 export const Older = record({ messages: mustList(PrivateMessage) });
 
-/** What the other member has just sent, or taken away for both. */
+/** What the other member has just sent, or what is gone for both; `idUser` is the other member. */
 export const Heard = byKind('type', {
   message: record({ type: kind('message'), idUser: id, dataMessage: PrivateMessage }),
   deleted: record({ type: kind('deleted'), idUser: id, idContent: id }),

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Form, Reply } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';
+import { useReturn } from '../../shared/open/useInFront';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import {
   changeMessages,
@@ -141,12 +142,8 @@ export function useConversation(
   }, []);
 
   // Elsewhere the member may have said something here too, as by sharing a content.
-  const wasAway = useRef(false);
   const lookAgain = useEffectEvent(() => void refresh(true));
-  useEffect(() => {
-    if (inFront && wasAway.current) lookAgain();
-    wasAway.current = !inFront;
-  }, [inFront]);
+  useReturn(() => void refresh(true));
   useEffect(() => {
     if (!failed || !inFront) return;
     const timer = setInterval(lookAgain, triesAgain);

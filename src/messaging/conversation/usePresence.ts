@@ -14,7 +14,7 @@ const Reaction = record({ id, emoji: textOrNull });
 
 interface Listeners {
   onMessage: (message: PrivateMessage) => void;
-  /** The other member has taken one of their messages away. */
+  /** A message was taken away: by who wrote it, or by the team. */
   onDeleted: (idMessage: string) => void;
   onReaction: (idMessage: string, emoji: string | null) => void;
   /** The connection is there, or there again: something may have been missed. */

@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 import { watchFront } from '../../platform/appState';
 import { navigationRef, useNavigation } from './navigation';
 
@@ -17,6 +17,17 @@ export function useInFront(): boolean {
     () => navigation.getState().routes.findLast(({ name }) => !over.includes(name))?.key === key,
   );
   return appInFront && isOpen;
+}
+
+/** Acts whenever the member comes back to this screen, from another one or from another app. */
+export function useReturn(act: () => void): void {
+  const isInFront = useInFront();
+  const wasAway = useRef(false);
+  const comeBack = useEffectEvent(act);
+  useEffect(() => {
+    if (isInFront && wasAway.current) comeBack();
+    wasAway.current = !isInFront;
+  }, [isInFront]);
 }
 
 /** The name of the screen that the member looks at, for what lies over all of them. */
