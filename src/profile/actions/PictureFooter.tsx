@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { navigationRef, pushScreen } from '../../shared/open/navigation';
-import { isMe, session } from '../../shared/net/session';
+import { isMe } from '../../shared/net/session';
 import { changed, id, list, record } from '../../shared/net/shapes';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { useLoaded } from '../../shared/ask/useLoaded';
@@ -40,6 +40,8 @@ export function PictureFooter({ user, number, hasVov, onVov }: PictureFooterProp
   const texts = useTexts(Actions);
   const { width } = useWindowDimensions();
   const [isGreeted, setGreeted] = useState(hasVov);
+  /** What the member has pressed here, by the number of the picture. */
+  const [liked, setLiked] = useState<Record<number, boolean>>({});
   const isOwn = isMe(user.id);
 
   const likes = useLoaded({
@@ -53,12 +55,13 @@ export function PictureFooter({ user, number, hasVov, onVov }: PictureFooterProp
   if (!isOwn && (isGreeted || user.beenBlocked)) return null;
 
   const likers = likes.data?.[number - 1] ?? [];
-  const isLiked = likers.includes(session.idUserSession);
+  const others = likers.filter((liker) => !isMe(liker)).length;
+  const isLiked = liked[number] ?? likers.length > others;
+  const count = others + Number(isLiked);
   const hasPicture = number > 1 || user.profileImg !== 'default.png';
 
   function like() {
-    const others = likers.filter((liker) => !isMe(liker));
-    const next = isLiked ? others : [...others, session.idUserSession];
+    const show = (so: boolean) => setLiked((now) => ({ ...now, [number]: so }));
     sendRequest({
       path: '/app/users/userActions.php',
       fields: {
@@ -67,8 +70,8 @@ export function PictureFooter({ user, number, hasVov, onVov }: PictureFooterProp
         status: isLiked ? '0' : '1',
         photoNB: number,
       },
-      silent: true,
-      now: () => likes.change((now) => now.map((each) => (each === likers ? next : each))),
+      now: () => show(!isLiked),
+      undo: () => show(isLiked),
     });
   }
 
@@ -112,14 +115,14 @@ export function PictureFooter({ user, number, hasVov, onVov }: PictureFooterProp
             color={isLiked ? 'rgb(255,64,92)' : 'white'}
             onPress={like}
           />
-          {likers.length > 0 && (
+          {count > 0 && (
             <Touchable
-              accessibilityLabel={`${likers.length} ${texts.likers}`}
+              accessibilityLabel={`${count} ${texts.likers}`}
               onPress={showLikers}
               style={styles.count}
             >
               <Text size="heading" style={styles.ink}>
-                {likers.length}
+                {count}
               </Text>
             </Touchable>
           )}

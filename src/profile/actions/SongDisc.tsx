@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import type { Navigation } from '../../shared/open/navigation';
@@ -23,24 +23,33 @@ interface SongDiscProps {
   navigation: Pick<Navigation, 'isFocused' | 'addListener'>;
 }
 
-/** The song of a profile. It plays until the member turns to something else; its sheet mutes it. */
+/** The song of a profile. It plays until the member turns to something else, or mutes it in its sheet. */
 export function SongDisc({ user, song, color, navigation }: SongDiscProps) {
   const texts = useTexts(Actions);
-  const [isMuted, setMuted] = useState(false);
+  const [isMuted, setMuted] = useState(() => !navigation.isFocused());
   const sound = useRef<Sound | null>(null);
 
   const { preview_url: source } = song;
-  useEffect(() => {
-    if (!source || !navigation.isFocused()) return;
-    const playing = openSound(source, { loop: true });
-    sound.current = playing;
+  function play() {
+    if (!source) return;
+    const playing = sound.current ?? openSound(source, { loop: true });
+    playing.setVolume(1);
     playing.play();
+    sound.current = playing;
+  }
+  const start = useEffectEvent(() => {
+    if (!isMuted) play();
+  });
+  useEffect(() => {
+    start();
     const stop = () => {
-      playing.release();
+      sound.current?.release();
       sound.current = null;
     };
     const unwatch = navigation.addListener('blur', () => {
-      if (!isOwnSheetOpen()) stop();
+      if (isOwnSheetOpen()) return;
+      stop();
+      setMuted(true);
     });
     return () => {
       unwatch();
@@ -48,16 +57,16 @@ export function SongDisc({ user, song, color, navigation }: SongDiscProps) {
     };
   }, [source, navigation]);
 
-  function mute() {
-    if (!sound.current) return;
-    sound.current.setVolume(isMuted ? 1 : 0);
+  function turn() {
+    if (isMuted) play();
+    else sound.current?.setVolume(0);
     setMuted(!isMuted);
   }
 
   return (
     <Touchable
       accessibilityLabel={`${texts.song}, ${song.title}`}
-      onPress={() => openSheet('modalMusicProfile', { user, song, isMuted, onMute: mute })}
+      onPress={() => openSheet('modalMusicProfile', { user, song, isMuted, onMute: turn })}
       style={styles.area}
     >
       <Motion motion="spin" style={[styles.disc, { backgroundColor: color }]}>

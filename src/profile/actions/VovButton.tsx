@@ -74,7 +74,8 @@ export function VovButton({ user, onAnswered }: VovButtonProps) {
         activeOpacity={1}
         unstable_pressDelay={0}
         onPressIn={() => {
-          hold.current.since = Date.now();
+          // A phone may tell of a short tap before it tells that the finger has left.
+          hold.current = { since: Date.now(), lasted: 0 };
           countBefore(user.id);
           setHeld(true);
         }}

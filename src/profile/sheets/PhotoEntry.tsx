@@ -46,15 +46,16 @@ export default function PhotoEntry({
 
   function like() {
     const others = likes.filter((liker) => !isMe(liker));
-    const next = { ...entry, likes: isLiked ? others : [...others, session.idUserSession] };
+    const show = (so: boolean) => {
+      const next = { ...entry, likes: so ? [...others, session.idUserSession] : others };
+      setEntry(next);
+      onChange(next);
+    };
     sendRequest({
       path: '/app/events/vuzidirizoActions.php',
       fields: { action: 'vuzidirizoLike', idVuzidirizo: id, status: isLiked ? '0' : '1' },
-      silent: true,
-      now() {
-        setEntry(next);
-        onChange(next);
-      },
+      now: () => show(!isLiked),
+      undo: () => show(isLiked),
     });
   }
 
