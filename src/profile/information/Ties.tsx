@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { getMediaURL } from '../../shared/net/medias';
 import { Face } from '../../shared/ui/Face';
+import { pairName } from '../../shared/people/pairNames';
 import { personRow } from '../../shared/ui/personRow';
 import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
@@ -41,7 +42,7 @@ export function Ties({ infos, isClosed }: TiesProps) {
         </Section>
       )}
       {isUserBFF && (
-        <Section title={own(`BFF (${infos.BFF_name})`)}>
+        <Section title={own(`BFF (${pairName(infos.BFF_name, language)})`)}>
           <Row
             picture={<Face picture={infos.BFF_profileImg} size={50} />}
             name={infos.BFF_nom}

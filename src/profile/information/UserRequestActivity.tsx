@@ -30,6 +30,7 @@ export default function UserRequestActivity({ route }: ScreenProps<'UserRequestA
     path: showPath,
     fields: { showUserRequestActivity: '1' },
     shape: ViewersReply,
+    silent: true,
   });
 
   const settle = (viewer: Viewer, answer: Answer) =>
@@ -41,7 +42,13 @@ export default function UserRequestActivity({ route }: ScreenProps<'UserRequestA
     return (
       <ScrollView>
         {members.map((viewer) => (
-          <Row key={viewer.id} viewer={viewer} isAllowed={isAllowed} onSettled={settle} />
+          <Row
+            key={viewer.id}
+            viewer={viewer}
+            isAllowed={isAllowed}
+            onSettled={settle}
+            onUnsettled={viewers.refresh}
+          />
         ))}
       </ScrollView>
     );
@@ -69,9 +76,11 @@ interface RowProps {
   viewer: Viewer;
   isAllowed: boolean;
   onSettled: (viewer: Viewer, answer: Answer) => void;
+  /** It may have been settled all the same: before, or without a word. */
+  onUnsettled: () => void;
 }
 
-function Row({ viewer, isAllowed, onSettled }: RowProps) {
+function Row({ viewer, isAllowed, onSettled, onUnsettled }: RowProps) {
   const main = useTexts(Main);
   const words = useTexts(texts.UserRequestActivity);
   const { id, pseudo, nom, profile_img } = viewer;
@@ -89,6 +98,8 @@ function Row({ viewer, isAllowed, onSettled }: RowProps) {
       showToast(told[action], 'long');
       onSettled(viewer, action);
     },
+    onRefused: onUnsettled,
+    onFailed: onUnsettled,
   }));
 
   return (

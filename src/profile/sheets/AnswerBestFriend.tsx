@@ -1,13 +1,17 @@
 import { StackActions } from '@react-navigation/native';
+import type { Form } from '../../shared/net/requests';
+import { isMe } from '../../shared/net/session';
+import { changed, record, text } from '../../shared/net/shapes';
 import { navigationRef } from '../../shared/open/navigation';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useSheet, closeSheet } from '../../shared/open/openSheet';
 import { dispatch } from '../../shared/state/store';
 import { DialogPanel } from '../../shared/ui/DialogPanel';
 import { showToast } from '../../shared/ui/Toast';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { Someone } from '../feature';
 import * as texts from './texts';
+import { pairName } from '../../shared/people/pairNames';
 import { TwoFaces } from '../../shared/people/TwoFaces';
 import type { SheetProps } from '../../shared/open/names';
 
@@ -17,6 +21,7 @@ const gone = 404;
 /** Somebody would like to be the member's best friend. */
 export default function AnswerBestFriend({ user, name }: SheetProps<'modalTreatBFF'>) {
   const words = useTexts(texts.AnswerBestFriend);
+  const language = useLanguage();
   const { busy } = useSheet();
   const { id, pseudo, profileImg } = user;
 
@@ -27,6 +32,7 @@ export default function AnswerBestFriend({ user, name }: SheetProps<'modalTreatB
       idElseUser: id,
       name: accepted ? name : undefined,
     },
+    arrival: accepted ? { look: friendOf(id) } : undefined,
     sheet: 'closesWhenDone',
     onDone() {
       if (!accepted) {
@@ -51,7 +57,7 @@ export default function AnswerBestFriend({ user, name }: SheetProps<'modalTreatB
     <DialogPanel
       head={<TwoFaces picture={profileImg} sign="bff" />}
       title={`${pseudo} ${words.wantBFF}`}
-      text={`${words.byAccept} ${pseudo} ${words.byAcceptIn} "${name}", ${words.byAcceptIn2}`}
+      text={`${words.byAccept} ${pseudo} ${words.byAcceptIn} "${pairName(name, language)}", ${words.byAcceptIn2}`}
       action={{ label: words.accept, busy, onPress: () => void answer(true) }}
       others={[
         { label: words.refuse, danger: true, disabled: busy, onPress: () => void answer(false) },
@@ -59,6 +65,14 @@ export default function AnswerBestFriend({ user, name }: SheetProps<'modalTreatB
     />
   );
 }
+
+/** Whether they are best friends by now. */
+const friendOf = (idUser: string): Form<true | null> => ({
+  path: '/app/users/profileInfos.php',
+  fields: { idUser },
+  shape: changed(record({ BFF_idUser: text }), (infos) => (isMe(infos.BFF_idUser) ? true : null)),
+  bare: true,
+});
 
 /** In the place of the profile, below the sheet: the way back leads to where that was opened. */
 function showPair({ id, profileImg }: Someone): void {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { pairNames } from '../../shared/people/pairNames';
+import { pairName, pairNames } from '../../shared/people/pairNames';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useSheet } from '../../shared/open/openSheet';
@@ -43,10 +43,10 @@ export default function AskBestFriend({ user, onAsked }: SheetProps<'modalAskBFF
     <SheetPanel title={words.BFFDesc} text={words.BFFDesc2}>
       <TwoFaces picture={user.profileImg} sign="bff" />
       <View style={styles.names}>
-        {pairNames[language].map((each) => (
+        {pairNames.FR.map((each) => (
           <Chip
             key={each}
-            label={each}
+            label={pairName(each, language)}
             chosen={each === name}
             disabled={busy}
             onPress={() => setName(each)}

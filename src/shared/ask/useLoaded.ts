@@ -8,6 +8,8 @@ import { useTexts } from '../words/texts';
 export interface Source<Data> extends Form<Data> {
   /** When this changes, it is asked for anew: another member, another filter. null: not yet. */
   of?: string | number | null;
+  /** Asked for anew, it fails without a word: nobody has wanted it to. */
+  silent?: boolean;
   /** What else follows from it. */
   onLoaded?: (data: Data) => void;
   /** For a refusal with a meaning of its own. */
@@ -54,7 +56,7 @@ export function useLoaded<Data>(source: Source<Data>): LoadedState<Data> {
     }
     const error = errorOf(reply);
     if (reply.outcome === 'refused' && source.onRefused) source.onRefused(error, reply.code);
-    else if (state.data) showToast(error || errorOccured);
+    else if (state.data && !source.silent) showToast(error || errorOccured);
     return (now) => ({ ...now, status: now.data ? 'ready' : 'failed', error, refreshing: false });
   }
 

@@ -1,3 +1,5 @@
+import type { Language } from '../words/texts';
+
 /** What two best friends may call themselves. The service keeps the French names. */
 export const pairNames = {
   FR: [
@@ -25,3 +27,9 @@ export const pairNames = {
     'Acolyte',
   ],
 } as const;
+
+/** The name of a pair, as the service keeps it, in the member's language. */
+export function pairName(name: string, language: Language): string {
+  const place = pairNames.FR.findIndex((each) => each === name);
+  return pairNames[language][place] ?? name;
+}

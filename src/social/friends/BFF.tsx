@@ -11,12 +11,13 @@ import { PagedList } from '../../shared/lists/PagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { Motion } from '../../shared/ui/Motion';
 import { Orbs } from '../../shared/ui/Orbs';
+import { pairName } from '../../shared/people/pairNames';
 import { TwoFaces } from '../../shared/people/TwoFaces';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { useColors } from '../../shared/ui/theme';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Gradient } from '../../platform/Gradient';
 import { Reaction, ReactionRow } from './ReactionRow';
 import * as texts from './texts';
@@ -27,6 +28,7 @@ const Page = record({ pseudoElseUser: text, userBFFStatus: text, contents: list(
 export default function BFF({ route, navigation }: ScreenProps<'BFF'>) {
   const words = useTexts(texts.BFF);
   const main = useTexts(Main);
+  const language = useLanguage();
   const { backgroundColor } = useColors();
   const { top } = useSafeAreaInsets();
   const { idElseUser, profileImg } = route.params;
@@ -68,7 +70,7 @@ export default function BFF({ route, navigation }: ScreenProps<'BFF'>) {
           <TwoFaces picture={profileImg} sign="bff" />
         </Motion>
         <Text size="dialog" center style={styles.white}>
-          {name || ' '}
+          {pairName(name, language) || ' '}
         </Text>
         <Text center style={styles.white}>
           {pseudo && `${main.with} ${pseudo}`}

@@ -14,6 +14,9 @@ import { useTexts } from '../../../shared/words/texts';
 import * as texts from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
 
+/** They had parted before: the other one ended it, or an answer was lost. */
+const gone = 404;
+
 const Reply = record({ BFF: orNull(BestFriend) });
 
 /** Asks before two best friends part. */
@@ -28,10 +31,11 @@ export default function EndPair({ friend }: SheetProps<'modalBFFDelete'>) {
     shape: Reply,
     sheet: 'stays',
     onDone({ BFF }) {
-      dispatch({ type: 'SET_BFF', value: BFF });
-      // Both sheets go, and the page of the pair with them.
-      navigationRef.dispatch(StackActions.popToTop());
+      leave(BFF);
       showToast(`${words.noLongerBFF} ${pseudo}`);
+    },
+    onRefused(code) {
+      if (code === gone) leave(null);
     },
   }));
 
@@ -42,4 +46,10 @@ export default function EndPair({ friend }: SheetProps<'modalBFFDelete'>) {
       <Button full kind="quiet" label={main.cancel} disabled={busy} onPress={close} />
     </SheetPanel>
   );
+}
+
+/** Both sheets go, and the page of the pair with them. */
+function leave(next: BestFriend | null): void {
+  dispatch({ type: 'SET_BFF', value: next });
+  navigationRef.dispatch(StackActions.popToTop());
 }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { pairNames } from '../../../shared/people/pairNames';
+import { pairName, pairNames } from '../../../shared/people/pairNames';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { openSheet, useSheet } from '../../../shared/open/openSheet';
 import { Button } from '../../../shared/ui/Button';
@@ -15,7 +15,7 @@ import type { SheetProps } from '../../../shared/open/names';
 /** Gives a pair of best friends another name, or leads to its end. */
 export default function ManagePair({ friend, name, onRenamed }: SheetProps<'modalBFFManage'>) {
   const words = useTexts(texts.BFF);
-  const labels = pairNames[useLanguage()];
+  const language = useLanguage();
   const { busy } = useSheet();
   const [rename] = useRequest((chosen: string) => ({
     path: '/app/social/bff/BFFActions.php',
@@ -23,22 +23,23 @@ export default function ManagePair({ friend, name, onRenamed }: SheetProps<'moda
     sheet: 'closesWhenDone',
     onDone() {
       onRenamed(chosen);
-      showToast(`${words.modifyBFFStatus} ${friend.pseudo} ${words.nowCalled} "${chosen}"`, 'long');
+      const called = `${words.nowCalled} "${pairName(chosen, language)}"`;
+      showToast(`${words.modifyBFFStatus} ${friend.pseudo} ${called}`, 'long');
     },
   }));
 
   return (
-    <SheetPanel title={`${words.currentStatus} : ${name}`}>
+    <SheetPanel title={`${words.currentStatus} : ${pairName(name, language)}`}>
       <TwoFaces picture={friend.profileImg} sign="bff" />
       {busy ? (
         <Spinner style={styles.busy} />
       ) : (
         <>
           <View style={styles.names}>
-            {pairNames.FR.map((each, place) => (
+            {pairNames.FR.map((each) => (
               <Chip
                 key={each}
-                label={labels[place]!}
+                label={pairName(each, language)}
                 chosen={each === name}
                 color="rgb(161, 39, 113)"
                 onPress={() => void rename(each)}
