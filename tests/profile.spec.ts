@@ -84,7 +84,8 @@ test('whoever can’t be shown is not, except to the team', async ({ page, membe
 
   await service.fault('/app/users/profile.php', 'garble', { times: 1 });
   await openAuthor(page, poll, 'awa.officiel');
-  await expect(page.getByText(/Une erreur s'est produite/)).toBeVisible();
+  await page.getByRole('button', { name: 'Réessayer' }).tap();
+  await expect(page.getByText('Ce compte est suspendu')).toBeVisible();
 
   const nora = await member('nora');
   await openAuthor(nora, poll, 'awa.officiel');

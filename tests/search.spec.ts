@@ -69,10 +69,9 @@ test('a follower is removed from the own list, and stays when the service refuse
   await expect(camille).toBeVisible();
   await expect(page.getByRole('button', { name: /^Retirer/ })).toHaveCount(0);
   await camille.getByText('@camille').tap();
-  await page
-    .getByRole('button', { name: /abonnés$/ })
-    .last()
-    .tap();
+  const followers = page.getByRole('button', { name: /abonnés$/ }).last();
+  const count = Number((await followers.innerText()).replace(/\D/g, ''));
+  await followers.tap();
 
   const hugo = page.getByRole('article', { name: 'hugo' }).last();
   const remove = async () => {
@@ -84,6 +83,10 @@ test('a follower is removed from the own list, and stays when the service refuse
   await expect(hugo).toBeVisible();
   await remove();
   await expect(hugo).toBeHidden();
+
+  // The profile behind counts one less.
+  await page.getByRole('button', { name: 'Retour', exact: true }).tap();
+  await expect(followers).toContainText(String(count - 1));
 });
 
 const openTab = (page: Page) => page.getByLabel('Recherche', { exact: true }).tap();

@@ -1,3 +1,4 @@
+import { Loaded } from '../shared/ask/Loaded';
 import type { ScreenProps } from '../shared/open/names';
 import { useHeader } from '../shared/stack/useHeader';
 import { HeaderButtons } from './HeaderButtons';
@@ -13,7 +14,7 @@ export default function Profile(screen: ScreenProps<'Profile'>) {
   const { route, navigation } = screen;
   const { id, picture, contestPhoto } = route.params;
   const arrive = useArrival(screen);
-  const { profile, loaded, follow, change } = useProfile({
+  const { answer, profile, loaded, follow, change } = useProfile({
     id,
     onLoaded: arrive,
     onNothing: () => navigation.goBack(),
@@ -27,14 +28,22 @@ export default function Profile(screen: ScreenProps<'Profile'>) {
     right: loaded && <HeaderButtons profile={loaded} navigation={navigation} />,
   });
 
-  if (!profile) return <TopSkeleton />;
+  const skeleton = <TopSkeleton />;
   return (
-    <ProfilePage
-      profile={profile}
-      onFollow={follow}
-      onChange={change}
-      pictureToShow={picture}
-      photoToShow={contestPhoto}
-    />
+    <Loaded of={answer} skeleton={skeleton}>
+      {() =>
+        profile ? (
+          <ProfilePage
+            profile={profile}
+            onFollow={follow}
+            onChange={change}
+            pictureToShow={picture}
+            photoToShow={contestPhoto}
+          />
+        ) : (
+          skeleton
+        )
+      }
+    </Loaded>
   );
 }

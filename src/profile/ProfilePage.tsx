@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isMe } from '../shared/net/session';
+import { useNavigation } from '../shared/open/navigation';
 import { openSheet } from '../shared/open/openSheet';
 import { useStore } from '../shared/state/store';
 import { Confetti } from '../shared/ui/Confetti';
 import { Followed } from '../shared/ui/Followed';
 import type { ListHandle } from '../shared/lists/LongList.types';
 import { PagedList } from '../shared/lists/PagedList';
-import { useDeleted } from '../shared/lists/useDeleted';
 import { storyRing } from '../shared/ui/storyRing';
 import { Text } from '../shared/ui/Text';
 import { Content } from '../content/card/Content';
@@ -49,6 +49,7 @@ export function ProfilePage({
   photoToShow,
 }: ProfilePageProps) {
   const { id, vuzidirizoUser, profileImg, profileColor } = profile;
+  const navigation = useNavigation();
   const relation = useRelation(id);
   const { isBlocked, isSuspended } = relation;
   const pictures = usePictures();
@@ -56,32 +57,31 @@ export function ProfilePage({
   const [suggested, findSuggestions] = useSuggestions(id);
   const [filter, setFilter] = useState(everything);
   const [firstPages, setFirstPages] = useState(0);
+  const wantedPhoto = useRef(photoToShow);
   const tabs = useTabs({
     profile,
     relation,
     filter,
-    onFirstContents() {
-      setFirstPages((now) => now + 1);
-      if (pictureToShow) pictures.show(profile, pictureToShow);
-    },
+    onFirstContents: () => setFirstPages((now) => now + 1),
     onPhotos(photos) {
-      const wanted = photos.find((photo) => photo.id_vuzidirizo_user === String(photoToShow));
-      if (wanted) openPhoto(wanted);
+      const wanted = photos.find(
+        (photo) => photo.id_vuzidirizo_user === String(wantedPhoto.current),
+      );
+      if (!wanted || !navigation.isFocused()) return;
+      wantedPhoto.current = undefined;
+      openPhoto(wanted);
     },
   });
-  const { page, turnTo, contents, photos, access } = tabs;
+  const { page, turnTo, photos, access } = tabs;
   const list = useRef<ListHandle>(null);
   const [topHeight, setTopHeight] = useState(0);
   const [isPast, setPast] = useState(false);
 
   const start = useEffectEvent(() => {
     if (bringsSuggestions(profile)) void findSuggestions();
+    if (pictureToShow && navigation.isFocused()) pictures.show(profile, pictureToShow);
   });
   useEffect(() => start(), []);
-  useDeleted((leaves) => {
-    if (!isMe(id) && !contents.rows.some(leaves)) return;
-    onChange({ nbContentsUser: profile.nbContentsUser - 1 });
-  });
 
   function follow() {
     const isFirst = !profile.followStatus && !profile.sendFollowRequest && suggested.length === 0;
@@ -141,16 +141,12 @@ export function ProfilePage({
           leavesSwipes
           skeleton={<ContentSkeleton />}
           empty={
-            name === 'photos' ? (
-              <View />
-            ) : (
-              <Empty
-                tab={name}
-                lack={lackOf(profile, relation, tabs.counts[page]!)}
-                profile={profile}
-                access={access}
-              />
-            )
+            <Empty
+              tab={name === 'photos' ? 'contents' : name}
+              lack={lackOf(profile, relation, tabs.counts[page]!)}
+              profile={profile}
+              access={access}
+            />
           }
           header={
             <>

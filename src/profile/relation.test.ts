@@ -17,11 +17,11 @@ test('the first thing that stands between two members decides what a profile off
   session.idUserSession = '1';
   const cases = [
     // What is so, the first button, whether the lists are closed, and why with and without rows.
-    [{}, 'follow', false, null, 'nothing'],
-    [{ id: '1' }, 'edit', false, null, 'nothingOwn'],
-    [{ id: '1', isPrivate: true }, 'edit', false, null, 'nothingOwn'],
+    [{}, 'follow', false, 'filtered', 'nothing'],
+    [{ id: '1' }, 'edit', false, 'filtered', 'nothingOwn'],
+    [{ id: '1', isPrivate: true }, 'edit', false, 'filtered', 'nothingOwn'],
     [{ id: '1', isSuspended: true }, 'edit', false, null, null],
-    [{ followStatus: true, isPrivate: true }, 'following', false, null, 'nothing'],
+    [{ followStatus: true, isPrivate: true }, 'following', false, 'filtered', 'nothing'],
     [{ isPrivate: true }, 'follow', true, 'private', 'private'],
     [{ isPrivate: true, sendFollowRequest: true }, 'asked', true, 'asked', 'asked'],
     [{ isHidden: true }, 'follow', true, 'hidden', 'nothing'],

@@ -36,7 +36,16 @@ export function isLocked(owner: Owner, { isBlocked }: Pick<Relation, 'isBlocked'
 }
 
 export type Lack =
-  'restricted' | 'nothingOwn' | 'blocked' | 'private' | 'asked' | 'nothing' | 'hidden' | null;
+  | 'restricted'
+  | 'nothingOwn'
+  | 'blocked'
+  | 'private'
+  | 'asked'
+  | 'nothing'
+  | 'hidden'
+  /** There is something, but none of it was wanted. */
+  | 'filtered'
+  | null;
 
 /**
  * Why a tab shows no rows; null where that needs no words. `count` is how many there would be,
@@ -50,5 +59,5 @@ export function lackOf(owner: Owner, relation: Relation, count: number | null): 
   if (relation.isBlocked) return 'blocked';
   if (!isOpen(owner)) return owner.sendFollowRequest ? 'asked' : 'private';
   if (count === 0) return 'nothing';
-  return owner.isHidden ? 'hidden' : null;
+  return owner.isHidden ? 'hidden' : 'filtered';
 }

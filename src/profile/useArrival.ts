@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import type { ScreenProps } from '../shared/open/names';
 import { isMe } from '../shared/net/session';
 import { openSheet } from '../shared/open/openSheet';
@@ -9,14 +10,16 @@ import type { Profile } from './records';
 export function useArrival({ route, navigation }: ScreenProps<'Profile'>) {
   const { askBFF, askBFFName = '', question } = route.params;
   const openQuestion = useOpenQuestion();
+  const hasArrived = useRef(false);
 
   return (profile: Profile) => {
     const isOwn = isMe(profile.id);
     if (isOwn && !askBFF) {
       dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'bio', newValue: profile.bio ?? '' } });
     }
-    // The member has gone on meanwhile.
-    if (!navigation.isFocused()) return;
+    // The member has gone on meanwhile, or the profile was there before.
+    if (!navigation.isFocused() || hasArrived.current) return;
+    hasArrived.current = true;
     if (askBFF) openSheet('modalTreatBFF', { user: profile, name: askBFFName });
     else if (!isOwn && profile.showVovInfos) openSheet('modalVovInfosProfile');
     else if (isOwn && profile.showSocialFollowInfos) {

@@ -1,13 +1,13 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { postForm } from '../shared/net/requests';
-import { isMe } from '../shared/net/session';
+import { useEffect, useEffectEvent } from 'react';
+import type { LoadedState } from '../shared/ask/useLoaded';
+import { useLoaded } from '../shared/ask/useLoaded';
+import { useSignal } from '../shared/basics/signal';
 import type { Read } from '../shared/net/shapes';
 import { flag, numberOr, orNull, record, text, twofold } from '../shared/net/shapes';
-import { useInFront } from '../shared/open/useInFront';
+import { useReturn } from '../shared/open/useInFront';
 import { useFollow } from '../shared/people/useFollow';
-import { useRequest } from '../shared/ask/useRequest';
 import type { FollowState } from '../shared/state/follows';
-import { standingTo } from '../shared/state/follows';
+import { contentDeleted } from '../shared/state/signals';
 import { dispatch, getState, useStore } from '../shared/state/store';
 import { Main } from '../shared/words/common';
 import { showToast } from '../shared/ui/Toast';
@@ -25,12 +25,15 @@ const Answer = twofold(Verdict, orNull(Profile));
 
 interface Source {
   id: string;
+  /** Also when it is loaded anew. */
   onLoaded: (profile: Profile) => void;
   /** There is nothing to see. */
   onNothing: () => void;
 }
 
 export interface ShownProfile {
+  /** Whether it has come. */
+  answer: Omit<LoadedState<unknown>, 'change'>;
   /** null until it has come. */
   profile: Profile | null;
   /** As it came. */
@@ -42,57 +45,54 @@ export interface ShownProfile {
 
 /** A member's profile, with what the member has pressed since it was loaded. */
 export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
-  const [loaded, setLoaded] = useState<Profile | null>(null);
   const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
   const isOutdated = useStore((state) => state.profileUpdate.refreshProfile !== 0);
   const isHidden = useStore((state) =>
     state.profileUpdate.usersHidden.some(({ idUser }) => idUser === id),
   );
   const { errorOccured } = useTexts(Main);
-  const [load] = useRequest(() => ({
+  const answer = useLoaded({
+    of: id,
     path: '/app/users/profile.php',
     fields: { idUser: id },
     shape: Answer,
     bare: 'always',
-    onDone([verdict, profile]) {
+    silent: true,
+    onLoaded([verdict, profile]) {
       if (profile && mayShow(verdict, isStaff)) {
         keepBlock(profile);
         keepMask(profile);
-        setLoaded(profile);
         onLoaded(profile);
       } else {
         showToast(verdict.error || errorOccured);
         onNothing();
       }
     },
-    onFailed() {
-      if (!loaded) onNothing();
-    },
-  }));
+  });
+  const [verdict, told] = answer.data ?? [];
+  const loaded = verdict && told && mayShow(verdict, isStaff) ? told : null;
 
-  const start = useEffectEvent(() => void load());
-  useEffect(() => start(), [id]);
+  const renew = () => {
+    if (loaded) answer.refresh();
+  };
+  // Elsewhere they may have let the member in, and the member followed, rated or removed somebody.
+  useReturn(renew);
+  useSignal(contentDeleted, renew);
+  const renewOwn = useEffectEvent(renew);
   useEffect(() => {
     if (!isOutdated) return;
-    start();
+    renewOwn();
     dispatch({ type: 'SET_REFRESH_PROFILE', value: 0 });
   }, [isOutdated]);
 
-  // Meanwhile they may have answered a request, or the member have followed them in another tab.
-  const isInFront = useInFront();
-  const askAgain = useEffectEvent(() => {
-    if (loaded && !isMe(id)) void postForm(standingTo(id));
-  });
-  useEffect(() => {
-    if (isInFront) askAgain();
-  }, [isInFront]);
-
   const [state, follow] = useFollow({ id, isPrivate: loaded && loaded.isPrivate }, 'profile');
   return {
+    answer,
     loaded,
     profile: loaded && { ...withFollow(loaded, state), isHidden },
     follow,
-    change: (change) => setLoaded((now) => now && { ...now, ...change }),
+    change: (change) =>
+      answer.change(([now, profile]) => [now, profile && { ...profile, ...change }]),
   };
 }
 

@@ -41,7 +41,7 @@ const fixed: Partial<Record<string, Route>> = {
   tovregame_invit: () => to('TabsStack', { screen: 'TovreGame' }),
   vuzidirizo: () => to('VuzidIrizo'),
   user_like_vuzidirizo: ({ told }) =>
-    told && to('Profile', { id: session.idUserSession, contestPhoto: told.target }),
+    told && anew(to('Profile', { id: session.idUserSession, contestPhoto: told.target })),
   user_tovreboost: list,
   swipe: () => to('UserFriendsAdd'),
   tovrelive: () => to('TovreLiveLobby'),

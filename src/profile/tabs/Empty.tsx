@@ -46,6 +46,8 @@ export function Empty({ tab, lack, profile, access }: EmptyProps) {
             ];
       return <StateView icon="lock" sticker="🔑" title={`${before} ${pseudo} ${after}`} />;
     }
+    case 'filtered':
+      return <StateView {...signs[tab]} title={words.nothingHere} />;
     case 'hidden':
       return <Masked profile={profile} />;
     case 'nothingOwn':

@@ -32,7 +32,7 @@ export function useTabs({ profile, relation, filter, onFirstContents, onPhotos }
   const answered = profile.stats?.answered ?? 0;
   const isVisible = isOpen(profile) && !profile.beenBlocked;
   const hasPosted = isVisible && nbContentsUser + answered > 0;
-  const hasPhotos = hasPosted && profile.vuzidirizoUser > 0;
+  const hasPhotos = isVisible && profile.vuzidirizoUser > 0;
 
   const contents = useContents(id, hasPosted, filter, onFirstContents);
   const questions = useQuestions(id, isVisible && seen.has(1));
@@ -54,9 +54,13 @@ export function useTabs({ profile, relation, filter, onFirstContents, onPhotos }
     },
     list: isLocked(profile, relation) ? nothing : lists[page]!,
     /** How many rows each tab would have; null before that is known. */
-    counts: [nbContentsUser, answered, activity.status === 'ready' ? activity.rows.length : null],
+    counts: [
+      nbContentsUser,
+      answered,
+      activity.status === 'ready' ? activity.rows.length : null,
+      profile.vuzidirizoUser,
+    ],
     access,
-    contents,
     photos,
     isBirthday: contents.status === 'ready' && birthdateInt !== null && isBirthday(birthdateInt),
   };

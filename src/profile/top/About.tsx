@@ -30,6 +30,7 @@ interface AboutProps {
 
 /** Who they are: name, titles, the small facts, and what they say of themselves. */
 export function About({ profile, isBirthday }: AboutProps) {
+  const words = useTexts(texts.Profile);
   const { chosen } = useAccent(profile);
   const { pseudo, birthdate, beenBlocked, bio, bio_audio } = profile;
   return (
@@ -38,7 +39,7 @@ export function About({ profile, isBirthday }: AboutProps) {
       <Titles profile={profile} />
       {isBirthday && birthdate !== null && (
         <Text style={styles.birthday}>
-          {pseudo} fête ses {birthdate} ans aujourd’hui 🎉
+          {pseudo} {words.turns} {birthdate} {words.today}
         </Text>
       )}
       {isOpen(profile) && <Facts profile={profile} showsAge={!isBirthday} />}
@@ -136,13 +137,14 @@ function Titles({ profile }: { profile: Profile }) {
 }
 
 function Facts({ profile, showsAge }: { profile: Profile; showsAge: boolean }) {
+  const words = useTexts(texts.Profile);
   const navigation = useNavigation();
   const { birthdate, city, nbReview, avgReview, isUserBFF, groupInfo } = profile;
   const warning = nbReview === 0 ? null : avgReview < 4 ? red : avgReview < 7 ? orange : null;
   return (
     <View style={styles.facts}>
       {showsAge && birthdate !== null && (
-        <Fact profile={profile} icon="cake-variant" text={`${birthdate} ans`} />
+        <Fact profile={profile} icon="cake-variant" text={`${birthdate} ${words.years}`} />
       )}
       {city && (
         <Fact

@@ -22,7 +22,9 @@ export function useFollow(user: Followable, from: string): [state: FollowState, 
 /** Follows a member, asks a private one, and takes either back. */
 export function pressFollow({ id, isPrivate }: Followable, from: string): void {
   const before = followOf(id);
-  const wanted = before ? 0 : isPrivate ? 2 : 1;
+  // Who was asked may have opened their account since: their profile then offers to follow them.
+  const isOpen = from === 'profile' && before === 2 && !isPrivate;
+  const wanted = before && !isOpen ? 0 : isPrivate ? 2 : 1;
   // Lists go by the account, whether it has answered the request or not.
   const takesRequestBack = from === 'profile' || isPrivate === null ? before === 2 : isPrivate;
   const form = {

@@ -3,6 +3,7 @@ import { postForm } from '../../shared/net/requests';
 import { flag, list, number, oneOf, record } from '../../shared/net/shapes';
 import type { Read } from '../../shared/net/shapes';
 import { DataUser } from '../../shared/state/records';
+import { useReturn } from '../../shared/open/useInFront';
 import { useStore } from '../../shared/state/store';
 import type { PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
@@ -53,6 +54,11 @@ export function useFinder() {
       if (usersSuggest.length) setLastLoaded(usersSuggest.map(({ id }) => id));
       return usersSuggest;
     },
+  });
+
+  // Whoever has got a grade meanwhile may go on.
+  useReturn(() => {
+    if (isLimited) pages.refresh();
   });
 
   const { rows: users } = pages;
