@@ -34,6 +34,8 @@ test('a member chooses colours, settings and a password, and signs out', async (
   await sheet.getByRole('button', { name: 'Confirmer' }).tap();
   await expect(page.getByText('Ton mot de passe actuel est incorrect')).toBeVisible();
   await sheet.getByLabel('Mot de passe actuel', { exact: true }).fill(samplePassword);
+  // The old session is over, whether its last answer arrives or not.
+  await service.fault(setting, 'lose', { times: 1 });
   await sheet.getByRole('button', { name: 'Confirmer' }).tap();
   await expect(sheet).toBeHidden();
 

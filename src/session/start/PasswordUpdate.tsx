@@ -9,7 +9,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { Main } from '../../shared/words/common';
 import { Field } from '../../shared/ui/Field';
 import { useTexts } from '../../shared/words/texts';
-import { knownByLogin } from '../login';
+import { knownByLogin } from '../../shared/people/login';
 import { GateCard } from './GateCard';
 import * as texts from './texts';
 

@@ -16,7 +16,7 @@ import { Field } from '../../shared/ui/Field';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
-import { knownByLogin } from '../login';
+import { knownByLogin } from '../../shared/people/login';
 import { FormPage } from './FormPage';
 import type { VisitorScreens } from './feature';
 import * as texts from './texts';

@@ -15,7 +15,7 @@ import { buzzNo } from '../../shared/ui/buzzes';
 import { showToast } from '../../shared/ui/Toast';
 import { frenchSpeaking } from '../../shared/words/frenchSpeaking';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import { knownByLogin } from '../login';
+import { knownByLogin } from '../../shared/people/login';
 import type { Provider } from './providers';
 import { useCaptcha } from './useCaptcha';
 import { useNetworkType } from './useNetworkType';

@@ -2,10 +2,12 @@ import { useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { phoneIn } from '../../shared/basics/typed';
+import { useDeviceId } from '../../shared/basics/useDeviceId';
 import { session } from '../../shared/net/session';
 import { record, text } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useSheet } from '../../shared/open/openSheet';
+import { knownByLogin } from '../../shared/people/login';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
 import { Field } from '../../shared/ui/Field';
@@ -26,12 +28,12 @@ export default function ChangeCredential(props: ChangeProps) {
   return props.credential === 'setPassword' ? <Password /> : <Address {...props} />;
 }
 
-const Changed = record({ returnedValue: text, returnedValueString: text, token: text });
+const Changed = record({ returnedValue: text, returnedValueString: text });
+const NewSession = record({ token: text });
 
 /** What all changes have in common. */
 const request = {
   path: '/app/users/userParams.php',
-  shape: Changed,
   files: {},
   sheet: 'closesWhenDone',
   onRefused: buzz,
@@ -54,6 +56,7 @@ function Address({ credential, value, onChanged }: ChangeProps) {
 
   const [send] = useRequest((type: 'email' | 'phone' | 'phoneDelete') => ({
     ...request,
+    shape: Changed,
     fields: { type, value: type === 'phoneDelete' ? '' : typed, fromSettings: 1 },
     onDone({ returnedValue: shown, returnedValueString: string }) {
       showToast(type === 'phoneDelete' ? texts.deleted : texts.effectued);
@@ -106,6 +109,7 @@ function Address({ credential, value, onChanged }: ChangeProps) {
 function Password() {
   const texts = useTexts(SettingsContent);
   const { busy } = useSheet();
+  const deviceID = useDeviceId();
   const [typed, setTyped] = useState({ oldPwd: '', newPwd: '', newPwdConfirm: '' });
   const second = useRef<TextInput>(null);
   const third = useRef<TextInput>(null);
@@ -113,6 +117,11 @@ function Password() {
 
   const [send] = useRequest(() => ({
     ...request,
+    shape: NewSession,
+    arrival: knownByLogin(
+      { username: session.pseudoUserSession, password: newPwd, deviceID },
+      ({ token }) => ({ token }),
+    ),
     fields: {
       type: 'setPassword',
       value: newPwdConfirm,

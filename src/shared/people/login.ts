@@ -1,6 +1,6 @@
-import type { Arrival, Fields } from '../shared/net/requests';
-import type { Read } from '../shared/net/shapes';
-import { changed, id, orNull, record, text } from '../shared/net/shapes';
+import type { Arrival, Fields } from '../net/requests';
+import type { Read } from '../net/shapes';
+import { changed, id, orNull, record, text } from '../net/shapes';
 
 export const path = '/app/auth/login.php';
 
