@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHeader } from '../shared/stack/useHeader';
 import type { ScreenProps } from '../shared/open/names';
 import { flip } from '../shared/ask/flip';
-import type { Request } from '../shared/ask/useRequest';
 import { useRequest } from '../shared/ask/useRequest';
 import { flag, there } from '../shared/net/shapes';
 import { askSettings } from '../shared/people/ownSettings';
@@ -212,54 +211,70 @@ function PrivateAccount({ settings: { userPrivate }, onChange }: PageProps) {
   );
 }
 
-type Data = 'myContents' | 'history' | 'interests' | 'razaRero';
-
 /** What the member can have deleted, each once a visit. */
 function OwnData() {
-  const words = useTexts(texts.SettingsCat);
-  const main = useTexts(Main);
-  const [deleted, setDeleted] = useState<Data[]>([]);
-  const gone = (data: Data) => setDeleted((others) => [...others, data]);
-  const [send] = useRequest((data: keyof typeof deletions): Request<unknown> => {
-    const { told, ...request } = deletions[data];
-    return {
-      ...request,
-      onDone() {
-        showToast(words[told]);
-        gone(data);
-      },
-    };
-  });
+  const [isEmpty, setEmpty] = useState(false);
+  const deleteAll = () => openSheet('modalDeleteAllContents', { onDeleted: () => setEmpty(true) });
+  return (
+    <>
+      <Deletable what="myContents" isGone={isEmpty} onDelete={deleteAll} />
+      {(['history', 'interests', 'razaRero'] as const).map((traces) => (
+        <Traces key={traces} what={traces} />
+      ))}
+    </>
+  );
+}
 
-  function remove(data: Data) {
-    if (data === 'myContents') {
-      openSheet('modalDeleteAllContents', { onDeleted: () => gone(data) });
-      return;
-    }
-    if (data === 'history') {
+function Traces({ what }: { what: keyof typeof deletions }) {
+  const words = useTexts(texts.SettingsCat);
+  const [isGone, setGone] = useState(false);
+  const { told, ...request } = deletions[what];
+  const [send, busy] = useRequest(() => ({
+    ...request,
+    onDone() {
+      showToast(words[told]);
+      setGone(true);
+    },
+  }));
+
+  function remove() {
+    if (what === 'history') {
       dispatch({ type: 'SET_RECENTS_SEARCH', value: [] });
       void removeTexts('user_recents_search');
     }
-    void send(data);
+    void send();
   }
+  return <Deletable what={what} isGone={isGone} busy={busy} onDelete={remove} />;
+}
 
-  return (['myContents', 'history', 'interests', 'razaRero'] as const).map((data) => (
-    <View key={data} style={styles.data}>
+interface DeletableProps {
+  what: Words;
+  isGone: boolean;
+  busy?: boolean;
+  onDelete: () => void;
+}
+
+function Deletable({ what, isGone, busy, onDelete }: DeletableProps) {
+  const words = useTexts(texts.SettingsCat);
+  const main = useTexts(Main);
+  return (
+    <View style={styles.data}>
       <Text size="option" style={styles.words}>
-        {words[data]}
+        {words[what]}
       </Text>
-      {!deleted.includes(data) && (
+      {!isGone && (
         <Button
           small
           kind="second"
           danger
+          busy={busy}
           label={main.delete}
-          accessibilityLabel={`${main.delete} : ${words[data]}`}
-          onPress={() => remove(data)}
+          accessibilityLabel={`${main.delete} : ${words[what]}`}
+          onPress={onDelete}
         />
       )}
     </View>
-  ));
+  );
 }
 
 const deletions = {
@@ -277,7 +292,6 @@ const deletions = {
 } satisfies Record<string, { path: string; fields: object; told: Words }>;
 
 const styles = StyleSheet.create({
-  loading: { flex: 1 },
   page: { paddingHorizontal: 12 },
   hint: { paddingHorizontal: 24, paddingTop: 8 },
   group: { paddingTop: 20 },

@@ -216,7 +216,7 @@ export function setPrivate(content: WithOptions, isPrivate: boolean): Request<un
 }
 
 /** Out of every list on screen, and off its own page. */
-function takeAway(content: WithOptions): void {
+export function takeAway(content: WithOptions): void {
   dispatch({ type: 'CONTENT_DELETE', ...named(content) });
   dispatch({ type: 'DELETE_FAVORITE_CONTENT', ...named(content) });
   contentDeleted.send(named(content));

@@ -1,11 +1,24 @@
+import type { WithOptions } from '../../content/options/openOptions';
+import { takeAway } from '../../content/options/requests';
 import { useRequest } from '../../shared/ask/useRequest';
+import { isMe, session } from '../../shared/net/session';
 import { useSheet } from '../../shared/open/openSheet';
+import { knownContents } from '../../shared/state/contents';
+import { isBy } from '../../shared/state/ids';
+import type { DataContent } from '../../shared/state/records';
+import { dispatch } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { DialogPanel } from '../../shared/ui/DialogPanel';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { SettingsCat } from '../texts';
 import type { SheetProps } from '../../shared/open/names';
+
+/** A comment that was shown on belongs to whoever did that. */
+function isOwn(content: DataContent): content is WithOptions {
+  if ('idUserRepost' in content) return isMe(content.idUserRepost);
+  return isBy(content, session.idUserSession);
+}
 
 /** All that the member has published goes at once. */
 export default function DeleteContents({ onDeleted }: SheetProps<'modalDeleteAllContents'>) {
@@ -17,6 +30,9 @@ export default function DeleteContents({ onDeleted }: SheetProps<'modalDeleteAll
     fields: { type: 'allContents', idContent: 1 },
     sheet: 'closesWhenDone',
     onDone() {
+      knownContents().filter(isOwn).forEach(takeAway);
+      // It tells how many there are.
+      dispatch({ type: 'SET_REFRESH_PROFILE', value: 1 });
       showToast(texts.deletedContents);
       onDeleted();
     },

@@ -93,6 +93,10 @@ export function useContent<Content extends DataContent>(record: Content): Conten
   return asPlaced(record, newest.useValue(keyOf(record.typeContent, record.id)));
 }
 
+/** All that any list has shown. */
+export const knownContents = (): DataContent[] =>
+  newest.keys().flatMap((key) => newest.get(key) ?? []);
+
 export function forgetContents(): void {
   newest.clear();
   changes.clear();
