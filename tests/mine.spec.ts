@@ -122,6 +122,8 @@ test('a member is rated, without a name or with one, and reads it', async ({
   await expect(awa.getByText('Toujours un mot gentil')).toBeVisible();
   await expect(awa.getByText('Avis anonyme')).toHaveCount(2);
   await expect(awa.getByRole('button', { name: 'Noter' })).toBeHidden();
+  await awa.getByRole('button', { name: 'Modifié 1 fois' }).tap();
+  await expect((await risen(awa, 'Historique de l’avis')).getByText('9 / 10')).toBeVisible();
 });
 
 test('two photos show that a profile is its owner’s', async ({ page }) => {

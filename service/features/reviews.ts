@@ -72,7 +72,7 @@ export const profileReviews: Feature = {
 
     '/app/users/profileReviewShow.php?action=showReviewHistory'(call) {
       const { fields, world } = call;
-      const review = find(world, fields.number('idUserReview'), fields.number('idElseUser'));
+      const review = reviews(world).find(({ id }) => id === fields.number('idReview'));
       return {
         statusCode: 1,
         dataReviews: (review?.history ?? []).map((earlier, index) => ({

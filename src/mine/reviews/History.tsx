@@ -15,7 +15,13 @@ export default function History({ review, about }: SheetProps<'modalShowHistoryP
   const words = useTexts(texts.ProfileReview);
   const earlier = useLoaded({
     path: '/app/users/profileReviewShow.php',
-    fields: { action: 'showReviewHistory', idUserReview: review.id_user, idElseUser: about },
+    fields: {
+      action: 'showReviewHistory',
+      // Of an anonymous one nobody learns the author.
+      idReview: review.id,
+      idUserReview: review.id_user,
+      idElseUser: about,
+    },
     shape: Earlier,
   });
   return (

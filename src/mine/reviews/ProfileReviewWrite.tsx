@@ -51,6 +51,7 @@ export default function ProfileReviewWrite({
   const [note, choose, forgetNote] = useUnsent(`mark ${about.id}`, own?.note ?? 0);
   const [hidden, hide, forgetHidden] = useUnsent<boolean>(`anonymous ${about.id}`, false);
   const anonymous = !own && hidden;
+  const isNew = note !== own?.note || comment.trim() !== own.comment;
 
   const [send, busy] = useRequest(() =>
     trade({
@@ -108,7 +109,7 @@ export default function ProfileReviewWrite({
         small
         label={words.publish}
         busy={busy}
-        disabled={!note || comment.trim().length > longest}
+        disabled={!note || !isNew || comment.trim().length > longest}
         onPress={() => void send()}
         style={styles.publish}
       />
