@@ -17,6 +17,7 @@ import { Face } from '../../shared/ui/Face';
 import { Field } from '../../shared/ui/Field';
 import { FormScroll } from '../../shared/ui/FormScroll';
 import { RowShapes } from '../../shared/ui/Skeleton';
+import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { showToast } from '../../shared/ui/Toast';
@@ -41,7 +42,8 @@ export default function UserBanContest({ navigation }: ScreenProps<'UserBanConte
   const texts = useTexts(Texts);
   const colors = useColors();
   const { bottom } = useSafeAreaInsets();
-  const { bannedReason, bannedUntil } = useStore((state) => state.profileUpdate.userInfos);
+  const { leave } = useTexts(Main);
+  const { banned, bannedReason, bannedUntil } = useStore((state) => state.profileUpdate.userInfos);
   const [isWriting, setWriting] = useState(false);
   const deviceID = useDeviceId();
   const page = useLoaded({
@@ -51,6 +53,16 @@ export default function UserBanContest({ navigation }: ScreenProps<'UserBanConte
     shape: Page,
   });
 
+  if (page.data && !banned) {
+    return (
+      <StateView
+        icon="lock-open-outline"
+        sticker="🎉"
+        title={texts.lifted}
+        action={{ label: leave, onPress: navigation.goBack }}
+      />
+    );
+  }
   return (
     <Loaded of={page} skeleton={<RowShapes />}>
       {(data) => (

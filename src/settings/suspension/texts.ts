@@ -16,6 +16,7 @@ export const UserBanContest = section(
     minLength: 'Dis-nous en un peu plus',
     asked: 'Ta réclamation a été envoyée',
     go: 'Discuter avec l’équipe',
+    lifted: 'Ton compte n’est plus suspendu',
   },
   {
     suspendedAccountDesc1: 'your account has been suspended for the following reason:',
@@ -32,6 +33,7 @@ export const UserBanContest = section(
     minLength: 'Tell us a bit more',
     asked: 'Your appeal has been sent',
     go: 'Talk to the team',
+    lifted: 'Your account is no longer suspended',
   },
 );
 
