@@ -33,6 +33,7 @@ export default function ContentsMultiple({ route }: ScreenProps<'ContentsMultipl
       empty="Rien à voir ici"
       more={record({ dataContentRemain: number })}
       onLoaded={({ dataContentRemain }) => setLeft(dataContentRemain)}
+      onSettled={() => setLeft((now) => now - 1)}
       head={() =>
         parent && (
           <View>

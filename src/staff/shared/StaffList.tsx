@@ -45,6 +45,8 @@ interface StaffListProps<Row, More> {
   more?: Shape<More>;
   head?: (more: More, refresh: () => void) => ReactNode;
   onLoaded?: (more: More) => void;
+  /** One of its cases has been decided. */
+  onSettled?: () => void;
   /** It is loaded anew whenever staff come back to it. */
   isFresh?: boolean;
   children: (
@@ -85,10 +87,11 @@ export function StaffList<Row, More = null>({
   more,
   head,
   onLoaded,
+  onSettled,
   isFresh = false,
   children,
 }: StaffListProps<Row, More>) {
-  const { decide, isDecided, settle, forget } = useDecisions();
+  const { decide, isDecided, settle, forget } = useDecisions(onSettled);
   const [page, setPage] = useState(0);
   const tabs: readonly Tab<Row>[] = typeof rows === 'string' ? [{ title: '', rows }] : rows;
   const lined = record(

@@ -26,13 +26,16 @@ const pause = 250;
  * A decided case leaves its list at once. If the service refuses or doesn't answer, it comes back to
  * its place with the reason; if somebody else was faster, it stays away and the moderator reads whose
  * decision stands.
+ * `onSettled` hears of each case that is decided for good.
  */
-export function useDecisions() {
+export function useDecisions(onSettled?: () => void) {
   const [cases, setCases] = useState<ReadonlyMap<string, 'sent' | 'done'>>(new Map());
   const last = useRef(0);
 
-  const mark = (key: string, state: 'sent' | 'done') =>
+  function mark(key: string, state: 'sent' | 'done') {
     setCases((now) => new Map(now).set(key, state));
+    if (state === 'done') onSettled?.();
+  }
   const bringBack = (key: string) => {
     // The case that is under the thumb again is the one that was meant.
     last.current = 0;
