@@ -85,6 +85,8 @@ export const contentGone = () => refuse(404, 'Ce contenu n’existe plus', 'This
 export const accountGone = () => refuse(404, 'Ce compte n’existe plus', 'This account is gone');
 export const unreadable = () =>
   refuse(4, 'Ce fichier ne peut pas être lu', 'This file can’t be read');
+export const badPhoto = () =>
+  refuse(2, 'Cette photo ne peut pas être lue', 'This photo can’t be read');
 export const notAllowed = () => refuse(403, 'Tu ne peux pas faire ça', 'You can’t do that');
 
 /** For what only staff from this level on may do. Whatever lies under /app/admin/ wants the first. */

@@ -1,5 +1,5 @@
 import type { Call, Feature, Refusal } from '../feature';
-import { refuse } from '../feature';
+import { badPhoto, refuse } from '../feature';
 import { keepFile } from '../medias';
 import { YEAR } from '../time';
 import { pay } from '../trades';
@@ -31,7 +31,7 @@ export const account: Feature = {
     '/app/users/userParams.php?type=profileImg'({ member, files, world }) {
       const picture = keepFile(world, files.profileImg, 'users/avatars');
       if (!picture?.startsWith('image')) {
-        return refuse(2, 'Cette photo ne peut pas être lue', 'This photo can’t be read');
+        return badPhoto();
       }
       member.picture = picture;
       return { statusCode: 1, returnedValue: picture };
@@ -85,7 +85,7 @@ export const account: Feature = {
     '/app/users/userVerifications.php'({ member, files, world }) {
       const photo = keepFile(world, files.photoData, 'admin/identity_media');
       if (!photo) {
-        return refuse(2, 'Cette photo ne peut pas être lue', 'This photo can’t be read');
+        return badPhoto();
       }
       const { verification } = member.gates;
       if (verification) Object.assign(verification, { status: 3, photo });

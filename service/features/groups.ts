@@ -1,5 +1,5 @@
 import type { Call, Feature } from '../feature';
-import { notAllowed, refuse, unlessSuspended, unreadable } from '../feature';
+import { badPhoto, notAllowed, refuse, unlessSuspended, unreadable } from '../feature';
 import { keepFile } from '../medias';
 import { groupOf, groupTile, showGroup, showGroupMessage } from '../records/groups';
 import { pay } from '../trades';
@@ -256,7 +256,6 @@ const findGroup = ({ fields, world }: Call) => world.groups.get(fields.number('i
 
 const gone = () => refuse(404, 'Ce groupe n’existe plus', 'This group is gone');
 const left = () => refuse(4, 'Ce membre a quitté le groupe', 'This member has left the group');
-const badPhoto = () => refuse(4, 'Cette photo ne peut pas être lue', 'This photo can’t be read');
 const alreadyIn = () => refuse(4, 'Tu as déjà un groupe', 'You already have a group');
 
 /** Why somebody can't come in. */

@@ -143,11 +143,13 @@ const parts: Record<string, Part> = {
 
   sex({ member, fields }, part) {
     const sex = fields.words(part);
-    if (member.sex) {
+    const chosen = sex === 'Femme' ? 'F' : 'H';
+    // The same once more: the first answer was lost.
+    if (member.sex && member.sex !== chosen) {
       return { of: 'gender', why: ['Supprime d’abord ton genre', 'Delete your gender first'] };
     }
     return () => {
-      member.sex = sex === 'Femme' ? 'F' : 'H';
+      member.sex = chosen;
       return { returnedValueGender: sex };
     };
   },

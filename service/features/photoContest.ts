@@ -1,5 +1,5 @@
 import type { Call, Feature } from '../feature';
-import { refuse, unlessSuspended } from '../feature';
+import { badPhoto, refuse, unlessSuspended } from '../feature';
 import { keepFile } from '../medias';
 import { showcaseOf } from '../records/showcase';
 import { DAY } from '../time';
@@ -89,7 +89,7 @@ export const photoContest: Feature = {
         return refuse(4, 'Tu ne peux plus participer', 'You can’t enter any more');
       }
       const photo = keepFile(world, files.photo, 'events/vuzidirizo_medias');
-      if (!photo) return refuse(4, 'Cette photo ne peut pas être lue', 'This photo can’t be read');
+      if (!photo) return badPhoto();
       const id = world.nextId('photo entry', 700);
       const legend = fields.text('legendVuzidirizo');
       entries.set(member.id, { id, photo, legend, votes: new Set() });

@@ -37,7 +37,7 @@ export const staffPanel: Feature = {
 
     [`${path}?setServerStatus`]: fromLevel(2, ({ fields, world }) => {
       const code = fields.number('setServerStatus');
-      if (!Number.isInteger(code) || code < 1) return unreadable();
+      if (!Number.isInteger(code) || code < 1) return unfit();
       if (code !== 200) panel(world).code = code;
       world.switches.maintenance = code !== 200;
       return undefined;
@@ -53,7 +53,7 @@ export const staffPanel: Feature = {
       const build = call.fields.text('setRequiredVersion');
       return /^[1-9]\d*$/.test(build)
         ? setVersion(call, `requiredVersion${platformIn(call)}`, build)
-        : unreadable();
+        : unfit();
     }),
 
     /** One of the switches, or the banner. */
@@ -63,14 +63,14 @@ export const staffPanel: Feature = {
       const value = fields.text('setValue');
       if (type === 'mainInfo') world.switches.banner = value.trim();
       else if (Object.hasOwn(switches, type)) Object.assign(switches, { [type]: value === 'true' });
-      else return unreadable();
+      else return unfit();
       return undefined;
     }),
 
     /** Nothing here needs tidying up: it only remembers when. */
     '/app/cron/cronMaintenance.php': fromLevel(2, ({ fields, world }) => {
       const asked = Object.keys(scripts).find((flag) => fields.flag(flag));
-      if (!asked) return unreadable();
+      if (!asked) return unfit();
       panel(world).scripts.set(scripts[asked]!, Date.now());
       return undefined;
     }),
@@ -83,7 +83,7 @@ export const staffPanel: Feature = {
     '/app/admin/utils/settingsAdmin.php?type'({ fields, member, world }) {
       const { shows } = fileOf(world, member);
       const type = fields.text('type');
-      if (!Object.hasOwn(shows, type)) return unreadable();
+      if (!Object.hasOwn(shows, type)) return unfit();
       Object.assign(shows, { [type]: fields.flag('setValue') });
       return undefined;
     },
@@ -103,10 +103,10 @@ export const staffPanel: Feature = {
 type Version = keyof ReturnType<typeof panel>['texts'];
 
 function setVersion({ world }: Call, name: Version, value: string) {
-  if (!/^\d+(\.\d+)*$/.test(value)) return unreadable();
+  if (!/^\d+(\.\d+)*$/.test(value)) return unfit();
   panel(world).texts[name] = value;
   return undefined;
 }
 
 const platformIn = ({ fields }: Call) => (fields.text('type') === 'IOS' ? 'IOS' : 'Android');
-const unreadable = () => refuse(2, 'Cette valeur ne convient pas');
+const unfit = () => refuse(2, 'Cette valeur ne convient pas');

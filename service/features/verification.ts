@@ -1,5 +1,5 @@
 import type { Feature } from '../feature';
-import { refuse } from '../feature';
+import { badPhoto } from '../feature';
 import { keepFile } from '../medias';
 import { perWorld } from '../world/perWorld';
 
@@ -29,14 +29,14 @@ export const verification: Feature = {
     '/app/users/profileVerificationActions.php?action=checkPicture'({ files, world }) {
       const photo = keepFile(world, files.img, 'admin/temp_avatars_verify');
       world.uploads.delete(`admin/temp_avatars_verify/${photo}`);
-      return photo?.startsWith('image') ? undefined : unreadable();
+      return photo?.startsWith('image') ? undefined : badPhoto();
     },
 
     '/app/users/profileVerificationActions.php?action=askVerification'({ files, member, world }) {
       const folder = 'admin/identity_profile_verification';
       const selfie = keepFile(world, files.dataPhotoSelfie, folder);
       const identity = keepFile(world, files.dataPhotoIdentity, folder);
-      if (!selfie || !identity) return unreadable();
+      if (!selfie?.startsWith('image') || !identity?.startsWith('image')) return badPhoto();
       verifications(world).set(member.id, {
         status: 2,
         selfie,
@@ -48,5 +48,3 @@ export const verification: Feature = {
     },
   },
 };
-
-const unreadable = () => refuse(2, 'Cette photo ne peut pas être lue', 'This photo can’t be read');
