@@ -8,6 +8,7 @@ import { useStore } from '../../shared/state/store';
 import { ask } from '../../shared/ui/Dialog';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
+import { Spinner } from '../../shared/ui/Spinner';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
@@ -21,7 +22,7 @@ export function Song() {
   const { music } = useStore((state) => state.profileUpdate.userInfos);
   const song = music === '-1' ? null : music;
 
-  const [send] = useRequest((next: DataSong | null) => ({
+  const [send, busy] = useRequest((next: DataSong | null) => ({
     path: '/app/users/userParams.php',
     fields: next ? { type: 'song', value: next } : { type: 'musicDelete', value: 'delete' },
     onDone() {
@@ -48,8 +49,10 @@ export function Song() {
   }
 
   return (
-    <Tile label={words.music} onPress={() => void press()}>
-      {song ? (
+    <Tile label={words.music} disabled={busy} onPress={() => void press()}>
+      {busy ? (
+        <Spinner size={40} />
+      ) : song ? (
         <Photo source={song.album} style={styles.album} />
       ) : (
         <Icon name={music === null ? 'lock' : 'music'} size={40} color="mainTextColor" />

@@ -183,7 +183,6 @@ const styles = StyleSheet.create({
   tiles: { flexGrow: 0 },
   row: { gap: 5, paddingHorizontal: 20, paddingTop: 14 },
   some: { flexDirection: 'row', flexWrap: 'wrap', gap: 4, width: 44 },
-  album: { width: 45, height: 45, borderRadius: 15 },
   hat: { width: 45, height: 45 },
   cover: { width: 70, height: 40, borderRadius: 10 },
   color: { width: 40, height: 40, borderRadius: 20 },

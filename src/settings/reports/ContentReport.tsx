@@ -84,13 +84,14 @@ export default function ContentReport({ route }: ScreenProps<'ContentReport'>) {
             label="Message"
             atMost={longest}
             value={words}
+            editable={!isSending}
             onChangeText={setWords}
           />
-          <Proof picture={picture} />
+          <Proof picture={picture} disabled={isSending} />
         </>
       ) : (
         <>
-          <Proof picture={picture} />
+          <Proof picture={picture} disabled={isSending} />
           <Reasons isSending={isSending} onChoose={report} onOther={() => setWriting(true)} />
         </>
       )}

@@ -7,8 +7,13 @@ import { ContentReport } from '../texts';
 
 const height = 80;
 
+interface ProofProps {
+  picture: Attachment;
+  disabled: boolean;
+}
+
 /** A picture that shows what happened. */
-export function Proof({ picture: { media, choose, remove } }: { picture: Attachment }) {
+export function Proof({ picture: { media, choose, remove }, disabled }: ProofProps) {
   const texts = useTexts(ContentReport);
   return (
     <View style={styles.proof}>
@@ -17,6 +22,7 @@ export function Proof({ picture: { media, choose, remove } }: { picture: Attachm
         kind="second"
         icon={media ? 'close' : 'image-plus'}
         label={media ? texts.deletePicture : texts.addImage}
+        disabled={disabled}
         onPress={media ? remove : choose}
       />
       {media && (

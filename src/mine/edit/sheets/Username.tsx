@@ -40,6 +40,11 @@ export default function Username() {
     }),
   );
 
+  function submit() {
+    if (wanted) void send();
+    else showToast(words.changePseudoDesc);
+  }
+
   return (
     <SheetPanel title={words.changePseudo} text={words.changePseudoDesc}>
       <Field
@@ -55,15 +60,10 @@ export default function Username() {
         autoCorrect={false}
         returnKeyType="send"
         onChangeText={write}
-        onSubmitEditing={() => wanted && void send()}
+        onSubmitEditing={submit}
       />
       <View style={styles.button}>
-        <PayButton
-          label={words.change}
-          price={price}
-          busy={busy}
-          onPay={() => wanted && void send()}
-        />
+        <PayButton label={words.change} price={price} busy={busy} onPay={submit} />
       </View>
     </SheetPanel>
   );
