@@ -12,6 +12,7 @@ import { CheckRow } from '../../shared/ui/CheckRow';
 import { Failed } from '../../shared/ui/Failed';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
 import { SearchField } from '../../shared/ui/SearchField';
+import { RowShapes } from '../../shared/ui/Skeleton';
 import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
@@ -76,7 +77,9 @@ export default function InterestSearch({ route, navigation }: ScreenProps<'Inter
       )}
       <View style={styles.list}>
         {!isSearching ? (
-          <Loaded of={followed}>{({ dataInterests }) => show(dataInterests)}</Loaded>
+          <Loaded of={followed} skeleton={<RowShapes />}>
+            {({ dataInterests }) => show(dataInterests)}
+          </Loaded>
         ) : status === 'failed' && !rows.length ? (
           <Failed onRetry={() => search(text)} />
         ) : (

@@ -38,14 +38,14 @@ export default function PollsGame({ route }: ScreenProps<'PollsGame'>) {
   const interests = useStore(({ gameReducer }) => gameReducer.interestsChoosed);
   const { stage, me, other, chat } = duo;
   const name = other.pseudoUser;
-  const isOn = stage === 'start' || stage === 'round' || stage === 'end';
+  const canTalk = ['start', 'round', 'end'].includes(stage) && !duo.hasLeft;
 
   return (
     <GamePlace look={look}>
       {stage === 'start' && <Halves colors={colors} />}
       <Flash key={duo.index} duo={duo} />
       <GameHeader game="poll_duo" isHome={stage === 'home'}>
-        {isOn && <ChatButton chat={chat} tell={tell} />}
+        {canTalk && <ChatButton chat={chat} tell={tell} />}
       </GameHeader>
       {stage === 'home' && (
         <GameHome
@@ -84,7 +84,7 @@ export default function PollsGame({ route }: ScreenProps<'PollsGame'>) {
       )}
       {stage === 'round' && <Round duo={duo} colors={colors} tell={tell} />}
       {stage === 'end' && <Recap duo={duo} look={look} />}
-      {isOn && chat.isOpen && <PartyChat chat={chat} tell={tell} />}
+      {canTalk && chat.isOpen && <PartyChat chat={chat} tell={tell} />}
     </GamePlace>
   );
 }

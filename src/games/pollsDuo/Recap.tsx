@@ -92,7 +92,7 @@ function Answered({ duo, poll, place }: { duo: PollsDuo; poll: Poll; place: numb
 }
 
 const styles = StyleSheet.create({
-  body: { gap: 12, paddingHorizontal: 16, paddingVertical: 16 },
+  body: { flexGrow: 1, justifyContent: 'center', gap: 12, padding: 16 },
   title: { fontSize: 34, lineHeight: 42, fontFamily: 'SignikaNegative-Bold' },
   share: { alignItems: 'center', paddingVertical: 12 },
   percent: { fontSize: 56, lineHeight: 64, fontFamily: 'SignikaNegative-Bold' },
