@@ -28,7 +28,7 @@ export const whoAnswered: Feature = {
       const canSee = isDetective(member) || hasPaid(call, content);
       const viewers = [...content.views].flatMap(([id, seen]) => {
         const viewer = world.members.get(id);
-        return viewer ? [{ viewer, ...seen }] : [];
+        return viewer && !world.areApart(member, id) ? [{ viewer, ...seen }] : [];
       });
       const who = ({ id, pseudo, picture }: Member) =>
         canSee ? { id_user: id, pseudo, profile_img: picture } : {};
@@ -154,7 +154,7 @@ function votersOf(content: Content, call: Call) {
   const { world } = call;
   return [...content.votes.keys()].flatMap((id) => {
     const voter = world.members.get(id);
-    if (!voter) return [];
+    if (!voter || world.areApart(call.member, id)) return [];
     const answer = seesAnswerOf(id, content, call) ? { answer: answerOf(content, id) } : {};
     return [{ id, id_user: id, pseudo: voter.pseudo, profile_img: voter.picture, ...answer }];
   });

@@ -24,6 +24,8 @@ export function SuggestedMembers({ item }: { item: UserSuggest }) {
         </Tap>
       </Box>
       <ScrollView
+        // The next ones in this place begin with the first.
+        key={item.id}
         horizontal
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.members}

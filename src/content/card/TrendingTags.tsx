@@ -8,6 +8,7 @@ import { sizes } from '../../shared/ui/Text';
 export function TrendingTags({ item }: { item: HashtagsTrends }) {
   return (
     <ScrollView
+      key={item.id}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={styles.row}

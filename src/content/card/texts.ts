@@ -59,7 +59,7 @@ export const Card = section(
     voteOnPollPhotos: 'Votes on this duel',
     choosePicture: 'Choose this photo',
     photo: 'Photo',
-    sequel: 'Suite',
+    sequel: 'Sequel',
     votes: 'votes',
     reactions: 'reactions',
     reposts: 'reposts',

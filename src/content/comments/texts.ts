@@ -120,7 +120,7 @@ export const WindowContent = section(
     noComments: 'No comments yet',
     beFirst: 'Be the first to say what you think',
     suggestions: 'See other contents',
-    noContents: 'Pas de contenus à afficher...',
+    noContents: 'No contents to show...',
 
     willAno: 'Your comment will be anonymous just like your content',
     commentPH: 'Comment this content...',

@@ -24,16 +24,14 @@ export default function React({ comment, change }: SheetProps<'modalCommentLike'
     <View
       role="dialog"
       aria-label={main.react}
-      style={[styles.layer, { height, paddingTop: top, paddingBottom: bottom }]}
+      style={[styles.layer, { height, paddingBottom: bottom }]}
     >
-      <View style={styles.top}>
+      <View style={[styles.top, { backgroundColor, paddingTop: top }]}>
         <Text size="screen" role="heading" style={styles.title}>
           {main.react}
         </Text>
         <Touchable onPress={close} style={styles.cancel}>
-          <Text size="button" style={styles.white}>
-            {main.cancel}
-          </Text>
+          <Text size="button">{main.cancel}</Text>
         </Touchable>
       </View>
       <View style={styles.middle}>
@@ -63,10 +61,10 @@ export default function React({ comment, change }: SheetProps<'modalCommentLike'
 const styles = StyleSheet.create({
   // Beside the comment and the reactions, a touch reaches the ground and closes.
   layer: { pointerEvents: 'box-none' },
-  top: { flexDirection: 'row', alignItems: 'center', height: 52, paddingLeft: 16 },
-  title: { flex: 1, color: 'white' },
-  cancel: { height: 44, paddingHorizontal: 16, justifyContent: 'center' },
-  white: { color: 'white' },
+  // In place of the head of the page below, whose words would shine through.
+  top: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
+  title: { flex: 1 },
+  cancel: { height: 52, paddingHorizontal: 16, justifyContent: 'center' },
   middle: { flex: 1, justifyContent: 'center', gap: 24, padding: 16, pointerEvents: 'box-none' },
   // A long one shows its beginning.
   comment: { flexShrink: 1, borderRadius: 20, overflow: 'hidden' },
