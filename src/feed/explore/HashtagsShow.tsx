@@ -230,8 +230,9 @@ const styles = StyleSheet.create({
     padding: 16,
     paddingTop: 8,
   },
-  picture: { width: 85, height: 85, borderRadius: 15 },
-  counts: { flex: 1, gap: 4 },
+  // On a narrow phone it makes room for the words.
+  picture: { width: 85, flexShrink: 1, aspectRatio: 1, borderRadius: 15 },
+  counts: { flexGrow: 1, gap: 4 },
   white: { color: 'white' },
   faces: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
   face: { width: 27, height: 27, borderRadius: 14, borderWidth: 1 },

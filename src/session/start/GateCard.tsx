@@ -34,10 +34,10 @@ export function GateCard({ title, text, notice, action, children }: GateCardProp
           <View style={styles.tile}>
             <Picture name="logoNoBorderColored" size={44} />
           </View>
-          <Text size="screen" center role="heading" style={styles.white}>
+          <Text size="screen" center role="heading" style={styles.words}>
             {title}
           </Text>
-          <Text size="message" center style={[styles.white, styles.text]}>
+          <Text size="message" center style={[styles.words, styles.text]}>
             {text}
           </Text>
           <View style={styles.fields}>{children}</View>
@@ -56,12 +56,14 @@ function useGateNotice(fields: Fields): void {
 }
 
 const styles = StyleSheet.create({
-  place: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', paddingHorizontal: 24 },
+  place: { flexGrow: 1, justifyContent: 'center', alignItems: 'center', paddingHorizontal: 12 },
   card: {
     width: '100%',
     maxWidth: 360,
     alignItems: 'center',
-    padding: 24,
+    // On a narrow phone a field has room for its name.
+    paddingHorizontal: 14,
+    paddingVertical: 24,
     borderRadius: 20,
     backgroundColor: 'rgba(20,0,32,.42)',
   },
@@ -76,7 +78,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'white',
   },
-  white: { color: 'white' },
+  words: { color: 'white', marginHorizontal: 10 },
   text: { marginTop: 10, marginBottom: 20 },
   fields: { alignSelf: 'stretch', gap: 12 },
   action: { marginTop: 16 },

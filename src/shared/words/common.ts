@@ -164,7 +164,7 @@ export const Main = section(
     me: 'Me',
     users: 'Users',
     followers: 'follower|followers',
-    contentsCounted: 'content|contents',
+    contentsCounted: 'post|posts',
     requests: 'Requests',
     online: 'Online',
     status: 'Status',

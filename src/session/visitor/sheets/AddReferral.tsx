@@ -19,7 +19,6 @@ export default function AddReferral({ onCheck }: SheetProps<'modalAddReferRegist
     <SheetPanel title={texts.addRefer} text={texts.addReferDesc}>
       <View style={styles.form}>
         <Field
-          icon="gift-outline"
           label={texts.codePH}
           value={code}
           editable={!busy}
