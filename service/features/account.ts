@@ -45,8 +45,13 @@ export const account: Feature = {
       member.feedMode = fields.number('value');
     },
 
-    '/app/users/userParams.php?type=userToken'({ member, fields }) {
-      member.pushToken = fields.text('value');
+    '/app/users/userParams.php?type=userToken'({ member, fields, world }) {
+      const pushToken = fields.text('value');
+      // Who was signed in on this phone before is no longer told of anything there.
+      for (const other of world.members.values()) {
+        if (other.pushToken === pushToken) other.pushToken = null;
+      }
+      member.pushToken = pushToken;
     },
 
     // Free of charge while the team itself asks for another name.

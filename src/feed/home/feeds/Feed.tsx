@@ -38,7 +38,8 @@ export function Feed({ banners, welcome = false, away, onAway, ...rest }: FeedPr
   return (
     <ContentList
       {...rest}
-      header={<Above welcome={welcome}>{banners}</Above>}
+      // Whoever can't be shown anything sees at once why, and how to try again.
+      header={rest.list.status === 'failed' ? null : <Above welcome={welcome}>{banners}</Above>}
       room={height}
       past={stories}
       onPast={onAway}

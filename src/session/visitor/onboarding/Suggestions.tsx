@@ -56,14 +56,14 @@ function Facts({ user: { age, city } }: { user: DataUser }) {
   return (
     <Box style={styles.facts}>
       {age !== null && age > 0 && (
-        <Words style={styles.fact}>
+        <Words lines={1} style={styles.fact}>
           {age} {yo}
         </Words>
       )}
       {city !== '' && (
         <>
           <Icon name="map-marker" size={14} color={pale} />
-          <Words lines={1} style={styles.fact}>
+          <Words lines={1} style={[styles.fact, styles.city]}>
             {city}
           </Words>
         </>
@@ -76,6 +76,7 @@ const pale = 'rgba(255,255,255,.85)';
 
 const styles = StyleSheet.create({
   facts: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 18 },
-  fact: { ...sizes.rowNote, flexShrink: 1, color: pale },
+  fact: { ...sizes.rowNote, color: pale },
+  city: { flexShrink: 1 },
   nobody: { color: 'white', paddingHorizontal: 32, paddingTop: 24 },
 });
