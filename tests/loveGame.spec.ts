@@ -25,6 +25,16 @@ test('two adults like each other in the love game, and one writes to the other',
   await signIn(page, 'camille');
   await takePart(page);
   await press(page, 'Retour');
+
+  // An answer that comes after its screen was left leads nowhere.
+  const act = '/app/events/razareroActions.php';
+  await service.fault(act, 'delay', { times: 1, ms: 1500 });
+  const answered = page.waitForResponse(`**${act}`);
+  await press(page, 'Commencer à découvrir des profils');
+  await press(page, 'Fermer');
+  await answered;
+  await enter(page);
+
   await press(page, 'Commencer à découvrir des profils');
   await expect(page.getByText('Hugo', { exact: true })).toBeVisible();
   await press(page, 'Liker');

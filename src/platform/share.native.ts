@@ -12,7 +12,9 @@ export async function share({ title, message = '', file }: Shareable): Promise<v
       const { shareAsync } = await import('expo-sharing');
       await shareAsync(file.uri, { mimeType: file.type, dialogTitle: title });
     } else {
-      await Share.share({ title, message, url: file?.uri }, { subject: title, dialogTitle: title });
+      // Apps that take pictures alone stay away where an empty text lies beside one.
+      const content = message || !file ? { message, url: file?.uri } : { url: file.uri };
+      await Share.share({ title, ...content }, { subject: title, dialogTitle: title });
     }
   } catch {
     // The member closed the sheet, or the phone has none.

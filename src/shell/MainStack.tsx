@@ -12,7 +12,7 @@ import { tabNames } from '../shared/state/tabNames';
 import { AllAbove } from '../shared/ui/Above';
 import { useColors } from '../shared/ui/theme';
 import { useLanguage } from '../shared/words/texts';
-import { ownBack } from './ownBack';
+import { ownPlace } from './ownPlace';
 import { staffOnly } from './staffOnly';
 import { Tabs } from './tabs/Tabs';
 
@@ -61,7 +61,7 @@ export default function MainStack() {
           cardStyle: [stackOptions.cardStyle, { backgroundColor }],
         }}
         screenLayout={Frame}
-        UNSTABLE_router={ownBack}
+        UNSTABLE_router={ownPlace}
       >
         {screens.map(([name, { Body, ...look }]) => (
           <Stack.Screen

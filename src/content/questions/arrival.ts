@@ -25,8 +25,8 @@ export function arrivalOfQuestion(question: string, receiver?: string): Arrival<
   };
 }
 
-/** The member's answer: all questions that still wait come at once. */
-export function arrivalOfAnswer(question: string): Arrival<unknown> {
+/** What the member does with a question that waits: afterwards it isn't among those any more. */
+export function arrivalOfDecision(question: string): Arrival<unknown> {
   return {
     look: {
       path,

@@ -15,7 +15,7 @@ export const QuestionsReceived = section(
     askRandom: 'Poser une question au hasard',
     noAsked: "Tu n'as encore rien demandé",
     noAskedDesc: 'Lance une question au hasard, ou pose la tienne depuis un profil',
-    waiting: "n'a pas encore répondu",
+    waiting: 'réfléchit encore…',
 
     answerTo: 'Répondre à',
     answered: 'Tu as répondu à',
@@ -62,7 +62,7 @@ export const QuestionsReceived = section(
     askRandom: 'Ask a random question',
     noAsked: "You haven't asked anything yet",
     noAskedDesc: 'Throw a question at random, or ask yours from a profile',
-    waiting: "hasn't answered yet",
+    waiting: 'is still thinking…',
 
     answerTo: 'Answer',
     answered: 'You answered',

@@ -9,7 +9,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { useUnsentText } from '../../shared/media/unsent';
 import { closeSheet } from '../../shared/open/openSheet';
-import { arrivalOfAnswer } from './arrival';
+import { arrivalOfDecision } from './arrival';
 import type { Question } from './records';
 import { QuestionsReceived } from './texts';
 import type { QuestionChanges } from './useOpenQuestion';
@@ -31,7 +31,7 @@ export function useAnswer(question: Question, { onAnswered, onGone }: QuestionCh
       answer: written,
       participationStatus: question.participationStatus,
     },
-    arrival: arrivalOfAnswer(question.id),
+    arrival: arrivalOfDecision(question.id),
     sheet: 'stays',
     onDone() {
       const answered = withAnswer(question, written);
@@ -51,6 +51,7 @@ export function useAnswer(question: Question, { onAnswered, onGone }: QuestionCh
   // It is gone at once, and comes back with the next load should the service refuse.
   const [takeAway] = useRequest((request: Request<unknown>, words: string) => ({
     ...request,
+    arrival: arrivalOfDecision(question.id),
     now() {
       forget();
       onGone?.(question.id);

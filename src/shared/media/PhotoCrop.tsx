@@ -38,6 +38,8 @@ export default function PhotoCrop({ route, navigation }: ScreenProps<'PhotoCrop'
     const seen = seenIn(photo, frame, at);
     const cut = await editPhoto(photo, { crop: seen, longest });
     setBusy(false);
+    // They have left meanwhile.
+    if (!navigation.isFocused()) return;
     if (!cut) return showToast(main.errorOccured);
     navigation.goBack();
     onCrop(cut);

@@ -11,15 +11,15 @@ type StackRouter<Action extends NavigationAction> = Router<
 >;
 
 /**
- * A screen goes back from itself alone. When an answer that closes it comes after it has been left,
- * what is open by then stays.
+ * A screen gives up its own place alone: to go back, or for another screen. When the answer that leads
+ * on comes after it has been left, what is open by then stays.
  */
-export function ownBack<Action extends NavigationAction>(
+export function ownPlace<Action extends NavigationAction>(
   router: StackRouter<Action>,
 ): Partial<StackRouter<Action>> {
   return {
     getStateForAction(state, action, options) {
-      if (action.type !== 'GO_BACK' || !action.source) {
+      if (!['GO_BACK', 'REPLACE'].includes(action.type) || !action.source) {
         return router.getStateForAction(state, action, options);
       }
       const isOpen = state.routes.some(({ key }) => key === action.source);
