@@ -57,12 +57,12 @@ export function GameEnd({
           <Text role="heading" center style={[styles.title, { color }]}>
             {title}
           </Text>
+          {text && (
+            <Text size="message" center style={styles.text}>
+              {text}
+            </Text>
+          )}
         </Motion>
-        {text && (
-          <Text size="message" center style={styles.text}>
-            {text}
-          </Text>
-        )}
         {reveal}
         {players.length > 0 && (
           <Motion

@@ -9,6 +9,7 @@ import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { GameButton } from '../frame/GameButton';
 import type { GameLook } from '../frame/GamePlace';
+import type { Opponent } from '../handOver';
 import type { Poll, PollsDuo } from './game';
 import { percentOf, voteOf } from './game';
 import * as texts from './texts';
@@ -60,11 +61,15 @@ function Answered({ duo, poll, place }: { duo: PollsDuo; poll: Poll; place: numb
   const others = voteOf(duo, other, place);
   if (!own && !others) return null;
   const areSame = own === others;
-  const answer = (number: number, pictures: string[]) =>
+  const answer = (number: number, ...by: Opponent[]) =>
     number > 0 && (
-      <View style={styles.answer}>
-        {pictures.map((picture, at) => (
-          <Face key={at} picture={picture} size={25} />
+      <View
+        role="group"
+        aria-label={by.map(({ pseudoUser }) => pseudoUser).join(' & ')}
+        style={styles.answer}
+      >
+        {by.map(({ idUser, profileImg }) => (
+          <Face key={idUser} picture={profileImg} size={25} />
         ))}
         <Text size="option" style={styles.text}>
           {poll[`answer${number}` as PollAnswer]}
@@ -80,11 +85,11 @@ function Answered({ duo, poll, place }: { duo: PollsDuo; poll: Poll; place: numb
         </Text>
       </View>
       {areSame ? (
-        answer(own, [me.profileImg, other.profileImg])
+        answer(own, me, other)
       ) : (
         <>
-          {answer(own, [me.profileImg])}
-          {answer(others, [other.profileImg])}
+          {answer(own, me)}
+          {answer(others, other)}
         </>
       )}
     </View>

@@ -158,8 +158,12 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
     // The way to a party
     case 'invite':
       if (stage !== 'home') return [duo];
-      if (!duo.isConnected) return [duo, { do: 'say', words: 'errorOccured' }];
-      return [{ ...duo, stage: 'inviting' }, { do: 'invite' }, { ...hand, data: invitation(duo) }];
+      return [
+        { ...duo, stage: 'inviting' },
+        { do: 'invite' },
+        // Else it goes out with the connection.
+        ...(duo.isConnected ? [{ ...hand, data: invitation(duo) }] : []),
+      ];
     case 'withdraw':
       return stage === 'inviting' ? [goHome(duo), ...withdrawal(duo)] : [duo];
     case 'answered': {
