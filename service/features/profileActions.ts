@@ -86,6 +86,10 @@ export const profileActions: Feature = {
       other.follows.delete(member.id);
       other.followRequests.delete(member.id);
       member.followRequests.delete(other.id);
+      const all = bonds(world);
+      const isTheirs = (ids: number[]) => ids.includes(member.id) && ids.includes(other.id);
+      all.pairs = all.pairs.filter(({ members }) => !isTheirs(members));
+      all.requests = all.requests.filter(({ from, to }) => !isTheirs([from, to]));
       return { statusCode: 1, wasFollowing: Number(member.follows.delete(other.id)) };
     },
 

@@ -4,6 +4,7 @@ import type { ScreenProps } from '../../shared/open/names';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { Loaded } from '../../shared/ask/Loaded';
+import { changed } from '../../shared/net/shapes';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
 import { PageTabs } from '../../shared/ui/PageTabs';
@@ -16,10 +17,13 @@ import { StateView } from '../../shared/ui/StateView';
 import { showToast } from '../../shared/ui/Toast';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { Answer, Viewer } from './activityViewers';
-import { afterAnswer, ViewersReply } from './activityViewers';
+import { afterAnswer, isSettled, ViewersReply } from './activityViewers';
 import * as texts from './texts';
 
-const showPath = '/app/users/userActivityShow.php';
+const asksViewers = {
+  path: '/app/users/userActivityShow.php',
+  fields: { showUserRequestActivity: '1' },
+};
 
 /** Who may see what the member votes, and who would like to. */
 export default function UserRequestActivity({ route }: ScreenProps<'UserRequestActivity'>) {
@@ -27,8 +31,7 @@ export default function UserRequestActivity({ route }: ScreenProps<'UserRequestA
   const [page, setPage] = useState(route.params?.page ?? 0);
 
   const viewers = useLoaded({
-    path: showPath,
-    fields: { showUserRequestActivity: '1' },
+    ...asksViewers,
     shape: ViewersReply,
     silent: true,
   });
@@ -76,7 +79,7 @@ interface RowProps {
   viewer: Viewer;
   isAllowed: boolean;
   onSettled: (viewer: Viewer, answer: Answer) => void;
-  /** It may have been settled all the same: before, or without a word. */
+  /** The service knows better: it was settled before. */
   onUnsettled: () => void;
 }
 
@@ -93,13 +96,18 @@ function Row({ viewer, isAllowed, onSettled, onUnsettled }: RowProps) {
   const [answer, isBusy] = useRequest((action: Answer) => ({
     path: '/app/users/userActivityActions.php',
     fields: { idElseUser: id, action },
+    arrival: {
+      look: {
+        ...asksViewers,
+        shape: changed(ViewersReply, (now) => (isSettled(now, viewer, action) ? true : null)),
+      },
+    },
     toast: 'long',
     onDone() {
       showToast(told[action], 'long');
       onSettled(viewer, action);
     },
     onRefused: onUnsettled,
-    onFailed: onUnsettled,
   }));
 
   return (

@@ -23,3 +23,13 @@ export function afterAnswer(
     usersAutorized: answer === 'acceptActivity' ? [viewer, ...others] : others,
   };
 }
+
+/** Whether an answer has come to what it was for. */
+export function isSettled(
+  { usersAsked, usersAutorized }: Viewers,
+  viewer: Viewer,
+  answer: Answer,
+): boolean {
+  const holds = (viewers: Viewer[]) => viewers.some(({ id }) => id === viewer.id);
+  return !holds(usersAsked) && holds(usersAutorized) === (answer === 'acceptActivity');
+}

@@ -19,7 +19,7 @@ export interface Blockable {
   profileImg: string;
 }
 
-/** Blocking ends a follow, which unblocking doesn't bring back. */
+/** Blocking ends a follow, and a pair of best friends; unblocking brings neither back. */
 export function setBlocked(user: Blockable, blocked: boolean): Request<unknown> {
   const follow = followOf(user.id);
   return flip({
@@ -37,7 +37,10 @@ export function setBlocked(user: Blockable, blocked: boolean): Request<unknown> 
       const { youBlocked, youUnblocked } = textsNow(Blocking);
       showToast(`${blocked ? youBlocked : youUnblocked} ${user.pseudo}`);
       // Gone for good, so not before the block holds.
-      if (blocked) deleteConversation(user.id);
+      if (!blocked) return;
+      deleteConversation(user.id);
+      const isBestFriend = getState().profileUpdate.BFF?.BFF_idUser === user.id;
+      if (isBestFriend) dispatch({ type: 'SET_BFF', value: null });
     },
   });
 }

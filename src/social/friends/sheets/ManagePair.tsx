@@ -29,7 +29,7 @@ export default function ManagePair({ friend, name, onRenamed }: SheetProps<'moda
   }));
 
   return (
-    <SheetPanel title={`${words.currentStatus} : ${pairName(name, language)}`}>
+    <SheetPanel title={`${words.currentStatus} ${pairName(name, language)}`}>
       <TwoFaces picture={friend.profileImg} sign="bff" />
       {busy ? (
         <Spinner style={styles.busy} />
