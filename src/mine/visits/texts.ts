@@ -48,7 +48,7 @@ export const Names = section(
     visits: 'Profile visits',
     unfollow: 'No longer follow you',
     blocked: 'Have blocked you',
-    favorites: 'Have you among their favourites',
+    favorites: 'Have favourited you',
     notFollow: 'Don’t follow you back',
     notFollower: 'You don’t follow back',
     vov: 'Vov received',

@@ -39,29 +39,33 @@ export default function Theme({ onChoose }: SheetProps<'modalTheme'>) {
                 onChoose(theme);
               }}
             >
-              <View style={[styles.swatch, { borderColor: isChosen ? mainColor : thirdTextColor }]}>
-                {theme === 'auto' ? (
-                  <>
-                    <View style={[styles.half, styles.left, { backgroundColor: grounds.white }]}>
-                      <Text size="name" style={{ color: grounds.black }}>
-                        AU
-                      </Text>
-                    </View>
-                    <View style={[styles.half, { backgroundColor: grounds.black }]}>
-                      <Text size="name" style={{ color: grounds.white }}>
-                        TO
-                      </Text>
-                    </View>
-                  </>
-                ) : (
-                  <View style={[styles.half, { backgroundColor: grounds[theme] }]} />
+              <View>
+                <View
+                  style={[styles.swatch, { borderColor: isChosen ? mainColor : thirdTextColor }]}
+                >
+                  {theme === 'auto' ? (
+                    <>
+                      <View style={[styles.half, styles.left, { backgroundColor: grounds.white }]}>
+                        <Text size="name" style={{ color: grounds.black }}>
+                          AU
+                        </Text>
+                      </View>
+                      <View style={[styles.half, { backgroundColor: grounds.black }]}>
+                        <Text size="name" style={{ color: grounds.white }}>
+                          TO
+                        </Text>
+                      </View>
+                    </>
+                  ) : (
+                    <View style={[styles.half, { backgroundColor: grounds[theme] }]} />
+                  )}
+                </View>
+                {isChosen && (
+                  <View style={[styles.check, { backgroundColor: mainColor }]}>
+                    <Icon name="check-bold" size={13} color="white" />
+                  </View>
                 )}
               </View>
-              {isChosen && (
-                <View style={[styles.check, { backgroundColor: mainColor }]}>
-                  <Icon name="check-bold" size={13} color="white" />
-                </View>
-              )}
               <Text size="username" weight={isChosen ? 'bold' : 'regular'} center>
                 {texts[theme]}
               </Text>
@@ -74,8 +78,8 @@ export default function Theme({ onChoose }: SheetProps<'modalTheme'>) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-around', paddingTop: 4, paddingBottom: 16 },
-  choice: { width: 84, alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', paddingTop: 4, paddingBottom: 16 },
+  choice: { flex: 1, alignItems: 'center', gap: 8 },
   swatch: {
     width: 62,
     height: 62,
@@ -88,8 +92,8 @@ const styles = StyleSheet.create({
   left: { alignItems: 'flex-end' },
   check: {
     position: 'absolute',
-    top: 42,
-    right: 9,
+    right: -2,
+    bottom: -2,
     width: 22,
     height: 22,
     alignItems: 'center',
