@@ -70,6 +70,8 @@ test('an account is deleted after a moment to think', async ({ page, service }) 
   await service.fault('/app/auth/deleteAccount.php', 'refuse', { times: 1 });
   await confirm.tap();
   await expect(confirm).toBeEnabled();
+  // Done is done, whether the answer arrives or not.
+  await service.fault('/app/auth/deleteAccount.php', 'lose', { times: 1 });
   await confirm.tap();
   await expect(page.getByText('Ton compte a été supprimé')).toBeVisible();
   await expect(page.getByLabel('Pseudo ou email')).toBeVisible();

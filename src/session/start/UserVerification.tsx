@@ -16,11 +16,10 @@ import { Photo } from '../../shared/ui/Photo';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
-import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
-import { signOut } from '../../shared/state/account';
+import { deleteOwnAccount } from '../../shared/people/deleteOwnAccount';
 import { appStatus } from '../../shared/state/appStatus';
 import * as texts from './texts';
 import { useOneAd } from './useOneAd';
@@ -56,14 +55,7 @@ export default function UserVerification() {
     files: { photoData: photo ? { ...photo, name: 'tempIMG' } : undefined },
     onDone: () => loaded.change((now) => ({ ...now, verificationStatus: waiting })),
   }));
-  const [deleteAccount, deleting] = useRequest(() => ({
-    path: '/app/auth/deleteAccount.php',
-    toast: 'long',
-    onDone() {
-      showToast(words.deletedAccount, 'long');
-      void signOut();
-    },
-  }));
+  const [deleteAccount, deleting] = useRequest(() => deleteOwnAccount(words.deletedAccount));
 
   async function shoot() {
     const taken = await photograph('free');

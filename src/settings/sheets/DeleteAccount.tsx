@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { signOut } from '../../shared/state/account';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useSheet } from '../../shared/open/openSheet';
+import { deleteOwnAccount } from '../../shared/people/deleteOwnAccount';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
 import { Field } from '../../shared/ui/Field';
@@ -78,14 +78,8 @@ function Confirm({ reason }: { reason: string }) {
   const { close } = useSheet();
   const left = useCountdown(5);
   const [send, busy] = useRequest(() => ({
-    path: '/app/auth/deleteAccount.php',
-    fields: { reasonDelete: reason },
+    ...deleteOwnAccount(texts.deletedAccount, { reasonDelete: reason }),
     sheet: 'stays',
-    toast: 'long',
-    onDone() {
-      showToast(texts.deletedAccount, 'long');
-      void signOut();
-    },
   }));
 
   return (
