@@ -107,6 +107,8 @@ export function useEditor(): Editor {
     draft,
     change(next) {
       setErrors({});
+      const replaced = Object.entries(edits).filter(([field]) => field in next);
+      deleteFiles(Object.fromEntries(replaced));
       setEdits((now) => ({ ...now, ...next }));
     },
     errors,

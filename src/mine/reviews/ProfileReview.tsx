@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
 import { PagedList } from '../../shared/lists/PagedList';
+import { wholeList } from '../../shared/lists/wholeList';
 import { isMe } from '../../shared/net/session';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
@@ -57,13 +58,7 @@ export default function ProfileReview({ route, navigation }: ScreenProps<'Profil
   return (
     <View style={[styles.page, { backgroundColor: colors.backgroundColor }]}>
       <PagedList
-        list={{
-          ...reviews,
-          rows: data?.reviews ?? [],
-          loadingMore: false,
-          atEnd: true,
-          more() {},
-        }}
+        list={wholeList(data?.reviews ?? [], reviews)}
         header={
           data && (
             <>

@@ -4,6 +4,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { ContentList } from '../../content/ContentList';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { PagedList } from '../../shared/lists/PagedList';
+import { wholeList } from '../../shared/lists/wholeList';
 import type { Shape } from '../../shared/net/shapes';
 import { changed, flag, list, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
@@ -91,9 +92,6 @@ function useLists<Row>(
   });
 }
 
-/** A list that comes as a whole. */
-const whole = { loadingMore: false, atEnd: true, more() {} };
-
 function People({ name, statistic, heading }: BodyProps & { name: StatisticName }) {
   const words = useTexts(texts.Analytics);
   const loaded = useLists(statistic, Person);
@@ -103,7 +101,7 @@ function People({ name, statistic, heading }: BodyProps & { name: StatisticName 
   if (loaded.data?.canSee === false) return <Locked grade={grade} />;
   return (
     <PagedList
-      list={{ ...loaded, ...whole, rows: kind === 'ranking' ? people.slice(3) : people }}
+      list={wholeList(kind === 'ranking' ? people.slice(3) : people, loaded)}
       header={
         <>
           {heading}
@@ -145,13 +143,13 @@ function Visits({ statistic }: { statistic: Statistic }) {
       <Pager page={page} onChange={setPage}>
         {lists.map((people, place) =>
           place === 0 ? (
-            <PagedList key={place} list={{ ...loaded, ...whole, rows: people }} empty={empty}>
+            <PagedList key={place} list={wholeList(people, loaded)} empty={empty}>
               {(person) => <PersonLine person={person} />}
             </PagedList>
           ) : (
             <PagedList
               key={place}
-              list={{ ...loaded, ...whole, rows: people.slice(3) }}
+              list={wholeList(people.slice(3), loaded)}
               header={<Podium people={people} unit={words.visits} />}
               empty={people.length ? <View /> : empty}
             >
@@ -176,7 +174,7 @@ function TopContents({ statistic, heading }: BodyProps) {
   return (
     <Ground>
       <ContentList
-        list={{ ...loaded, ...whole, rows }}
+        list={wholeList(rows, loaded)}
         header={heading}
         empty={{ icon: statistic.icon, title: words.stats }}
       />

@@ -1,13 +1,16 @@
 import type { LoadedState } from '../ask/useLoaded';
 import type { ListView } from './usePagedList';
 
-/** For `PagedList`: rows that came all at once. `of` is where they come from. */
+type Source = Pick<LoadedState<unknown>, 'refreshing' | 'refresh'> &
+  Partial<Pick<LoadedState<unknown>, 'status' | 'error'>>;
+
+/** For `PagedList`: rows that come all at once, and where they come from. */
 export function wholeList<Row>(
   rows: Row[],
-  { refreshing, refresh }: Pick<LoadedState<unknown>, 'refreshing' | 'refresh'>,
+  { status = 'ready', error, refreshing, refresh }: Source,
 ): ListView<Row> {
   const end = { loadingMore: false, atEnd: true, more() {} };
-  return { ...end, rows, status: 'ready', error: '', refreshing, refresh };
+  return { ...end, rows, status, error, refreshing, refresh };
 }
 
 /** So many of them side by side. */

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { PagedList } from '../../shared/lists/PagedList';
+import { wholeList } from '../../shared/lists/wholeList';
 import type { Fields } from '../../shared/net/requests';
 import type { Shape } from '../../shared/net/shapes';
 import { changed, list, record, there, twofold } from '../../shared/net/shapes';
@@ -128,15 +129,11 @@ export function StaffList<Row, More = null>({
   const pages = lists.map((shown, place) => (
     <PagedList
       key={place}
-      list={{
+      list={wholeList(shown, {
         ...loaded,
         refreshing: loaded.refreshing && isPulled,
         refresh: () => reload(true),
-        rows: shown,
-        loadingMore: false,
-        atEnd: true,
-        more() {},
-      }}
+      })}
       keyOf={keyOf}
       empty={{ icon: 'check-circle-outline', sticker: '☕', title: empty }}
       header={rest !== undefined && head ? <>{head(rest, loaded.refresh)}</> : null}
