@@ -54,6 +54,7 @@ export function readableContents(view: View): Content[] {
       mayRead(content, view) &&
       !content.isHidden &&
       !member.masked.has(content.author) &&
+      !(content.kind === 'question_received' && member.masked.has(content.receiver)) &&
       isInLanguage(content, member) &&
       !(content.kind === 'question_received' && content.answer === null) &&
       !(content.kind === 'comment_repost' && !mayRead(content.under, view)),

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { keepContents } from '../shared/state/contents';
-import { contentKey, isBy } from '../shared/state/ids';
+import { contentKey } from '../shared/state/ids';
 import type { DataContent } from '../shared/state/records';
 import { useStore } from '../shared/state/store';
 import type { LongListProps } from '../shared/lists/LongList.types';
@@ -26,11 +26,17 @@ interface ContentListProps extends Pick<
   onProfile?: boolean;
 }
 
+/** Who wrote it, who was asked and answered, and who shows it on. */
+const parts = ['id_user', 'id_else_user', 'id_user_repost', 'idUserRepost'] as const;
+type WithParts = DataContent & Partial<Record<(typeof parts)[number], unknown>>;
+
 /** Contents of every kind, one card below the other. */
 export function ContentList({ list, onProfile, ...rest }: ContentListProps) {
   const hidden = useStore((state) => state.profileUpdate.usersHidden);
-  const isShown = (content: DataContent) => !hidden.some(({ idUser }) => isBy(content, idUser));
-  const rows = onProfile || !hidden.length ? list.rows : list.rows.filter(isShown);
+  const isHidden = (content: WithParts) =>
+    hidden.some(({ idUser }) => parts.some((part) => content[part] === idUser));
+  const rows =
+    onProfile || !hidden.length ? list.rows : list.rows.filter((content) => !isHidden(content));
 
   return (
     <PagedList

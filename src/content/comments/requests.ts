@@ -1,10 +1,12 @@
 import type { Request } from '../../shared/ask/useRequest';
+import { changed } from '../../shared/net/shapes';
 import { stillIdentified } from '../../shared/ui/links';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { vibrate } from '../../platform/haptics';
 import type { ChangeComment, Comment } from './comment';
 import { withReaction } from './comment';
+import { contentPage, FirstPage } from './page';
 import { Comments } from './texts';
 
 export const isReply = ({ idComment }: Comment) => idComment !== '';
@@ -64,6 +66,15 @@ export function remove(comment: Comment, onGone: () => void): Request<unknown> {
   return {
     path: '/app/contents/contentDelete.php',
     fields: { idContent: comment.id, type: kindOf(comment) },
+    arrival: {
+      look: {
+        ...contentPage(comment.typeContent, comment.idContent, comment.id),
+        // What it is asked for comes forward, or the comment that holds it.
+        shape: changed(FirstPage, ({ comments }) =>
+          comments.some(({ focused }) => focused) ? null : true,
+        ),
+      },
+    },
     onDone() {
       onGone();
       showToast(textsNow(Comments)[isReply(comment) ? 'answerDeleted' : 'commentDeleted']);

@@ -17,7 +17,7 @@ import { ContentSkeleton } from '../ContentSkeleton';
 import type { Comment } from './comment';
 import { Conversation } from './Conversation';
 import type { Loaded, Surroundings } from './page';
-import { authorOf, FirstPage, nextPage, NextPage, tagsIn } from './page';
+import { authorOf, contentPage, FirstPage, nextPage, NextPage, tagsIn } from './page';
 import { replaced } from './replaced';
 import { useReload, useReposted } from './signals';
 import { Suggested } from './Suggested';
@@ -38,12 +38,7 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
   const comments = usePagedList<Comment, Loaded>({
     page: ({ first, offset, shown }) =>
       first
-        ? {
-            path: '/app/contents/showContent.php',
-            fields: { type, id, limitNBComment: 0, IDToShow },
-            shape: FirstPage,
-            bare: true,
-          }
+        ? { ...contentPage(type, id, IDToShow), shape: FirstPage }
         : {
             // After a refresh the service counts from the start again.
             ...nextPage(type, id, shown, loads.current > 1 ? offset - 10 : offset),

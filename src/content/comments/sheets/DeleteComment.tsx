@@ -7,22 +7,11 @@ import { isReply, remove } from '../requests';
 import { Comments } from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
 
-/** It was deleted already, as when the answer to a first try was lost. */
-const gone = 404;
-
 export default function DeleteComment({ comment, onGone }: SheetProps<'modalDeleteComment'>) {
   const texts = useTexts(Comments);
   const main = useTexts(Main);
   const { close, busy } = useSheet();
-  const [send] = useRequest(() => ({
-    ...remove(comment, onGone),
-    sheet: 'closesWhenDone',
-    onRefused(code) {
-      if (code !== gone) return;
-      onGone();
-      close();
-    },
-  }));
+  const [send] = useRequest(() => ({ ...remove(comment, onGone), sheet: 'closesWhenDone' }));
   const reply = isReply(comment);
 
   return (
