@@ -2,6 +2,7 @@ import type { Feature, LiveEvent } from '../feature';
 import { notAllowed, refuse } from '../feature';
 import { areApart, isSample } from '../parties/lobby';
 import { isEnded, showQuestion } from '../records/contents';
+import { readableContents } from '../records/readable';
 import { dataOf, isOwn, recordOf, signed } from '../relays';
 import { anyOf } from '../world/random';
 import { perWorld } from '../world/perWorld';
@@ -40,10 +41,14 @@ export const pollsDuo: Feature = {
       const wanted = fields.text('interests').toLowerCase().split(',').filter(Boolean);
       const fits = ({ hashtags }: Poll) =>
         !wanted.length || wanted.some((tag) => hashtags.includes(tag));
+      const readable = [member, world.person(other)].map(
+        (player) => new Set(readableContents({ ...call, member: player })),
+      );
       const drawn = world
         .contentsOf('poll')
         .filter(
           (poll) =>
+            readable.every((contents) => contents.has(poll)) &&
             !poll.isPrivate &&
             duoPolls(world).get(poll.id) !== false &&
             !isEnded(poll) &&
