@@ -5,13 +5,14 @@ import { ProgressBar } from '../../shared/ui/ProgressBar';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { pollAnswers } from '../../shared/state/records';
+import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { Line } from '../duel/Line';
 import { EmojiBar } from '../frame/EmojiBar';
 import { PlayerCard } from '../frame/PlayerCard';
 import { TimeRing } from '../frame/TimeRing';
 import type { PollsDuo, PollsDuoEvent } from './game';
-import { countsOf, time, voteOf } from './game';
+import { countsOf, isAway, time, voteOf } from './game';
 import * as texts from './texts';
 
 interface RoundProps {
@@ -101,10 +102,12 @@ function Voter({ picture }: { picture: string }) {
 
 function State({ duo }: { duo: PollsDuo }) {
   const words = useTexts(texts.PollsGame);
+  const { reconnecting } = useTexts(GameWords);
   const { me, other, showsResults } = duo;
   const own = voteOf(duo, me);
   const others = voteOf(duo, other);
   const name = other.pseudoUser;
+  if (isAway(duo)) return <Line text={reconnecting} />;
   if (own && others) return <Line text={own === others ? words.same : words.apart} />;
   if (!own && !showsResults) return <Line text={words.choose} calls />;
   return showsResults ? null : <Line text={`${name} ${words.otherThinks}`} />;

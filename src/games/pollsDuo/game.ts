@@ -224,7 +224,8 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
     case 'vote': {
       const idPoll = polls[index]?.id;
       if (stage !== 'round' || duo.showsResults || voteOf(duo, me) || !idPoll) return [duo];
-      if (!duo.isConnected) return [duo, { do: 'say', words: 'errorOccured' }];
+      // It could count for the next poll.
+      if (isAway(duo)) return [duo, { do: 'say', words: 'errorOccured' }];
       const { voteNB } = event;
       return [
         duo,
@@ -369,6 +370,9 @@ const tick = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
 /** The last results stay for a while. */
 const lastLook = { after: 5000, tell: { type: 'end' }, as: 'end' } as const;
 
+/** This device may have missed something. */
+export const isAway = (duo: PollsDuo) => !duo.isConnected || duo.isCatchingUp;
+
 /** All that is left is to see how it went. */
 const isAnswered = ({ showsResults, index, polls }: PollsDuo) =>
   showsResults && index === polls.length - 1;
@@ -389,15 +393,7 @@ const invitation = ({ me, other }: PollsDuo) => ({
   dataQuizz: null,
 });
 
-const refusal = ({ me, other }: PollsDuo) => ({
-  answer: 0,
-  idUserSession: me.idUser,
-  idElseUser: other.idUser,
-  game: '',
-  gameFR: '',
-  pseudo: me.pseudoUser,
-  userProfileImg: me.profileImg,
-});
+const refusal = (duo: PollsDuo) => ({ ...invitation(duo), answer: 0, game: '', gameFR: '' });
 
 const withdrawal = ({ me, other }: PollsDuo): Effect<never, PollsDuoAct>[] => [
   { do: 'withdraw' },
