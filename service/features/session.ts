@@ -1,5 +1,5 @@
 import { randomBytes, randomInt } from 'node:crypto';
-import type { Feature, OpenCall } from '../feature';
+import type { Feature, OpenCall, Refusal } from '../feature';
 import { refuse } from '../feature';
 import { recordOf } from '../relays';
 import { isBannedAddress } from '../staff/addresses';
@@ -72,13 +72,13 @@ export const session: Feature = {
 
     '/app/users/userPasswordForget.php?checkToken'(call) {
       const member = bearerOfCode(call);
-      if (!member) return refuse(3, 'Ce code n’est pas le bon', 'This is not the code');
+      if ('error' in member) return member;
       return { statusCode: 1, userProfileImg: member.picture, userName: member.name };
     },
 
     '/app/users/userPasswordForget.php?setPassword'(call) {
       const member = bearerOfCode(call);
-      if (!member) return refuse(3, 'Ce code n’est plus valable', 'This code has expired');
+      if ('error' in member) return member;
       const password = call.fields.text('newPassword');
       if (password.length < 6) return tooShort();
       codes(call.world).delete(member.id);
@@ -233,14 +233,15 @@ const tooShort = () =>
     'Your password needs at least 6 characters',
   );
 
-function bearerOfCode({ fields, world }: OpenCall): Member | undefined {
+function bearerOfCode({ fields, world }: OpenCall): Member | Refusal {
   const member = world.memberNamed(fields.text('pseudoUser'));
   const sent = member && codes(world).get(member.id);
-  // Somebody who may try them all needs no e-mail.
-  if (!sent || sent.misses === 5) return undefined;
+  if (!sent) return refuse(3, 'Ce code n’est plus valable', 'This code has expired');
   if (sent.code === fields.text('token')) return member;
   sent.misses += 1;
-  return undefined;
+  // Somebody who may try them all needs no e-mail.
+  if (sent.misses === 5) codes(world).delete(member.id);
+  return refuse(3, 'Ce code n’est pas le bon', 'This is not the code');
 }
 
 const isMissing = (token: string) => ['', 'null'].includes(token);

@@ -6,6 +6,8 @@ import { DialogPanel } from './DialogPanel';
 import type { DialogPanelProps } from './DialogPanel';
 import { Motion } from './Motion';
 import { sharedValue } from '../basics/sharedValue';
+import { useSignal } from '../basics/signal';
+import { sessionEnding } from '../state/signals';
 import { Touchable } from './Touchable';
 import { useColors } from './theme';
 
@@ -45,6 +47,10 @@ export const isAsking = (): boolean => questions.get().length > 0;
 /** Where questions appear, one after the other, above the whole app; it stands once, at the root. */
 export function Dialogs({ children }: { children: ReactNode }) {
   const [first] = questions.useValue();
+  // What was asked of one member isn't for the next one to answer.
+  useSignal(sessionEnding, () =>
+    questions.get().forEach(({ buttons, answer }) => answer(buttons.length - 1)),
+  );
   return (
     <>
       {/* Whoever listens to the screen must not leave the question for it. */}
