@@ -12,6 +12,7 @@ export function BareFilm({
   onReady,
   onProgress,
   onEnd,
+  onFailed,
   ref,
 }: BareFilmProps) {
   const player = useVideoPlayer(source);
@@ -22,10 +23,12 @@ export function BareFilm({
     if (player.duration) onProgress?.(position, player.duration);
   });
   const tellEnd = useEffectEvent(() => onEnd?.());
+  const tellFailed = useEffectEvent(() => onFailed?.());
   useEffect(() => {
     const ears = [
       player.addListener('timeUpdate', ({ currentTime }) => tellProgress(currentTime)),
       player.addListener('playToEnd', tellEnd),
+      player.addListener('statusChange', ({ status }) => status === 'error' && tellFailed()),
     ];
     return () => ears.forEach((ear) => ear.remove());
   }, [player]);

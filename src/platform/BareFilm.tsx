@@ -10,6 +10,7 @@ export function BareFilm({
   onReady,
   onProgress,
   onEnd,
+  onFailed,
   ref,
 }: BareFilmProps) {
   const element = useRef<HTMLVideoElement>(null);
@@ -46,6 +47,7 @@ export function BareFilm({
         if (duration) onProgress?.(currentTime, duration);
       }}
       onEnded={onEnd}
+      onError={onFailed}
       style={place}
     />
   );

@@ -11,6 +11,8 @@ export interface BareFilmProps {
   /** Some four times a second, in seconds. */
   onProgress?: (position: number, length: number) => void;
   onEnd?: () => void;
+  /** There is no such film, or no connection. */
+  onFailed?: () => void;
   ref?: Ref<BareFilmHandle>;
 }
 

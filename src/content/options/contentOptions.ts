@@ -5,6 +5,7 @@ import type { OpenSheet } from '../../shared/open/openSheet';
 import type { Posted } from '../../shared/state/records';
 import type { Main } from '../../shared/words/common';
 import type { OptionRowProps } from '../../shared/ui/OptionRow';
+import { longest } from '../create/form';
 import type { WithOptions } from './openOptions';
 import type * as requests from './requests';
 import type { Names, Options } from './texts';
@@ -102,6 +103,7 @@ export function optionsOf(
           of: `${typeContent} ${id}`,
           title: words.editPost,
           text: content.subject,
+          atMost: Math.max(longest.subject, content.subject.length),
           mayGo: Boolean(content.file ?? content.audio ?? content.gif),
           save: (text) => ask.editOpinion(content, text),
         });

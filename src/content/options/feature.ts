@@ -22,6 +22,8 @@ declare global {
       of: string;
       title: string;
       text: string;
+      /** In characters. */
+      atMost?: number;
       /** There is a picture or a voice beside it: it may be taken away. */
       mayGo: boolean;
       save: (text: string) => Request<unknown>;

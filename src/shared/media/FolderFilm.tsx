@@ -7,10 +7,10 @@ import { findFilm, videoFolder } from '../net/medias';
 import { session } from '../net/session';
 import { Spinner } from '../ui/Spinner';
 
-interface FolderFilmProps extends Omit<BareFilmProps, 'source'> {
+interface FolderFilmProps extends Omit<BareFilmProps, 'source' | 'onFailed'> {
   /** The address of the folder in which the service keeps the video. */
   folder: string;
-  /** The service has it in no resolution. */
+  /** The service has it in no resolution, or can't be reached. */
   onMissing: () => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -19,6 +19,9 @@ interface FolderFilmProps extends Omit<BareFilmProps, 'source'> {
 export function FolderFilm({ folder, onReady, onMissing, style, ...rest }: FolderFilmProps) {
   const [source, setSource] = useState(() => videoFolder.film(folder, session.videoQuality));
   const [ready, setReady] = useState(false);
+  const [isSought, setSought] = useState(false);
+  /** The address that couldn't be played: before the search has ended, a mere guess. */
+  const [broken, setBroken] = useState('');
   const tellMissing = useEffectEvent(onMissing);
 
   useEffect(() => {
@@ -26,16 +29,22 @@ export function FolderFilm({ folder, onReady, onMissing, style, ...rest }: Folde
     void findFilm(folder).then(
       (film) => {
         if (!wanted) return;
-        if (film) setSource(film);
-        else tellMissing();
+        if (!film) return tellMissing();
+        setSource(film);
+        setSought(true);
       },
       // No answer: the player may still get through.
-      () => {},
+      () => setSought(true),
     );
     return () => {
       wanted = false;
     };
   }, [folder]);
+
+  const isLost = isSought && broken === source;
+  useEffect(() => {
+    if (isLost) tellMissing();
+  }, [isLost]);
 
   return (
     <View style={[styles.ground, style]}>
@@ -45,6 +54,10 @@ export function FolderFilm({ folder, onReady, onMissing, style, ...rest }: Folde
         onReady={() => {
           setReady(true);
           onReady?.();
+        }}
+        // One that has begun is left to the phone, which takes it up again by itself.
+        onFailed={() => {
+          if (!ready) setBroken(source);
         }}
       />
       {!ready && (

@@ -10,7 +10,14 @@ import { useUnsentText } from '../../../shared/media/unsent';
 import { Options } from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
 
-export default function EditText({ of, title, text, mayGo, save }: SheetProps<'modalEditContent'>) {
+export default function EditText({
+  of,
+  title,
+  text,
+  atMost = Infinity,
+  mayGo,
+  save,
+}: SheetProps<'modalEditContent'>) {
   const texts = useTexts(Options);
   const main = useTexts(Main);
   const { busy } = useSheet();
@@ -34,6 +41,7 @@ export default function EditText({ of, title, text, mayGo, save }: SheetProps<'m
         autoFocus
         label={texts.enterSubject}
         value={typed}
+        atMost={atMost}
         onChangeText={write}
         editable={!busy}
         style={styles.field}
@@ -42,7 +50,7 @@ export default function EditText({ of, title, text, mayGo, save }: SheetProps<'m
         full
         label={main.edit}
         busy={busy}
-        disabled={!mayGo && !typed.trim()}
+        disabled={(!mayGo && !typed.trim()) || typed.length > atMost}
         onPress={() => void send()}
         style={styles.button}
       />
