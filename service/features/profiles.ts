@@ -75,7 +75,8 @@ export const profiles: Feature = {
       );
       return {
         statusCode: 1,
-        accessActivity: activity,
+        // Whoever is let in has nothing more to ask for.
+        accessActivity: isOpen && owner !== member ? 0 : activity,
         statusAskActivity: Number(asking.includes(member.id)),
         contents: isOpen
           ? votes

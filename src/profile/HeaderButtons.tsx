@@ -34,7 +34,15 @@ export function HeaderButtons({ profile, navigation }: HeaderButtonsProps) {
           </Text>
         </Touchable>
       )}
-      {music && <SongDisc user={profile} song={music} color={color} navigation={navigation} />}
+      {music && (
+        <SongDisc
+          key={music.id}
+          user={profile}
+          song={music}
+          color={color}
+          navigation={navigation}
+        />
+      )}
       <RoundButton
         icon="dots-horizontal"
         size={26}

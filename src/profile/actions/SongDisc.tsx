@@ -5,6 +5,7 @@ import type { Navigation } from '../../shared/open/navigation';
 import { navigationRef } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { DataSong } from '../../shared/state/records';
+import { hearAlone } from '../../shared/media/hearAlone';
 import { Motion } from '../../shared/ui/Motion';
 import { Photo } from '../../shared/ui/Photo';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -30,36 +31,38 @@ export function SongDisc({ user, song, color, navigation }: SongDiscProps) {
   const sound = useRef<Sound | null>(null);
 
   const { preview_url: source } = song;
-  function play() {
-    if (!source) return;
-    const playing = sound.current ?? openSound(source, { loop: true });
-    playing.setVolume(1);
-    playing.play();
-    sound.current = playing;
+  function stop() {
+    sound.current?.release();
+    sound.current = null;
+    setMuted(true);
+  }
+  function open() {
+    // A voice on the profile is to be understood.
+    hearAlone(stop);
+    sound.current = openSound(source, { loop: true });
+    sound.current.play();
   }
   const start = useEffectEvent(() => {
-    if (!isMuted) play();
+    if (source && !isMuted) open();
   });
+  const leave = useEffectEvent(stop);
   useEffect(() => {
     start();
-    const stop = () => {
-      sound.current?.release();
-      sound.current = null;
-    };
     const unwatch = navigation.addListener('blur', () => {
-      if (isOwnSheetOpen()) return;
-      stop();
-      setMuted(true);
+      if (!isOwnSheetOpen()) leave();
     });
     return () => {
       unwatch();
-      stop();
+      sound.current?.release();
     };
-  }, [source, navigation]);
+  }, [navigation]);
 
   function turn() {
-    if (isMuted) play();
-    else sound.current?.setVolume(0);
+    if (!source) return;
+    if (!sound.current) open();
+    sound.current?.setVolume(isMuted ? 1 : 0);
+    // A browser may have refused it before the page was touched.
+    sound.current?.play();
     setMuted(!isMuted);
   }
 

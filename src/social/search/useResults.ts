@@ -11,7 +11,7 @@ import {
   textOrNull,
 } from '../../shared/net/shapes';
 import { DataContent, DataUser } from '../../shared/state/records';
-import type { PageAsked } from '../../shared/lists/usePagedList';
+import type { ListView, PageAsked } from '../../shared/lists/usePagedList';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { useContentList } from '../../content/ContentList';
 
@@ -110,5 +110,21 @@ export function useResults(searchText: string) {
     isLast: () => true,
   });
 
-  return { found: contents.status === 'ready' ? found : null, contents, users, hashtags };
+  /** What broke for one page has mostly broken for all: they are asked for again together. */
+  function withRetry<List extends ListView<unknown>>(list: List): List {
+    if (list.status !== 'failed') return list;
+    const refresh = () => {
+      for (const each of [contents, users, hashtags]) {
+        if (each.status === 'failed') each.refresh();
+      }
+    };
+    return { ...list, refresh };
+  }
+
+  return {
+    found: contents.status === 'ready' ? found : null,
+    contents: withRetry(contents),
+    users: withRetry(users),
+    hashtags: withRetry(hashtags),
+  };
 }
