@@ -76,6 +76,29 @@ test('a vote counts once, shows to others and can be taken back', async () => {
   assert.equal((await seen(camille, 'poll', id)).nbVotes, 0);
 });
 
+test('whom a member has blocked can’t reach them any more', async () => {
+  const [jade, paulo] = [await signIn('jade.qn'), await signIn('paulo_lo')];
+  const { idUserSession: idElseUser } = jade;
+  await post('/app/users/userActions.php', {
+    ...jade,
+    action: 'blockUser',
+    idElseUser: paulo.idUserSession,
+  });
+  const ways: [path: string, fields: Record<string, string>][] = [
+    ['/app/users/userFollow.php', { type: '1' }],
+    ['/app/users/userVov.php', { giveVov: '1' }],
+    ['/app/users/profileReviewActions.php', { action: 'note', note: '1', anonymous: '1' }],
+    [
+      '/app/contents/questions/questionsReceivedActions.php',
+      { action: 'ask', question: 'Pourquoi ?', anonymous: '1' },
+    ],
+  ];
+  for (const [path, fields] of ways) {
+    const { statusCode } = await post(path, { ...paulo, idElseUser, ...fields });
+    assert.notEqual(statusCode, 1, path);
+  }
+});
+
 test('what a member sends can be read back, unless it is no picture', async () => {
   const camille = await signIn('camille');
   const send = (data: Uint8Array<ArrayBuffer>) => {

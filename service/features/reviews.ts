@@ -54,7 +54,7 @@ export const profileReviews: Feature = {
     '/app/users/profileReviewShow.php?action=showReviews'(call) {
       const { fields, world, member } = call;
       const about = world.members.get(fields.number('idElseUser'));
-      if (!about) return accountGone();
+      if (!about || (world.areApart(member, about.id) && !member.staff)) return accountGone();
       const found = reviews(world).filter((review) => review.about === about.id);
       return {
         statusCode: 1,
@@ -86,6 +86,7 @@ export const profileReviews: Feature = {
       const { fields, world, member } = call;
       const about = fields.number('idElseUser');
       if (about === member.id || !world.members.has(about)) return notAllowed();
+      if (world.areApart(member, about)) return accountGone();
       if (find(world, member.id, about)) {
         return refuse(4, 'Tu as déjà noté ce profil', 'You have already rated this profile');
       }
@@ -116,6 +117,7 @@ export const profileReviews: Feature = {
       const review = find(world, member.id, fields.number('idElseUser'));
       const note = noteIn(call);
       if (!review) return notAllowed();
+      if (world.areApart(member, review.about)) return accountGone();
       if (!note) return noNote();
       const comment = fields.text('comment').trim();
       if (note !== review.note || comment !== review.comment) {
