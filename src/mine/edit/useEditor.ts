@@ -54,7 +54,6 @@ export function useEditor(): Editor {
     shape: Named,
     onDone(saved) {
       changeOwnRecord(savedIn(getState().profileUpdate.userInfos, sent, saved));
-      deleteFiles(sent);
       showToast(words.saved);
       if (gone.current) return;
       closeSheet();
@@ -76,7 +75,10 @@ export function useEditor(): Editor {
       else setErrors({ birthdate: words.noSuchDate });
       return;
     }
-    void send(changes);
+    void send(changes).then((reply) => {
+      // Once the page has gone, nobody sends them again.
+      if (gone.current || reply?.outcome === 'done') deleteFiles(changes);
+    });
   }
 
   function hold(go: () => void) {

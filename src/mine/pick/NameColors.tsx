@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { settings } from '../../platform/settings';
 import { Loaded } from '../../shared/ask/Loaded';
@@ -13,6 +13,7 @@ import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { ask } from '../../shared/ui/Dialog';
 import { Field } from '../../shared/ui/Field';
+import { FormScroll } from '../../shared/ui/FormScroll';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -66,8 +67,7 @@ export function NameColors({ color: before, onPick }: NameColorsProps) {
   }
 
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
+    <FormScroll
       style={{ backgroundColor: colors.backgroundColor }}
       contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}
     >
@@ -99,7 +99,7 @@ export function NameColors({ color: before, onPick }: NameColorsProps) {
         )}
       </Loaded>
       {mayTakeAny && <AnyColor onChoose={choose} />}
-    </ScrollView>
+    </FormScroll>
   );
 }
 
