@@ -10,9 +10,9 @@ import { DataContent } from '../../shared/state/records';
 import { dispatch, getState } from '../../shared/state/store';
 import { contentOutdated } from '../../shared/state/signals';
 import { Main } from '../../shared/words/common';
+import { buzzNo } from '../../shared/ui/buzzes';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
-import { vibrate } from '../../platform/haptics';
 import { arrivalOf } from './arrival';
 import type { Form } from './form';
 import { publicationOf } from './publication';
@@ -39,7 +39,7 @@ export async function publish(form: Form, sending: Sending): Promise<Reply> {
   if (reply.outcome === 'done') welcome(reply.data, form);
   else if (!sending.follow.signal.aborted) {
     showToast((reply.outcome === 'refused' && reply.error) || textsNow(Main).unableToSend);
-    vibrate([0, 50, 80, 50]);
+    buzzNo();
   }
   return reply;
 }

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { deleteFile } from '../../platform/files';
-import { vibrate } from '../../platform/haptics';
 import type { Sending } from '../../shared/ask/sending';
 import { useRequest } from '../../shared/ask/useRequest';
 import { closeSheet, openSheet } from '../../shared/open/openSheet';
@@ -8,6 +7,7 @@ import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { changeOwnRecord } from '../../shared/state/ownRecord';
 import { getState, useStore } from '../../shared/state/store';
 import { isDate } from '../../shared/ui/isDate';
+import { buzzNo } from '../../shared/ui/buzzes';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import type { Changes, Draft, FieldErrors } from './draft';
@@ -26,8 +26,6 @@ interface Editor {
   saving: boolean;
   sending: Sending | null;
 }
-
-const trouble = [0, 50, 80, 50];
 
 /** What was chosen or recorded for a profile is of no use elsewhere. */
 function deleteFiles(changes: Changes): void {
@@ -62,7 +60,7 @@ export function useEditor(): Editor {
     onRefused(_code, _error, body) {
       const found = errorsIn(body);
       setErrors(found);
-      vibrate(trouble);
+      buzzNo();
       return Object.keys(found).length > 0;
     },
   }));
@@ -70,7 +68,7 @@ export function useEditor(): Editor {
   function save() {
     const place = emptyPlace(draft);
     if (place || !isDate(changes.birthdate ?? '01-01-2000')) {
-      vibrate(trouble);
+      buzzNo();
       if (place) showToast(place === 1 ? words.needFirstPhoto : words.needSecondPhoto, 'long');
       else setErrors({ birthdate: words.noSuchDate });
       return;

@@ -23,7 +23,7 @@ import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import { path, SignedIn } from '../../shared/people/login';
+import { loginPath, SignedIn } from '../../shared/people/login';
 import { ProviderButtons } from './ProviderButtons';
 import type { Provider, ProviderAccount } from './providers';
 import { askProvider } from './providers';
@@ -60,7 +60,7 @@ export default function HomeUnlogged() {
   useEffect(() => colourSystemBars('#F90066', 'light'), []);
 
   const [send, sending] = useRequest((attempt: Attempt, deviceID: string) => ({
-    path,
+    path: loginPath,
     fields: {
       username: attempt.username,
       password: attempt.password,

@@ -10,13 +10,13 @@ import { useSheet } from '../../shared/open/openSheet';
 import { knownByLogin } from '../../shared/people/login';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
+import { buzzNo } from '../../shared/ui/buzzes';
 import { Field } from '../../shared/ui/Field';
 import { Room } from '../../shared/ui/Room';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { showToast } from '../../shared/ui/Toast';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import { vibrate } from '../../platform/haptics';
 import { writeTexts } from '../../platform/storage';
 import { SettingsContent } from '../texts';
 import type { SheetProps } from '../../shared/open/names';
@@ -36,13 +36,9 @@ const request = {
   path: '/app/users/userParams.php',
   files: {},
   sheet: 'closesWhenDone',
-  onRefused: buzz,
-  onFailed: buzz,
+  onRefused: buzzNo,
+  onFailed: buzzNo,
 } as const;
-
-function buzz(): void {
-  vibrate([0, 50, 80, 50]);
-}
 
 function Address({ credential, value, onChanged }: ChangeProps) {
   const texts = useTexts(SettingsContent);

@@ -2,7 +2,7 @@ import type { Arrival, Fields } from '../net/requests';
 import type { Read } from '../net/shapes';
 import { changed, id, orNull, record, text } from '../net/shapes';
 
-export const path = '/app/auth/login.php';
+export const loginPath = '/app/auth/login.php';
 
 export const SignedIn = record({ idUser: id, profileImg: text, userPseudo: text, token: text });
 type SignedIn = Read<typeof SignedIn>;
@@ -16,7 +16,7 @@ export const knownByLogin = <Data>(
   told: (signedIn: SignedIn) => Data,
 ): Arrival<Data> => ({
   look: {
-    path,
+    path: loginPath,
     fields: { newVersionLoginSecurity: 1, loginType: 'null', token: 'null', ...account },
     shape: orNull(changed(SignedIn, told)),
     bare: 'always',
