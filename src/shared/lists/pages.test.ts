@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { arrived, asking, failed, noPages } from './pages';
+import { arrived, asking, failed, noPages, withChange } from './pages';
 
 const keyOf = (row: string) => row;
 
@@ -23,4 +23,12 @@ test('a list grows without doubles, ends on a page without news, and survives a 
   assert.deepEqual([pages.rows, pages.offset, pages.atEnd], [['z'], 20, false]);
 
   assert.equal(failed(asking(noPages, true)).status, 'failed');
+});
+
+test('what was written while a first page was under way stands on it, and not on the one after', () => {
+  const write = (rows: string[]) => ['new', ...rows];
+  let pages = arrived(withChange(asking<string>(noPages, true), write), true, ['a'], 20, keyOf);
+  assert.deepEqual(pages.rows, ['new', 'a']);
+  pages = arrived(asking(withChange(pages, write), true), true, ['a'], 20, keyOf);
+  assert.deepEqual(pages.rows, ['a']);
 });

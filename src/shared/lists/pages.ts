@@ -12,9 +12,13 @@ export interface Pages<Row> {
   atEnd: boolean;
   /** How many rows the service has been asked for. */
   offset: number;
+  /** Made while a first page is under way, which doesn't know of them. */
+  changes: readonly Change<Row>[];
 }
 
-export const noPages: Pages<never> = {
+type Change<Row> = (rows: Row[]) => Row[];
+
+export const noPages = {
   rows: [],
   status: 'loading',
   refreshing: false,
@@ -22,13 +26,14 @@ export const noPages: Pages<never> = {
   isNextLost: false,
   atEnd: false,
   offset: 0,
-};
+  changes: [],
+} satisfies Pages<never>;
 
 export function asking<Row>(pages: Pages<Row>, first: boolean): Pages<Row> {
   if (!first) return { ...pages, loadingMore: true, isNextLost: false };
   return pages.status === 'ready'
-    ? { ...pages, refreshing: true, loadingMore: false, isNextLost: false }
-    : { ...pages, status: 'loading' };
+    ? { ...pages, refreshing: true, loadingMore: false, isNextLost: false, changes: [] }
+    : { ...pages, status: 'loading', changes: [] };
 }
 
 export function arrived<Row>(
@@ -44,13 +49,16 @@ export function arrived<Row>(
     return !shown.has(key) && shown.add(key);
   });
   return {
-    rows: first ? fresh : [...pages.rows, ...fresh],
+    rows: first
+      ? pages.changes.reduce((rows, change) => change(rows), fresh)
+      : [...pages.rows, ...fresh],
     status: 'ready',
     refreshing: false,
     loadingMore: false,
     isNextLost: false,
     atEnd: fresh.length === 0,
     offset: first ? step : pages.offset + step,
+    changes: [],
   };
 }
 
@@ -77,6 +85,16 @@ export function beginsAnew<Row>(
   return !rows.some((row) => known.has(keyOf(row)));
 }
 
+/** One added, removed, replaced: also among the rows that are still to come. */
+export function withChange<Row>(pages: Pages<Row>, change: Change<Row>): Pages<Row> {
+  const isUnderWay = pages.refreshing || pages.status === 'loading';
+  return {
+    ...pages,
+    rows: change(pages.rows),
+    changes: isUnderWay ? [...pages.changes, change] : pages.changes,
+  };
+}
+
 export function without<Row>(pages: Pages<Row>, leaves: (row: Row) => boolean): Pages<Row> {
-  return { ...pages, rows: pages.rows.filter((row) => !leaves(row)) };
+  return withChange(pages, (rows) => rows.filter((row) => !leaves(row)));
 }

@@ -5,7 +5,7 @@ import { Main } from '../words/common';
 import { showToast } from '../ui/Toast';
 import { useTexts } from '../words/texts';
 import type { Pages } from './pages';
-import { arrived, asking, failed, noPages, without } from './pages';
+import { arrived, asking, failed, noPages, withChange, without } from './pages';
 import { useDeleted } from './useDeleted';
 
 export interface PageAsked<Row> {
@@ -38,7 +38,7 @@ export interface ListSource<Row, Data> {
 }
 
 /** What `PagedList` draws. */
-export interface ListView<Row> extends Omit<Pages<Row>, 'offset' | 'isNextLost'> {
+export interface ListView<Row> extends Omit<Pages<Row>, 'offset' | 'isNextLost' | 'changes'> {
   /** The next page was asked for and couldn't be had: `more` asks again. */
   isNextLost?: boolean;
   refresh: () => void;
@@ -111,7 +111,7 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
       const busy = pages.status !== 'ready' || pages.refreshing || pages.loadingMore;
       if (!busy && !pages.atEnd) ask(false);
     },
-    change: (change) => setPages((now) => ({ ...now, rows: change(now.rows) })),
+    change: (change) => setPages((now) => withChange(now, change)),
   };
 }
 
