@@ -37,6 +37,7 @@ export default function Profile(screen: ScreenProps<'Profile'>) {
             profile={profile}
             onFollow={follow}
             onChange={change}
+            onRefresh={answer.refresh}
             pictureToShow={picture}
             photoToShow={contestPhoto}
           />

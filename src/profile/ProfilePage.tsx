@@ -35,6 +35,8 @@ interface ProfilePageProps {
   profile: Profile;
   onFollow: () => void;
   onChange: (change: Partial<Profile>) => void;
+  /** The member pulls: they want all of it as it is now. */
+  onRefresh: () => void;
   /** Of the member's pictures, 1 to 3: opened at once. */
   pictureToShow?: number;
   /** The id of an entry in the photo contest: opened at once. */
@@ -45,6 +47,7 @@ export function ProfilePage({
   profile,
   onFollow,
   onChange,
+  onRefresh,
   pictureToShow,
   photoToShow,
 }: ProfilePageProps) {
@@ -132,7 +135,13 @@ export function ProfilePage({
       <Followed way="sideways" slack={40} onThrown={(to) => open(page + to)} style={styles.page}>
         <PagedList
           ref={list}
-          list={tabs.list}
+          list={{
+            ...tabs.list,
+            refresh() {
+              onRefresh();
+              tabs.list.refresh();
+            },
+          }}
           keyOf={keyOfRow}
           kindOf={kindOfRow}
           threshold={2}
