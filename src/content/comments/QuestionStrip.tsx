@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { isMe } from '../../shared/net/session';
+import { inTurn } from '../../shared/ask/inTurn';
 import { useRequest } from '../../shared/ask/useRequest';
 import { openSheet } from '../../shared/open/openSheet';
 import type { QuestionReceived } from '../../shared/state/records';
@@ -47,17 +48,19 @@ export function QuestionStrip({ question, about, isOpen, onOpen }: QuestionStrip
         }
       : null);
   const [refused, setRefused] = useState(false);
-  const [setParticipation] = useRequest((open: boolean) => ({
-    path: '/app/contents/questions/questionsReceivedActions.php',
-    fields: {
-      idElseUser: 0,
-      action: 'setParticipationStatus',
-      value: open,
-      idQuestionReceived: question.id,
-    },
-    now: () => onOpen(open),
-    undo: () => onOpen(!open),
-  }));
+  const [setParticipation] = useRequest((open: boolean) =>
+    inTurn(`participation ${question.id}`, {
+      path: '/app/contents/questions/questionsReceivedActions.php',
+      fields: {
+        idElseUser: 0,
+        action: 'setParticipationStatus',
+        value: open,
+        idQuestionReceived: question.id,
+      },
+      now: () => onOpen(open),
+      undo: () => onOpen(!open),
+    }),
+  );
 
   const isReceiver = isMe(question.id_else_user);
   const isFree = isReceiver && isDetective;

@@ -1,3 +1,4 @@
+import { inTurn } from '../../shared/ask/inTurn';
 import type { Request } from '../../shared/ask/useRequest';
 import { changed } from '../../shared/net/shapes';
 import { stillIdentified } from '../../shared/ui/links';
@@ -20,7 +21,7 @@ const under = ({ idContent, typeContent }: Comment) => ({ idContent, typeContent
 /** 0 takes the reaction back. */
 export function react(comment: Comment, reaction: number, change: ChangeComment): Request<unknown> {
   const before = comment.liked;
-  return {
+  return inTurn(`reaction ${kindOf(comment)} ${comment.id}`, {
     path: isReply(comment)
       ? '/app/contents/replies/contentAnswersLike.php'
       : '/app/contents/comments/contentCommentLike.php',
@@ -36,7 +37,7 @@ export function react(comment: Comment, reaction: number, change: ChangeComment)
       vibrate(reaction ? 35 : 1);
     },
     undo: () => change((now) => withReaction(now, before)),
-  };
+  });
 }
 
 export function edit(comment: Comment, text: string, change: ChangeComment): Request<unknown> {
