@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { later } from '../../../shared/open/later';
+import { useLater } from '../../../shared/open/later';
 import { pushScreen } from '../../../shared/open/navigation';
 import { useStore } from '../../../shared/state/store';
 import { Main } from '../../../shared/words/common';
@@ -10,12 +10,14 @@ import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../../shared/ui/Squeeze';
 import { brandGradient } from '../../../shared/ui/theme';
+import { showToast } from '../../../shared/ui/Toast';
 import { useTexts } from '../../../shared/words/texts';
 import { Gradient } from '../../../platform/Gradient';
 import { vibrate } from '../../../platform/haptics';
 import { Home } from '../texts';
+import type { CreateWindowProps } from './CreateWindow';
 
-const CreateWindow = later(() => import('./CreateWindow'));
+const load = () => import('./CreateWindow');
 
 interface CreateButtonProps {
   open: boolean;
@@ -49,7 +51,7 @@ export function CreateButton({ open, onOpen }: CreateButtonProps) {
 
   return (
     <>
-      {open && <CreateWindow onClose={close} onUnfolded={() => setUnfolded(true)} />}
+      {open && <Window onClose={close} onUnfolded={() => setUnfolded(true)} />}
       <View style={styles.place}>
         {isHalloween && !open && (
           <Motion motion="pulse" style={styles.season}>
@@ -69,6 +71,15 @@ export function CreateButton({ open, onOpen }: CreateButtonProps) {
       </View>
     </>
   );
+}
+
+/** Where its code can't be had, the button waits for the next touch. */
+function Window(props: CreateWindowProps) {
+  const { errorOccured } = useTexts(Main);
+  return useLater(load, props, () => {
+    showToast(errorOccured);
+    props.onClose();
+  });
 }
 
 const styles = StyleSheet.create({

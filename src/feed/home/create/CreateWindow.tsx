@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { openStoryCamera } from '../../../shared/media/openStoryCamera';
 import { pushScreen } from '../../../shared/open/navigation';
 import { learnOwnGroup } from '../../../shared/state/fetchers';
@@ -21,7 +21,7 @@ import { useBackKey } from '../../../platform/useBackKey';
 import { Home } from '../texts';
 import { useSteps } from '../../../shared/basics/useSteps';
 
-interface CreateWindowProps {
+export interface CreateWindowProps {
   onClose: () => void;
   /** Everything has come out: from now on the button below chooses. */
   onUnfolded: () => void;
@@ -33,6 +33,8 @@ export default function CreateWindow({ onClose, onUnfolded }: CreateWindowProps)
   const main = useTexts(Main);
   const colors = useColors();
   const dark = isDark(colors);
+  // On a short phone what can be created reaches up to where the title stands.
+  const isShort = useWindowDimensions().height < 620;
   const step = useSteps(moments);
   const unfolded = useEffectEvent(onUnfolded);
   useEffect(() => {
@@ -70,7 +72,11 @@ export default function CreateWindow({ onClose, onUnfolded }: CreateWindowProps)
         ]}
       />
       <Squeeze accessibilityLabel={main.close} onPress={onClose} style={styles.window} />
-      <Text role="heading" center style={[styles.title, dark && styles.white]}>
+      <Text
+        role="heading"
+        center
+        style={[styles.title, dark && styles.white, isShort && styles.high]}
+      >
         {texts.newContent}
       </Text>
       <View style={styles.entries}>
@@ -161,6 +167,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   } as object,
   white: { color: 'white' },
+  high: { top: 20 },
   entries: { position: 'absolute', right: 25, bottom: 25, gap: 20, pointerEvents: 'box-none' },
   column: { alignItems: 'flex-end', gap: 12 },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 12 },
