@@ -36,7 +36,6 @@ export const Home = section(
     reviewDesc:
       "Note l'application sur le store afin de nous aider à améliorer Rozider et remporte",
     reviewDescBtn: "Noter l'application !",
-    thanksNote: 'Merci pour ta note !',
     receiveQuestion: 'Reçois des questions de tes amis',
     receiveQuestionDesc:
       'Partage un lien dans ta story insta ou snap pour recevoir de questions anonymes de tes amis !',
@@ -85,7 +84,6 @@ export const Home = section(
     weNeedReview: 'We need your opinion',
     reviewDesc: 'Rate the app in the store to help us improve Rozider, and win',
     reviewDescBtn: 'Rate the app!',
-    thanksNote: 'Thanks for your rating!',
     receiveQuestion: 'Receive questions from your friends',
     receiveQuestionDesc:
       'Share a link in your Insta or Snap story to receive anonymous questions from your friends!',

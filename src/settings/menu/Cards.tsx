@@ -2,9 +2,9 @@ import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { inStore, rateApp } from '../../shared/ask/rateApp';
 import { randomInt } from '../../shared/basics/chance';
 import { useNavigation } from '../../shared/open/navigation';
-import { postForm } from '../../shared/net/requests';
 import { hasGrade } from '../../shared/state/grades';
 import { getState, useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
@@ -18,8 +18,6 @@ import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { Gradient } from '../../platform/Gradient';
-import { deviceFacts } from '../../platform/device';
-import { openStorePage } from '../../platform/review';
 import { UserMenu } from '../texts';
 import type { CardKind } from './cards';
 import { cardsFor, drawCard } from './cards';
@@ -93,15 +91,8 @@ function useOpen(onReviewed: () => void): (kind: CardKind) => void {
   const navigation = useNavigation();
 
   function review() {
-    void openStorePage();
-    // The card stays until the member can have seen the store.
-    setTimeout(() => {
-      onReviewed();
-      void postForm({
-        path: '/app/utils/reviewApp.php',
-        fields: { review: 1, platform: deviceFacts().platform, from: 'userMenu' },
-      });
-    }, 1000);
+    rateApp(true, 'userMenu');
+    setTimeout(onReviewed, inStore);
   }
 
   return (kind) => {

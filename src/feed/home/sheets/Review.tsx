@@ -1,12 +1,8 @@
-import { trade } from '../../../shared/ask/trade';
-import { sendRequest } from '../../../shared/ask/useRequest';
-import { isSignedIn } from '../../../shared/net/session';
-import { openSheet, useSheet } from '../../../shared/open/openSheet';
+import { rateApp } from '../../../shared/ask/rateApp';
+import { useSheet } from '../../../shared/open/openSheet';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Text } from '../../../shared/ui/Text';
-import { textsNow, useTexts } from '../../../shared/words/texts';
-import { deviceFacts } from '../../../platform/device';
-import { openStorePage } from '../../../platform/review';
+import { useTexts } from '../../../shared/words/texts';
 import { Home } from '../texts';
 import { PromptCard } from '../../../shared/ui/PromptCard';
 
@@ -16,9 +12,8 @@ export default function Review() {
   const { close } = useSheet();
 
   function answer(review: boolean) {
-    if (review) void openStorePage();
     close();
-    setTimeout(tell, 1000, review);
+    rateApp(review);
   }
 
   return (
@@ -38,23 +33,5 @@ export default function Review() {
       action={{ label: texts.reviewDescBtn, onPress: () => answer(true) }}
       onLater={() => answer(false)}
     />
-  );
-}
-
-/** Thanks wait until the member can have seen the store. */
-function tell(review: boolean) {
-  if (!isSignedIn()) return;
-  const { platform } = deviceFacts();
-  const gigsNB = review ? 100 : 0;
-  sendRequest(
-    trade({
-      path: '/app/utils/reviewApp.php',
-      fields: { review: Number(review), platform },
-      gain: gigsNB,
-      silent: true,
-      onDone() {
-        if (gigsNB) openSheet('modalGigsWon', { gigsNB, title: textsNow(Home).thanksNote });
-      },
-    }),
   );
 }
