@@ -375,10 +375,12 @@ export const ReportInfo = section(
   {
     averts:
       'Voici les avertissements que tu as reçus. Au troisième, ton compte peut être suspendu.',
+    noAvert: 'Tu n’as plus aucun avertissement.',
     accessRules: 'Lire les conditions d’utilisation',
   },
   {
     averts: 'These are the warnings you have received. At the third, you may be suspended.',
+    noAvert: 'You have no warning any more.',
     accessRules: 'Read the terms of use',
   },
 );

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { session } from '../../shared/net/session';
 import { list, record } from '../../shared/net/shapes';
+import { dispatch } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { RowShapes } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
@@ -17,7 +18,7 @@ const Warnings = record({ dataReports: list(Warning) });
 
 /** The warnings that the member has received, and the rules that they are about. */
 export default function ReportInfo() {
-  const { averts, accessRules } = useTexts(sections.ReportInfo);
+  const { averts, noAvert, accessRules } = useTexts(sections.ReportInfo);
   const { bottom } = useSafeAreaInsets();
   const deviceID = useDeviceId();
   const warnings = useLoaded({
@@ -25,6 +26,10 @@ export default function ReportInfo() {
     path: '/app/users/userReportShow.php',
     fields: { deviceID },
     shape: Warnings,
+    onLoaded({ dataReports }) {
+      // The team has taken them back: the menu says so too.
+      if (dataReports.length === 0) dispatch({ type: 'SET_DEVICE_AVERTS', value: 0 });
+    },
   });
 
   return (
@@ -32,7 +37,7 @@ export default function ReportInfo() {
       {({ dataReports }) => (
         <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
           <Text size="message" center>
-            {averts}
+            {dataReports.length ? averts : noAvert}
           </Text>
           <Button
             kind="quiet"
