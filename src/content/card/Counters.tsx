@@ -11,7 +11,6 @@ import { themed } from '../../shared/ui/themed';
 import { grouped } from '../../shared/words/counts';
 import { textsNow, useTexts } from '../../shared/words/texts';
 import { openRepostOptions } from '../options/openOptions';
-import { pageColor } from './cardColors';
 import type { BodyProps, Published } from './PostedCard';
 import { Card } from './texts';
 
@@ -57,11 +56,7 @@ export function Counters({ item, colors, fullscreen }: BodyProps<Published>) {
         label={texts.comments}
         count={item.nbComments}
         colors={colors}
-        onPress={
-          fullscreen
-            ? undefined
-            : () => pushScreen('windowContent', { id, type, color: pageColor(item) })
-        }
+        onPress={fullscreen ? undefined : () => pushScreen('windowContent', { id, type })}
       />
       {(fullscreen || (item.views > 0 && detective)) && (
         <Tap

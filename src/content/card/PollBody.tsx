@@ -50,7 +50,12 @@ export function PollBody({ item, colors }: PartProps<Poll>) {
           const percent = percentOf(item[`${answer}vote`], item.nbVotes);
           const own = item.voted === answer;
           return (
-            <Tap key={answer} style={look.answer} onPress={open ? () => vote(answer) : undefined}>
+            <Tap
+              key={answer}
+              selected={own}
+              style={look.answer}
+              onPress={open ? () => vote(answer) : undefined}
+            >
               {results && (
                 <ProgressBar
                   share={percent / 100}

@@ -4,6 +4,7 @@ import { vibrate } from '../../platform/haptics';
 import { isMe } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
 import { useContent } from '../../shared/state/contents';
+import { looks } from '../../shared/state/ownRecord';
 import type { Opinion, Poll, PollPhotos } from '../../shared/state/records';
 import { Main } from '../../shared/words/common';
 import { Avatar } from '../../shared/ui/Avatar';
@@ -16,7 +17,7 @@ import type { Colors } from '../../shared/ui/theme';
 import { useColors } from '../../shared/ui/theme';
 import { textsNow, useTexts } from '../../shared/words/texts';
 import { openContentOptions } from '../options/openOptions';
-import { cardColors, pageColor } from './cardColors';
+import { cardColors } from './cardColors';
 import { CommentPreviews } from './CommentPreviews';
 import type { PlaceOfCard } from './Content';
 import { ContextLines } from './ContextLines';
@@ -41,6 +42,8 @@ export function PostedCard({
 }: PlaceOfCard & { item: Published }) {
   // What no answer changes gets the record as the list brought it, and isn't drawn again.
   const item = useContent(given);
+  // Members who change their picture or name see it on their cards at once.
+  const author = looks.some((part) => given[part] !== item[part]) ? item : given;
   const colors = useColors();
   const look = cardLook(colors);
   const written = textOf(item);
@@ -59,7 +62,7 @@ export function PostedCard({
       <ContextLines item={given} colors={colors} />
       <Box style={styles.head}>
         <Avatar
-          user={given}
+          user={author}
           id={given.id_user}
           size={49}
           stories
@@ -70,7 +73,7 @@ export function PostedCard({
           style={styles.face}
         />
         <Author
-          item={given}
+          item={author}
           pinned={item.pinned || item.pinnedUser}
           isPrivate={item.private}
           colors={colors}
@@ -180,7 +183,7 @@ function textOf(item: Published): string {
 
 function openPage(item: Published): void {
   if (item.typeContent === 'opinion' && item.ad) openAdvertisement(item);
-  else pushScreen('windowContent', { id: item.id, type: item.typeContent, color: pageColor(item) });
+  else pushScreen('windowContent', { id: item.id, type: item.typeContent });
 }
 
 function openAuthor(item: Published): void {

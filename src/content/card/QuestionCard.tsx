@@ -13,7 +13,7 @@ import { useColors } from '../../shared/ui/theme';
 import { themed } from '../../shared/ui/themed';
 import { useTexts } from '../../shared/words/texts';
 import { openContentOptions } from '../options/openOptions';
-import { cardColors, pageColor } from './cardColors';
+import { cardColors } from './cardColors';
 import type { PlaceOfCard } from './Content';
 import { Names } from './Names';
 import { cardLook } from './styles';
@@ -90,7 +90,7 @@ export function QuestionCard({
 }
 
 function openPage(item: QuestionReceived): void {
-  pushScreen('windowContent', { id: item.id, type: item.typeContent, color: pageColor(item) });
+  pushScreen('windowContent', { id: item.id, type: item.typeContent });
 }
 
 const questionLook = themed((colors) => ({

@@ -27,8 +27,3 @@ export function cardColors({ color }: { color: number }, colors: Colors): CardCo
     strong: 'rgba(127,0,133,.7)',
   };
 }
-
-/** What a content's own page is drawn in. */
-export function pageColor({ color }: { color: number }): string | undefined {
-  return session.colorsContents[color];
-}

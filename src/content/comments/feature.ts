@@ -17,7 +17,6 @@ declare global {
     windowContent: {
       type: string;
       id: string | number;
-      color?: string | number;
       /** A comment to bring forward; with `isAnswerUnder`, a reply to one. */
       IDToShow?: string | number;
       isAnswerUnder?: number;

@@ -3,7 +3,8 @@ import type { Reward } from './member';
 import type { UserInfos, UserLook } from './records';
 import { dispatch, getState } from './store';
 
-const looks = [
+/** What of it stands on their cards. */
+export const looks = [
   'pseudo',
   'nom',
   'name_color',
