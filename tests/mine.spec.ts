@@ -82,7 +82,7 @@ test('another username is paid once, and a refused one is still there', async ({
   await expect(page.getByRole('button', { name: 'Nom d’utilisateur : camille.m' })).toBeVisible();
   await page.getByRole('button', { name: 'Retour' }).last().tap();
   await page.getByRole('tab', { name: 'Mon menu' }).tap();
-  await expect(page.getByText('@camille.m')).toBeVisible();
+  await expect(page.getByText('@camille.m').last()).toBeVisible();
   await expect(page.getByText(/2\s230/)).toBeVisible();
 });
 

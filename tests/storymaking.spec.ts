@@ -38,6 +38,7 @@ test('a dressed story goes out, and another member sees it as it was made @brows
   await press('Prendre la photo');
 
   await press('Ajouter un texte');
+  await risen(page, 'Ajouter un texte');
   await page.getByRole('textbox').fill('Premier soir');
   await press('Texte sur une bulle');
   await press('Terminer');
@@ -61,6 +62,7 @@ test('a dressed story goes out, and another member sees it as it was made @brows
     .toBeGreaterThan(1.2);
 
   await press('Ajouter un sondage');
+  await risen(page, 'Ajouter un sondage');
   await page.getByRole('textbox', { name: 'Pose une question' }).fill('On rentre quand ?');
   await page.getByRole('textbox', { name: 'Première réponse' }).fill('Dimanche');
   await press('Confirmer');
@@ -72,6 +74,7 @@ test('a dressed story goes out, and another member sees it as it was made @brows
   await page.getByText('Minuit à la plage').tap();
   await expect(page.getByText('Lune Rose - Minuit à la plage')).toBeVisible();
   await press('Ajouter un texte');
+  await risen(page, 'Ajouter un texte');
   await page.getByRole('textbox').fill('De trop');
   await press('Terminer');
   await expect(page.getByRole('textbox')).toBeHidden();
@@ -144,6 +147,7 @@ test('without a camera a story comes from the gallery; when it can’t go out it
   await (await files).setFiles('service/world/media/films/beach.mp4');
   await press('Couper le son');
   await press('Ajouter un texte');
+  await risen(page, 'Ajouter un texte');
   await page.getByRole('textbox').fill('Sans le son');
   await press('Terminer');
   await service.fault(adding, 'refuse', { error: 'Pas maintenant' });

@@ -62,7 +62,11 @@ export default function StoryTextForm({
 
   return (
     <OnColor>
-      <View style={[styles.sheet, { height, paddingTop: top + 8 }]}>
+      <View
+        role="dialog"
+        aria-label={texts.addText}
+        style={[styles.sheet, { height, paddingTop: top + 8 }]}
+      >
         <View style={styles.row}>
           <Toggle
             label={texts.bubble}
