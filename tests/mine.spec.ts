@@ -174,6 +174,8 @@ async function choosePhoto(page: Page, place: string) {
   const photo = page.locator('img').last();
   const top = async () => (await photo.boundingBox())?.y ?? 0;
   await expect(page.getByText('Déplace et agrandis ta photo')).toBeVisible();
+  // A page that still comes in isn't under the finger.
+  await expect.poll(async () => (await photo.boundingBox())?.x).toBe(16);
   const before = await top();
   await page.mouse.move(195, 400);
   await page.mouse.down();
