@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './fixtures';
+import { expect, signIn, tapOnceStill, test } from './fixtures';
 import { meet, open, show } from './front';
 
 test('two members send vehicles to each other, a third one watches, and who leaves has lost', async ({
@@ -14,7 +14,7 @@ test('two members send vehicles to each other, a third one watches, and who leav
   );
   await open(nora, 'VovuvorAded');
   await nora.getByRole('button', { name: 'Regarder' }).tap();
-  await nora.getByRole('button', { name: 'Regarder' }).last().tap();
+  await tapOnceStill(nora.getByRole('button', { name: 'Regarder' }).last());
   await expect(nora.getByText('Tu regardes la partie')).toBeVisible();
 
   await expect(page.getByText('Choisis un véhicule, touche une piste')).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './fixtures';
+import { expect, signIn, tapOnceStill, test } from './fixtures';
 import { meet, open, show } from './front';
 
 const handOf = (phone: Page) => phone.getByRole('group', { name: 'Ta main' });
@@ -16,7 +16,7 @@ test('two members play Uno, a third one watches, and who is away for good has lo
   await meet([page, hugo], 'Uno', handOf);
   await open(nora, 'Uno');
   await nora.getByRole('button', { name: 'Regarder' }).tap();
-  await nora.getByRole('button', { name: 'Regarder' }).last().tap();
+  await tapOnceStill(nora.getByRole('button', { name: 'Regarder' }).last());
   await expect(nora.getByText('Tu regardes la partie')).toBeVisible();
   await expect(page.getByRole('img', { name: '1 spectateur' })).toBeVisible();
 

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, hold, record, risen, signIn, test } from './fixtures';
+import { expect, hold, record, risen, signIn, tapOnceStill, test } from './fixtures';
 
 const poll = 'Pour réviser, vous êtes plutôt';
 const field = 'Ton commentaire…';
@@ -121,7 +121,7 @@ test('a comment and a reply stand there once, whatever becomes of the answer and
 
   const replies = '/app/contents/replies/AnswersUnderAdd.php';
   await service.fault(replies, 'lose', { times: 1 });
-  await comment.getByText('Répondre').tap();
+  await tapOnceStill(comment.getByText('Répondre'));
   await write(page, 'Répondre à camille...', 'Pour toutes');
   await expect(page.getByLabel('Répondre à camille...')).toHaveValue('');
   await expect(page.getByRole('article').filter({ hasText: 'Pour toutes' })).toHaveCount(1);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { cardOf, expect, record, risen, signIn, test } from './fixtures';
+import { cardOf, expect, record, risen, signIn, tapOnceStill, test } from './fixtures';
 import { show } from './front';
 
 const picture = {
@@ -65,7 +65,7 @@ test('each kind of content stands in the feed once it is published @browser', as
   await page.getByLabel('Réponse 2').fill('Café');
   await page.getByLabel('Réponse 3').fill("Ni l'un ni l'autre");
   await page.getByRole('button', { name: 'Illimité' }).click();
-  await page.getByRole('radio', { name: '7 jours' }).click();
+  await tapOnceStill(page.getByRole('radio', { name: '7 jours' }));
   await publish(page);
   await expect(page.getByText('Thé ou café, 100 % sûr ?')).toBeVisible();
   await expect(page.getByText("Ni l'un ni l'autre")).toBeVisible();
@@ -116,7 +116,7 @@ test('a draft survives a restart and goes back into the form, as anonymous as it
   await page.reload();
   await write(page, 'Post');
   await page.getByRole('button', { name: 'Brouillons' }).click();
-  await page.getByRole('button', { name: 'On part où ?' }).click();
+  await tapOnceStill(page.getByRole('button', { name: 'On part où ?' }));
   await expect(page.getByLabel('Pose ta question…')).toHaveValue('On part où ?');
   await expect(page.getByLabel('Réponse 2')).toHaveValue('Au soleil');
   await expect(page.getByRole('button', { name: 'Anonyme' })).toBeVisible();
@@ -145,7 +145,7 @@ test('a post is published once, whatever becomes of the answer and the app', asy
   await page.reload();
   await write(page, 'Post');
   await page.getByRole('button', { name: 'Brouillons' }).click();
-  await page.getByRole('button', { name: 'Rien ne se perd' }).click();
+  await tapOnceStill(page.getByRole('button', { name: 'Rien ne se perd' }));
   await expect(page.getByRole('button', { name: 'Écouter le vocal' })).toBeVisible();
   await publish(page);
   await expect.poll(() => service.sent(path)).toHaveLength(2);

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, risen, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
 const purchases = '/app/economy/gigsActions.php';
@@ -38,7 +38,7 @@ test('a member buys an outline, a badge and a hat, wears them and takes them off
     // Once it is on again, the member is back where they came from.
     await page.getByRole('button', { name, exact: true }).tap();
     const sheet = page.getByRole('dialog').filter({ hasText: 'Il est à toi' });
-    await sheet.getByRole('button', { name: 'Porter' }).tap();
+    await tapOnceStill(sheet.getByRole('button', { name: 'Porter' }));
     await expect(page.getByRole('button', { name: 'Boutique & Doro' })).toBeVisible();
   }
 });
@@ -143,7 +143,7 @@ test('a week of Premium is paid for, and friends bring gifts', async ({ page, se
   await page.getByRole('tab', { name: 'Mes filleuls' }).tap();
   const gifts = page.getByRole('button', { name: 'Récupérer mon cadeau' });
   await expect(gifts).toHaveCount(2);
-  await gifts.first().tap();
+  await tapOnceStill(gifts.first());
   const gift = await risen(page, 'Tu gagnes...');
   await expect(gift.getByText('500 Doro')).toBeVisible();
   await gift.getByRole('button', { name: 'Fermer' }).tap();

@@ -1,4 +1,4 @@
-import { expect, hold, risen, signIn, test } from './fixtures';
+import { expect, hold, risen, signIn, tapOnceStill, test } from './fixtures';
 
 test('a hashtag is followed on its page, where hiding an author clears their contents', async ({
   page,
@@ -68,6 +68,6 @@ test('a filter shows its list from the top, however far one has read', async ({ 
     await expect(top).not.toBeInViewport({ timeout: 300 });
   }).toPass();
   await page.getByRole('button', { name: 'Filtrer' }).tap();
-  await page.getByText('Afficher les sondages déjà votés').tap();
+  await tapOnceStill(page.getByText('Afficher les sondages déjà votés'));
   await expect(top).toBeInViewport();
 });

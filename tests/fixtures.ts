@@ -130,6 +130,24 @@ export async function risen(page: Page, title: string): Promise<Locator> {
   return sheet;
 }
 
+/**
+ * Taps what comes in by itself, or moves with what does. A busy machine may draw its first frames alike:
+ * then it seems to stand, and the tap falls beside it.
+ */
+export async function tapOnceStill(what: Locator): Promise<void> {
+  await what.evaluate(async (element) => {
+    let [place, still] = ['', 0];
+    while (still < 10) {
+      await new Promise(requestAnimationFrame);
+      const { x, y, width } = element.getBoundingClientRect();
+      const now = [x, y, width].join();
+      still = now === place ? still + 1 : 0;
+      place = now;
+    }
+  });
+  await what.tap();
+}
+
 /** Holds a finger on something until the sheet that this opens stands. */
 export async function hold(what: Locator, title: string): Promise<Locator> {
   const page = what.page();

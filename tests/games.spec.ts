@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, risen, signIn, tapOnceStill, test } from './fixtures';
 import { open, show } from './front';
 
 const hub = '/app/games/tovregameShow.php';
@@ -125,6 +125,6 @@ test('the best players stand on a podium, for each period', async ({ page, servi
   await open(page, 'TovreGameRanks', { type: 'uno' });
   await page.getByRole('button', { name: 'Réessayer' }).tap();
   await page.getByRole('tab', { name: 'Général' }).tap();
-  await page.getByRole('button', { name: /^1 / }).last().tap();
+  await tapOnceStill(page.getByRole('button', { name: /^1 / }).last());
   await expect(page.getByRole('heading', { name: 'Uno : classement' })).toBeHidden();
 });

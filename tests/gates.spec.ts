@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { samplePassword } from '../service/world/samples/members';
 import { Phone } from '../service/phone';
-import { expect, signIn, test } from './fixtures';
+import { expect, signIn, tapOnceStill, test } from './fixtures';
 import { show } from './front';
 
 const firstCard = (page: Page) => page.getByRole('article').first();
@@ -104,7 +104,7 @@ test('a held member sends a photo and gets in once it is accepted', async ({ pag
   await page.getByRole('button', { name: 'Fermer' }).tap();
 
   await page.getByRole('button', { name: 'Supprimer mon compte' }).tap();
-  await page.getByRole('button', { name: 'Annuler' }).tap();
+  await tapOnceStill(page.getByRole('button', { name: 'Annuler' }));
 
   const picked = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: "Ouvrir l'appareil photo" }).tap();

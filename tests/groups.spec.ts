@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, record, risen, saysSoon, signIn, test } from './fixtures';
+import { expect, record, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
 const photo = 'service/public/icons/promoApp.jpg';
@@ -9,7 +9,7 @@ test('a member makes a group, and only one @browser', async ({ page, service }) 
   await page.getByRole('tab', { name: 'Messages' }).last().tap();
   await page.getByRole('button', { name: 'Trouver un groupe' }).tap();
   await page.getByRole('button', { name: 'Créer' }).tap();
-  await page.getByRole('button', { name: "C'est parti !" }).tap();
+  await tapOnceStill(page.getByRole('button', { name: "C'est parti !" }));
   await answer(page, 'Titre du groupe', '  ');
   await expect(page.getByText('Entre un titre')).toBeVisible();
   await answer(page, 'Titre du groupe', 'Foot du dimanche');

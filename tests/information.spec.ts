@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, risen, scrolledTo, signIn, test } from './fixtures';
+import { expect, risen, scrolledTo, signIn, tapOnceStill, test } from './fixtures';
 
 const userActions = '/app/users/userActions.php';
 const conversationDelete = '/app/social/messages/conversationDelete.php';
@@ -14,7 +14,7 @@ test('a member keeps, asks and blocks another one from their information page', 
 
   await row('Ajouter aux favoris').tap();
   const favorite = page.getByRole('dialog');
-  await favorite.getByRole('button', { name: 'Ajouter' }).tap();
+  await tapOnceStill(favorite.getByRole('button', { name: 'Ajouter' }));
   await expect(favorite.getByText('noah_b est dans tes favoris')).toBeVisible();
   await expect(favorite).toBeHidden();
   await expect(row('Retirer des favoris')).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, risen, saysSoon, signIn, test } from './fixtures';
+import { expect, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
 test('a host lets two members in: one speaks, one votes, plays a sound and is sent out', async ({
@@ -31,7 +31,7 @@ test('a host lets two members in: one speaks, one votes, plays a sound and is se
 
   await hugo.getByRole('button', { name: /DidoRizire$/ }).tap();
   await (await risen(hugo, 'Extras')).getByText('Effets sonores').tap();
-  await hugo.getByRole('button', { name: 'Utiliser Tada !' }).tap();
+  await tapOnceStill(hugo.getByRole('button', { name: 'Utiliser Tada !' }));
   await expect(camille.getByText(/Tada !/)).toBeVisible();
 
   const banned = saysSoon(hugo, 'Tu as été banni du live');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Service } from './service';
-import { expect, record, risen, signIn, test } from './fixtures';
+import { expect, record, risen, signIn, tapOnceStill, test } from './fixtures';
 
 const actions = '/app/events/ZuzozOdovActions.php';
 
@@ -26,7 +26,7 @@ test('a member comes in without a name, writes, and wins or loses a duel', async
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Envoyer une photo' }).tap();
   await (await chooser).setFiles('service/public/icons/promoApp.jpg');
-  await page.getByRole('dialog').getByRole('button', { name: 'Envoyer' }).tap();
+  await tapOnceStill(page.getByRole('dialog').getByRole('button', { name: 'Envoyer' }));
   await expect(hugo.getByRole('button', { name: 'Photo', exact: true })).toBeVisible();
   await record(page, 1200);
   await page.getByRole('button', { name: 'Envoyer', exact: true }).tap();
@@ -43,7 +43,7 @@ test('a member comes in without a name, writes, and wins or loses a duel', async
   const before = 640;
   await service.fault(`${actions}?action=acceptDuel`, 'lose', { times: 1 });
   await hugo.getByRole('button', { name: `Voir ${alias}` }).tap();
-  await hugo.getByRole('button', { name: 'Accepter' }).tap();
+  await tapOnceStill(hugo.getByRole('button', { name: 'Accepter' }));
   const ended = await risen(hugo, `Résultat du duel contre ${alias}`);
   const [, sign, amount] = /([+−]) (\d+)/.exec(await ended.innerText())!;
   const won = Number(amount) * (sign === '+' ? 1 : -1);
@@ -87,7 +87,7 @@ test('two members look for the right price, and its finder takes the stake once'
   await page.getByRole('button', { name: 'Retour' }).tap();
   await (await risen(page, 'Quitter le salon ?')).getByRole('button', { name: 'Annuler' }).tap();
   await hugo.getByRole('button', { name: 'Voir camille' }).tap();
-  await hugo.getByRole('button', { name: 'Accepter' }).tap();
+  await tapOnceStill(hugo.getByRole('button', { name: 'Accepter' }));
 
   // Both phones know the number; their members don't.
   await expect(page.getByLabel('Entre un chiffre')).toBeVisible({ timeout: 15_000 });

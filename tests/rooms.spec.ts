@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './fixtures';
+import { expect, signIn, tapOnceStill, test } from './fixtures';
 import { open, show } from './front';
 
 test('three members play Memo: one leaves, the others go on until somebody has won', async ({
@@ -89,7 +89,7 @@ test('friends play Baccalauréat: who was away for a moment judges the words all
     await expect(empty).toHaveCount(left);
     await empty.first().tap();
     await page.getByLabel('Entre ton mot').fill(word);
-    await page.getByRole('button', { name: 'Valider' }).tap();
+    await tapOnceStill(page.getByRole('button', { name: 'Valider' }));
   }
   await stop.tap();
   await expect(page.getByText('camille a appuyé sur STOP')).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, risen, signIn, tapOnceStill, test } from './fixtures';
 
 const search = '/app/utils/searchShow.php';
 
@@ -27,7 +27,7 @@ test('members, contents, hashtags and cities are found, and found again later', 
   await page.getByRole('tab', { name: 'Utilisateurs' }).tap();
   const listed = page.getByRole('tabpanel').getByRole('article', { name: 'marius.f' });
   await expect(listed.getByRole('button', { name: 'Suivre' })).toContainText('Suivi');
-  await listed.getByText('@marius.f').tap();
+  await tapOnceStill(listed.getByText('@marius.f'));
   await page.getByRole('button', { name: 'Retour' }).tap();
 
   await field.fill('#voyage');
@@ -39,7 +39,7 @@ test('members, contents, hashtags and cities are found, and found again later', 
 
   await field.fill('paris');
   await page.getByRole('tab', { name: 'Top' }).tap();
-  await page.getByRole('button', { name: 'Paris' }).tap();
+  await tapOnceStill(page.getByRole('button', { name: 'Paris' }));
   await expect(page.getByText('2 utilisateurs habitent à Paris')).toBeVisible();
   await page.getByRole('button', { name: 'Retour' }).tap();
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, risen, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
 const suggestions = '/app/users/userSuggest.php';
@@ -89,9 +89,9 @@ test('blocks and hidden members are taken back, each on its page', async ({ page
   await signIn(page, 'camille');
   await open(page, 'ProfileInfos', { idUser: '102', pseudoUser: 'hugo' });
   await page.getByRole('button', { name: 'Masquer ses contenus' }).tap();
-  await page.getByRole('dialog').getByRole('button', { name: 'Masquer' }).last().tap();
+  await tapOnceStill(page.getByRole('dialog').getByRole('button', { name: 'Masquer' }).last());
   await page.getByRole('button', { name: 'Bloquer', exact: true }).tap();
-  await page.getByRole('dialog').getByRole('button', { name: 'Bloquer' }).tap();
+  await tapOnceStill(page.getByRole('dialog').getByRole('button', { name: 'Bloquer' }));
   await expect.poll(() => service.sent(actions)).toHaveLength(2);
 
   await page.getByRole('button', { name: 'Retour' }).tap();
@@ -103,7 +103,7 @@ test('blocks and hidden members are taken back, each on its page', async ({ page
   await unblock.tap();
   await expect(page.getByText("Tu n'as bloqué aucun compte")).toBeVisible();
   await page.getByRole('tab', { name: 'Masqués' }).tap();
-  await page.getByRole('button', { name: 'Réafficher hugo' }).tap();
+  await tapOnceStill(page.getByRole('button', { name: 'Réafficher hugo' }));
   await expect(page.getByText("Tu n'as masqué les contenus de personne")).toBeVisible();
 });
 

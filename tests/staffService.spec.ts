@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, risen, signIn, test } from './fixtures';
+import { expect, risen, signIn, tapOnceStill, test } from './fixtures';
 import { open, show } from './front';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -58,7 +58,7 @@ test('the log tells at once what members do, and rests while staff look into it'
   await button(page, 'Logs Connexions').tap();
   await page.getByRole('tab', { name: 'Tentatives IP' }).tap();
   const reset = page.getByRole('button', { name: /^Réinitialiser les tentatives/ });
-  await reset.first().tap();
+  await tapOnceStill(reset.first());
   await expect(page.getByText('Tentatives de connexions réinitialisées')).toBeVisible();
   await expect(reset).toHaveCount(0);
 });
@@ -116,7 +116,7 @@ test('what staff close, say and shut down reaches members at once', async ({ pag
   await write(broadcast, broadcast, 'Petite pause à minuit');
   for (const phone of [hugo, page]) {
     await expect(phone.getByRole('alertdialog')).toContainText('Petite pause à minuit');
-    await button(phone, 'OK').tap();
+    await tapOnceStill(button(phone, 'OK'));
   }
 
   const status = 'Statut général du serveur';

@@ -1,4 +1,4 @@
-import { expect, risen, test } from './fixtures';
+import { expect, risen, tapOnceStill, test } from './fixtures';
 
 test('a visitor joins, is welcomed, and finds the way back in @browser', async ({
   page,
@@ -19,7 +19,7 @@ test('a visitor joins, is welcomed, and finds the way back in @browser', async (
   await page.getByLabel('Pseudo', { exact: true }).fill('zoe.b');
   await join.tap();
 
-  await page.getByRole('button', { name: "C'est parti !" }).tap();
+  await tapOnceStill(page.getByRole('button', { name: "C'est parti !" }));
   const pages = [
     ["Tu es d'où", 'Ignorer'],
     ['Genre', 'Ignorer'],
@@ -33,7 +33,7 @@ test('a visitor joins, is welcomed, and finds the way back in @browser', async (
     if (title.includes('anniversaire')) await page.getByLabel('JJ-MM-AAAA').fill('14072001');
     await page.getByText(on).tap();
   }
-  await page.getByRole('button', { name: "C'est parti !" }).tap();
+  await tapOnceStill(page.getByRole('button', { name: "C'est parti !" }));
   await expect(page.getByRole('article').first()).toBeVisible();
 
   // Whoever is tired of waiting signs out, and nothing of them is left here.
