@@ -41,8 +41,11 @@ test('stories are tapped through, answered and swiped away; their author sees it
 
   await swipe(page, [330, 400], [40, 410]);
   await expect(shown.getByRole('button', { name: 'tom.jrd', exact: true })).toBeHidden();
-  await swipe(page, [200, 300], [205, 600]);
-  await expect(viewer).toBeHidden();
+  // A page that still glides takes the first touch for itself.
+  await expect(async () => {
+    await swipe(page, [200, 300], [205, 600]);
+    await expect(viewer).toBeHidden({ timeout: 3000 });
+  }).toPass();
   await expect
     .poll(async () => JSON.parse((await service.sent(actions)).at(-1)!.storiesID!))
     .toHaveLength(3);
