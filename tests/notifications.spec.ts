@@ -55,14 +55,6 @@ test('what another member does is told, opened, answered and cleared away', asyn
 
 test('a push joins the list, and opens its content when it is tapped', async ({ page }) => {
   await signIn(page, 'camille');
-  await expect(page.getByRole('article').first()).toBeVisible();
-  await arrive(page, 'openPush', {
-    notif_type: 'tovrelive_room',
-    0: { id_poll: 12 },
-    1: { subject: 'On refait le monde', idUserHost: 102 },
-  });
-  await expect(page.getByText('Le Live de ce salon est terminé')).toBeVisible();
-
   await page.getByRole('button', { name: 'Notifications' }).tap();
   const rows = page.getByRole('article');
   await expect(rows.first()).toBeVisible();
@@ -74,6 +66,16 @@ test('a push joins the list, and opens its content when it is tapped', async ({ 
   await expect(rows.first()).toContainText('hugo t’a envoyé un Vov');
   await arrive(page, 'openPush', { notif_type: 'user', id: 102 });
   await expect(page.getByRole('heading', { name: 'hugo', exact: true })).toBeVisible();
+});
+
+test('a push leads into a live, before the app is connected too', async ({ page }) => {
+  await signIn(page, 'camille');
+  await arrive(page, 'openPush', {
+    notif_type: 'tovrelive_room',
+    0: { id_poll: 12 },
+    1: { subject: 'On refait le monde', idUserHost: 106 },
+  });
+  await expect(page.getByText('Auditeur')).toBeVisible();
 });
 
 /** As the phone hands a push notification to the app. */

@@ -57,7 +57,9 @@ function askRooms(send: Send): void {
   const { currentLiveData: live } = tovreLiveReducer;
   const inTesting = profileUpdate.userStatus > 0;
   send('TovreLive_askInfoAllRooms', { data: { idUser, inTesting } });
-  if (live) send('TovreLive_askInfoRoom', { idUser, roomID: live.roomID });
+  // Whoever is still on their way in would hear that they aren't there.
+  const isIn = live !== null && live.dataUsers.length > 0;
+  if (isIn) send('TovreLive_askInfoRoom', { idUser, roomID: live.roomID });
 }
 
 function close(): void {
