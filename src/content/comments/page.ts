@@ -51,13 +51,6 @@ export const FirstPage = changed(list(twofold(DataContent, Surroundings)), ([fir
     : { page: null, comments: [] },
 );
 
-/** A content and the first comments on it; the one that `IDToShow` names comes forward. */
-export const contentPage = (type: string, id: string, IDToShow: string | number) => ({
-  path: '/app/contents/showContent.php',
-  fields: { type, id, limitNBComment: 0, IDToShow },
-  bare: true,
-});
-
 /** Comments that aren't shown yet. */
 export function nextPage(type: string, id: string, shown: Comment[], limitNBComment = 0) {
   const indexAlreadyLoaded = shown.map((row) => row.id);

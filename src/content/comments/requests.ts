@@ -7,7 +7,8 @@ import { textsNow } from '../../shared/words/texts';
 import { vibrate } from '../../platform/haptics';
 import type { ChangeComment, Comment } from './comment';
 import { withReaction } from './comment';
-import { contentPage, FirstPage } from './page';
+import { contentPage } from '../contentPage';
+import { FirstPage } from './page';
 import { Comments } from './texts';
 
 export const isReply = ({ idComment }: Comment) => idComment !== '';

@@ -13,6 +13,7 @@ import { tooLong } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { FirstPage } from '../comments/page';
 import { repost } from '../options/requests';
+import { contentPage } from '../contentPage';
 import { Author } from './Author';
 import { Quoted } from './Quoted';
 import type { CommentToRepost, ContentToRepost } from './feature';
@@ -81,12 +82,10 @@ function requestFor(item: ContentToRepost | CommentToRepost, message: string): R
     fields: { idComment: id, typeContent, idUserComment, message, status: 1, idContent },
     arrival: {
       look: {
-        path: '/app/contents/showContent.php',
-        fields: { type: typeContent, id: idContent, limitNBComment: 0, IDToShow: id },
+        ...contentPage(typeContent, idContent, id),
         shape: changed(FirstPage, ({ comments }) =>
           comments.some((comment) => comment.id === id && comment.reposted) ? true : null,
         ),
-        bare: true,
       },
     },
     onDone: () => commentReposted.send(id),

@@ -5,6 +5,7 @@ import type { Shape } from '../../shared/net/shapes';
 import { changed, list, record } from '../../shared/net/shapes';
 import { DataContent } from '../../shared/state/records';
 import { recentsPage } from '../../shared/state/feedPages';
+import { contentPage } from '../contentPage';
 import { textOf } from '../options/openOptions';
 import type { Form } from './form';
 
@@ -32,12 +33,10 @@ function placeOf({
 }: Form): Pick<Page, 'path' | 'fields' | 'bare'> & { shape: Shape<DataContent[]> } {
   if (continued) {
     return {
-      path: '/app/contents/showContent.php',
-      fields: { type: continued.typeContent, id: continued.id, limitNBComment: 0 },
+      ...contentPage(continued.typeContent, continued.id),
       shape: changed(list(Thread), (pages) =>
         pages.flatMap(({ contentsThread }) => contentsThread),
       ),
-      bare: true,
     };
   }
   if (visibility === 'anonymous') {

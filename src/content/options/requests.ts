@@ -12,6 +12,7 @@ import { Main } from '../../shared/words/common';
 import { stillIdentified } from '../../shared/ui/links';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
+import { contentPage } from '../contentPage';
 import { leavePageOf, reloadPageOf } from './contentPage';
 import type { Published, WithOptions } from './openOptions';
 import { Names, Options } from './texts';
@@ -35,11 +36,7 @@ const Gone: Shape<true | null> = (value) =>
   value === null || (Array.isArray(value) && value.length === 0) ? true : null;
 
 /** To look at its page counts as a view. */
-const pageOf = ({ typeContent: type, id }: WithOptions) => ({
-  path: '/app/contents/showContent.php',
-  fields: { type, id, limitNBComment: 0, IDToShow: 0 },
-  bare: true,
-});
+const pageOf = ({ typeContent, id }: WithOptions) => contentPage(typeContent, id);
 
 export function keepAsFavourite(content: WithOptions, kept: boolean): Request<unknown> {
   return flip({

@@ -1,13 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { askAdConsent, openAd, startAds } from '../../platform/ads';
+import { openAd } from '../../platform/ads';
 import type { FullScreenAd } from '../../platform/ads.types';
-import { adRatings } from '../../shared/ads/adRatings';
+import { allowAds } from '../../shared/ads/allowAds';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { currentStay } from '../../shared/net/session';
 import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
-import { getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { GigsBuy } from './texts';
@@ -74,11 +73,4 @@ export function useRewardedAd(): [watch: () => void, busy: boolean] {
   useEffect(() => () => ad.current?.release(), []);
   const busy = isChecking || isComing || isConfirming;
   return [() => void (!busy && watch()), busy];
-}
-
-/** None is fetched before the member has been asked, nor one that isn't fit for them. */
-async function allowAds(): Promise<boolean> {
-  const { canRequestAds } = await askAdConsent();
-  if (canRequestAds) await startAds(adRatings[getState().mainReducer.typeAD]);
-  return canRequestAds;
 }

@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useNow } from '../../shared/basics/useNow';
 import { openSheet } from '../../shared/open/openSheet';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Orbs } from '../../shared/ui/Orbs';
@@ -16,7 +16,7 @@ import { Doro } from './texts';
 export function Colors({ shop }: { shop: Shop }) {
   const texts = useTexts(Doro);
   const promotions = [shop.promoColor1, shop.promoColor2, shop.promoColor3];
-  const left = useTimeLeft();
+  const left = untilNextOffers(new Date(useNow(20_000)));
   return (
     <Section
       title={texts.colorsOfDay}
@@ -67,15 +67,6 @@ export function Colors({ shop }: { shop: Shop }) {
       </View>
     </Section>
   );
-}
-
-function useTimeLeft(): string {
-  const [now, setNow] = useState(() => new Date());
-  useEffect(() => {
-    const timer = setInterval(() => setNow(new Date()), 20_000);
-    return () => clearInterval(timer);
-  }, []);
-  return untilNextOffers(now);
 }
 
 const styles = StyleSheet.create({

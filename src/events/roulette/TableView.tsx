@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useNow } from '../../shared/basics/useNow';
 import { openSheet } from '../../shared/open/openSheet';
 import { Moving } from '../../shared/ui/Moving';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -150,12 +151,8 @@ export function TableView({ table, tell, onLeave }: TableViewProps) {
 /** It empties by itself; the seconds follow. */
 function TimeToBet({ endsAt }: { endsAt: number }) {
   const { timeLeft } = useTexts(Roulette);
-  const [now, setNow] = useState(Date.now);
+  const now = useNow(500);
   const [start] = useState(now);
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), 500);
-    return () => clearInterval(timer);
-  }, []);
   const left = Math.max(0, Math.ceil((endsAt - now) / 1000));
   const share = Math.min(1, (endsAt - start) / 30_000);
   return (

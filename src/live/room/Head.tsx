@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useNow } from '../../shared/basics/useNow';
 import { useConnected } from '../../shared/ask/appSocket';
 import { isMe } from '../../shared/net/session';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
@@ -120,11 +120,7 @@ function About({ live }: { live: CurrentLive }) {
 
 /** 12:47 */
 function Elapsed({ since }: { since: number | null }) {
-  const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), 1000);
-    return () => clearInterval(timer);
-  }, []);
+  const now = useNow(1000);
   const seconds = Math.floor((now - (since ?? now)) / 1000);
   const isKnown = seconds > 0;
   const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60];

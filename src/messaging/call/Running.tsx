@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { keepAwake } from '../../platform/keepAwake';
 import { StreamView } from '../../platform/StreamView';
+import { useNow } from '../../shared/basics/useNow';
 import { useNavigation } from '../../shared/open/navigation';
 import type { CallData } from '../../shared/state/call';
 import { useStore } from '../../shared/state/store';
@@ -128,11 +129,7 @@ function Voices({ call }: { call: CallData }) {
 /** How long they have talked, or that the way between them is lost. */
 function Time({ call: { dateStart, statusCall } }: { call: CallData }) {
   const texts = useTexts(Call);
-  const [now, setNow] = useState(Date.now);
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), 1000);
-    return () => clearInterval(timer);
-  }, []);
+  const now = useNow(1000);
   const isLost = statusCall === 'lost';
   return (
     <View role="timer" style={styles.time}>

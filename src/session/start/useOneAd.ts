@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
-import { askAdConsent, openAd, startAds } from '../../platform/ads';
-import { adRatings } from '../../shared/ads/adRatings';
+import { openAd } from '../../platform/ads';
+import { allowAds } from '../../shared/ads/allowAds';
 import { postForm } from '../../shared/net/requests';
-import { getState } from '../../shared/state/store';
 
 /** One ad over the whole screen, if the member allows ads at all. */
 export function useOneAd(): void {
@@ -10,10 +9,8 @@ export function useOneAd(): void {
     let here = true;
     let release = () => {};
     void (async () => {
-      const { canRequestAds } = await askAdConsent();
-      if (!here || !canRequestAds) return;
-      await startAds(adRatings[getState().mainReducer.typeAD]);
-      if (!here) return;
+      const isAllowed = await allowAds();
+      if (!here || !isAllowed) return;
       const ad = openAd('interstitial', {
         onLoaded: () => ad.show(),
         onClicked: () => void postForm({ path: '/app/users/userClickAd.php' }),

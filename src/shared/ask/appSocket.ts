@@ -28,14 +28,6 @@ function open(): void {
       clearTimeout(leavingLive);
       connected.set(true);
       askRooms(send);
-      const { currentLiveData: live } = getState().tovreLiveReducer;
-      if (!live) return;
-      send('onConnectedSocket', {
-        idUser: session.idUserSession,
-        page: 'TovreLiveRoom',
-        roomID: live.roomID,
-        userHostRoom: isMe(live.userHostRoom),
-      });
     },
     onDisconnect: (reason) => {
       connected.set(false);
@@ -57,9 +49,16 @@ function askRooms(send: Send): void {
   const { currentLiveData: live } = tovreLiveReducer;
   const inTesting = profileUpdate.userStatus > 0;
   send('TovreLive_askInfoAllRooms', { data: { idUser, inTesting } });
-  // Whoever is still on their way in would hear that they aren't there.
-  const isIn = live !== null && live.dataUsers.length > 0;
-  if (isIn) send('TovreLive_askInfoRoom', { idUser, roomID: live.roomID });
+  // Whoever is still on their way in asks by themselves: now they would hear that they aren't there.
+  if (!live?.dataUsers.length) return;
+  const { roomID, userHostRoom } = live;
+  send('TovreLive_askInfoRoom', { idUser, roomID });
+  send('onConnectedSocket', {
+    idUser,
+    page: 'TovreLiveRoom',
+    roomID,
+    userHostRoom: isMe(userHostRoom),
+  });
 }
 
 function close(): void {
