@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, risen, saysSoon, signIn, test } from './fixtures';
 import { open, show } from './front';
 
@@ -59,6 +59,17 @@ test('heads or tails: one member wins, another loses, and a lost answer costs no
   await has(hugo, 0);
 });
 
+/** A finger meets what falls where it is seen; a busy machine, where it was. */
+const stopInFall = (gift: Locator) =>
+  gift.evaluate(async (button) => {
+    while (button.isConnected && button.getBoundingClientRect().top < 200) {
+      await new Promise(requestAnimationFrame);
+    }
+    for (let part: Element | null = button; part; part = part.parentElement) {
+      part.getAnimations().forEach((motion) => motion.pause());
+    }
+  });
+
 test('at Christmas a member opens a gift, and catches another before a friend does', async ({
   page,
   member,
@@ -74,9 +85,8 @@ test('at Christmas a member opens a gift, and catches another before a friend do
   const caught = page.getByText(/^Tu récupères \d+ gigs/);
   const told = saysSoon(hugo, /^camille récupère/);
   await expect(async () => {
-    // It doesn't wait for the finger.
-    if (await falling.isVisible()) await falling.tap({ force: true, timeout: 500 });
-    await expect(caught).toBeVisible({ timeout: 500 });
+    await stopInFall(falling);
+    await falling.tap({ timeout: 3000 });
   }).toPass();
   const gigs = Number((await caught.textContent())!.replace(/\D/g, ''));
   expect(await told).toContain(`camille récupère ${gigs} gigs`);
