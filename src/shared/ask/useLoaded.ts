@@ -28,8 +28,17 @@ export interface LoadedState<Data> {
   change: (change: (now: Data) => Data) => void;
 }
 
-type State<Data> = Omit<LoadedState<Data>, 'refresh' | 'change'>;
-const nothing = { data: null, status: 'loading', error: '', refreshing: false } as const;
+interface State<Data> extends Omit<LoadedState<Data>, 'refresh' | 'change'> {
+  /** Made while it is on its way: what comes may not know of them. */
+  changes: readonly ((now: Data) => Data)[];
+}
+const nothing = {
+  data: null,
+  status: 'loading',
+  error: '',
+  refreshing: false,
+  changes: [],
+} as const;
 
 /** What a screen, a sheet or a part of them opens with. Answers that nobody waits for are dropped. */
 export function useLoaded<Data>(source: Source<Data>): LoadedState<Data> {
@@ -52,7 +61,11 @@ export function useLoaded<Data>(source: Source<Data>): LoadedState<Data> {
     if (reply.outcome === 'done') {
       const { data } = reply;
       source.onLoaded?.(data);
-      return () => ({ ...nothing, data, status: 'ready' });
+      return ({ changes }) => ({
+        ...nothing,
+        data: changes.reduce((now, change) => change(now), data),
+        status: 'ready',
+      });
     }
     const error = errorOf(reply);
     if (reply.outcome === 'refused' && source.onRefused) source.onRefused(error, reply.code);
@@ -68,12 +81,18 @@ export function useLoaded<Data>(source: Source<Data>): LoadedState<Data> {
     };
   }, [of]);
 
+  const { changes: _, ...shown } = state;
   return {
-    ...state,
+    ...shown,
     refresh() {
-      setState((now) => (now.data ? { ...now, refreshing: true } : nothing));
+      setState((now) => (now.data ? { ...now, refreshing: true, changes: [] } : nothing));
       void load().then(setState);
     },
-    change: (change) => setState((now) => (now.data ? { ...now, data: change(now.data) } : now)),
+    change: (change) =>
+      setState((now) => ({
+        ...now,
+        data: now.data === null ? null : change(now.data),
+        changes: now.refreshing || now.status === 'loading' ? [...now.changes, change] : [],
+      })),
   };
 }
