@@ -16,7 +16,7 @@ import { cardColors } from './cardColors';
 import type { PartProps } from './PostedCard';
 import { Card } from './texts';
 import type { PhotoNumber } from './votes';
-import { percentOf, withPhotoVote } from './votes';
+import { answerTo, percentOf, withPhotoVote } from './votes';
 
 /** Photos to choose between. Each opens at full size, where it can be chosen. */
 export function DuelPhotos({ item, colors }: PartProps<PollPhotos>) {
@@ -93,14 +93,16 @@ function openPhotos(item: PollPhotos, start: number): void {
 }
 
 function vote(item: PollPhotos, photo: PhotoNumber): void {
-  sendRequest({
-    path: '/app/contents/polls_photos/pollsPhotosActions.php',
-    fields: { idPollPhotos: item.id, action: 'vote', photoChoosen: photo },
-    now() {
-      changeShown(item, (duel) => withPhotoVote(duel, photo));
-      vibrate(1);
-    },
-  });
+  sendRequest(
+    answerTo(item, {
+      path: '/app/contents/polls_photos/pollsPhotosActions.php',
+      fields: { idPollPhotos: item.id, action: 'vote', photoChoosen: photo },
+      now() {
+        changeShown(item, (duel) => withPhotoVote(duel, photo));
+        vibrate(1);
+      },
+    }),
+  );
 }
 
 const duelLook = themed((colors) => ({

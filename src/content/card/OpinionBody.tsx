@@ -20,7 +20,7 @@ import { ContentMedia } from './ContentMedia';
 import type { PartProps } from './PostedCard';
 import { cardLook } from './styles';
 import { Card } from './texts';
-import { withReaction } from './votes';
+import { answerTo, withReaction } from './votes';
 
 const voiceClip = () => import('./Voice');
 const reactionBar = () => import('./ReactionBar').then((code) => ({ default: code.ReactionBar }));
@@ -118,19 +118,21 @@ function Reactions({ item, colors }: PartProps<Opinion>) {
 
 /** `value`: 1 likes it, 0 doesn't; on a bar, from 0 to 100. */
 function react(item: Opinion, value: number): void {
-  sendRequest({
-    path: '/app/contents/opinions/opinionsActions.php',
-    fields: {
-      idOpinion: item.id,
-      type: 'react',
-      action: item.emoji_single ? 1 : value,
-      percent: item.emoji_single ? value : 'null',
-    },
-    now() {
-      changeShown(item, (opinion) => withReaction(opinion, value));
-      vibrate(25);
-    },
-  });
+  sendRequest(
+    answerTo(item, {
+      path: '/app/contents/opinions/opinionsActions.php',
+      fields: {
+        idOpinion: item.id,
+        type: 'react',
+        action: item.emoji_single ? 1 : value,
+        percent: item.emoji_single ? value : 'null',
+      },
+      now() {
+        changeShown(item, (opinion) => withReaction(opinion, value));
+        vibrate(25);
+      },
+    }),
+  );
 }
 
 const opinionLook = themed((colors) => ({

@@ -16,7 +16,7 @@ import { ContentMedia } from './ContentMedia';
 import type { PartProps } from './PostedCard';
 import { cardLook } from './styles';
 import { unbroken } from '../../shared/words/texts';
-import { percentOf, withVote } from './votes';
+import { answerTo, percentOf, withVote } from './votes';
 
 /** The answers of a poll. Behind each stands its result, for those who have answered. */
 export function PollBody({ item, colors }: PartProps<Poll>) {
@@ -30,15 +30,17 @@ export function PollBody({ item, colors }: PartProps<Poll>) {
   const results = !open || isMe(item.id_user);
 
   function vote(answer: PollAnswer) {
-    sendRequest({
-      path: '/app/contents/polls/pollsActions.php',
-      fields: { idPoll: item.id, action: 'vote', answerChoosed: answer.slice(-1) },
-      now() {
-        changeShown(item, (poll) => withVote(poll, answer));
-        setVotedNow(item.id);
-        vibrate(1);
-      },
-    });
+    sendRequest(
+      answerTo(item, {
+        path: '/app/contents/polls/pollsActions.php',
+        fields: { idPoll: item.id, action: 'vote', answerChoosed: answer.slice(-1) },
+        now() {
+          changeShown(item, (poll) => withVote(poll, answer));
+          setVotedNow(item.id);
+          vibrate(1);
+        },
+      }),
+    );
   }
 
   return (

@@ -1,3 +1,5 @@
+import { inTurn } from '../../shared/ask/inTurn';
+import type { Request } from '../../shared/ask/useRequest';
 import { wholePart } from '../../shared/basics/numbers';
 import type { Opinion, Poll, PollAnswer, PollPhotos } from '../../shared/state/records';
 
@@ -43,4 +45,12 @@ export function withReaction(opinion: Opinion, value: number): Opinion {
 /** What members give on the bar, from 0 to 100. */
 export function averageOf({ percent, totalReact }: Opinion): number {
   return totalReact > 0 ? Math.min(100, wholePart(percent / totalReact)) : 0;
+}
+
+/** A vote or a reaction, and what takes it back. */
+export function answerTo<Data>(
+  { typeContent, id }: { typeContent: string; id: string },
+  request: Request<Data>,
+): Request<Data> {
+  return inTurn(`answer ${typeContent} ${id}`, request);
 }

@@ -12,6 +12,7 @@ import { Main } from '../../shared/words/common';
 import { stillIdentified } from '../../shared/ui/links';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
+import { answerTo } from '../card/votes';
 import { contentPage } from '../contentPage';
 import { leavePageOf, reloadPageOf } from './contentPage';
 import type { Published, WithOptions } from './openOptions';
@@ -92,12 +93,12 @@ export function hideFromAll(content: WithOptions): Request<unknown> {
 
 /** Takes a vote or a reaction back. */
 export function withdrawAnswer(content: WithOptions): Request<unknown> {
-  return {
+  return answerTo(content, {
     path,
     fields: { action: 'cancelReact', ...naming(content) },
     now: () => changeShown(content, withoutAnswer),
     onDone: () => say(content.typeContent === 'opinion' ? 'deletedReact' : 'deletedVote', 'long'),
-  };
+  });
 }
 
 export function editOpinion(content: Opinion, subject: string): Request<unknown> {
