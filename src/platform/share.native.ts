@@ -29,7 +29,9 @@ export async function copyText(text: string): Promise<void> {
 export async function snapshot(view: RefObject<View | null>): Promise<LocalFile | null> {
   const { captureRef } = await import('react-native-view-shot');
   try {
-    const uri = await captureRef(view, { format: 'jpg', quality: 1 });
+    const path = await captureRef(view, { format: 'jpg', quality: 1 });
+    // An iPhone tells where it lies, but no address.
+    const uri = path.startsWith('/') ? `file://${path}` : path;
     return { uri, name: 'temp.jpg', type: 'image/jpeg' };
   } catch {
     return null;
