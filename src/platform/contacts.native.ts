@@ -6,5 +6,8 @@ export async function contactsAreOpen(): Promise<boolean> {
 export async function readContacts(): Promise<object[] | null> {
   const contacts = await import('expo-contacts/legacy');
   const { granted } = await contacts.requestPermissionsAsync();
-  return granted ? (await contacts.getContactsAsync()).data : null;
+  if (!granted) return null;
+  // By these friends are found. Where they live or when they were born is nobody's business.
+  const { PhoneNumbers, Emails } = contacts.Fields;
+  return (await contacts.getContactsAsync({ fields: [PhoneNumbers, Emails] })).data;
 }
