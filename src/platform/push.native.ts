@@ -5,24 +5,31 @@ import { settings } from './settings';
 type Service = typeof OneSignal;
 type OptedIn = { optedIn: boolean };
 let started: Promise<Service> | undefined;
+let isSignedIn = false;
 
 /** The service, started by the first who needs it; null where the app has no id there. */
 async function service(): Promise<Service | null> {
   if (!settings.pushAppId) return null;
   return (started ??= import('react-native-onesignal').then(({ OneSignal }) => {
     OneSignal.initialize(settings.pushAppId);
+    // Whoever signed out here has closed it to notifications. It opens once the phone lets them show.
+    OneSignal.Notifications.addEventListener('permissionChange', (granted: boolean) => {
+      if (granted && isSignedIn) OneSignal.User.pushSubscription.optIn();
+    });
     return OneSignal;
   }));
 }
 
 export const push: Push = {
   async signIn(idUser) {
+    isSignedIn = true;
     const signal = await service();
     signal?.User.addAlias('idUser', idUser);
     const allowed = await signal?.Notifications.requestPermission(false).catch(() => false);
     if (allowed) signal?.User.pushSubscription.optIn();
   },
   async signOut() {
+    isSignedIn = false;
     const signal = await service();
     signal?.User.removeAlias('idUser');
     signal?.logout();
