@@ -23,6 +23,8 @@ interface Link {
   peer: Peer;
   /** Who has opened it sees whom it leads to; staff may come unseen. */
   isOwn: boolean;
+  /** What the member says gets there. */
+  isOpen: boolean;
 }
 
 export interface Voices {
@@ -48,7 +50,7 @@ export function openVoices(me: string, subject: string): Voices {
   let isHushed = false;
   let isSpeaking = false;
 
-  /** Leads to nobody: it tells how loud the member speaks. */
+  /** Leads to nobody: it tells how loud the member speaks while nobody listens. */
   const meter = openPeer({ opens: true, servers: [], onSignal() {}, onWay() {}, onStream() {} });
   const own = openOwnMedia({
     notice: { title: textsNow(RoomNews).ongoing, text: subject },
@@ -84,13 +86,16 @@ export function openVoices(me: string, subject: string): Voices {
       servers: iceServers(),
       onSignal: (signal) => letKnow('signal', { idElseUser: other, talk, signal }),
       onWay: (isOpen) => {
-        if (!isOpen && !speaks(other) && links.get(other)?.peer === peer) cut(other);
+        const now = links.get(other);
+        if (now?.peer !== peer) return;
+        now.isOpen = isOpen;
+        if (!isOpen && !speaks(other)) cut(other);
       },
       onStream: (stream) => cameras.set(other, stream),
     });
     peer.send('audio', changed ?? own.now.audio);
     peer.send('video', own.now.video);
-    links.set(other, { talk, peer, isOwn });
+    links.set(other, { talk, peer, isOwn, isOpen: false });
     tune(other);
   }
 
@@ -116,7 +121,9 @@ export function openVoices(me: string, subject: string): Voices {
     !!live?.dataUsers.find((user) => user.idUser === idUser)?.coHost;
 
   async function measure(): Promise<void> {
-    const level = wantsVoice ? await meter.level().catch(() => 0) : 0;
+    // Phones measure only what really gets to somebody.
+    const { peer } = [...links.values()].find(({ isOpen }) => isOpen) ?? { peer: meter };
+    const level = wantsVoice ? await peer.level().catch(() => 0) : 0;
     if (level > 0.01 === isSpeaking) return;
     if (letKnow('userSpeakStatus', { isSpeakingUser: !isSpeaking })) isSpeaking = !isSpeaking;
   }
