@@ -2,6 +2,8 @@ import type { VideoPlayer } from 'expo-video';
 import { VideoView, useVideoPlayer } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
 import { StyleSheet } from 'react-native';
+import { watchFront } from './appState';
+import { renewAudioUse } from './audioMode';
 import type { BareFilmProps } from './BareFilm.types';
 
 export function BareFilm({
@@ -18,6 +20,11 @@ export function BareFilm({
   const player = useVideoPlayer(source);
   useImperativeHandle(ref, () => ({ seek: (seconds) => seek(player, seconds) }));
   useEffect(() => steer(player, { paused, muted, loop }), [player, paused, muted, loop]);
+  // An iPhone stops it for good when the member leaves the app.
+  const goOn = useEffectEvent((front: boolean) => {
+    if (front && !paused) player.play();
+  });
+  useEffect(() => watchFront(goOn), []);
 
   const tellProgress = useEffectEvent((position: number) => {
     if (player.duration) onProgress?.(position, player.duration);
@@ -29,6 +36,7 @@ export function BareFilm({
       player.addListener('timeUpdate', ({ currentTime }) => tellProgress(currentTime)),
       player.addListener('playToEnd', tellEnd),
       player.addListener('statusChange', ({ status }) => status === 'error' && tellFailed()),
+      player.addListener('playingChange', renewAudioUse),
     ];
     return () => ears.forEach((ear) => ear.remove());
   }, [player]);
@@ -47,7 +55,10 @@ export function BareFilm({
 }
 
 function steer(player: VideoPlayer, wanted: { paused: boolean; muted: boolean; loop: boolean }) {
+  renewAudioUse();
   player.muted = wanted.muted;
+  // Without a sound it plays beside the member's own music.
+  player.audioMixingMode = 'auto';
   player.loop = wanted.loop;
   player.timeUpdateEventInterval = 0.25;
   if (wanted.paused) return player.pause();

@@ -1,14 +1,41 @@
 import { setAudioModeAsync } from 'expo-audio';
 
-/**
- * For phones. The app's sounds play beside the member's own music, also when the phone is muted;
- * "ear": a voice that only who holds the phone to their ear can hear.
- */
-export function setAudioMode(use: 'sound' | 'microphone' | 'ear'): Promise<void> {
-  return setAudioModeAsync({
-    allowsRecording: use !== 'sound',
-    shouldRouteThroughEarpiece: use === 'ear',
-    interruptionMode: 'mixWithOthers',
-    playsInSilentMode: true,
-  });
+/** "ear": a voice that only who holds the phone to their ear can hear. */
+type Use = 'microphone' | 'ear';
+
+/** Who needs the microphone. A voice that is recorded during a call leaves the call as it was. */
+const uses: { talk: Use | null; recorder: Use | null } = { talk: null, recorder: null };
+
+/** For phones: from now on, or (null) no longer. */
+export function setAudioUse(by: keyof typeof uses, use: Use | null): Promise<void> {
+  uses[by] = use;
+  return apply();
 }
+
+let renewing: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * An iPhone gives its sound to whatever begins last: a film would close the microphone of a talk, and
+ * the first voice of a talk is heard at the ear alone.
+ */
+export function renewAudioUse(): void {
+  clearTimeout(renewing);
+  if (uses.talk || uses.recorder) renewing = setTimeout(() => void apply(), 300);
+}
+
+/** The app's sounds play beside the member's own music, also when the phone is muted. */
+async function apply(): Promise<void> {
+  const use = uses.talk ?? uses.recorder;
+  try {
+    await setAudioModeAsync({
+      allowsRecording: use !== null,
+      shouldRouteThroughEarpiece: use === 'ear',
+      interruptionMode: 'mixWithOthers',
+      playsInSilentMode: true,
+    });
+  } catch {
+    // While somebody rings, an iPhone keeps its sound to itself.
+  }
+}
+
+void apply();

@@ -1,5 +1,6 @@
 import { MediaStream, RTCPeerConnection, mediaDevices } from 'react-native-webrtc';
-import { setAudioMode } from './audioMode';
+import { watchFront } from './appState';
+import { renewAudioUse, setAudioUse } from './audioMode';
 import type { CameraSide, Capture, NoCapture, Peer, PeerOptions } from './peer.types';
 import type { WebRTC } from './peering';
 import { captureWith, peerWith } from './peering';
@@ -16,6 +17,10 @@ export function openPeer(options: PeerOptions): Peer {
   const set = () => theirs?.getAudioTracks().forEach((track) => track._setVolume(share));
   const peer = peerWith(webRTC, {
     ...options,
+    onWay(isOpen) {
+      if (isOpen) renewAudioUse();
+      options.onWay(isOpen);
+    },
     onStream(stream) {
       theirs = stream as MediaStream;
       set();
@@ -28,13 +33,32 @@ export function openPeer(options: PeerOptions): Peer {
       share = next;
       set();
     },
+    close() {
+      // The engine keeps every stream until it is told.
+      theirs?.release(false);
+      peer.close();
+    },
   };
 }
 
 export const openMicrophone = () => capture({ audio: true });
 
-export const openCamera = (side: CameraSide) =>
-  capture({ video: { facingMode: side === 'front' ? 'user' : 'environment', frameRate: 30 } });
+export async function openCamera(side: CameraSide): Promise<Capture | NoCapture> {
+  const facingMode = side === 'front' ? 'user' : 'environment';
+  const camera = await capture({ video: { facingMode, frameRate: 30 } });
+  if (typeof camera === 'string' || process.env.EXPO_OS === 'ios') return camera;
+  // Android takes it from an app that the member leaves, and never gives it back by itself.
+  const unwatch = watchFront((front) =>
+    (camera.stream as MediaStream).getVideoTracks().forEach((track) => (track.enabled = front)),
+  );
+  return {
+    stream: camera.stream,
+    stop() {
+      unwatch();
+      camera.stop();
+    },
+  };
+}
 
 async function capture(wanted: MediaStreamConstraints): Promise<Capture | NoCapture> {
   const opened = await captureWith(webRTC, wanted);
@@ -45,5 +69,5 @@ async function capture(wanted: MediaStreamConstraints): Promise<Capture | NoCapt
 }
 
 export function setLoudspeaker(on: boolean | null): void {
-  void setAudioMode(on === null ? 'sound' : on ? 'microphone' : 'ear');
+  void setAudioUse('talk', on === null ? null : on ? 'microphone' : 'ear');
 }

@@ -16,7 +16,7 @@ export function peerWith(webRTC: WebRTC, options: PeerOptions): Omit<Peer, 'setV
   // Phones change the list that they get.
   const iceServers = options.servers.map((server) => ({ ...server }));
   const connection = new webRTC.RTCPeerConnection({ iceServers });
-  const theirs = new webRTC.MediaStream();
+  let theirs: MediaStream | undefined;
   const own: Partial<Record<string, MediaStreamTrack | null>> = {};
   const early: Candidate[] = [];
   let turn = Promise.resolve();
@@ -27,6 +27,7 @@ export function peerWith(webRTC: WebRTC, options: PeerOptions): Omit<Peer, 'setV
     onSignal({ candidate: { candidate: line, sdpMid, sdpMLineIndex } });
   };
   connection.ontrack = ({ track }) => {
+    theirs ??= new webRTC.MediaStream();
     theirs.addTrack(track);
     onStream(theirs);
   };

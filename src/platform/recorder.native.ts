@@ -4,7 +4,7 @@ import {
   getRecordingPermissionsAsync,
   requestRecordingPermissionsAsync,
 } from 'expo-audio';
-import { setAudioMode } from './audioMode';
+import { setAudioUse } from './audioMode';
 import type { Microphone, Recording, RecordingProgress } from './recording';
 import { recordWith } from './recording';
 
@@ -19,11 +19,11 @@ const microphone: Microphone = async (onProgress) => {
     return allowed ? 'asked' : 'refused';
   }
 
-  await setAudioMode('microphone');
+  await setAudioUse('recorder', 'microphone');
   const recorder = new AudioModule.AudioRecorder(options);
   async function close() {
     recorder.release();
-    await setAudioMode('sound');
+    await setAudioUse('recorder', null);
   }
   try {
     await recorder.prepareToRecordAsync();
@@ -42,9 +42,11 @@ const microphone: Microphone = async (onProgress) => {
       clearInterval(timer);
       const milliseconds = recorder.getStatus().durationMillis;
       try {
-        await recorder.stop();
         const { uri } = recorder;
-        return uri ? { uri, name: 'vocal.m4a', type: 'audio/mp4', milliseconds } : null;
+        // Android tells no address where it was too short: nobody could play what it has written.
+        const told = (await recorder.stop()) as unknown as { url?: string } | undefined;
+        if (!uri || (process.env.EXPO_OS === 'android' && !told?.url)) return null;
+        return { uri, name: 'vocal.m4a', type: 'audio/mp4', milliseconds };
       } finally {
         await close();
       }

@@ -1,12 +1,14 @@
 import type { AudioStatus } from 'expo-audio';
 import { createAudioPlayer } from 'expo-audio';
-import { setAudioMode } from './audioMode';
+import './audioMode';
 import type { Sound, SoundOptions, SoundSource } from './sound.types';
 
-void setAudioMode('sound');
-
 export function openSound(source: SoundSource, options: SoundOptions = {}): Sound {
-  const player = createAudioPlayer(source, { updateInterval: options.onProgress ? 100 : 500 });
+  const player = createAudioPlayer(source, {
+    updateInterval: options.onProgress ? 100 : 500,
+    // Else an iPhone falls silent with the end of the last one: also the call for which it rang.
+    keepAudioSessionActive: true,
+  });
   player.loop = options.loop ?? false;
   player.volume = options.volume ?? 1;
   player.setPlaybackRate(options.rate ?? 1);

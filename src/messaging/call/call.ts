@@ -251,8 +251,6 @@ function connected(state: Calls, call: CallData, at: number): CallStep {
     { ...state, call: { ...call, statusCall: 'connected', dateStart } },
     { stop: 'fails' },
     { stop: 'again' },
-    // Phones have chosen anew where it is heard.
-    { do: 'loudspeaker', on: call.loudspeaker },
   ];
 }
 
