@@ -10,17 +10,11 @@ export async function keepFiles(owner: string, files: Record<string, string>): P
   if (known.get(owner) === next) return;
   known.set(owner, next);
   const shelf = shelfOf(owner);
-  const wanted = Object.values(files);
   try {
     shelf.create({ intermediates: true, idempotent: true });
-    // Some may lie there already, where `keptFiles` has found them.
     const before = shelf.list();
-    for (const [name, uri] of Object.entries(files)) {
-      if (before.some((file) => file.uri === uri)) continue;
-      const source = new File(uri);
-      await source.copy(new File(shelf, `${name}.${randomId(4)}${source.extension}`));
-    }
-    before.filter(({ uri }) => !wanted.includes(uri)).forEach((file) => file.delete());
+    for (const [name, uri] of Object.entries(files)) await copy(new File(uri), shelf, `${name}.`);
+    before.forEach((file) => file.delete());
   } catch {
     // The phone has no room for them.
     known.delete(owner);
@@ -28,9 +22,20 @@ export async function keepFiles(owner: string, files: Record<string, string>): P
 }
 
 export async function keptFiles(owner: string): Promise<Record<string, string>> {
-  const shelf = shelfOf(owner);
-  if (!shelf.exists) return {};
-  return Object.fromEntries(shelf.list().map(({ name, uri }) => [name.split('.')[0], uri]));
+  const files: Record<string, string> = {};
+  try {
+    const shelf = shelfOf(owner);
+    for (const file of shelf.exists ? shelf.list() : []) {
+      if (!(file instanceof File)) continue;
+      // The shelf is cleared as soon as somebody sends what lies there.
+      const there = await copy(file, Paths.cache).catch(() => file.uri);
+      files[file.name.split('.')[0]!] = there;
+    }
+    known.set(owner, JSON.stringify(files));
+  } catch {
+    // There are none.
+  }
+  return files;
 }
 
 export async function forgetFiles(owner: string): Promise<void> {
@@ -43,6 +48,17 @@ export async function forgetAllFiles(): Promise<void> {
   remove(shelves());
 }
 
+/** Tells where the copy lies. */
+async function copy(file: File, to: Directory, name = ''): Promise<string> {
+  const there = new File(to, name + randomId() + file.extension);
+  await file.copy(there);
+  return there.uri;
+}
+
 function remove(directory: Directory): void {
-  if (directory.exists) directory.delete();
+  try {
+    if (directory.exists) directory.delete();
+  } catch {
+    // Nobody waits for it.
+  }
 }
