@@ -98,7 +98,7 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
   }, [of]);
 
   function ask(first: boolean) {
-    setPages(asking(pages, first));
+    setPages((now) => asking(now, first));
     void load(first, pages).then(setPages);
   }
 
