@@ -1,4 +1,5 @@
 import { setAudioModeAsync } from 'expo-audio';
+import { hearTalk } from './ongoingTalk';
 
 /** "ear": a voice that only who holds the phone to their ear can hear. */
 type Use = 'microphone' | 'ear';
@@ -27,6 +28,9 @@ export function renewAudioUse(): void {
 async function apply(): Promise<void> {
   const use = uses.talk ?? uses.recorder;
   try {
+    hearTalk(uses.talk && uses.talk === 'microphone');
+    // Its loudspeaker would be heard for a moment beside every headset.
+    if (uses.talk && process.env.EXPO_OS === 'android') return;
     await setAudioModeAsync({
       allowsRecording: use !== null,
       shouldRouteThroughEarpiece: use === 'ear',

@@ -3,6 +3,7 @@ import { requireNativeModule } from 'expo';
 const native = requireNativeModule<{
   begin(title: string, text: string): void;
   end(): void;
+  hear(loud: boolean | null): void;
 }>('OngoingTalk');
 
 /**
@@ -12,3 +13,6 @@ const native = requireNativeModule<{
 export const showTalk = (title: string, text: string): void => native.begin(title, text);
 
 export const hideTalk = (): void => native.end();
+
+/** By itself Android keeps to its loudspeaker or its ear piece, past every headset. */
+export const hearTalk = (loud: boolean | null): void => native.hear(loud);

@@ -2,3 +2,6 @@
 export function showTalk(_title: string, _text: string): void {}
 
 export function hideTalk(): void {}
+
+/** For all around, at the ear, or (null) no longer. A headset goes before both. */
+export function hearTalk(_loud: boolean | null): void {}

@@ -1,6 +1,7 @@
 package app.rozider.talk
 
 import android.content.Intent
+import android.media.AudioManager
 import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
@@ -9,12 +10,17 @@ import expo.modules.kotlin.modules.ModuleDefinition
 class OngoingTalkModule : Module() {
   private val context
     get() = appContext.reactContext ?: throw Exceptions.ReactContextLost()
+  private var route: TalkRoute? = null
 
   override fun definition() = ModuleDefinition {
     Name("OngoingTalk")
     Function("begin") { title: String, text: String -> begin(title, text) }
     Function("end") { end() }
-    OnDestroy { end() }
+    Function("hear") { loud: Boolean? -> hear(loud) }
+    OnDestroy {
+      end()
+      hear(null)
+    }
   }
 
   private fun begin(title: String, text: String) {
@@ -30,5 +36,15 @@ class OngoingTalkModule : Module() {
 
   private fun end() {
     appContext.reactContext?.let { it.stopService(Intent(it, OngoingTalkService::class.java)) }
+  }
+
+  private fun hear(loud: Boolean?) {
+    if (loud == null) {
+      route?.end()
+      return
+    }
+    val talk = route ?: TalkRoute(context.getSystemService(AudioManager::class.java))
+    route = talk
+    talk.begin(loud)
   }
 }

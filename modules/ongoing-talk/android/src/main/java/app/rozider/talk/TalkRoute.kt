@@ -1,0 +1,68 @@
+package app.rozider.talk
+
+import android.media.AudioDeviceCallback
+import android.media.AudioDeviceInfo
+import android.media.AudioManager
+import android.os.Build
+
+/** Where a talk is heard: by a headset as soon as there is one, else by the phone itself. */
+internal class TalkRoute(private val audio: AudioManager) : AudioDeviceCallback() {
+  private var isLoud: Boolean? = null
+
+  /** For all around, or at the ear. */
+  fun begin(loud: Boolean) {
+    if (isLoud == null) audio.registerAudioDeviceCallback(this, null)
+    isLoud = loud
+    choose(loud)
+  }
+
+  fun end() {
+    if (isLoud == null) return
+    isLoud = null
+    audio.unregisterAudioDeviceCallback(this)
+    if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) audio.clearCommunicationDevice()
+    audio.mode = AudioManager.MODE_NORMAL
+  }
+
+  override fun onAudioDevicesAdded(addedDevices: Array<out AudioDeviceInfo>?) {
+    isLoud?.let(::choose)
+  }
+
+  override fun onAudioDevicesRemoved(removedDevices: Array<out AudioDeviceInfo>?) {
+    isLoud?.let(::choose)
+  }
+
+  private fun choose(loud: Boolean) {
+    if (Build.VERSION.SDK_INT < Build.VERSION_CODES.S) return chooseEarlier(loud)
+    // So the phone's keys change how loud the talk is.
+    audio.mode = AudioManager.MODE_IN_COMMUNICATION
+    val own = if (loud) AudioDeviceInfo.TYPE_BUILTIN_SPEAKER else AudioDeviceInfo.TYPE_BUILTIN_EARPIECE
+    val devices = audio.availableCommunicationDevices
+    val best = devices.firstOrNull { it.type in headsets } ?: devices.firstOrNull { it.type == own }
+    try {
+      best?.let(audio::setCommunicationDevice)
+    } catch (_: IllegalArgumentException) {
+      // Taken off in this very moment, which is told as well.
+    }
+  }
+
+  /** Until Android 11 a headset is only heard where the phone itself isn't asked for. */
+  @Suppress("DEPRECATION")
+  private fun chooseEarlier(loud: Boolean) {
+    val hasHeadset = audio.getDevices(AudioManager.GET_DEVICES_OUTPUTS).any { it.type in headsets }
+    audio.mode = if (hasHeadset) AudioManager.MODE_NORMAL else AudioManager.MODE_IN_COMMUNICATION
+    audio.isSpeakerphoneOn = loud && !hasHeadset
+  }
+
+  private companion object {
+    val headsets = setOf(
+      AudioDeviceInfo.TYPE_WIRED_HEADSET,
+      AudioDeviceInfo.TYPE_WIRED_HEADPHONES,
+      AudioDeviceInfo.TYPE_USB_HEADSET,
+      AudioDeviceInfo.TYPE_BLUETOOTH_A2DP,
+      AudioDeviceInfo.TYPE_BLUETOOTH_SCO,
+      AudioDeviceInfo.TYPE_BLE_HEADSET,
+      AudioDeviceInfo.TYPE_HEARING_AID,
+    )
+  }
+}
