@@ -1,8 +1,6 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
-import { keepAwake } from '../../platform/keepAwake';
 import { StreamView } from '../../platform/StreamView';
 import { useNow } from '../../shared/basics/useNow';
 import { useNavigation } from '../../shared/open/navigation';
@@ -26,7 +24,6 @@ export function Running({ call }: { call: CallData }) {
   const theirs = call.remoteWebcamOn ? remoteMediaStream : null;
   const mirrored = !switchCamera;
   const isSeen = Boolean(own ?? theirs);
-  useEffect(() => (isSeen ? keepAwake() : undefined), [isSeen]);
 
   return (
     <View style={styles.page}>
