@@ -1,4 +1,5 @@
 import { setAudioModeAsync } from 'expo-audio';
+import { watchFront } from './appState';
 import { hearTalk } from './ongoingTalk';
 
 /** "ear": a voice that only who holds the phone to their ear can hear. */
@@ -17,7 +18,7 @@ let renewing: ReturnType<typeof setTimeout> | undefined;
 
 /**
  * An iPhone gives its sound to whatever begins last: a film would close the microphone of a talk, and
- * the first voice of a talk is heard at the ear alone.
+ * the first voice of a talk is heard at the ear alone, as it is after a call by telephone.
  */
 export function renewAudioUse(): void {
   clearTimeout(renewing);
@@ -43,3 +44,6 @@ async function apply(): Promise<void> {
 }
 
 void apply();
+watchFront((front) => {
+  if (front) renewAudioUse();
+});
