@@ -12,8 +12,22 @@ const hide = (text: string) =>
 
 export async function readText(key: string): Promise<string | null> {
   if (key !== secret) return AsyncStorage.getItem(key).catch(() => null);
-  const text = await getItemAsync(secret).catch(() => null);
-  return text ?? moveToSafe();
+  return (await readSafe()) ?? moveToSafe();
+}
+
+/**
+ * A phone that has only just been started or updated may not open its safe at once. Whoever has no
+ * token counts as signed out, and loses what they haven't sent.
+ */
+async function readSafe(): Promise<string | null> {
+  for (const pause of [300, 1000, 0]) {
+    try {
+      return await getItemAsync(secret);
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, pause));
+    }
+  }
+  return null;
 }
 
 export async function writeTexts(texts: Record<string, string>): Promise<boolean> {
