@@ -105,6 +105,8 @@ export function LongList<Row>({
         // What comes in above doesn't move what is being read, but at the very top it shows.
         maintainVisibleContentPosition={atTop}
         keyboardShouldPersistTaps="handled"
+        // An iPhone's keyboard has no key that takes it away: it follows the finger down.
+        keyboardDismissMode="interactive"
         contentContainerStyle={{ paddingTop: room }}
         refreshControl={refreshControl}
         renderScrollComponent={scrolled}
