@@ -15,6 +15,7 @@ export async function postContacts(contacts: object[]): Promise<User[] | null | 
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify([session.idUserSession, ...contacts]),
+      signal: AbortSignal.timeout(60_000),
     });
     const found: unknown = await response.json();
     if (stay !== currentStay()) return undefined;
