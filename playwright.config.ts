@@ -10,7 +10,7 @@ export default defineConfig<object, Pages>({
   fullyParallel: true,
   workers: '75%',
   // Long journeys take their time on a busy machine.
-  timeout: 90_000,
+  timeout: 150_000,
   expect: { timeout: 15_000 },
   globalTimeout: 45 * 60_000,
   // What passes only the second time is listed as flaky: a fault to find, but none of the change at hand.

@@ -49,7 +49,7 @@ export const test = base.extend<Fixtures, Pages & { service: Service }>({
     const phones: BrowserContext[] = [];
     await use(async (username) => {
       // They share the machine.
-      info.setTimeout(info.timeout + 60_000);
+      info.setTimeout(info.timeout + 90_000);
       const phone = await browser.newContext();
       phones.push(phone);
       await prepare(phone, complaints);

@@ -61,8 +61,9 @@ test('in the evening everybody names the songs, also who was away for one of the
     await button(phone, /^Blind Test, En cours/).tap();
   }
   await expect(page.getByText('1 / 5')).toBeVisible({ timeout: 20_000 });
+  const right = button(page, 'On rentre à pied, Bonne réponse').waitFor();
   await button(page, 'On rentre à pied').tap();
-  await expect(button(page, 'On rentre à pied, Bonne réponse')).toBeVisible();
+  await right;
 
   await show(hugo, false);
   await expect(page.getByText('2 / 5')).toBeVisible({ timeout: 20_000 });
