@@ -1,7 +1,8 @@
+import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../../shared/open/navigation';
+import { RoomCard } from '../../../shared/people/RoomCard';
 import type { RoomInfo } from '../../../shared/state/live';
 import { useFollowsUsersID } from '../../../shared/state/follows';
-import { roomChosen } from '../../../shared/state/signals';
 import { useStore } from '../../../shared/state/store';
 import { Text } from '../../../shared/ui/Text';
 import { useTexts } from '../../../shared/words/texts';
@@ -18,22 +19,34 @@ export function LiveRooms() {
   const users = rooms.reduce((sum, { dataUsers }) => sum + dataUsers.length, 0);
   const friends = friendsIn(rooms, followed);
 
+  const line = friends.length > 0 && (
+    <Text size="username" color="mainTextColor">
+      <FriendsLine names={friends} />
+    </Text>
+  );
+
+  if (others.length === 0) {
+    return (
+      <RoomCard room={first} style={styles.room}>
+        {line}
+      </RoomCard>
+    );
+  }
   return (
     <Banner
       picture="tovreLive"
       tile="Live"
-      title={others.length ? `${rooms.length} ${texts.liveCurrent}` : first.subject}
+      title={`${rooms.length} ${texts.liveCurrent}`}
       text={`${users} ${texts.users}`}
-      onPress={() => (others.length ? pushScreen('TovreLiveLobby') : roomChosen.send(first))}
+      onPress={() => pushScreen('TovreLiveLobby')}
     >
-      {friends.length > 0 && (
-        <Text size="username" color="mainTextColor">
-          <FriendsLine names={friends} />
-        </Text>
-      )}
+      {line}
     </Banner>
   );
 }
+
+// As wide as a content.
+const styles = StyleSheet.create({ room: { width: '95%', alignSelf: 'center', marginBottom: 12 } });
 
 function friendsIn(rooms: readonly RoomInfo[], followed: readonly string[]): string[] {
   return rooms

@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { pushScreen } from '../open/navigation';
+import type { LiveUser, RoomInfo } from '../state/live';
+import { roomChosen } from '../state/signals';
+import { Face } from '../ui/Face';
+import { OnColor } from '../ui/OnColor';
+import { Icon } from '../ui/pictures/Icon';
+import { Text } from '../ui/Text';
+import { Touchable } from '../ui/Touchable';
+import { Gradient } from '../../platform/Gradient';
+
+interface RoomCardProps {
+  room: RoomInfo;
+  /** More about it, in the last line. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The door of an open live room: who holds it, what it is about, and who is there. */
+export function RoomCard({ room, children, style }: RoomCardProps) {
+  const { id_user, pseudo, profile_img, subject, liveStatus, dataUsers } = room;
+  return (
+    <Touchable
+      accessibilityLabel={`Live, ${pseudo}, ${subject}`}
+      onPress={() => roomChosen.send(room)}
+      style={style}
+    >
+      <Gradient colors={['rgb(102,0,99)', 'rgb(221,34,46)']} angle={90} style={styles.card}>
+        <OnColor>
+          <Touchable
+            accessibilityLabel={pseudo}
+            onPress={() => pushScreen('Profile', { id: id_user })}
+            style={styles.host}
+          >
+            <Face picture={profile_img} size={50} />
+            <View style={styles.sign}>
+              {liveStatus === 1 && <Icon name="lock" size={11} color={red} />}
+              <Text size="badge" style={{ color: red }}>
+                Live
+              </Text>
+            </View>
+          </Touchable>
+          <View style={styles.about}>
+            <View style={styles.words}>
+              <Text size="name" numberOfLines={1}>
+                {pseudo}
+              </Text>
+              <Text size="username" numberOfLines={1}>
+                {subject}
+              </Text>
+            </View>
+            {dataUsers.length > 1 && <Present users={dataUsers} />}
+            {children && <View style={styles.more}>{children}</View>}
+          </View>
+        </OnColor>
+      </Gradient>
+    </Touchable>
+  );
+}
+
+/** Five faces at most; where there are more, the number tells of them. */
+function Present({ users }: { users: LiveUser[] }) {
+  return (
+    <View style={styles.present}>
+      {users.slice(0, users.length > 5 ? 4 : 5).map(({ idUser, profile_img }, place) => (
+        <Face key={idUser} picture={profile_img} size={20} style={place > 0 && styles.behind} />
+      ))}
+      <Text size="counter" weight="bold" style={styles.count}>
+        {users.length}
+      </Text>
+    </View>
+  );
+}
+
+const red = 'rgb(190,20,60)';
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 78,
+    paddingVertical: 9,
+    paddingHorizontal: 12,
+    borderRadius: 15,
+  },
+  host: { alignItems: 'center', paddingBottom: 6 },
+  sign: {
+    position: 'absolute',
+    bottom: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2,
+    paddingHorizontal: 6,
+    borderRadius: 8,
+    backgroundColor: 'white',
+  },
+  // Who is there stands beside the words where there is room, and below them elsewhere.
+  about: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
+  present: { flexDirection: 'row', alignItems: 'center' },
+  behind: { marginLeft: -7 },
+  count: { marginLeft: 4 },
+  more: { width: '100%' },
+});
