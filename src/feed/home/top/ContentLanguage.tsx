@@ -33,7 +33,7 @@ export function ContentLanguage({ onChange }: ContentLanguageProps) {
   function choose(choice: 'EN' | 'all') {
     const chosen = choice === 'EN' ? null : 'global';
     const before = getState().profileUpdate.userInfos.langPreference;
-    if (chosen === before) return;
+    if (chosen === before) return showToast(texts.changedDone);
     const set = (newValue: typeof before) =>
       dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'langPreference', newValue } });
     // The service only turns it round, and doesn't tell how it stands before the app opens again.
