@@ -6,6 +6,7 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useNavigation } from '../../shared/open/navigation';
 import { gradeIn } from '../../shared/state/grades';
+import { useFollowsUsersID } from '../../shared/state/follows';
 import { useStore } from '../../shared/state/store';
 import { Card } from '../../shared/ui/Card';
 import { Face } from '../../shared/ui/Face';
@@ -104,7 +105,8 @@ export default function PremiumProfileVisit() {
 function Head() {
   const words = useTexts(texts.PremiumProfileVisit);
   const language = useLanguage();
-  const { followers, follows, profile_img } = useStore((state) => state.profileUpdate.userInfos);
+  const { followers, profile_img } = useStore((state) => state.profileUpdate.userInfos);
+  const follows = useFollowsUsersID().length;
   const count = (number: number, forms: string) => (
     <View style={styles.count}>
       <Text size="screen">{shortCount(number, language)}</Text>
