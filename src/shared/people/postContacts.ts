@@ -9,12 +9,13 @@ import { mustList } from '../net/shapes';
  */
 export async function postContacts(contacts: object[]): Promise<User[] | null | undefined> {
   const stay = currentStay();
-  const token = encodeURIComponent(session.userTokenAccount);
+  const { serverURL, idUserSession, userTokenAccount } = session;
+  const member = `idUserSession=${idUserSession}&token=${encodeURIComponent(userTokenAccount)}`;
   try {
-    const response = await fetch(`${session.serverURL}/app/users/usersPhone.php?token=${token}`, {
+    const response = await fetch(`${serverURL}/app/users/usersPhone.php?${member}`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify([session.idUserSession, ...contacts]),
+      body: JSON.stringify([idUserSession, ...contacts]),
       signal: AbortSignal.timeout(60_000),
     });
     const found: unknown = await response.json();
