@@ -4,6 +4,7 @@ import { Button } from '../../../shared/ui/Button';
 import { UserRow } from '../../../shared/people/UserRow';
 import { useTexts } from '../../../shared/words/texts';
 import { UserNew } from '../texts';
+import { Facts } from './Facts';
 import { fading, fadingRoom } from './fading';
 import { Page } from './Page';
 
@@ -30,7 +31,12 @@ export function Friends({ friends, onFinish }: FriendsProps) {
         keyExtractor={(friend) => friend.id}
         contentContainerStyle={fadingRoom}
         renderItem={({ item }) => (
-          <UserRow user={item} from="userNewContactsPhone" ground="loggedOut" />
+          <UserRow
+            user={item}
+            from="userNewContactsPhone"
+            ground="loggedOut"
+            detail={<Facts text={`@${item.pseudo}`} city={item.city} />}
+          />
         )}
       />
     </Page>
