@@ -110,14 +110,18 @@ function Line({ room }: { room: Room<President> }) {
   const nameOf = (id: string) => playersInfos.find(({ idUser }) => idUser === id)?.pseudo ?? '';
   const forms = [words.playInSimple, words.playInDouble, words.playInTriple, words.playInQuadruple];
   const asked = forms[type] ?? `${rankName(numberCurrent, words)} ${words.orNothing}`;
+  const told = {
+    closes: words.closeGame,
+    missed: words.beenSkipped,
+    starts: words.startTheParty,
+    passed: '',
+  };
   const text =
-    news?.is === 'closes'
-      ? `${nameOf(news.by)} ${words.closeGame}`
-      : news?.is === 'starts'
-        ? `${nameOf(news.by)} ${words.startTheParty}`
-        : userTurn === me.idUser && !isSpectator
-          ? words.yourTurn
-          : `${words.turnOf2} ${nameOf(userTurn)}`;
+    news && told[news.is]
+      ? `${nameOf(news.by)} ${told[news.is]}`
+      : userTurn === me.idUser && !isSpectator
+        ? words.yourTurn
+        : `${words.turnOf2} ${nameOf(userTurn)}`;
   return (
     <View style={styles.lines}>
       <Text weight="semi">{cardsPlayed.length ? asked : words.free}</Text>

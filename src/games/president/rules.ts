@@ -47,7 +47,7 @@ export interface President extends Trick, Reacting {
   again: readonly string[];
 }
 
-export type News = { is: 'passed' | 'closes' | 'starts'; by: string };
+export type News = { is: 'passed' | 'missed' | 'closes' | 'starts'; by: string };
 
 export const turn = 20;
 /** Milliseconds in which each exchange is shown; the service waits as long. */
@@ -110,7 +110,8 @@ export function dealPresident({ players, playersInfos, table }: Room<President>)
   };
 }
 
-const Closed = orNull(record({ playerInfos: record({ idUser: id }) }));
+/** Who has taken the trick; or ("beenSkipped") who misses a turn. */
+const Closed = orNull(record({ type: text, playerInfos: record({ idUser: id }) }));
 const events = {
   PARTY_TIMER: record({ partyID: id, partyInfos: record({ ...table, timer: number }) }),
   DELETE_REPLAY: record({ idUser: id }),
@@ -267,9 +268,9 @@ export function presidentStep(
     }
     case 'userSkip': {
       if (!isOn) return [room];
-      const { userTurn, cardTypePlaying, oldUserTurn, setNewCardGame } = event.partyInfos;
-      const news = { is: 'passed', by: oldUserTurn } as const;
-      return follow(next({ userTurn, cardTypePlaying, news }), setNewCardGame);
+      const { userTurn, cardTypePlaying, oldUserTurn, ...more } = event.partyInfos;
+      const news = more.skippedByUser ? ({ is: 'passed', by: oldUserTurn } as const) : null;
+      return follow(next({ userTurn, cardTypePlaying, news }), more.setNewCardGame);
     }
 
     default:
@@ -324,14 +325,15 @@ function choose(
 /** After a move: whose turn it is now, or who has taken the trick. */
 function follow(room: Room<President>, closed: Read<typeof Closed>): Step {
   const { table, me } = room;
-  const news = closed ? ({ is: 'closes', by: closed.playerInfos.idUser } as const) : table.news;
+  const isClearing = closed !== null && closed.type !== 'beenSkipped';
+  const is = isClearing ? 'closes' : 'missed';
+  const news = closed ? ({ is, by: closed.playerInfos.idUser } as const) : table.news;
   const effects: Effects = [
     { after: 1500, tell: { type: 'hush' }, as: 'hush' },
     // Somebody may have led already.
-    closed ? { after: 1500, tell: { type: 'clear' }, as: 'clear' } : { stop: 'clear' },
+    isClearing ? { after: 1500, tell: { type: 'clear' }, as: 'clear' } : { stop: 'clear' },
     ...(table.userTurn === me.idUser ? [{ do: 'vibrate', time: 150 } as const] : []),
   ];
-  const isClearing = closed !== null;
   return [
     { ...room, table: { ...table, news, isClearing, isMoving: false, selected: null } },
     ...effects,
