@@ -5,6 +5,7 @@ import { room } from '../parties/room';
 interface Player {
   idUser: number;
   cards: string[];
+  disconnected?: boolean;
 }
 
 /** The table as everybody sees it. */
@@ -160,6 +161,7 @@ export const president = room({
       party.timers.every(1000, () => {
         leave();
         if (party.timers.ended) return;
+        for (const player of table.playersInfos) player.disconnected = party.isAway(player.idUser);
         party.tell('PARTY_TIMER', { partyID: party.id, partyInfos: table });
         if (table.timer > 0) table.timer -= 1;
         else {

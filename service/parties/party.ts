@@ -76,6 +76,11 @@ export class Party {
     if (this.players.every((id) => this.samples.has(id))) this.timers.end();
   }
 
+  /** A player whose phone can't be reached now. */
+  isAway(id: number): boolean {
+    return !this.samples.has(id) && !this.world.connected.present.has(id);
+  }
+
   /** Players and spectators. */
   get everybody(): readonly number[] {
     return [...this.players, ...this.spectators];

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Glyph } from '../../shared/ui/pictures/Glyph';
+import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
@@ -20,6 +21,8 @@ interface SeatProps {
   isTurn: boolean;
   /** They have finished. */
   isOut?: boolean;
+  /** Their connection is gone. */
+  isAway?: boolean;
   /** Whose cards lie in front of them needs no name. */
   isOwn?: boolean;
   emoji?: string;
@@ -29,13 +32,13 @@ interface SeatProps {
 
 /** A player at the table: their picture, how many cards they hold, whether it is their turn. */
 export function Seat({ player, count, color, pill, size, isTurn, ...more }: SeatProps) {
-  const { isOut, isOwn, emoji, note } = more;
-  const { cards, turn } = useTexts(texts.CardTable);
+  const { isOut, isAway, isOwn, emoji, note } = more;
+  const { cards, turn, away } = useTexts(texts.CardTable);
   const language = useLanguage();
   const { pseudo, profileImg } = player;
   const hasOne = count === 1;
   const ink = deep(color);
-  const said = [pseudo, counted(count, cards, language), isTurn && turn];
+  const said = [pseudo, counted(count, cards, language), isTurn && turn, isAway && away];
   return (
     <View
       role="group"
@@ -65,9 +68,10 @@ export function Seat({ player, count, color, pill, size, isTurn, ...more }: Seat
       </View>
       {!isOwn && (
         <View style={[styles.name, { backgroundColor: pill }]}>
-          <Text size="counter" weight="semi" numberOfLines={1}>
+          <Text size="counter" weight="semi" numberOfLines={1} style={styles.pseudo}>
             {pseudo}
           </Text>
+          {isAway && <Icon name="wifi-off" size={15} color="white" />}
         </View>
       )}
       {note && (
@@ -103,7 +107,16 @@ const styles = StyleSheet.create({
     borderRadius: 7,
     borderWidth: 2,
   },
-  name: { maxWidth: '100%', paddingVertical: 3, paddingHorizontal: 10, borderRadius: 12 },
+  name: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    maxWidth: '100%',
+    paddingVertical: 3,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+  },
+  pseudo: { flexShrink: 1 },
   note: {
     position: 'absolute',
     top: 6,

@@ -46,6 +46,7 @@ export function Board({ room, tell }: BoardProps) {
             count={hands[player.idUser]?.length ?? 0}
             isTurn={userTurn === player.idUser}
             isOut={winners.includes(player.idUser)}
+            isAway={table.away.includes(player.idUser)}
             color="rgb(58, 89, 39)"
             pill="rgba(8,33,11,.6)"
             isOwn={player.idUser === me.idUser}

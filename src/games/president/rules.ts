@@ -27,6 +27,8 @@ import { canPlay, countOf, deal } from './cards';
 /** The service runs the party: devices send what their member wants, and take the table it answers. */
 export interface President extends Trick, Reacting {
   hands: Readonly<Record<string, readonly string[]>>;
+  /** Whose connection is gone; they may come back. */
+  away: readonly string[];
   userTurn: string;
   lastUserIDPlayed: string;
   /** Who has no cards left, in their order; after a party everybody. */
@@ -53,7 +55,7 @@ export const turn = 20;
 /** Milliseconds in which each exchange is shown; the service waits as long. */
 const showing = 3500;
 
-const Hands = list(record({ idUser: id, cards: list(text) }));
+const Hands = list(record({ idUser: id, cards: list(text), disconnected: flag }));
 const table = {
   cardsPlayed: list(record({ card: text, rotate: text })),
   numberCurrent: otherwise(textOrNull, '-1'),
@@ -62,8 +64,10 @@ const table = {
   playersInfos: Hands,
 };
 
-const handsOf = (players: Read<typeof Hands>) =>
-  Object.fromEntries(players.map(({ idUser, cards }) => [idUser, cards]));
+const seated = (players: Read<typeof Hands>) => ({
+  hands: Object.fromEntries(players.map(({ idUser, cards }) => [idUser, cards])),
+  away: players.filter(({ disconnected }) => disconnected).map(({ idUser }) => idUser),
+});
 
 export const presidentTable: Shape<President> = changed(
   record({
@@ -75,7 +79,7 @@ export const presidentTable: Shape<President> = changed(
   }),
   ({ playersInfos, infosOldWinner, ...told }) => ({
     ...told,
-    hands: handsOf(playersInfos),
+    ...seated(playersInfos),
     exchange: infosOldWinner,
     isClearing: false,
     isMoving: false,
@@ -248,7 +252,7 @@ export function presidentStep(
       const isTurn = told.userTurn === me.idUser;
       const hurry = isTurn && timer <= 5 ? [{ do: 'vibrate', time: 50 } as const] : [];
       // What this device has missed is mended by this alone.
-      const heard = table.isClearing ? {} : { ...told, hands: handsOf(playersInfos) };
+      const heard = table.isClearing ? {} : { ...told, ...seated(playersInfos) };
       return [next({ ...heard, timer, isMoving: false }), { stop: 'catchUp' }, ...hurry];
     }
 
@@ -256,7 +260,7 @@ export function presidentStep(
       if (!isOn) return [room];
       const { playersInfos, isEndParty, setNewCardGame, ...told } = event.partyInfos;
       const [now, ...effects] = follow(
-        next({ ...told, hands: handsOf(playersInfos), news: null }),
+        next({ ...told, ...seated(playersInfos), news: null }),
         setNewCardGame,
       );
       return [
