@@ -18,19 +18,23 @@ export function End<Table, Play extends { type: string }>({
   tell,
   onHome,
 }: EndProps<Table, Play>) {
-  const { youWin, youLost, nullParty2 } = useTexts(GameWords);
-  const { youLeft, isOver } = useTexts(texts.Room);
+  const words = useTexts(GameWords);
+  const { youLeft, isOver, theOtherPlayer } = useTexts(texts.Room);
   const { me, players, playersInfos, winners, isUserLeave, isSpectator, statsUsers } = room;
   const isPlayer = !isSpectator && players.includes(me.idUser) && playersInfos.length > 1;
   const canGoOn = isPlayer && !isUserLeave && players.length > 1;
   const hasWon = !!winners?.includes(me.idUser);
-  const outcome = hasWon ? youWin : winners?.length || isUserLeave ? youLost : nullParty2;
+  const hasLost = !!winners?.length || isUserLeave;
+  const outcome = hasWon ? words.youWin : hasLost ? words.youLost : words.nullParty2;
+  // Friends know it from each other.
+  const isLeftAlone = isPlayer && hasWon && players.length === 1 && !room.friends;
+  const alone = `${theOtherPlayer}${words.leavePartySo} ${words.youWin2}${words.thisGame}`;
   return (
     <GameEnd
       look={game.look}
-      hasWon={isPlayer && (winners?.length || isUserLeave) ? hasWon : null}
+      hasWon={isPlayer && hasLost ? hasWon : null}
       title={isPlayer ? outcome : isOver}
-      text={isUserLeave ? youLeft : undefined}
+      text={isUserLeave ? youLeft : isLeftAlone ? alone : undefined}
       players={playersInfos
         .map((player) => ({
           ...player,
