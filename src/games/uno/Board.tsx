@@ -152,6 +152,7 @@ function Line({ room }: { room: Room<Uno> }) {
   const nameOf = (id: string) => playersInfos.find(({ idUser }) => idUser === id)?.pseudo ?? '';
   const isOwn = userTurn === me.idUser && !room.isSpectator;
   const told = { turned: words.changedDirection, drew: words.pick, uno: words.hasOne };
+  const penalty = news?.is === 'drew' && news.count > 0 ? ` +${news.count}` : '';
   const text = hasNoDraws
     ? words.noDraws
     : news?.is === 'penalty'
@@ -159,7 +160,7 @@ function Line({ room }: { room: Room<Uno> }) {
       : news?.is === 'skipped'
         ? `${nameOf(news.by)} ${words.skipped} ${nameOf(news.whom)}`
         : news
-          ? `${nameOf(news.by)} ${told[news.is]}`
+          ? `${nameOf(news.by)} ${told[news.is]}${penalty}`
           : isOwn
             ? words.yourTurn
             : typeCardJoker

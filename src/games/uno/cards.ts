@@ -26,7 +26,9 @@ export interface Cards {
 
 /** What a move has done, besides the card on the table. */
 export type News =
-  | { is: 'turned' | 'drew' | 'uno'; by: string }
+  | { is: 'turned' | 'uno'; by: string }
+  /** `count`: as a penalty, besides the card of the turn. */
+  | { is: 'drew'; by: string; count: number }
   | { is: 'skipped'; by: string; whom: string }
   | { is: 'penalty'; count: number };
 
@@ -80,9 +82,10 @@ export function play(cards: Cards, players: readonly string[], move: Move): Card
   if (idUser !== cards.userTurn) return null;
 
   if (move.is === 'draw') {
-    const taken = give(cards, idUser, 1 + cards.nbCardsJokerToGive);
+    const count = cards.nbCardsJokerToGive;
+    const taken = give(cards, idUser, 1 + count);
     const free = { nbCardsJokerToGive: 0, typeCardJoker: '' } as const;
-    return { ...taken, ...free, userTurn: next(), news: { is: 'drew', by: idUser } };
+    return { ...taken, ...free, userTurn: next(), news: { is: 'drew', by: idUser, count } };
   }
 
   if (move.is === 'color') {
