@@ -128,7 +128,7 @@ test('who is gone holds nobody up, and is there again once they say so', () => {
   phones.tell('lea', { type: 'closed' });
   assert.equal(phones.said('host').at(-1), 'leave');
   phones.tell('host', { type: 'closed' });
-  assert.deepEqual(phones.said('hugo'), ['cancelInvit']);
+  assert.deepEqual(phones.said('hugo'), ['leave', 'cancelInvit']);
   assert.deepEqual(phones.last('hugo'), { do: 'leave' });
 });
 

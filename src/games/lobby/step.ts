@@ -21,10 +21,6 @@ export function lobbyStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbySte
 function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
   const { game, me, players, stage, liveRoom } = lobby;
   const player = (id: string) => players.find(({ idUser }) => idUser === id);
-  const without = (id: string): Lobby => ({
-    ...lobby,
-    players: players.filter(({ idUser }) => idUser !== id),
-  });
   const updated = (id: string, changes: Partial<LobbyPlayer>): Lobby => ({
     ...lobby,
     players: players.map((each) => (each.idUser === id ? { ...each, ...changes } : each)),
@@ -59,7 +55,8 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
     case 'cancel':
     case 'uninvited': {
       const id = event.type === 'cancel' ? event.id : event.person.id;
-      return player(id) ? [without(id), ...withdraw(lobby, [id])] : [lobby];
+      const next = { ...lobby, players: players.filter(({ idUser }) => idUser !== id) };
+      return player(id) ? [next, ...withdraw(lobby, [id])] : [lobby];
     }
 
     case 'online': {
@@ -83,12 +80,8 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       const answer: Consequence = { send: 'tovregame_user_online', data };
       return known?.isPresent ? [next, answer] : [next, answer, { do: 'greet' }];
     }
-    case 'left': {
-      const gone = player(event.from);
-      if (!gone) return [lobby];
-      const words = gone.isPresent ? 'leave' : 'leave2';
-      return [without(gone.idUser), { do: 'say', words, names: [gone.pseudo] }];
-    }
+    case 'left':
+      return without(lobby, event.from);
     case 'team':
       return [updated(event.from, { team: event.team })];
     case 'choose':
@@ -136,6 +129,15 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
     default:
       return [lobby];
   }
+}
+
+/** Somebody has left, or won't come: all who are there hear of it. */
+function without(lobby: Lobby, id: string): LobbyStep {
+  const gone = lobby.players.find(({ idUser }) => idUser === id);
+  if (!gone) return [lobby];
+  const words = gone.isPresent ? 'leave' : 'leave2';
+  const players = lobby.players.filter((player) => player !== gone);
+  return [{ ...lobby, players }, { do: 'say', words, names: [gone.pseudo] }];
 }
 
 /** Whoever doesn't answer in time isn't there. */
@@ -215,7 +217,7 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
         { do: 'leave' },
       ];
     case 'left':
-      return [{ ...lobby, players: players.filter(({ idUser }) => idUser !== event.from) }];
+      return without(lobby, event.from);
     case 'team':
     case 'choose': {
       const from = event.type === 'team' ? event.from : me.idUser;
