@@ -74,9 +74,11 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
         : { players: [...players, { idUser, pseudo, profileImg, isPresent: true, team: '' }] };
       // Who comes while the others are asked whether they are there is there too.
       const next = { ...lobby, players: present, confirmed: [...lobby.confirmed, from.id] };
-      const { partyType, dataQuizz, partySettings } = lobby;
+      const { partyType, dataQuizz, partySettings, host } = lobby;
       const told = { playersInfos: next.players, partyType, dataQuizz, partySettings, game };
-      const data = { ...presence(lobby, from.id), ...told };
+      // Older versions of the app go by these.
+      const more = { players: next.players.map((each) => each.idUser), userSelected: host };
+      const data = { ...presence(lobby, from.id), ...told, ...more };
       const answer: Consequence = { send: 'tovregame_user_online', data };
       return known?.isPresent ? [next, answer] : [next, answer, { do: 'greet' }];
     }
@@ -167,6 +169,8 @@ function launch(lobby: Lobby): LobbyStep {
     partyType,
     usersConcerned: present,
     usersConcernedID: present.map(({ idUser }) => idUser),
+    // For older versions of the app, in a game for two.
+    idElseUser: present[1]?.idUser,
   };
   return [
     { ...lobby, stage: 'over' },

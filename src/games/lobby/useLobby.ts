@@ -152,7 +152,7 @@ function firstLobby(params: LobbyParams): Lobby {
   const { typeContent: game, partyType = 1, dataQuizz = null, withLive } = params;
   const { idUserSession: idUser, pseudoUserSession: pseudo } = session;
   const { profileUpdate, tovreLiveReducer } = getState();
-  const { profile_img } = profileUpdate.userInfos;
+  const { profile_img, nom } = profileUpdate.userInfos;
   const me = { idUser, pseudo, profileImg: profile_img, isPresent: true, team: '' };
   const live = withLive ? tovreLiveReducer.currentLiveData : null;
   return {
@@ -161,7 +161,7 @@ function firstLobby(params: LobbyParams): Lobby {
     me,
     isHost: !!params.isHost,
     host: params.isHost
-      ? { id: idUser, pseudo, profile_img }
+      ? { id: idUser, pseudo, nom, profile_img }
       : { id: params.idElseUser, pseudo: '', profile_img: '' },
     players: [me],
     stage: 'open',
