@@ -262,6 +262,11 @@ export interface DuelGame<Board, Move extends object> {
   play: (duel: Duel<Board>, move: Move, by: string) => Played<Board, Move> | null;
   /** When the time is up, unless whose turn it is has lost then. */
   timeUp?: (duel: Duel<Board>) => Played<Board, Move>;
+  /**
+   * What the service hears besides of a party that ends without a winner; null: the other device tells
+   * it. Unless this says so, both do.
+   */
+  drawn?: (duel: Duel<Board>) => Record<string, string | number> | null;
   /** The board as the opponent's device keeps it, where that isn't the same. */
   told?: (duel: Duel<Board>) => object;
   /** Over the board, in the place of whose turn it is. */

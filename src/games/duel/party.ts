@@ -233,7 +233,8 @@ function settle<Board, Move extends object>(
   const { me, other } = duel;
   if (winner !== undefined) {
     const pause = left ? 0 : game.pause;
-    return [...decide({ ...duel, board }, { winner, left }, pause), ...acts];
+    const drawn = winner === null && !left ? game.drawn?.({ ...duel, board }) : undefined;
+    return [...decide({ ...duel, board }, { winner, left }, pause, drawn), ...acts];
   }
   const turn = played.turn === undefined ? (by === me.idUser ? other : me).idUser : played.turn;
   const isNew = turn !== duel.turn || timer !== undefined;
@@ -292,19 +293,26 @@ function decide<Board>(
   duel: Duel<Board>,
   result: NonNullable<Duel<Board>['result']>,
   pause: number,
+  drawn: Record<string, string | number> | null = {},
 ): Ended<Board> {
   const { me, other, partyID, friend } = duel;
   const { winner, left } = result;
   const fields =
     winner === null
-      ? { idElseUser: (left ? other : me).idUser, partyID, id_winner: 0, giveUp: Number(!!left) }
+      ? {
+          idElseUser: (left ? other : me).idUser,
+          partyID,
+          id_winner: 0,
+          giveUp: Number(!!left),
+          ...drawn,
+        }
       : {
           idElseUser: other.idUser,
           partyID,
           id_winner: winner,
           giveUp: Number(left !== undefined && !friend),
         };
-  const reports = winner === null ? left !== me.idUser : winner === me.idUser;
+  const reports = winner === null ? left !== me.idUser && drawn !== null : winner === me.idUser;
   return [
     { ...duel, result, turn: null, isAsking: false, isOtherAway: false },
     ...ofParty.map((stop) => ({ stop })),

@@ -4,7 +4,7 @@ import { DuelScreen } from '../duel/DuelScreen';
 import type { DuelGame } from '../duel/game';
 import { Hands, HandsLine } from './Hands';
 import { look } from './look';
-import { Board, Move, play, scoreOf, timeUp } from './rules';
+import { Board, drawn, Move, play, scoreOf, timeUp } from './rules';
 import { pictures } from './signs';
 import * as texts from './texts';
 
@@ -31,6 +31,7 @@ const game: DuelGame<Board, Move> = {
   turn: 'both',
   play,
   timeUp,
+  drawn,
   told: ({ board: { roundNb, rounds, roundsElseUser } }) => ({
     roundNb,
     rounds: roundsElseUser,

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Duel } from '../duel/game';
-import { Board, play, scoreOf, timeUp } from './rules';
+import { Board, drawn, play, scoreOf, timeUp } from './rules';
 
 const [a, b] = [{ idUser: 'a' }, { idUser: 'b' }];
 const duelOf = (board: object, timer = 5) =>
@@ -37,6 +37,14 @@ test('who chooses nothing loses, though a choice may come late', () => {
   const { board, then } = timeUp(duelOf({ rounds: [1] }));
   assert.equal(play(duelOf(board), { item: 2, roundNb: 1 }, 'b')?.board.phase, 'showing');
   assert.equal(play(duelOf(board), then!.move, 'a')?.winner, 'a');
+});
+
+test('one device tells of a party that nobody has won, and whether it was played to its end', () => {
+  const end = (phase: string, userStartToPlay: string) =>
+    drawn({ ...duelOf({ phase }), userStartToPlay });
+  assert.deepEqual(end('judged', 'a'), { idElseUser: 'b', id_winner: -1 });
+  assert.deepEqual(end('choosing', 'a'), {});
+  assert.equal(end('judged', 'b'), null);
 });
 
 test('a sign is chosen while there is time, and not once both are shown', () => {

@@ -86,6 +86,17 @@ function goOn({ board, me, other }: Duel<Board>, next: Next['next']): Round {
   return { board, winner: own === others ? null : (own > others ? me : other).idUser };
 }
 
+/** One device tells the service: a party of equal scores counts, one in which nobody chose doesn't. */
+export function drawn({
+  board,
+  me,
+  other,
+  userStartToPlay,
+}: Duel<Board>): Record<string, string | number> | null {
+  if (userStartToPlay !== me.idUser) return null;
+  return board.phase === 'judged' ? { idElseUser: other.idUser, id_winner: -1 } : {};
+}
+
 /** What the two have chosen in a round. */
 export function signsOf(board: Board, roundNb: number): [own: number, others: number] {
   return [board.rounds[roundNb - 1] ?? 0, board.roundsElseUser[roundNb - 1] ?? 0];
