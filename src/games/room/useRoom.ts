@@ -67,6 +67,7 @@ export function useRoom<Table, Play extends { type: string }>(
     },
     act,
     page: game.page,
+    extras: game.inTeams ? whereabouts : undefined,
     rests: !game.staysConnected,
   });
 
@@ -76,6 +77,10 @@ export function useRoom<Table, Play extends { type: string }>(
     shape: RoomHome,
     onLoaded: ({ hasPenality }) => tell({ type: 'loaded', hasPenality }),
   });
+
+  function whereabouts(): Record<string, unknown> {
+    return { isOnGame: room.stage === 'playing' };
+  }
 
   function act(act: RoomAct): void {
     if (act.do === 'vibrate') vibrate(act.time);
