@@ -139,7 +139,10 @@ function without(lobby: Lobby, id: string): LobbyStep {
   if (!gone) return [lobby];
   const words = gone.isPresent ? 'leave' : 'leave2';
   const players = lobby.players.filter((player) => player !== gone);
-  return [{ ...lobby, players }, { do: 'say', words, names: [gone.pseudo] }];
+  return [
+    { ...lobby, players },
+    { do: 'say', words, names: [gone.pseudo] },
+  ];
 }
 
 /** Whoever doesn't answer in time isn't there. */
