@@ -106,6 +106,7 @@ export function cancelRepost(comment: Comment, change: ChangeComment): Request<u
       idContent: 1,
       typeContent: comment.typeContent,
       idComment: comment.id,
+      idUserComment: comment.id_user,
     },
     sheet: 'closesWhenDone',
     onDone() {
