@@ -2,7 +2,8 @@ import { section } from '../../shared/words/texts';
 
 export const Veva = section(
   {
-    welcome: 'Avance, vise et tire : le dernier debout gagne la manche !',
+    welcome:
+      'Affronte jusqu’à 6 joueurs, seul ou en équipe, armé de ton laser et de divers bonus pour remporter la victoire !',
     howToPlay: 'Comment jouer à Veva ?',
     rule1: 'Reste le dernier dans l’arène',
     rule2:
@@ -36,7 +37,8 @@ export const Veva = section(
     lives: 'cœur|cœurs',
   },
   {
-    welcome: 'Run, aim and shoot: the last one standing wins the round!',
+    welcome:
+      'Face up to 6 players, alone or in a team, armed with your laser and various bonuses to win the victory!',
     howToPlay: 'How to play Veva?',
     rule1: 'Be the last one in the arena',
     rule2: 'Your character runs by itself. Swipe to turn it, and touch the arena to shoot ahead.',
