@@ -16,6 +16,7 @@ import { Photo } from '../../shared/ui/Photo';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
@@ -46,7 +47,10 @@ export default function UserVerification() {
     shape: Page,
     onLoaded: () => setPhoto(null),
     // The account is no longer held.
-    onRefused: () => dispatch({ type: 'SET_APP_STATUS', value: appStatus.signedIn }),
+    onRefused(error) {
+      dispatch({ type: 'SET_APP_STATUS', value: appStatus.signedIn });
+      if (error) showToast(error);
+    },
   });
   const { data: page, refreshing: loading, refresh: load } = loaded;
 
@@ -73,7 +77,7 @@ export default function UserVerification() {
     if (button === 0) void deleteAccount();
   }
 
-  const card = page?.verifType !== 'selfie';
+  const card = page?.verifType === 'card';
   const wanted = page?.verificationStatus === asked || page?.verificationStatus === askedAgain;
 
   return (
