@@ -244,7 +244,7 @@ function greet(known: StoreState, infos: Infos): void {
   if (sheet) openSheet(sheet);
 }
 
-/** Now and then something worth knowing, one at most. Sheets still to be built are passed over. */
+/** Now and then something worth knowing, one at most. */
 function sheetOfTheDay(known: StoreState, infos: Infos) {
   const { mainReducer: main } = known;
   const chances: [SheetName, boolean, number, number][] = [
