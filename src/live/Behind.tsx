@@ -75,12 +75,18 @@ export default function Behind() {
   });
   // The connection was gone for too long.
   useAppEvent('liveLost', record({}), () => showToast(textsNow(RoomNews).connectionLost, 'long'));
-  useAppEvent('TovreLive_roomCreated', RoomInfo, (value) => {
-    const { allBlockedAndBlockerUsers } = getState().profileUpdate;
-    if (allBlockedAndBlockerUsers.includes(value.id_user)) return;
-    dispatch({ type: 'ADD_ROOM_DATA', value });
+  useAppEvent('TovreLive_roomCreated', RoomInfo, addRoom);
+  // Staff try things out in rooms that nobody else sees.
+  useAppEvent('TovreLive_roomCreated_test', RoomInfo, (room) => {
+    if (getState().profileUpdate.userStatus > 0) addRoom(room);
   });
   return <LiveTool />;
+}
+
+function addRoom(value: RoomInfo): void {
+  const { allBlockedAndBlockerUsers } = getState().profileUpdate;
+  if (allBlockedAndBlockerUsers.includes(value.id_user)) return;
+  dispatch({ type: 'ADD_ROOM_DATA', value });
 }
 
 /** Being in one room. */
