@@ -140,6 +140,7 @@ export const WindowContent = section(
 export const WindowAnswersUnder = section(
   {
     commentSelected: 'Commentaire choisi',
+    replies: 'réponse|réponses',
     answerTo: 'Répondre à',
     answerAno: 'Ta réponse sera anonyme',
     showAll: 'Voir toutes les réponses',
@@ -147,6 +148,7 @@ export const WindowAnswersUnder = section(
   },
   {
     commentSelected: 'Selected comment',
+    replies: 'reply|replies',
     answerTo: 'Answer to',
     answerAno: 'Your answer will be anonymous',
     showAll: 'Show all the answers',

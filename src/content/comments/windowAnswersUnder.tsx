@@ -15,7 +15,8 @@ import { usePagedList } from '../../shared/lists/usePagedList';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
-import { useTexts } from '../../shared/words/texts';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { Comment, commentKey, ownComment, rightsOnReply } from './comment';
 import type { Comment as Reply } from './comment';
 import { CommentRow } from './CommentRow';
@@ -33,6 +34,7 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
   const { comment, content, onCount } = route.params;
   const texts = useTexts(WindowAnswersUnder);
   const { anonymousName } = useTexts(Comments);
+  const language = useLanguage();
   const colors = useColors();
   const rows = useRef<ListHandle>(null);
   const [count, setCount] = useState(comment.nbAnswers);
@@ -137,6 +139,7 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
           <View style={[styles.selected, { backgroundColor: colors.tint }]}>
             <Text size="date" color="quiet" style={styles.label}>
               {texts.commentSelected}
+              {count > 0 && ` · ${counted(count, texts.replies, language)}`}
             </Text>
             <CommentRow comment={{ ...comment, focused: false }} />
           </View>
