@@ -2,6 +2,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { Gradient } from '../../../platform/Gradient';
 import { Field } from '../../../shared/ui/Field';
 import { FollowPill } from '../../../shared/people/FollowPill';
+import { Ground } from '../../../shared/ui/Light';
 import { Photo } from '../../../shared/ui/Photo';
 import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
@@ -64,7 +65,7 @@ function Row({ interest, onFollow }: { interest: Interest; onFollow: () => void 
   const { trend } = useTexts(UserNew);
   const { hashtag, src, rand1, rand2, rand3, rand4, rand5, rand6 } = interest;
   return (
-    <View style={styles.row}>
+    <Ground onPress={onFollow} style={styles.row}>
       {src ? (
         <Photo source={src} style={styles.picture} />
       ) : (
@@ -89,7 +90,7 @@ function Row({ interest, onFollow }: { interest: Interest; onFollow: () => void 
         ground="loggedOut"
         onPress={onFollow}
       />
-    </View>
+    </Ground>
   );
 }
 
