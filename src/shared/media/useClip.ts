@@ -38,9 +38,13 @@ export function useClip(
   const player = useRef<Sound | null>(null);
   const navigation = useNavigation();
 
-  function stop() {
+  function release() {
     player.current?.release();
     player.current = null;
+  }
+
+  function stop() {
+    release();
     setNow(atRest);
   }
 
@@ -77,7 +81,8 @@ export function useClip(
     setNow((last) => ({ ...last, status: 'playing' }));
   }
 
-  useEffect(() => (sample ? undefined : () => player.current?.release()), [sample]);
+  const end = useEffectEvent(release);
+  useEffect(() => (sample ? undefined : () => end()), [sample]);
 
   const busy = now.status !== 'idle';
   const leaves = busy && !sample;
