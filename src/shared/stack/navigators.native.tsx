@@ -3,8 +3,7 @@ import type { StackNavigationState } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { createStackNavigator as createPhoneStack } from '@react-navigation/stack';
 import type { ComponentProps, ReactNode } from 'react';
-import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Calm } from '../ui/Calm';
 
 /** The phone's own ways: screens slide in and follow the finger back. */
 export { createBottomTabNavigator as createTabNavigator };
@@ -23,21 +22,15 @@ interface CalmChangeProps {
   children: ReactNode;
 }
 
-/** The second touch of a double tap isn't meant for the screen that the first has led to. */
+/** Sheets lie over a screen without taking its place. */
 function CalmChange({ state, descriptors, children }: CalmChangeProps) {
-  // Sheets lie over a screen without taking its place.
   const screen = state.routes.findLast(
     ({ key }) => descriptors[key]?.options.presentation !== 'transparentModal',
-  )?.key;
-  const [calm, setCalm] = useState(screen);
-  useEffect(() => {
-    const end = setTimeout(setCalm, 300, screen);
-    return () => clearTimeout(end);
-  }, [screen]);
+  );
   return (
     <>
       {children}
-      {calm !== screen && <View collapsable={false} style={StyleSheet.absoluteFill} />}
+      <Calm after={screen?.key} />
     </>
   );
 }

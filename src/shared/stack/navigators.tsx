@@ -33,6 +33,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { deafen } from '../../platform/deafen';
 import { useScreensBack } from '../../platform/browserBack';
+import { useCovered } from '../../platform/useCovered';
 import { navigationRef } from '../open/navigation';
 import { useSeenPages } from '../ui/useSeenPages';
 
@@ -131,25 +132,14 @@ const goBack = () => navigationRef.goBack();
 interface LayerProps {
   /** It keeps its layout, and so the reader's place in its lists. */
   hidden: boolean;
-  /** Something lies over it: until that has gone, the keyboard and those who listen stay there. */
+  /** Something lies over it. */
   covered?: boolean;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 function Layer({ hidden, covered = false, style, children }: LayerProps) {
-  const area = useRef<View>(null);
-  const left = useRef<HTMLElement>(null);
-  useLayoutEffect(() => {
-    const layer = area.current as unknown as HTMLElement;
-    const focused = document.activeElement as HTMLElement;
-    if (covered) left.current = layer.contains(focused) ? focused : null;
-    layer.inert = covered;
-    // A text field would bring the keyboard along.
-    if (!covered && !left.current?.matches('input, textarea')) {
-      left.current?.focus({ preventScroll: true });
-    }
-  }, [covered]);
+  const area = useCovered(covered);
   return (
     <View ref={area} style={[style, styles.layer, hidden && styles.hidden]}>
       {children}

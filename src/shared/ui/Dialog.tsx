@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 import { useEffect, useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useBackKey } from '../../platform/useBackKey';
+import { useCovered } from '../../platform/useCovered';
+import { Calm } from './Calm';
 import { DialogPanel } from './DialogPanel';
 import type { DialogPanelProps } from './DialogPanel';
 import { Motion } from './Motion';
@@ -47,6 +49,8 @@ export const isAsking = (): boolean => questions.get().length > 0;
 /** Where questions appear, one after the other, above the whole app; it stands once, at the root. */
 export function Dialogs({ children }: { children: ReactNode }) {
   const [first] = questions.useValue();
+  const isAsked = first !== undefined;
+  const screens = useCovered(isAsked);
   // What was asked of one member isn't for the next one to answer.
   useSignal(sessionEnding, () =>
     questions.get().forEach(({ buttons, answer }) => answer(buttons.length - 1)),
@@ -54,10 +58,11 @@ export function Dialogs({ children }: { children: ReactNode }) {
   return (
     <>
       {/* Whoever listens to the screen must not leave the question for it. */}
-      <View aria-hidden={first !== undefined} style={styles.fill}>
+      <View ref={screens} aria-hidden={isAsked} style={styles.fill}>
         {children}
       </View>
       {first && <Dialog {...first} key={first.key} />}
+      <Calm after={first?.key} />
     </>
   );
 }
@@ -115,5 +120,5 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   fill: { flex: 1 },
-  panel: { pointerEvents: 'box-none' },
+  panel: { flexShrink: 1, pointerEvents: 'box-none' },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Main } from '../words/common';
 import { Button } from './Button';
 import type { Drawable } from './Drawn';
@@ -35,7 +35,7 @@ export interface DialogAction {
   danger?: boolean;
 }
 
-/** The panel of a question, a confirmation or a piece of news. */
+/** The panel of a question, a confirmation or a piece of news. What doesn't fit scrolls. */
 export function DialogPanel({
   icon,
   head,
@@ -60,41 +60,48 @@ export function DialogPanel({
         { backgroundColor: colors.backgroundColorModal, boxShadow: colors.dialogShadow },
       ]}
     >
-      {head}
-      {icon && (
-        <View
-          style={[styles.disc, { backgroundColor: danger ? 'rgba(214,28,60,.1)' : colors.tint }]}
-        >
-          <Drawn icon={icon} size={32} color={danger ? colors.danger : colors.mainTextColor} />
-        </View>
-      )}
-      <Text size="dialog" center>
-        {title}
-      </Text>
-      {text && (
-        <Text color="quiet" center style={styles.text}>
-          {text}
+      <ScrollView
+        alwaysBounceVertical={false}
+        keyboardShouldPersistTaps="handled"
+        style={styles.room}
+        contentContainerStyle={styles.content}
+      >
+        {head}
+        {icon && (
+          <View
+            style={[styles.disc, { backgroundColor: danger ? 'rgba(214,28,60,.1)' : colors.tint }]}
+          >
+            <Drawn icon={icon} size={32} color={danger ? colors.danger : colors.mainTextColor} />
+          </View>
+        )}
+        <Text size="dialog" center>
+          {title}
         </Text>
-      )}
-      {children}
-      {action && (
-        <Button {...action} full kind={danger ? 'danger' : 'main'} style={styles.action} />
-      )}
-      {others.map((other) => (
-        <Button key={other.label} {...other} full kind="second" style={styles.other} />
-      ))}
-      {cancel ? (
-        <Button
-          kind="quiet"
-          full
-          label={cancelLabel ?? (action ? texts.cancel : texts.close)}
-          disabled={action?.busy}
-          onPress={cancel}
-          style={styles.cancel}
-        />
-      ) : (
-        <View style={styles.end} />
-      )}
+        {text && (
+          <Text color="quiet" center style={styles.text}>
+            {text}
+          </Text>
+        )}
+        {children}
+        {action && (
+          <Button {...action} full kind={danger ? 'danger' : 'main'} style={styles.action} />
+        )}
+        {others.map((other) => (
+          <Button key={other.label} {...other} full kind="second" style={styles.other} />
+        ))}
+        {cancel ? (
+          <Button
+            kind="quiet"
+            full
+            label={cancelLabel ?? (action ? texts.cancel : texts.close)}
+            disabled={action?.busy}
+            onPress={cancel}
+            style={styles.cancel}
+          />
+        ) : (
+          <View style={styles.end} />
+        )}
+      </ScrollView>
     </View>
   );
 }
@@ -102,14 +109,14 @@ export function DialogPanel({
 const styles = StyleSheet.create({
   panel: {
     alignSelf: 'center',
-    alignItems: 'center',
+    flexShrink: 1,
+    marginVertical: 24,
     width: '90%',
     maxWidth: 326,
     borderRadius: 20,
-    paddingTop: 24,
-    paddingHorizontal: 20,
-    paddingBottom: 8,
   },
+  room: { flexGrow: 0 },
+  content: { alignItems: 'center', paddingTop: 24, paddingHorizontal: 20, paddingBottom: 8 },
   disc: {
     width: 64,
     height: 64,

@@ -1,0 +1,17 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+interface CalmProps {
+  /** Changes with what is shown. */
+  after: string | number | undefined;
+}
+
+/** The second touch of a double tap isn't meant for what the first has led to. */
+export function Calm({ after }: CalmProps) {
+  const [calm, setCalm] = useState(after);
+  useEffect(() => {
+    const end = setTimeout(setCalm, 300, after);
+    return () => clearTimeout(end);
+  }, [after]);
+  return calm !== after && <View collapsable={false} style={StyleSheet.absoluteFill} />;
+}
