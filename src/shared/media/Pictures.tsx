@@ -25,8 +25,8 @@ export default function Pictures({ route, navigation }: ScreenProps<'Pictures'>)
   return (
     <Motion motion="fade" role="dialog" aria-modal style={styles.ground}>
       <Pager page={place} onChange={setPlace} swipe={!zoomed}>
-        {sources.map((source) => (
-          <ZoomedPhoto key={source} source={source} onZoom={setZoomed} onAway={leave} />
+        {sources.map((source, each) => (
+          <ZoomedPhoto key={each} source={source} onZoom={setZoomed} onAway={leave} />
         ))}
       </Pager>
       <View style={[styles.top, { top: top + 8 }]}>

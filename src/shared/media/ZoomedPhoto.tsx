@@ -1,9 +1,13 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSteps } from '../basics/useSteps';
+import { Failed } from '../ui/Failed';
 import { Followed } from '../ui/Followed';
 import type { Spot } from '../ui/Followed.types';
 import { home } from '../ui/Followed.types';
+import { OnColor } from '../ui/OnColor';
 import { Photo } from '../ui/Photo';
+import { Spinner } from '../ui/Spinner';
 
 interface ZoomedPhotoProps {
   source: string;
@@ -15,6 +19,7 @@ interface ZoomedPhotoProps {
 
 /** The most that it can be enlarged. */
 const largest = 5;
+const patience = [300];
 
 /** Two fingers, or two taps, make it larger; one moves it then, or swipes it away. */
 export function ZoomedPhoto({ source, onZoom, onAway }: ZoomedPhotoProps) {
@@ -23,6 +28,10 @@ export function ZoomedPhoto({ source, onZoom, onAway }: ZoomedPhotoProps) {
   const [at, setAt] = useState(home);
   const lastTap = useRef(0);
   const isLarge = at.scale > 1;
+  const [state, setState] = useState<'coming' | 'there' | 'lost'>('coming');
+  const [tries, setTries] = useState(0);
+  // What lies on the device already is there sooner.
+  const isSlow = useSteps(patience) > 0;
 
   function settle(spot: Spot) {
     const next = spot.scale > 1.05 ? spot : home;
@@ -52,8 +61,35 @@ export function ZoomedPhoto({ source, onZoom, onAway }: ZoomedPhotoProps) {
         onThrown={onAway}
         style={styles.photo}
       >
-        <Photo source={source} fit="contain" onSize={setSize} style={styles.photo} />
+        <Photo
+          key={tries}
+          source={source}
+          fit="contain"
+          onSize={(found) => {
+            setSize(found);
+            setState('there');
+          }}
+          onMissing={() => setState('lost')}
+          style={styles.photo}
+        />
       </Followed>
+      {state === 'coming' && isSlow && (
+        <View style={[styles.over, styles.passed]}>
+          <Spinner size={44} color="white" />
+        </View>
+      )}
+      {state === 'lost' && (
+        <View style={styles.over}>
+          <OnColor>
+            <Failed
+              onRetry={() => {
+                setState('coming');
+                setTries(tries + 1);
+              }}
+            />
+          </OnColor>
+        </View>
+      )}
     </View>
   );
 }
@@ -78,4 +114,6 @@ function withinEdges({ x, y, scale: wanted }: Spot, screen: Size, photo: Size): 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   photo: { width: '100%', height: '100%' },
+  over: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'box-none' },
+  passed: { pointerEvents: 'none' },
 });

@@ -28,8 +28,9 @@ export function Img({ source, missing, label, onSize, onMissing, style }: ImgPro
       decoding="async"
       onLoad={
         onSize &&
-        (({ currentTarget: { naturalWidth: width, naturalHeight: height } }) =>
-          onSize({ width, height }))
+        (({ currentTarget: { naturalWidth: width, naturalHeight: height } }) => {
+          if (shown === source) onSize({ width, height });
+        })
       }
       onError={() => {
         setBroken(source);
