@@ -20,6 +20,8 @@ const microphone: Microphone = async (onProgress) => {
   const mimeType = formats.find((format) => MediaRecorder.isTypeSupported(format));
   const recorder = new MediaRecorder(stream, { mimeType });
   const parts: Blob[] = [];
+  // It also ends by itself: the microphone is pulled out, or taken back.
+  const stopped = new Promise((resolve) => (recorder.onstop = resolve));
   recorder.ondataavailable = ({ data }) => parts.push(data);
   recorder.start();
   const start = performance.now();
@@ -30,8 +32,7 @@ const microphone: Microphone = async (onProgress) => {
     async end() {
       const milliseconds = elapsed();
       stopMeasuring();
-      const stopped = new Promise((resolve) => (recorder.onstop = resolve));
-      recorder.stop();
+      if (recorder.state !== 'inactive') recorder.stop();
       await stopped;
       stream.getTracks().forEach((track) => track.stop());
       const type = recorder.mimeType.split(';')[0] ?? '';

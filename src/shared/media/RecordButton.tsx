@@ -33,13 +33,18 @@ export function RecordButton({ recorder, size = 24, color, disabled, style }: Re
   const { holdAudio } = useTexts(Main);
   const [held, setHeld] = useState(false);
   const [leaves, setLeaves] = useState(false);
-  const touch = useRef({ records: false, timer: 0 as unknown as Timer });
+  const touch = useRef({ records: false, leaves: false, timer: 0 as unknown as Timer });
   // Taken off the screen while it is held, it never hears the finger leave.
   const end = useEffectEvent(() => {
     clearTimeout(touch.current.timer);
     if (touch.current.records) recorder.stop();
   });
   useEffect(() => end, []);
+
+  function move(distance: number) {
+    touch.current.leaves = touch.current.records && distance > away;
+    setLeaves(touch.current.leaves);
+  }
 
   function press() {
     touch.current.timer = setTimeout(() => {
@@ -51,11 +56,12 @@ export function RecordButton({ recorder, size = 24, color, disabled, style }: Re
 
   function letGo() {
     clearTimeout(touch.current.timer);
-    touch.current.records = false;
+    // A quick finger is gone before that has been drawn.
+    if (touch.current.leaves) recorder.cancel();
+    else recorder.stop();
+    touch.current.records = touch.current.leaves = false;
     setHeld(false);
     setLeaves(false);
-    if (leaves) recorder.cancel();
-    else recorder.stop();
   }
 
   return (
@@ -70,7 +76,7 @@ export function RecordButton({ recorder, size = 24, color, disabled, style }: Re
       onAccessibilityAction={recorder.recording ? recorder.stop : recorder.start}
       disabled={disabled}
       way="anywhere"
-      onMove={({ x, y }) => setLeaves(touch.current.records && Math.hypot(x, y) > away)}
+      onMove={({ x, y }) => move(Math.hypot(x, y))}
       onDrop={() => {
         if (!touch.current.records) showToast(holdAudio);
       }}

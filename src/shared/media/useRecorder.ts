@@ -61,6 +61,8 @@ export function useRecorder([clip, keepClip]: Place): Recorder {
     running.current = null;
     setRecording(false);
     const next = await mine.stop();
+    // It had listened, and there is nothing to hear.
+    if (!next && (await mine.started) === 'recording') showToast(textsNow(Media).microphoneFailed);
     const former = gone.current ? next : kept.current;
     if (next && former) void deleteFile(former);
     if (next && !gone.current) keep(next);
