@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { BareFilm } from '../../platform/BareFilm';
 import type { Media as Chosen } from '../../platform/media.types';
+import { useNavigation } from '../open/navigation';
 import type { SoundInfo } from '../state/records';
 import { Photo } from '../ui/Photo';
 import { Icon } from '../ui/pictures/Icon';
@@ -52,10 +53,12 @@ export function AttachedMedia({
   );
 }
 
-/** A touch starts it, another one stops it. */
+/** A touch starts it; another one stops it, or whatever lies over its screen. */
 function Film({ source }: { source: string }) {
   const texts = useTexts(Media);
   const [playing, setPlaying] = useState(false);
+  const navigation = useNavigation();
+  useEffect(() => navigation.addListener('blur', () => setPlaying(false)), [navigation]);
   return (
     <Touchable
       accessibilityLabel={playing ? texts.stopFilm : texts.playFilm}
