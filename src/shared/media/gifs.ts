@@ -22,6 +22,7 @@ const Entry = record({
 const Page = record({ data: mustList(Entry) });
 
 export const gifsAPage = 24;
+const patience = 20_000;
 
 /** Those that fit a text, or without one the most liked; null when the catalogue can't be reached. */
 export async function findGifs(
@@ -38,8 +39,11 @@ export async function findGifs(
     rating: 'pg-13',
   });
   const catalogue = settings.gifCatalogueURL || session.serverURL;
+  const address = `${catalogue}/v1/gifs/${wanted ? 'search' : 'trending'}?${query}`;
+  const waiting = new AbortController();
+  const end = setTimeout(() => waiting.abort(), patience);
   try {
-    const answer = await fetch(`${catalogue}/v1/gifs/${wanted ? 'search' : 'trending'}?${query}`);
+    const answer = await fetch(address, { signal: waiting.signal });
     const page = Page(await answer.json());
     return (
       page?.data.map(({ id, title, images: { fixed_width: small, downsized: large } }) => ({
@@ -52,5 +56,7 @@ export async function findGifs(
     );
   } catch {
     return null;
+  } finally {
+    clearTimeout(end);
   }
 }
