@@ -95,9 +95,18 @@ export function Avatar({
       </Touchable>
     );
   }
+  // Who listens to the screen needn't stop at what they can't press.
+  if (!onPress) {
+    return (
+      <Box style={place}>
+        {face}
+        {worn}
+      </Box>
+    );
+  }
   return (
     <Tap
-      label={onPress && !anonymous ? user.pseudo : undefined}
+      label={anonymous ? undefined : user.pseudo}
       slop={Math.max(0, (44 - size) / 2)}
       onPress={onPress}
       style={place}

@@ -30,7 +30,7 @@ export function Confetti({ count = 30, piece, over: [least, most] = [3500, 6000]
   );
   if (step === moments.length) return null;
   return (
-    <View style={styles.sky}>
+    <View aria-hidden style={styles.sky}>
       {pieces.map(({ left, time }, place) => (
         <Moving
           key={place}

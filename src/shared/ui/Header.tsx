@@ -63,6 +63,7 @@ export function Header({
             size={width < 360 && title.length > 19 ? 'heading' : 'screen'}
             role="heading"
             numberOfLines={1}
+            maxFontSizeMultiplier={1.2}
             center={align === 'center'}
             style={[styles.title, { color: ink }]}
           >

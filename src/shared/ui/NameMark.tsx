@@ -45,10 +45,24 @@ export function NameMark({ user, id, size, titlesFirst, action, style }: NameMar
   );
   if (!onPress) return drawn;
   return (
-    <Touchable accessibilityLabel={mark} hitSlop={10} style={style} onPress={onPress}>
+    <Touchable
+      accessibilityLabel={names[mark] ?? 'Badge'}
+      hitSlop={10}
+      style={style}
+      onPress={onPress}
+    >
       {drawn}
     </Touchable>
   );
 }
+
+/** Those that lead somewhere of their own. */
+const names: { [Mark in MemberMark]?: string } = {
+  miss: 'Miss Rozider',
+  mister: 'Mister Rozider',
+  vip: 'VIP',
+  detective: 'Detective',
+  premiumBadge: 'Premium',
+};
 
 const styles = StyleSheet.create({ mark: { padding: 1.5, overflow: 'hidden' } });

@@ -36,6 +36,7 @@ export function ProgressLine({ share, label, color, height = 6, style }: Progres
   const round = { height, borderRadius: height / 2 };
   return (
     <View
+      accessible
       role="progressbar"
       aria-label={label}
       aria-valuemin={0}

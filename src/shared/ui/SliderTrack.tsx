@@ -109,6 +109,7 @@ export function SliderTrack({
         {values.map((value, marker) => (
           <View
             key={marker}
+            accessible
             role="slider"
             tabIndex={disabled ? -1 : 0}
             aria-label={labels[marker]}

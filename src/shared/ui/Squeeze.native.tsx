@@ -3,6 +3,7 @@ import { Pressable } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { wantsCalm } from '../../platform/reducedMotion';
 import type { SqueezeProps } from './Squeeze.types';
+import { toldOn } from './Touchable';
 
 const Pressed = Animated.createAnimatedComponent(Pressable);
 
@@ -11,6 +12,7 @@ export function Squeeze({ style, onPressIn, onPressOut, ...rest }: SqueezeProps)
   return (
     <Pressed
       accessibilityRole="button"
+      accessibilityState={toldOn(rest)}
       unstable_pressDelay={25}
       {...rest}
       onPressIn={(event) => {

@@ -41,7 +41,7 @@ export function StateView({
 
   return (
     <View style={[styles.view, style]}>
-      <View style={[styles.outerDisc, disc]}>
+      <View aria-hidden style={[styles.outerDisc, disc]}>
         <View style={[styles.innerDisc, disc]}>
           <Drawn icon={icon} size={60} color={colors.emptyIcon} />
         </View>

@@ -7,13 +7,20 @@ export interface TouchableProps extends Omit<PressableProps, 'style' | 'children
   style?: StyleProp<ViewStyle>;
   /** Opacity while pressed; 1 for an area that must not fade. */
   activeOpacity?: number;
+  /** For something that is on or off. */
+  'aria-pressed'?: boolean;
 }
+
+/** Phones know no pressed buttons, but chosen ones. */
+export const toldOn = ({ 'aria-pressed': on }: TouchableProps) =>
+  on === undefined ? undefined : { selected: on };
 
 /** Nearly every button and tappable area: it fades while it is pressed. */
 export function Touchable({ style, activeOpacity = 0.65, children, ...rest }: TouchableProps) {
   return (
     <Pressable
       accessibilityRole="button"
+      accessibilityState={toldOn(rest)}
       unstable_pressDelay={25}
       {...rest}
       style={({ pressed }) => [styles.still, style, pressed && { opacity: activeOpacity }]}
@@ -39,6 +46,7 @@ export function TouchHighlight({
   return (
     <Pressable
       accessibilityRole="button"
+      accessibilityState={toldOn(rest)}
       unstable_pressDelay={25}
       {...rest}
       style={({ pressed }) => [
