@@ -37,7 +37,6 @@ export function TabBar({ profile, page, onChange, filter, onFilter }: TabBarProp
       tabs={titles.map((title) => ({ title, color }))}
       page={page}
       onChange={onChange}
-      scrolls={titles.length > 3}
       style={{ backgroundColor }}
       right={
         page === 0 && (

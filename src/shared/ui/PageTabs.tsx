@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useEffect, useRef } from 'react';
 import type { LayoutRectangle, StyleProp, ViewStyle } from 'react-native';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Moving } from './Moving';
-import { Text } from './Text';
+import { largestText, Text } from './Text';
 import { Touchable } from './Touchable';
 import { isDark, useColors } from './theme';
 
@@ -11,8 +11,6 @@ export interface PageTabsProps {
   tabs: readonly PageTab[];
   page: number;
   onChange: (page: number) => void;
-  /** By default more than four do. */
-  scrolls?: boolean;
   /** Beside the tabs: a filter. */
   right?: ReactNode;
   /** Of every title, where the page has a ground of its own. */
@@ -27,8 +25,13 @@ export interface PageTab {
 }
 
 /** The titles of the pages below: side by side, or scrolling where they have no room. */
-export function PageTabs({ tabs, page, onChange, right, ink, style, ...rest }: PageTabsProps) {
-  const scrolls = rest.scrolls ?? tabs.length > 4;
+export function PageTabs({ tabs, page, onChange, right, ink, style }: PageTabsProps) {
+  const { width, fontScale } = useWindowDimensions();
+  const letters = Math.max(...tabs.map(({ title }) => title.length));
+  const longest = letters * 7.5 * Math.min(fontScale, largestText) + 8;
+  // What stands beside them may come and go with the page.
+  const room = right === undefined ? width : width - 44;
+  const scrolls = tabs.length > 4 || longest > room / tabs.length;
   const colors = useColors();
   const strip = useRef<ScrollView>(null);
   const places = useRef<LayoutRectangle[]>([]);
@@ -101,8 +104,14 @@ export function PageTabs({ tabs, page, onChange, right, ink, style, ...rest }: P
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 45, borderBottomWidth: 1 },
   titles: { flex: 1, flexDirection: 'row' },
-  scrolled: { paddingHorizontal: 8 },
-  tab: { height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
+  scrolled: { flexGrow: 1, paddingHorizontal: 8 },
+  tab: {
+    flexGrow: 1,
+    height: 44,
+    paddingHorizontal: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   shared: { flex: 1, paddingHorizontal: 4 },
   line: {
     position: 'absolute',
