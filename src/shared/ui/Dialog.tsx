@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useEffect, useRef } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, Keyboard, StyleSheet, View } from 'react-native';
 import { useBackKey } from '../../platform/useBackKey';
 import { useCovered } from '../../platform/useCovered';
 import { Calm } from './Calm';
@@ -82,7 +82,9 @@ function Dialog({ buttons, mustAnswer, answer, ...panel }: Asked) {
   useEffect(() => {
     Keyboard.dismiss();
     place.current?.focus();
-  }, []);
+    // On phones the focus alone says nothing.
+    AccessibilityInfo.announceForAccessibility(panel.title);
+  }, [panel.title]);
 
   return (
     <View

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Main } from '../words/common';
 import { Button } from './Button';
 import type { Drawable } from './Drawn';
 import { Drawn } from './Drawn';
+import { Overflow } from './Overflow';
 import { Text } from './Text';
 import { useColors } from './theme';
 import { useTexts } from '../words/texts';
@@ -60,12 +61,7 @@ export function DialogPanel({
         { backgroundColor: colors.backgroundColorModal, boxShadow: colors.dialogShadow },
       ]}
     >
-      <ScrollView
-        alwaysBounceVertical={false}
-        keyboardShouldPersistTaps="handled"
-        style={styles.room}
-        contentContainerStyle={styles.content}
-      >
+      <Overflow style={styles.content}>
         {head}
         {icon && (
           <View
@@ -101,7 +97,7 @@ export function DialogPanel({
         ) : (
           <View style={styles.end} />
         )}
-      </ScrollView>
+      </Overflow>
     </View>
   );
 }
@@ -115,7 +111,6 @@ const styles = StyleSheet.create({
     maxWidth: 326,
     borderRadius: 20,
   },
-  room: { flexGrow: 0 },
   content: { alignItems: 'center', paddingTop: 24, paddingHorizontal: 20, paddingBottom: 8 },
   disc: {
     width: 64,

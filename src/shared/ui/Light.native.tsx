@@ -81,7 +81,7 @@ export function Tap({ label, selected, slop, onPress, onHold, style, children }:
       collapsable={false}
       accessibilityRole={onPress && 'button'}
       accessibilityLabel={label}
-      accessibilityState={{ disabled: !onPress, selected }}
+      accessibilityState={{ selected }}
       hitSlop={slop}
       style={pressed ? [style, styles.pressed] : style}
     >
