@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Main } from '../words/common';
 import { Button } from './Button';
 import type { Drawable } from './Drawn';
 import { Drawn } from './Drawn';
-import { Overflow } from './Overflow';
 import { Text } from './Text';
 import { useColors } from './theme';
 import { useTexts } from '../words/texts';
@@ -61,7 +60,12 @@ export function DialogPanel({
         { backgroundColor: colors.backgroundColorModal, boxShadow: colors.dialogShadow },
       ]}
     >
-      <Overflow style={styles.content}>
+      <ScrollView
+        alwaysBounceVertical={false}
+        keyboardShouldPersistTaps="handled"
+        style={styles.room}
+        contentContainerStyle={styles.content}
+      >
         {head}
         {icon && (
           <View
@@ -97,7 +101,7 @@ export function DialogPanel({
         ) : (
           <View style={styles.end} />
         )}
-      </Overflow>
+      </ScrollView>
     </View>
   );
 }
@@ -111,6 +115,7 @@ const styles = StyleSheet.create({
     maxWidth: 326,
     borderRadius: 20,
   },
+  room: { flexGrow: 0 },
   content: { alignItems: 'center', paddingTop: 24, paddingHorizontal: 20, paddingBottom: 8 },
   disc: {
     width: 64,

@@ -39,7 +39,7 @@ export function Pager({ page, onChange, children, swipe = true, style }: PagerPr
       }}
     >
       {pages.map((content, place) => (
-        <View key={place} style={styles.pager}>
+        <View key={place} aria-hidden={place !== page} style={styles.pager}>
           {content}
         </View>
       ))}

@@ -3,59 +3,40 @@ export type IconName =
   | 'access-point'
   | 'account'
   | 'account-alert'
-  | 'account-alert-outline'
   | 'account-arrow-right-outline'
-  | 'account-box-outline'
-  | 'account-cancel'
   | 'account-cancel-outline'
   | 'account-check'
   | 'account-check-outline'
   | 'account-circle'
   | 'account-circle-outline'
   | 'account-clock-outline'
-  | 'account-cog-outline'
-  | 'account-edit-outline'
   | 'account-eye'
   | 'account-group'
   | 'account-group-outline'
   | 'account-heart'
   | 'account-heart-outline'
-  | 'account-lock-outline'
   | 'account-minus'
-  | 'account-minus-outline'
   | 'account-multiple'
   | 'account-multiple-outline'
   | 'account-multiple-plus'
   | 'account-multiple-plus-outline'
-  | 'account-music-outline'
-  | 'account-off-outline'
   | 'account-outline'
   | 'account-plus'
   | 'account-plus-outline'
-  | 'account-question'
   | 'account-question-outline'
   | 'account-remove-outline'
   | 'account-search'
   | 'account-search-outline'
-  | 'account-star-outline'
-  | 'account-switch'
-  | 'account-tie'
   | 'account-voice'
-  | 'advertisements'
   | 'advertisements-off'
   | 'alert'
   | 'alert-circle'
   | 'alert-circle-outline'
-  | 'alert-octagon'
   | 'alert-outline'
   | 'android'
   | 'apple'
-  | 'apps'
-  | 'arrow-collapse'
   | 'arrow-down'
   | 'arrow-down-bold'
-  | 'arrow-down-circle'
-  | 'arrow-expand'
   | 'arrow-left'
   | 'arrow-left-bottom-bold'
   | 'arrow-left-top-bold'
@@ -64,48 +45,28 @@ export type IconName =
   | 'arrow-right-bottom-bold'
   | 'arrow-right-circle'
   | 'arrow-right-top-bold'
-  | 'arrow-top-right'
-  | 'arrow-u-left-top'
   | 'arrow-up'
   | 'arrow-up-bold'
   | 'arrow-up-circle'
   | 'at'
-  | 'attachment'
-  | 'auto-fix'
-  | 'basket-outline'
   | 'bell'
-  | 'bell-off'
   | 'bell-off-outline'
   | 'bell-outline'
   | 'bell-ring'
-  | 'bell-ring-outline'
-  | 'bluetooth-audio'
   | 'blur'
-  | 'bomb'
   | 'book-heart'
   | 'book-open-variant'
-  | 'bookmark'
-  | 'bookmark-outline'
   | 'bow-tie'
-  | 'brain'
-  | 'brush'
-  | 'bug-outline'
   | 'bullhorn'
   | 'bullhorn-outline'
-  | 'bullseye-arrow'
   | 'cake-variant'
   | 'cake-variant-outline'
-  | 'calendar'
-  | 'calendar-clock'
-  | 'calendar-outline'
   | 'calendar-star'
   | 'camera'
   | 'camera-account'
   | 'camera-flip'
-  | 'camera-flip-outline'
   | 'camera-outline'
   | 'camera-plus'
-  | 'camera-plus-outline'
   | 'cancel'
   | 'card-account-details-outline'
   | 'cards'
@@ -113,21 +74,16 @@ export type IconName =
   | 'cards-diamond'
   | 'cards-heart'
   | 'cards-outline'
-  | 'cards-playing'
-  | 'cards-playing-outline'
   | 'cards-spade'
-  | 'cart-outline'
   | 'cash-multiple'
   | 'castle'
   | 'cellphone'
-  | 'cellphone-cog'
   | 'cellphone-screenshot'
   | 'chart-bar'
   | 'chart-box'
   | 'chart-box-multiple'
   | 'chart-box-outline'
   | 'chart-line'
-  | 'chart-timeline-variant'
   | 'chat'
   | 'chat-outline'
   | 'check'
@@ -136,213 +92,121 @@ export type IconName =
   | 'check-circle'
   | 'check-circle-outline'
   | 'check-decagram'
-  | 'checkbox-blank-circle-outline'
   | 'checkbox-blank-outline'
   | 'checkbox-marked'
-  | 'checkbox-marked-circle-outline'
-  | 'checkerboard'
-  | 'chess-king'
-  | 'chess-queen'
-  | 'chevron-double-down'
-  | 'chevron-double-right'
-  | 'chevron-double-up'
   | 'chevron-down'
   | 'chevron-left'
   | 'chevron-right'
   | 'chevron-up'
-  | 'circle'
-  | 'circle-medium'
-  | 'circle-multiple-outline'
   | 'circle-off-outline'
   | 'circle-outline'
-  | 'circle-small'
-  | 'clipboard-text-outline'
   | 'clock-outline'
   | 'close'
   | 'close-circle'
   | 'close-circle-outline'
-  | 'close-octagon'
   | 'close-thick'
   | 'cloud-off-outline'
-  | 'cloud-upload-outline'
-  | 'clover'
   | 'cog'
   | 'cog-outline'
   | 'comment'
-  | 'comment-multiple-outline'
   | 'comment-outline'
-  | 'comment-plus-outline'
   | 'comment-question'
   | 'comment-question-outline'
   | 'comment-quote-outline'
-  | 'compare'
   | 'compass-rose'
   | 'contacts'
-  | 'contacts-outline'
   | 'content-copy'
-  | 'content-cut'
-  | 'content-paste'
-  | 'content-save-outline'
   | 'controller-classic'
   | 'controller-classic-outline'
   | 'controller-off'
-  | 'credit-card-outline'
   | 'crop'
-  | 'crosshairs'
   | 'crown'
-  | 'crown-circle'
   | 'crown-outline'
-  | 'currency-eur'
-  | 'cursor-move'
-  | 'database-outline'
-  | 'delete-forever-outline'
-  | 'devices'
-  | 'diamond-stone'
-  | 'dice-5'
-  | 'dice-multiple'
-  | 'dice-multiple-outline'
-  | 'door-open'
-  | 'dots-grid'
   | 'dots-horizontal'
   | 'dots-horizontal-circle'
   | 'dots-vertical'
-  | 'download'
-  | 'download-outline'
-  | 'drag-horizontal-variant'
   | 'drama-masks'
   | 'earth'
   | 'email'
   | 'email-alert'
   | 'email-alert-outline'
   | 'email-outline'
-  | 'emoticon-excited'
   | 'emoticon-happy'
   | 'emoticon-happy-outline'
   | 'emoticon-neutral'
   | 'emoticon-outline'
   | 'emoticon-sad-outline'
-  | 'eraser'
   | 'exit-to-app'
   | 'eye'
   | 'eye-off'
   | 'eye-off-outline'
   | 'eye-outline'
   | 'facebook-messenger'
-  | 'fast-forward'
-  | 'fast-forward-10'
   | 'feather'
-  | 'ferry'
-  | 'file-alert-outline'
-  | 'file-document-outline'
   | 'file-gif-box'
-  | 'file-outline'
-  | 'filter-outline'
-  | 'filter-variant'
-  | 'fingerprint'
   | 'fire'
-  | 'firework'
   | 'flag'
-  | 'flag-checkered'
   | 'flag-outline'
   | 'flash'
   | 'flash-off'
-  | 'folder-outline'
   | 'format-align-center'
   | 'format-align-left'
-  | 'format-color-fill'
-  | 'format-font'
   | 'format-list-bulleted'
-  | 'format-list-numbered'
-  | 'format-quote-close'
-  | 'format-quote-open'
-  | 'format-text'
-  | 'forum'
-  | 'forum-outline'
-  | 'fullscreen'
-  | 'fullscreen-exit'
   | 'gamepad-variant'
   | 'gamepad-variant-outline'
   | 'gavel'
   | 'gender-female'
   | 'gender-male'
   | 'gender-male-female'
-  | 'gender-non-binary'
-  | 'gesture-swipe-horizontal'
   | 'gesture-tap'
   | 'ghost'
   | 'ghost-outline'
   | 'gift'
-  | 'gift-open-outline'
-  | 'gift-outline'
   | 'google'
-  | 'grid'
   | 'halloween'
   | 'hammer-wrench'
   | 'hand-back-left'
   | 'hand-back-right'
   | 'hand-coin'
-  | 'hand-pointing-down'
   | 'hand-wave'
-  | 'hat-fedora'
   | 'head-question'
-  | 'head-question-outline'
   | 'headphones'
   | 'heart'
-  | 'heart-broken'
-  | 'heart-broken-outline'
   | 'heart-flash'
   | 'heart-multiple'
-  | 'heart-multiple-outline'
   | 'heart-off'
   | 'heart-outline'
-  | 'heart-plus'
   | 'help'
-  | 'help-circle'
   | 'help-circle-outline'
   | 'history'
   | 'home'
-  | 'home-map-marker'
   | 'home-outline'
-  | 'human-greeting-variant'
   | 'image'
   | 'image-multiple'
   | 'image-multiple-outline'
-  | 'image-off-outline'
   | 'image-outline'
   | 'image-plus'
   | 'incognito'
   | 'information'
   | 'information-outline'
   | 'instagram'
-  | 'invert-colors'
   | 'ip-network-outline'
   | 'key-outline'
   | 'launch'
-  | 'lifebuoy'
   | 'lightbulb-on'
-  | 'lightbulb-on-outline'
-  | 'lightning-bolt'
-  | 'link-variant'
   | 'loading'
   | 'lock'
   | 'lock-open-outline'
-  | 'lock-open-variant-outline'
   | 'lock-outline'
-  | 'lock-reset'
   | 'login'
   | 'logout'
   | 'magnify'
   | 'magnify-close'
-  | 'magnify-minus-outline'
-  | 'magnify-plus-outline'
   | 'map-marker'
   | 'map-marker-outline'
-  | 'map-marker-radius-outline'
   | 'medal'
   | 'medal-outline'
   | 'menu'
-  | 'menu-down'
-  | 'menu-up'
   | 'message'
   | 'message-alert'
   | 'message-alert-outline'
@@ -356,51 +220,28 @@ export type IconName =
   | 'message-text-outline'
   | 'microphone'
   | 'microphone-off'
-  | 'microphone-outline'
-  | 'minus'
-  | 'minus-circle'
-  | 'minus-circle-outline'
-  | 'monitor-share'
-  | 'moon-waning-crescent'
-  | 'movie-open-outline'
   | 'music'
   | 'music-note'
-  | 'music-off'
-  | 'newspaper-variant-outline'
   | 'note-text-outline'
   | 'numeric'
-  | 'open-in-new'
   | 'package-variant'
   | 'palette'
   | 'palette-outline'
-  | 'paperclip'
-  | 'party-popper'
   | 'pause'
-  | 'pause-circle'
   | 'pencil'
   | 'pencil-outline'
-  | 'percent'
   | 'phone'
   | 'phone-hangup'
-  | 'phone-incoming'
   | 'phone-missed'
-  | 'phone-outgoing'
   | 'phone-outline'
-  | 'phone-ring'
-  | 'picture-in-picture-bottom-right'
   | 'pin'
   | 'pin-off-outline'
   | 'pin-outline'
-  | 'pine-tree'
   | 'play'
   | 'play-circle'
   | 'play-circle-outline'
-  | 'play-pause'
-  | 'playlist-music-outline'
   | 'plus'
-  | 'plus-circle'
   | 'plus-circle-outline'
-  | 'plus-thick'
   | 'podium'
   | 'podium-gold'
   | 'police-badge-outline'
@@ -408,142 +249,70 @@ export type IconName =
   | 'pound'
   | 'power'
   | 'pulse'
-  | 'puzzle-outline'
-  | 'qrcode'
-  | 'qrcode-scan'
   | 'radiobox-blank'
   | 'radiobox-marked'
   | 'record'
-  | 'record-circle-outline'
-  | 'redo'
   | 'refresh'
   | 'repeat'
-  | 'repeat-off'
   | 'repeat-variant'
   | 'replay'
   | 'reply'
-  | 'reply-outline'
-  | 'restore'
-  | 'rewind-10'
-  | 'rocket-launch'
-  | 'rotate-left'
-  | 'rotate-right'
-  | 'sale'
-  | 'scale-balance'
   | 'school-outline'
-  | 'scissors-cutting'
   | 'send'
   | 'send-outline'
-  | 'server-network'
   | 'share-variant'
-  | 'share-variant-outline'
   | 'shield-account'
-  | 'shield-account-outline'
-  | 'shield-alert-outline'
   | 'shield-check'
   | 'shield-check-outline'
   | 'shield-crown-outline'
-  | 'shield-key-outline'
   | 'shield-lock-outline'
-  | 'shield-off-outline'
   | 'shield-outline'
   | 'shield-star'
-  | 'ship-wheel'
-  | 'shuffle'
   | 'shuffle-variant'
-  | 'signal-cellular-3'
-  | 'skip-next'
-  | 'skip-previous'
-  | 'sleep'
   | 'snapchat'
-  | 'snowflake'
-  | 'sort'
-  | 'speedometer'
-  | 'spider-web'
   | 'star'
-  | 'star-circle'
   | 'star-four-points'
   | 'star-four-points-circle'
-  | 'star-four-points-outline'
   | 'star-half-full'
   | 'star-outline'
-  | 'star-shooting'
-  | 'sticker-emoji'
   | 'stop'
-  | 'store-outline'
-  | 'storefront'
   | 'storefront-outline'
-  | 'strategy'
-  | 'swap-horizontal'
   | 'swap-horizontal-bold'
   | 'swap-horizontal-circle'
-  | 'swap-vertical'
-  | 'sword'
   | 'sword-cross'
   | 'sync'
   | 'tag-outline'
-  | 'target'
-  | 'television-play'
   | 'text-box'
   | 'text-box-outline'
-  | 'text-box-search-outline'
-  | 'text-short'
-  | 'theme-light-dark'
-  | 'thumb-down'
-  | 'thumb-down-outline'
-  | 'thumb-up'
-  | 'thumb-up-outline'
-  | 'ticket-percent-outline'
   | 'timer-outline'
   | 'timer-sand'
-  | 'toggle-switch'
-  | 'toggle-switch-off'
-  | 'tools'
-  | 'translate'
   | 'trash-can'
   | 'trash-can-outline'
   | 'treasure-chest'
-  | 'treasure-chest-outline'
-  | 'trending-down'
   | 'trending-up'
   | 'trophy'
   | 'trophy-outline'
-  | 'trophy-variant'
   | 'tune-variant'
   | 'twitter'
   | 'undo'
-  | 'unfold-more-horizontal'
-  | 'update'
-  | 'upload'
   | 'vibrate'
   | 'video'
   | 'video-off'
-  | 'video-outline'
-  | 'video-plus-outline'
-  | 'view-grid-outline'
-  | 'view-list'
-  | 'view-list-outline'
   | 'volume-high'
   | 'volume-low'
-  | 'volume-mute'
   | 'volume-off'
-  | 'volume-source'
-  | 'wallet-outline'
-  | 'waveform'
   | 'weather-night'
   | 'weather-sunny'
   | 'web'
   | 'wifi'
-  | 'wifi-off'
-  | 'wrench-outline';
+  | 'wifi-off';
 
 /** Each icon and how far it stands behind the one before it in the font. */
 const places = `
 access-point l2ir
 account 1
 account-alert 1
-account-box-outline 2
-account-check 1
+account-check 3
 account-circle 1
 account-minus 4
 account-multiple 1
@@ -552,54 +321,33 @@ account-multiple-plus 1
 account-outline 3
 account-plus 1
 account-search 2
-account-switch 3
-alert d
+alert g
 alert-circle 2
-alert-octagon 1
-alert-outline 1
+alert-outline 2
 android 8
 apple 3
-apps 6
-arrow-down a
+arrow-down g
 arrow-left 8
 arrow-right 7
-arrow-top-right 8
-arrow-up 1
+arrow-up 9
 at 8
-attachment 1
-auto-fix 2
-bell 1e
-bell-off 1
-bell-outline 1
+bell 1h
+bell-outline 2
 bell-ring 2
-bell-ring-outline 1
-bluetooth-audio h
-blur 5
-bookmark b
-bookmark-outline 3
-brush w
-bullhorn 3
+blur n
+bullhorn 1d
 cake-variant 5
-calendar 2
-calendar-clock 3
-camera g
-cart-outline h
-cash-multiple 5
+camera l
+cash-multiple m
 castle 4
 cellphone 2
 chart-bar c
 chart-line 2
 check 2
 check-all 1
-checkbox-blank-circle-outline 3
-checkbox-blank-outline 1
+checkbox-blank-outline 4
 checkbox-marked 1
-checkbox-marked-circle-outline 2
-checkerboard 6
-chevron-double-down 2
-chevron-double-right 2
-chevron-double-up 1
-chevron-down 1
+chevron-down e
 chevron-left 1
 chevron-right 1
 chevron-up 1
@@ -607,81 +355,47 @@ clock-outline d
 close 6
 close-circle 3
 close-circle-outline 1
-close-octagon 2
-cloud-off-outline 8
+cloud-off-outline a
 comment m
-comment-multiple-outline 7
-comment-outline 1
-comment-plus-outline 1
-comment-question-outline 3
-compare 4
-content-copy 5
-content-cut 1
-content-paste 2
-credit-card-outline 9
-crop 3
-crosshairs 5
-crown 2
-currency-eur 8
-cursor-move h
-diamond-stone a
-dice-5 6
-video-plus-outline 5
-dots-horizontal 5
+comment-outline 8
+comment-question-outline 4
+content-copy 9
+crop f
+crown 7
+dots-horizontal 1f
 dots-vertical 1
-download 1
-earth d
+earth e
 email 7
 email-outline 2
 emoticon-outline 2
 emoticon-happy-outline 3
 emoticon-sad-outline 3
-eraser 6
-exit-to-app 8
+exit-to-app e
 eye 2
 eye-off 1
 facebook-messenger 5
-fast-forward 3
-ferry 2
-text-box 7
-file-outline a
-filter-outline f
-filter-variant 3
-fingerprint 1
-fire 1
+text-box c
+fire u
 flag 3
-flag-checkered 1
-flag-outline 1
+flag-outline 2
 flash 4
 flash-off 2
-folder-outline j
-format-align-center a
+format-align-center t
 format-align-left 2
-format-color-fill 4
-format-list-bulleted j
-format-list-numbered 2
-format-quote-close 3
-format-text 6
-forum 8
-fullscreen 7
-fullscreen-exit 1
-gamepad-variant 3
+format-list-bulleted n
+gamepad-variant u
 gavel 4
 gender-female 1
 gender-male 1
 gender-male-female 1
 ghost 2
-gift-outline 1
-google c
+google d
 controller-off 8
-grid c
-headphones a
+headphones m
 heart 6
-heart-broken 3
-heart-outline 1
+heart-outline 4
 help 1
-help-circle 1
-history 3
+history 4
 home 2
 image d
 image-multiple-outline 6
@@ -689,10 +403,8 @@ image-multiple a
 information 3
 information-outline 1
 instagram 1
-invert-colors 3
-launch 12
-link-variant i
-lock 5
+launch 15
+lock n
 lock-open-outline 2
 lock-outline 1
 login 1
@@ -700,111 +412,65 @@ logout 1
 magnify 6
 map-marker 5
 menu e
-menu-down 1
-menu-up 3
-message 1
+message 5
 message-alert 1
 message-outline 3
 message-text 4
 message-text-outline 1
 microphone 2
 microphone-off 1
-microphone-outline 1
-minus 6
-minus-circle 2
-minus-circle-outline 1
-music-note g
+music-note q
 numeric p
-open-in-new 18
-package-variant a
+package-variant 1i
 palette 2
-paperclip a
-pause 2
-pause-circle 1
-pencil 6
-percent 5
-phone 2
+pause c
+pencil 7
+phone 7
 phone-hangup 3
-phone-incoming 2
-phone-missed 3
-phone-outgoing 1
-pin 8
-pine-tree 2
-play 5
+phone-missed 5
+pin 9
+play 7
 play-circle 2
 play-circle-outline 1
-play-pause 1
-plus 7
-plus-circle 2
-plus-circle-outline 2
+plus 8
+plus-circle-outline 4
 poll 6
 account-eye 1
 pound 3
 power 2
 pulse b
-qrcode 2
-qrcode-scan 1
-radiobox-blank a
+radiobox-blank d
 radiobox-marked 1
 record c
-redo 4
-refresh 2
+refresh 6
 repeat 6
-repeat-off 1
-replay 2
+replay 3
 reply 1
-rotate-left b
-rotate-right 2
-sale 8
-send r
-server-network 3
-cog 6
+send 1c
+cog 9
 share-variant 4
 shield-outline 2
-shuffle 4
-shuffle-variant 2
-skip-next e
-skip-previous 1
-sleep 4
-snapchat 4
-sort 4
-speedometer b
-star 9
-star-circle 1
-star-half-full 1
+shuffle-variant 6
+snapchat n
+star o
+star-half-full 2
 star-outline 2
 stop 9
-swap-horizontal 6
-swap-vertical 1
-sword 3
-sync 1
+sync b
 tag-outline m
-target 2
-theme-light-dark g
-thumb-down 3
-thumb-down-outline 1
-thumb-up 1
-thumb-up-outline 1
-timer-outline 7
+timer-outline v
 timer-sand 4
-toggle-switch 2
-toggle-switch-off 1
-trending-down h
-trending-up 2
+trending-up m
 trophy 3
 trophy-outline 2
-trophy-variant 1
-twitter 9
+twitter a
 repeat-variant 3
 undo 5
-unfold-more-horizontal 3
-upload 3
-shield-check j
+shield-check p
 vibrate 1
 video 1
 video-off 1
-view-list a
-volume-high c
+volume-high m
 volume-low 1
 volume-off 2
 weather-night j
@@ -812,80 +478,46 @@ weather-sunny 5
 web 6
 wifi a
 wifi-off 1
-contacts-outline e
-translate i
-account-voice 1
-scale-balance 6
-alert-circle-outline 5
+account-voice x
+alert-circle-outline b
 check-circle a
 check-circle-outline 1
-home-map-marker n
-incognito 1
-arrow-collapse s
-arrow-expand 1
-help-circle-outline f
+incognito o
+help-circle-outline 18
 cards j
 cards-outline 1
-cards-playing-outline 1
-human-greeting-variant g
-message-plus 9
+message-plus q
 bow-tie 11
-bomb p
-circle-multiple-outline 4
-home-outline c
-update f
-contacts r
+home-outline 15
+contacts 16
 email-alert 4
 eye-outline 1
 eye-off-outline 1
 feather 2
-format-font 3
-lightbulb-on i
-lightbulb-on-outline 1
-magnify-minus-outline 3
-magnify-plus-outline 1
-snowflake 16
-treasure-chest f
+lightbulb-on l
+treasure-chest 1q
 arrow-down-bold 8
 arrow-right-bold 6
 arrow-up-bold 3
 cancel 3
 gesture-tap 7
-format-quote-open m
-heart-off 2
+heart-off o
 music 1
-music-off 1
-volume-mute 4
-circle 6
-circle-outline 1
-dice-multiple 8
-loading 4
-lock-reset 1
-sticker-emoji i
-sword-cross 2
+circle-outline c
+loading c
+sword-cross l
 check-decagram a
 dots-horizontal-circle 1e
-storefront 4
-map-marker-outline i
+map-marker-outline m
 account-multiple-plus-outline 13
 account-plus-outline 1
-clover l
-comment-question 1
-content-save-outline 1
-door-open 4
-forum-outline 6
-ship-wheel h
-account-group m
-chess-king e
-chess-queen 3
-image-plus y
-lifebuoy 2
-shield-account h
+comment-question m
+account-group 1e
+image-plus 1f
+shield-account j
 account-heart a
 cog-outline y
-signal-cellular-3 3
-bullseye-arrow b
-camera-account 2
+camera-account g
 cards-club 3
 cards-diamond 1
 cards-heart 1
@@ -893,188 +525,96 @@ cards-spade 1
 pin-off-outline 2n
 pin-outline 1
 account-search-outline 4
-cellphone-cog s
-image-outline 11
+image-outline 1t
 magnify-close a
 medal 7
-restore k
-shield-off-outline 1
-text-short d
-brain 14
-calendar-star 2
-circle-medium b
-circle-small 1
-text-box-outline e
-file-document-outline 1
-message-alert-outline m
-shield-account-outline e
-bug-outline u
-cellphone-screenshot 5
-clipboard-text-outline 3
-file-alert-outline k
-hand-pointing-down 7
-heart-multiple 3
-heart-multiple-outline 1
-puzzle-outline f
-scissors-cutting 5
-trash-can e
+calendar-star 24
+text-box-outline q
+message-alert-outline n
+cellphone-screenshot 1d
+heart-multiple x
+trash-can z
 trash-can-outline 1
 bell-off-outline n
-gesture-swipe-horizontal 1a
-star-four-points z
-star-four-points-outline 1
-account-minus-outline 9
-account-remove-outline 1
+star-four-points 29
+account-remove-outline b
 bullhorn-outline 1i
-account-alert-outline 19
-account-arrow-right-outline 4
+account-arrow-right-outline 1d
 account-circle-outline 1
 account-clock-outline 2
 account-group-outline 1
-account-question 1
-account-question-outline 1
-calendar-outline d
-chat i
-cloud-upload-outline 5
-controller-classic 4
+account-question-outline 2
+chat v
+controller-classic 9
 controller-classic-outline 1
-delete-forever-outline 6
-download-outline 6
-halloween k
-hat-fedora 1
-shield-key-outline x
-spider-web 5
-swap-horizontal-bold 3
-video-outline f
-wallet-outline 1
-wrench-outline 3
-account-check-outline 2
+halloween w
+swap-horizontal-bold 16
+account-check-outline l
 account-heart-outline 1
-account-off-outline 4
-account-star-outline 1
-emoticon-excited 3s
-emoticon-happy 1
+emoticon-happy 3y
 emoticon-neutral 3
 ip-network-outline s
 pencil-outline 12
-playlist-music-outline 3
-shield-check-outline f
+shield-check-outline i
 shield-lock-outline 4
-arrow-down-circle f
-arrow-right-circle 4
+arrow-right-circle j
 arrow-up-circle 2
-account-tie 2
-account-music-outline 6
-drama-masks p
-heart-broken-outline i
-podium h
+drama-masks x
+podium z
 podium-gold 2
-rewind-10 3
-email-alert-outline o
+email-alert-outline r
 camera-outline r
-fast-forward-10 k
-file-gif-box 7
+file-gif-box r
 card-account-details-outline 1f
 key-outline 17
 phone-outline q
 palette-outline s
 check-bold i
-firework i
-gift k
+gift 12
 hand-back-left 2
 hand-back-right 1
-picture-in-picture-bottom-right g
-chart-timeline-variant 1o
-text-box-search-outline s
-gamepad-variant-outline 8
-record-circle-outline c
-shield-alert-outline a
-television-play 2
-camera-plus c
-camera-plus-outline 1
-chat-outline 2
+gamepad-variant-outline 34
+camera-plus 10
+chat-outline 3
 heart-flash r
-reply-outline 13
-moon-waning-crescent 1x
-devices 23
-lock-open-variant-outline n
-movie-open-outline 8
-swap-horizontal-circle i
-account-edit-outline q
-newspaper-variant-outline 9
-comment-quote-outline u
-party-popper 1g
-tools e
-message-plus-outline 2f
+swap-horizontal-circle 6g
+comment-quote-outline 1t
+message-plus-outline 49
 storefront-outline 6
 circle-off-outline i
-volume-source 25
-shield-star r
-gender-non-binary 5
-dice-multiple-outline m
-account-lock-outline 9
-send-outline 6
+shield-star 2w
+send-outline 16
 police-badge-outline 3
 message-lock-outline 5
 school-outline j
-basket-outline 1
-phone-ring 16
-crown-outline 11
-image-off-outline 1
-strategy 5
-note-text-outline 1
-view-grid-outline 2
-plus-thick j
-account-cancel 6r
-account-cancel-outline 1
-drag-horizontal-variant g
-map-marker-radius-outline c
-hammer-wrench 13
+crown-outline 28
+note-text-outline 7
+account-cancel-outline 7d
+hammer-wrench 1v
 medal-outline 3
 head-question 10
-head-question-outline 1
-store-outline m
-account-cog-outline g
-compass-rose h
+compass-rose 1k
 close-thick m
-lightning-bolt 37
-ticket-percent-outline w
-heart-plus 3
-waveform 27
-monitor-share 6
-view-list-outline 8
-rocket-launch 2b
-book-open-variant p
-share-variant-outline t
-tune-variant 1a
+book-open-variant 9r
+tune-variant 23
 chart-box b
 chart-box-outline 1
 camera-flip 3v
-camera-flip-outline 1
-dots-grid y
-database-outline 1i
-message-off-outline s
+message-off-outline 39
 ghost-outline f
-gift-open-outline 45
-star-shooting 27
-arrow-left-bottom-bold 2t
+arrow-left-bottom-bold 95
 arrow-left-top-bold 2
 arrow-right-bottom-bold 2
 arrow-right-top-bold 2
-arrow-u-left-top 7
-crown-circle 15
-cake-variant-outline k
+cake-variant-outline 1w
 hand-wave 1d
 hand-coin 32
-cards-playing i
-shield-crown-outline s
-advertisements 31
-advertisements-off 1
+shield-crown-outline 1a
+advertisements-off 32
 message-badge-outline n
 book-heart 63
 star-four-points-circle fq
-treasure-chest-outline 10
-chart-box-multiple 2e
+chart-box-multiple 3e
 `;
 
 export const glyphs = {} as Record<IconName, string>;

@@ -1,4 +1,4 @@
-/** The drawings that `pictures.ts` names: marks beside names, and what stands for a missing picture. */
+/** The drawings that `pictures.ts` names: marks beside names. */
 export const firstArtFiles = {
   admin: require('./admin.svg'),
   detective: require('./detective.svg'),
@@ -6,12 +6,10 @@ export const firstArtFiles = {
   hiddenMember: require('./hiddenMember.svg'),
   logo: require('./logo.svg'),
   mediator: require('./mediator.svg'),
-  member: require('./member.svg'),
   miss: require('./miss.svg'),
   mister: require('./mister.svg'),
   moderator: require('./moderator.svg'),
   newMember: require('./newMember.svg'),
-  placeholder: require('./placeholder.svg'),
   premium: require('./premium.svg'),
   verified: require('./verified.svg'),
   vip: require('./vip.svg'),
