@@ -294,5 +294,4 @@ export const morePictures = {
   'reportsIcons/spam': { icon: 'email-alert', color: 'mainColor' },
   'reportsIcons/triche': { icon: 'controller-off', color: 'mainColor' },
   'reportsIcons/other': { icon: 'dots-horizontal-circle', color: 'mainColor' },
-
 } as const satisfies Record<string, Drawing>;
