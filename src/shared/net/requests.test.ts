@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { afterEach, test } from 'node:test';
 import type { Reply } from './requests';
-import { formBody, postForm } from './requests';
+import { formBody, postAgain, postForm } from './requests';
 import { endSession, session } from './session';
 import { id, list, record, text } from './shapes';
 
@@ -84,4 +84,19 @@ test('the session goes along once there is one, and its end silences what it ask
   endSession();
   const pause = new Promise((resolve) => setTimeout(resolve, 20, 'nothing came'));
   assert.equal(await Promise.race([late, pause]), 'nothing came');
+});
+
+test('what a member has left unanswered is not asked about in the name of the next one', async () => {
+  let asked = 0;
+  globalThis.fetch = async () => {
+    asked += 1;
+    throw new TypeError('no network');
+  };
+  Object.assign(session, { idUserSession: '12' });
+  void postAgain({ path: '/app/x.php' }, [0, 20]);
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  endSession();
+  Object.assign(session, { idUserSession: '34' });
+  await new Promise((resolve) => setTimeout(resolve, 40));
+  assert.equal(asked, 1);
 });

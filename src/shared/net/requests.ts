@@ -177,7 +177,7 @@ export async function postAgain<Data>(
 ): Promise<Reply<Data>> {
   let reply: Reply<Data> = { outcome: 'failed' };
   for (const pause of after) {
-    await new Promise((resolve) => setTimeout(resolve, pause));
+    await duringStay(new Promise((resolve) => setTimeout(resolve, pause)));
     reply = await postForm(form);
     if (reply.outcome !== 'failed') break;
   }
@@ -202,15 +202,20 @@ export function percentEncoded(value: string): string {
   return encodeURIComponent(wellFormed(value));
 }
 
+/** Never comes once the session has ended meanwhile: nothing of it goes on in the next one. */
+async function duringStay<Outcome>(outcome: Promise<Outcome>): Promise<Outcome> {
+  const stay = currentStay();
+  const value = await outcome;
+  return stay === currentStay() ? value : new Promise(() => {});
+}
+
 /** `send` gives the body of the reply, or the HTTP status by which it failed. */
 async function answerOf<Data>(
   form: Form<Data>,
   send: () => Promise<string | number>,
 ): Promise<Reply<Data>> {
-  const stay = currentStay();
   const askedAt = performance.now();
-  const body = await send().catch(() => null);
-  if (stay !== currentStay()) return new Promise(() => {});
+  const body = await duringStay(send().catch(() => null));
   if (typeof body === 'string') return readReply(form, body, askedAt);
   return body === null ? { outcome: 'failed' } : { outcome: 'failed', status: body };
 }
