@@ -59,6 +59,6 @@ function remove(directory: Directory): void {
   try {
     if (directory.exists) directory.delete();
   } catch {
-    // Nobody waits for it.
+    // The phone has them in use. Without the words beside them nobody finds them again.
   }
 }

@@ -10,36 +10,23 @@ const secret = 'userTokenAccount';
 const hide = (text: string) =>
   setItemAsync(secret, text, { keychainAccessible: AFTER_FIRST_UNLOCK });
 
+/** Fails while the phone doesn't open its safe: what lies there isn't lost. */
 export async function readText(key: string): Promise<string | null> {
   if (key !== secret) return AsyncStorage.getItem(key).catch(() => null);
-  return (await readSafe()) ?? moveToSafe();
-}
-
-/**
- * A phone that has only just been started or updated may not open its safe at once. Whoever has no
- * token counts as signed out, and loses what they haven't sent.
- */
-async function readSafe(): Promise<string | null> {
-  for (const pause of [300, 1000, 0]) {
-    try {
-      return await getItemAsync(secret);
-    } catch {
-      await new Promise((resolve) => setTimeout(resolve, pause));
-    }
-  }
-  return null;
+  return (await getItemAsync(secret)) ?? moveToSafe();
 }
 
 export async function writeTexts(texts: Record<string, string>): Promise<boolean> {
   const { [secret]: hidden, ...open } = texts;
   const hides = hidden !== undefined;
-  const former = hides ? await getItemAsync(secret).catch(() => null) : null;
+  const former = hides ? await getItemAsync(secret).catch(() => undefined) : undefined;
   try {
     if (hides) await hide(hidden);
     await AsyncStorage.multiSet(Object.entries(open));
     return true;
   } catch {
-    if (hides) await (former === null ? deleteItemAsync(secret) : hide(former)).catch(() => {});
+    if (former === null) await deleteItemAsync(secret).catch(() => {});
+    else if (former !== undefined) await hide(former).catch(() => {});
     return false;
   }
 }

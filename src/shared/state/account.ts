@@ -55,7 +55,9 @@ async function leave(isStillOwn: () => Promise<boolean>, ...kept: string[]): Pro
   void push.signOut().catch(() => {});
   crashReports.setUser('');
   void setAnalyticsUser('');
-  if (await isStillOwn()) await Promise.all([clearTexts(...kept), forgetAllFiles()]);
+  // A phone whose safe can't be read has nobody else's there.
+  if (await isStillOwn().catch(() => true))
+    await Promise.all([clearTexts(...kept), forgetAllFiles()]);
   forgetContents();
   forgetFollows();
   forgetPayments();
