@@ -105,6 +105,7 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
   const deviceID = await deviceId();
   if (!isSignedIn()) return;
   const { profileUpdate, tovreLiveReducer, badgeCount } = getState();
+  const { userTokenAccount: askedWith } = session;
   const reply: Reply<Infos> = await postForm({
     path: '/app/mainInfos.php',
     fields: {
@@ -118,6 +119,7 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
   });
   if (reply.outcome !== 'done') return;
   const infos = reply.data;
+  if (infos.statusCode === signedOut && isOwnDoing(askedWith)) return;
   if (await leavesApp(infos.statusCode)) return;
   if (infos.statusCode === suspended) tellSuspension(infos, first);
   // Other replies are bare: taken for news, they would say that nothing is unread and no event on.
@@ -142,6 +144,10 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
   if (events.started.length) startedEvents.set(events.started);
   if (first) greet(known, infos);
 }
+
+/** A new password ends the session too: the next one has come since, or is still on its way. */
+const isOwnDoing = (askedWith: string) =>
+  askedWith !== session.userTokenAccount || getState().mainReducer.isLoadingRequestModal;
 
 /** True when the member is no longer among the tabs. */
 async function leavesApp(status: number | null): Promise<boolean> {
