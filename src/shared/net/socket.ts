@@ -52,8 +52,13 @@ export function openLine(line: Line): OpenLine {
     else waiting.push(() => socket?.emit(event, payload));
   };
 
-  // The client library is only fetched once somebody is signed in and a line is wanted.
-  void import('socket.io-client').then(({ io }) => {
+  /** Where the library doesn't by itself: the service has sent it away, and hammering won't help. */
+  function comeBack(): void {
+    reopening = setTimeout(() => socket?.connect(), Math.min(500 * 2 ** dismissals, 60_000));
+    dismissals += 1;
+  }
+
+  void fetchLibrary().then(({ io }) => {
     if (closed) return;
     socket = io(session.socketURL[0], {
       transports: ['websocket'],
@@ -79,15 +84,13 @@ export function openLine(line: Line): OpenLine {
       line.onConnect?.(send);
     });
     socket.on('disconnect', (reason) => {
+      if (Date.now() - connectedAt > 60_000) dismissals = 0;
+      if (reason === 'io server disconnect') comeBack();
       line.onDisconnect?.(reason);
-      // Sent away by the service: the library doesn't come back by itself, and hammering won't help.
-      if (reason === 'io server disconnect') {
-        dismissals = Date.now() - connectedAt > 60_000 ? 0 : dismissals + 1;
-        reopening = setTimeout(() => socket?.connect(), Math.min(500 * 2 ** dismissals, 60_000));
-      }
     });
     socket.on('connect_error', (error) => {
       reportSocketError(line.page ?? '', error.message);
+      if (!socket?.active) comeBack();
       line.onError?.();
     });
     socket.onAny(line.onEvent);
@@ -113,6 +116,17 @@ export function openLine(line: Line): OpenLine {
       socket?.disconnect();
     },
   };
+}
+
+/** Only once somebody is signed in and a line is wanted. A page may lose it on its way. */
+async function fetchLibrary() {
+  for (;;) {
+    try {
+      return await import('socket.io-client');
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, 3000));
+    }
+  }
 }
 
 function reportSocketError(page: string, msg: string): void {
