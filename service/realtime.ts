@@ -7,6 +7,7 @@ import { safely } from './timers';
 import type { Connected, World } from './world/world';
 
 const room = (id: number) => `member ${id}`;
+const sessionRoom = (token: unknown) => `session ${String(token)}`;
 
 export interface Realtime extends Connected {
   /** The line of a member who called by a request. */
@@ -39,7 +40,7 @@ export function openRealtime(
     // What a screen says of itself proves nothing.
     const from = world().signedIn(idUserSession, token, adminTOKEN)?.id;
     if (from !== undefined) {
-      void socket.join(room(from));
+      void socket.join([room(from), sessionRoom(token)]);
       present.set(from, (present.get(from) ?? 0) + 1);
     }
     /** What the screen said of itself. */
@@ -86,6 +87,8 @@ export function openRealtime(
     present,
     toMember,
     toAll,
+    sendAway: (id, butToken) =>
+      void io.in(room(id)).except(sessionRoom(butToken)).disconnectSockets(true),
     lineOf: (member) => ({
       toMember,
       broadcast: (event, payload) => void io.except(room(member)).emit(event, payload),

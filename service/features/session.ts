@@ -111,7 +111,7 @@ export const session: Feature = {
       }
       member.password = keepPassword(password);
       member.gates.password = false;
-      endSessions(world, member);
+      endSessions(world, member, fields.text('token'));
       return { statusCode: 1, token: openSession(world, member) };
     },
   },
@@ -192,8 +192,10 @@ function openSession(world: World, member: Member): string {
   return token;
 }
 
-function endSessions(world: World, member: Member): void {
+/** What is connected goes with them, but for who asks for it: they are about to have the next one. */
+function endSessions(world: World, member: Member, ownToken?: string): void {
   for (const [token, id] of world.sessions) if (id === member.id) world.sessions.delete(token);
+  world.connected.sendAway(member.id, ownToken);
 }
 
 /** What others hold of somebody who left would point to nobody. */

@@ -53,9 +53,11 @@ export interface Connected {
   present: ReadonlyMap<number, number>;
   toMember(id: number, event: string, payload: unknown): void;
   toAll(event: string, payload: unknown): void;
+  /** Cuts all lines of a member but those of one session. */
+  sendAway(id: number, butToken?: string): void;
 }
 
-const nobody: Connected = { present: new Map(), toMember() {}, toAll() {} };
+const nobody: Connected = { present: new Map(), toMember() {}, toAll() {}, sendAway() {} };
 
 /** The account in whose name the service writes. */
 export const SERVICE_ID = 1;
