@@ -91,6 +91,7 @@ export async function fetchNotificationsFromAPI(
   refreshing = false,
 ): Promise<boolean> {
   const isWanted = notifications.ask(limitNb);
+  const { notifications: before } = getState().notifications;
   dispatch({ type: 'FETCHING_NOTIFICATIONS', limitNB: limitNb, refreshing });
   const reply = await postForm({
     path: '/app/social/notifications/notificationShow.php',
@@ -102,6 +103,10 @@ export async function fetchNotificationsFromAPI(
   if (reply.outcome !== 'done') {
     dispatch({ type: 'FETCHING_NOTIFICATIONS_FAILURE' });
     return false;
+  }
+  // What has been read, deleted or received meanwhile the answer doesn't know yet.
+  if (getState().notifications.notifications !== before) {
+    return fetchNotificationsFromAPI(limitNb, shown, refreshing);
   }
   const { dataNotifications, countUnreadNotifications: value } = reply.data;
   dispatch({
