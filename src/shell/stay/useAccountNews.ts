@@ -235,15 +235,17 @@ function changesIn(known: StoreState, infos: Infos): StoreAction[] {
 
 /** What only the first poll of a stay does. */
 function greet(known: StoreState, infos: Infos): void {
+  if (known.homeReducers.newUser) {
+    dispatch({ type: 'SET_NEW_USER', value: false });
+    return;
+  }
+  // A push or a call has led them somewhere: there they stay.
+  if (navigationRef.getRootState().routes.length > 1) return;
   const { userStatus } = known.profileUpdate;
   const exempt = settings.adminAutoOpenExemptUsers.includes(session.idUserSession);
   if (infos.notifsAdmin > 0 && userStatus > 0 && !exempt) {
     showToast(`${infos.notifsAdmin} ${textsNow(Poll).reportsWaiting}`);
     navigationRef.navigate('AdminMenu');
-    return;
-  }
-  if (known.homeReducers.newUser) {
-    dispatch({ type: 'SET_NEW_USER', value: false });
     return;
   }
   const sheet = sheetOfTheDay(known, infos);
