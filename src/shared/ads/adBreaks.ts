@@ -54,15 +54,16 @@ class AdBreaks {
     if (this.#ended) return;
     const consent = await askAdConsent();
     if (this.#ended) return;
-    this.#stop();
     this.#allowed = consent.canRequestAds;
     if (!this.#allowed) {
+      this.#stop();
       report({ errorConsent: consent });
       return;
     }
     const { typeAD, min_sec_before_first_ad } = getState().mainReducer;
     await startAds(adRatings[typeAD]);
     if (this.#ended || this.#paused) return;
+    this.#stop();
     this.#first = setTimeout(() => this.#try(), min_sec_before_first_ad * 1000);
     this.#repeat();
   }
