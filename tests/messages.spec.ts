@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, WebSocketRoute } from '@playwright/test';
 import { Phone } from '../service/phone';
 import { expect, hold, risen, signIn, test } from './fixtures';
 import type { Service } from './service';
@@ -63,6 +63,32 @@ test('conversations move while others write, and are muted, pinned, deleted and 
   await expect(rows.first().getByLabel('Notifications désactivées')).toBeVisible();
   await expect(rows.nth(1)).toContainText('Léa');
   await expect(rows.filter({ hasText: 'Hugo' })).toHaveCount(0);
+});
+
+test('what others write while the connection is cut is there once it is back', async ({
+  page,
+  service,
+}) => {
+  const [lines, waiting]: WebSocketRoute[][] = [[], []];
+  let isCut = false;
+  await page.routeWebSocket(/socket\.io/, (line) => {
+    (isCut ? waiting : lines)!.push(line);
+    if (!isCut) line.connectToServer();
+  });
+  const { idUser } = await (await signIn(page, 'camille')).evaluate(() => ({ ...localStorage }));
+  await page.getByRole('tab', { name: 'Messages' }).last().tap();
+  const rows = page.getByRole('tabpanel').first().getByRole('article');
+  await expect(rows.first()).toContainText('Hugo');
+  await expect.poll(() => lines!.length).toBeGreaterThan(0);
+
+  isCut = true;
+  for (const line of lines!) await line.close();
+  const lea = await writer(service, 'lea.mrtn', idUser!);
+  await lea.write('Tu es dans un tunnel ?');
+  await expect.poll(() => waiting!.length).toBeGreaterThan(0);
+  for (const line of waiting!) line.connectToServer();
+  await expect(rows.first()).toContainText('Léa');
+  lea.leave();
 });
 
 test('a message says nothing of its sender, and counts once', async ({ page, service }) => {

@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useSignal } from '../../shared/basics/signal';
 import { fetchMessagesFromAPI } from '../../shared/state/fetchers';
 import type { DataConversation } from '../../shared/state/messages';
+import { newsMissed } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
 import { useNextPage } from '../../shared/lists/useNextPage';
 import type { ListView } from '../../shared/lists/usePagedList';
@@ -10,7 +12,7 @@ const step = 20;
 /** With fewer on screen there is no second page. */
 const fullPage = 10;
 
-/** The member's conversations, which the store holds; they are asked for anew when the app comes back. */
+/** The member's conversations, which the store holds: asked for anew when the app, or its line, is back. */
 export function useConversations(): ListView<DataConversation> {
   const state = useStore(({ messages }) => messages);
   const { messages: rows, isFetching, isFetchingMore, isFetchingMoreEnd: atEnd } = state;
@@ -26,6 +28,7 @@ export function useConversations(): ListView<DataConversation> {
       if (front) comeBack();
     });
   }, []);
+  useSignal(newsMissed, () => reload(false));
 
   const isLoading = isFetching || (!state.isLoadedMessages && !state.errorMessages);
   return {

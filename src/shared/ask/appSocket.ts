@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { watchFront } from '../../platform/appState';
 import { sharedValue } from '../basics/sharedValue';
+import { newsMissed } from '../state/signals';
 import { dispatch, getState } from '../state/store';
 import { isMe, session } from '../net/session';
 import type { Read, Shape } from '../net/shapes';
@@ -21,6 +22,7 @@ let leavingLive: ReturnType<typeof setTimeout> | undefined;
 
 function open(): void {
   line?.close();
+  let isCut = false;
   line = openLine({
     page: 'Home',
     onEvent: (event, payload) => listeners.get(event)?.forEach((act) => act(payload)),
@@ -28,8 +30,11 @@ function open(): void {
       clearTimeout(leavingLive);
       connected.set(true);
       askRooms(send);
+      if (isCut) newsMissed.send();
+      isCut = false;
     },
     onDisconnect: (reason) => {
+      isCut = true;
       connected.set(false);
       if (reason === 'io client disconnect' || !getState().tovreLiveReducer.currentLiveData) return;
       clearTimeout(leavingLive);

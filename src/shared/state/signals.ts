@@ -30,5 +30,8 @@ export const callPlaced = signal<CallPartner>();
 /** The member wants to be in this live room. */
 export const roomChosen = signal<RoomInfo>();
 
+/** The connection was cut and is back: what others did meanwhile has to be asked for. */
+export const newsMissed = signal();
+
 /** The member is about to be signed out: the last moment to say something in their name. */
 export const sessionEnding = signal();

@@ -7,6 +7,7 @@ import { followPending, PendingInvitations } from '../../games/invitations/invit
 import { forgetMember } from '../../shared/state/account';
 import { appStatus } from '../../shared/state/appStatus';
 import { randomBetween } from '../../shared/basics/chance';
+import { useSignal } from '../../shared/basics/signal';
 import { navigationRef } from '../../shared/open/navigation';
 import type { Reply } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';
@@ -28,6 +29,7 @@ import type { SheetName } from '../../shared/open/names';
 import { toldBalance } from '../../shared/state/balance';
 import { gradeIn, hasGrade, highestGrade, isHigher } from '../../shared/state/grades';
 import { ShopDay } from '../../shared/state/home';
+import { newsMissed } from '../../shared/state/signals';
 import type { StoreAction, StoreState } from '../../shared/state/store';
 import { dispatch, getState } from '../../shared/state/store';
 import { UserStories } from '../../shared/state/stories';
@@ -78,8 +80,8 @@ const suspended = 120;
 const maintenance = 400;
 
 /**
- * Asks the service twice a minute, and at once when the app comes back, what has changed about the
- * account and around it.
+ * Asks the service twice a minute, and at once when the app or its connection comes back, what has
+ * changed about the account and around it.
  */
 export function useAccountNews(): void {
   useEffect(() => {
@@ -99,6 +101,7 @@ export function useAccountNews(): void {
       unwatch();
     };
   }, []);
+  useSignal(newsMissed, () => void poll(false, true));
 }
 
 async function poll(first: boolean, refreshing: boolean): Promise<void> {
@@ -240,7 +243,7 @@ function greet(known: StoreState, infos: Infos): void {
     return;
   }
   // A push or a call has led them somewhere: there they stay.
-  if (navigationRef.getRootState().routes.length > 1) return;
+  if (navigationRef.canGoBack()) return;
   const { userStatus } = known.profileUpdate;
   const exempt = settings.adminAutoOpenExemptUsers.includes(session.idUserSession);
   if (infos.notifsAdmin > 0 && userStatus > 0 && !exempt) {
