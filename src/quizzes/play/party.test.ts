@@ -117,8 +117,9 @@ test('a party that falls silent is asked for: it goes on, or ends with a word', 
   phone.hear('startRound');
   phone.choose(2, right);
   phone.tell({ type: 'cut' });
-  phone.tell({ type: 'connected' });
-  assert.equal(phone.sent.at(-1)!.type, 'userReconnect');
+  phone.tell({ type: 'connected', socketID: 'new line' });
+  const { type, socketID } = phone.sent.at(-1)!;
+  assert.deepEqual([type, socketID], ['userReconnect', 'new line']);
   const back = { statusCode: 1, dataParty: party(), timerLeftMS: 4000 };
   phone.tell({ type: 'replied', to: 'return', answer: back });
   assert.deepEqual(

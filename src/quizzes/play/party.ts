@@ -70,6 +70,8 @@ export interface Subject {
 
 export interface Play {
   me: Me;
+  /** Of the line by which the service reaches the member. */
+  socketID?: string;
   subject: Subject;
   /** `asking` for a party alone, `room` with others; `on` from its start to its ranking. */
   stage: 'menu' | 'asking' | 'room' | 'on';
@@ -122,14 +124,7 @@ export function playStep(play: Play, event: PlayEvent | LineEvent): PlayStep {
   const { me, party, stage } = play;
   switch (event.type) {
     case 'connected':
-      if (stage === 'on') return isOn(play) ? askBack(play) : [play];
-      if (stage !== 'room') return [play];
-      if (party?.gameType !== 'private') return [play, create(play, 'multiplayer')];
-      return [
-        play,
-        { send: name, bare: { type: 'userConnectParty', ...own(play) } },
-        ...watch(20_000),
-      ];
+      return connected({ ...play, socketID: event.socketID });
     case 'back':
       return stage === 'room' && party?.gameType !== 'private' ? [menu(play)] : [play];
     case 'cut':
@@ -163,10 +158,22 @@ export function playStep(play: Play, event: PlayEvent | LineEvent): PlayStep {
   }
 }
 
-const own = ({ me, party }: Play) => ({ idUser: me.idUser, partyID: party?.partyID });
-const leave = ({ me }: Play): Consequence => ({
+function connected(play: Play): PlayStep {
+  const { stage, party } = play;
+  if (stage === 'on') return isOn(play) ? askBack(play) : [play];
+  if (stage !== 'room') return [play];
+  if (party?.gameType !== 'private') return [play, create(play, 'multiplayer')];
+  return [play, { send: name, bare: { type: 'userConnectParty', ...own(play) } }, ...watch(20_000)];
+}
+
+const own = ({ me, party, socketID }: Play) => ({
+  idUser: me.idUser,
+  partyID: party?.partyID,
+  socketID,
+});
+const leave = ({ me, socketID }: Play): Consequence => ({
   send: name,
-  bare: { type: 'leaveUser', idUser: me.idUser },
+  bare: { type: 'leaveUser', idUser: me.idUser, socketID },
 });
 const menu = (play: Play): Play => ({
   ...play,
@@ -177,10 +184,10 @@ const menu = (play: Play): Play => ({
   isReconnecting: false,
 });
 
-function create({ me, subject }: Play, gameType: 'alone' | 'multiplayer'): Consequence {
+function create({ me, socketID, subject }: Play, gameType: 'alone' | 'multiplayer'): Consequence {
   return {
     send: name,
-    bare: { type: 'createLobby', gameType, userInfos: me, ...subject },
+    bare: { type: 'createLobby', gameType, userInfos: { ...me, socketID }, ...subject },
     as: 'create',
   };
 }

@@ -10,7 +10,7 @@ export interface ScreenLine {
   events?: Record<string, Listener>;
   /** Hears them all in one place. */
   onEvent?: (event: string, payload: unknown) => void;
-  onConnect?: (send: Send) => void;
+  onConnect?: (send: Send, id?: string) => void;
   onDisconnect?: (reason: string) => void;
   onError?: () => void;
   /** The last that the screen has to say. */
@@ -27,7 +27,7 @@ export function useLine(line: ScreenLine): Pick<OpenLine, 'send' | 'ask'> {
     if (Object.hasOwn(events, event)) events[event]?.(payload);
     line.onEvent?.(event, payload);
   });
-  const onConnect = useEffectEvent((send: Send) => line.onConnect?.(send));
+  const onConnect = useEffectEvent((send: Send, id?: string) => line.onConnect?.(send, id));
   const onDisconnect = useEffectEvent((reason: string) => line.onDisconnect?.(reason));
   const onError = useEffectEvent(() => line.onError?.());
   const onClose = useEffectEvent((send: Send) => line.onClose?.(send));

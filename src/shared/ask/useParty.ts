@@ -8,7 +8,7 @@ import { useLine } from './useLine';
 export type LineEvent =
   | LifeEvent
   /** The line is there, or there again: the service may have to be asked what was missed. */
-  | { type: 'connected' }
+  | { type: 'connected'; socketID?: string }
   | { type: 'cut' }
   /** To what was asked `as` this; null when no answer has come. */
   | { type: 'replied'; to: string; answer: unknown };
@@ -83,7 +83,7 @@ export function useParty<State, Event extends { type: string }, Act extends { do
     page,
     extras,
     rests,
-    onConnect: () => tell({ type: 'connected' }),
+    onConnect: (_, socketID) => tell({ type: 'connected', socketID }),
     onDisconnect: () => tell({ type: 'cut' }),
     onEvent(name, payload) {
       const read = Object.hasOwn(hears, name) ? hears[name]?.(payload) : undefined;

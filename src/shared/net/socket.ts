@@ -11,7 +11,8 @@ export interface Line {
   extras?: () => Record<string, unknown>;
   /** Whose line it is, where that isn't the member's own, and what proves it. */
   proof?: () => Record<string, unknown>;
-  onConnect?: (send: Send) => void;
+  /** `id`: by which the service knows the connection. */
+  onConnect?: (send: Send, id?: string) => void;
   onDisconnect?: (reason: string) => void;
   onError?: () => void;
   onEvent: (event: string, payload: unknown) => void;
@@ -81,7 +82,7 @@ export function openLine(line: Line): OpenLine {
           ...line.extras?.(),
         });
       }
-      line.onConnect?.(send);
+      line.onConnect?.(send, socket?.id);
     });
     socket.on('disconnect', (reason) => {
       if (Date.now() - connectedAt > 60_000) dismissals = 0;
