@@ -13,7 +13,10 @@ export const LobbyPlayer = record({
 });
 export type LobbyPlayer = Read<typeof LobbyPlayer>;
 
-/** A quiz or blind test of the community, as far as an invitation names it. */
+/**
+ * A quiz or blind test of the community, as far as an invitation is read. It travels whole: the party
+ * is made of it.
+ */
 export const QuizNamed = record({ id, title: text, icon: text });
 export type QuizNamed = Read<typeof QuizNamed>;
 

@@ -35,7 +35,7 @@ export function Menu({ kind, quiz, data, tell }: MenuProps) {
   const { bottom } = useSafeAreaInsets();
   const [isForMany, setForMany] = useState(false);
   const [page, setPage] = useState(0);
-  const { id, title, icon } = quiz;
+  const { title } = quiz;
 
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 32 }]}>
@@ -65,7 +65,7 @@ export function Menu({ kind, quiz, data, tell }: MenuProps) {
               pushScreen('TovreGameInvit', {
                 typeContent: kind.key,
                 isHost: true,
-                dataQuizz: { id, title, icon },
+                dataQuizz: quiz,
               })
             }
           />
