@@ -26,6 +26,8 @@ export const Quiz = record({
   questions_nb: number,
   partyNb: number,
   alreadyDone: flag,
+  /** Its tile is a lower one. */
+  mini: flag,
 });
 export type Quiz = Read<typeof Quiz>;
 

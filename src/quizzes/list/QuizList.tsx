@@ -101,11 +101,10 @@ export function QuizList({ kind, friend, withLive = false }: QuizListProps) {
   const isPicking = !!friend || withLive;
   function choose(quiz: Quiz) {
     if (!isPicking) return openQuiz(kind, quiz.id);
-    const { id, title, icon } = quiz;
     pushScreen('TovreGameInvit', {
       typeContent: kind.key,
       isHost: true,
-      dataQuizz: { id, title, icon },
+      dataQuizz: quiz,
       withLive,
       invitPlayer: friend,
     });

@@ -19,12 +19,17 @@ interface QuizTileProps {
 
 export function QuizTile({ kind, quiz, wide, onPress }: QuizTileProps) {
   const { played } = useTexts(Lists);
-  const { title, icon, alreadyDone } = quiz;
+  const { title, icon, alreadyDone, mini } = quiz;
   return (
     <Squeeze
       accessibilityLabel={alreadyDone ? `${title}, ${played}` : title}
       onPress={onPress}
-      style={[styles.tile, wide && styles.wide, { backgroundColor: kind.look.ground[0] }]}
+      style={[
+        styles.tile,
+        wide && styles.wide,
+        mini && styles.low,
+        { backgroundColor: kind.look.ground[0] },
+      ]}
     >
       <Photo source={getMediaURL(kind.icons, icon)} style={styles.photo} />
       <View style={[styles.band, { backgroundColor: kind.veil }]}>
@@ -44,6 +49,7 @@ export function QuizTile({ kind, quiz, wide, onPress }: QuizTileProps) {
 const styles = StyleSheet.create({
   tile: { width: 150, height: 180, borderRadius: 15, overflow: 'hidden' },
   wide: { width: 'auto', flexGrow: 1, flexBasis: '45%', maxWidth: '49%' },
+  low: { height: 140 },
   photo: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   band: {
     height: 46,
