@@ -56,12 +56,10 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
   const [writes, setWrites] = useState(false);
 
   const inFront = useInFront();
-  const { messages, about, failed, catchingUp, loadingOlder, older, refresh } = useConversation(
-    talk,
-    inFront,
-    navigation.goBack,
-  );
+  const conversation = useConversation(talk, inFront, navigation.goBack);
+  const { messages, about, failed, catchingUp, loadingOlder, older, refresh } = conversation;
   const presence = usePresence(talk, inFront, {
+    onHere: conversation.findOnline,
     onMessage(message) {
       takeIn(talk, [message]);
       // So the service knows that it has been read.

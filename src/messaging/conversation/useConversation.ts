@@ -37,6 +37,8 @@ export interface OpenConversation {
   older: () => void;
   /** Asks for what is new. `quietly`: without a word to the member. */
   refresh: (quietly?: boolean) => void;
+  /** The other member is online by now, whatever the service said before. */
+  findOnline: () => void;
 }
 
 /** The messages of two members: at once those that the device has kept, then as the service has them. */
@@ -159,6 +161,9 @@ export function useConversation(
     loadingOlder,
     older: () => void older(),
     refresh: (quietly) => void refresh(quietly),
+    // Who keeps it to themselves has no such status.
+    findOnline: () =>
+      setAbout((now) => now && { ...now, userConnectStatus: now.userConnectStatus && 'En ligne' }),
   };
 }
 

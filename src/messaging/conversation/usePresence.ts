@@ -13,6 +13,8 @@ import type { Talk } from './talk';
 const Reaction = record({ id, emoji: textOrNull });
 
 interface Listeners {
+  /** The other member has come to this conversation. */
+  onHere: () => void;
   onMessage: (message: PrivateMessage) => void;
   /** A message was taken away: by who wrote it, or by the team. */
   onDeleted: (idMessage: string) => void;
@@ -102,7 +104,8 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners):
             emit(line.send, 'convEnabled', 'isConvEnabled', true);
           }
           setHere(here);
-          if (!here) setWriting(false);
+          if (here) listeners.onHere();
+          else setWriting(false);
         }),
       ],
       [`${other}-${own}.onWriting`, hear(flag, setWriting)],
