@@ -4,14 +4,24 @@ import type { Story } from '../shared/state/stories';
 import { openSound } from '../platform/sound';
 import type { Sound } from '../platform/sound.types';
 
-/** The song of the story shown. It begins anew with each story, and rests while not `playing`. */
-export function useSong(story: Pick<Story, 'id' | 'music'> | undefined, playing: boolean): void {
+/**
+ * The song of the story shown. It begins anew with each story, and rests while not `playing`. Who has
+ * chosen it wants to know when it can't be heard: `onLost`.
+ */
+export function useSong(
+  story: Pick<Story, 'id' | 'music'> | undefined,
+  playing: boolean,
+  onLost?: () => void,
+): void {
   const sound = useRef<Sound | null>(null);
-  const start = useEffectEvent((address: string) => {
+  const start = useEffectEvent((address: string | undefined) => {
+    if (!address) return onLost?.();
     const opened = openSound(address, {
       loop: true,
       onEnd(whole) {
-        if (!whole) opened.release();
+        if (whole) return;
+        opened.release();
+        onLost?.();
       },
     });
     sound.current = opened;
@@ -24,7 +34,7 @@ export function useSong(story: Pick<Story, 'id' | 'music'> | undefined, playing:
     if (!song) return;
     let isWanted = true;
     void findExtract(song, extract).then((address) => {
-      if (isWanted && address) start(address);
+      if (isWanted) start(address);
     });
     return () => {
       isWanted = false;

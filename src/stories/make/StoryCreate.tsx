@@ -12,6 +12,8 @@ import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { Moving } from '../../shared/ui/Moving';
 import { Photo } from '../../shared/ui/Photo';
 import { Touchable } from '../../shared/ui/Touchable';
+import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { StoryLayers } from '../StoryLayers';
 import { PageGround } from '../StoryPage';
@@ -36,6 +38,7 @@ export default function StoryCreate({ route }: ScreenProps<'StoryCreate'>) {
 
 function Editor({ start }: { start: Made }) {
   const words = useTexts(texts.StoryCreate);
+  const { unableToReadAudio } = useTexts(Main);
   const { top, bottom } = useSafeAreaInsets();
   const isInFront = useInFront();
   const isFocused = useIsFocused();
@@ -53,7 +56,7 @@ function Editor({ start }: { start: Made }) {
   }, [made]);
   // Wherever the member is led from here, it waits for them.
   useEffect(() => () => changeStory(key, { isOpen: false }), [key]);
-  useSong({ id: String(key), music }, isInFront);
+  useSong({ id: String(key), music }, isInFront, () => showToast(unableToReadAudio));
 
   const leave = useLeaveGuard((go) =>
     openSheet('modalLeavePrevent', {
