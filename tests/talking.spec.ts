@@ -51,6 +51,9 @@ test('two members write to each other, answer, react, and see who is there @brow
   await nora.ask('/app/contents/contentDelete.php', { type: 'msg', idContent });
   for (const phone of [hugo, page]) await expect(bubble(phone, 'Regarde')).toHaveCount(0);
   for (const { line } of [nora, camille]) line.close();
+
+  await hugo.getByRole('button', { name: 'Retour' }).tap();
+  await expect(page.getByText('En ligne', { exact: true })).toBeVisible();
 });
 
 test('a voice, a GIF, a photo and one to be seen once reach the other member', async ({
