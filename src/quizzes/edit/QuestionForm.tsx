@@ -47,7 +47,9 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
       goodAnswer,
       [kind.id]: quiz,
       ...(isSong && {
-        musicChoosen: voice ? { title: voice.name } : { ...song, fromSpotify: true },
+        musicChoosen: voice
+          ? { title: voice.name, name: voice.name, type: voice.type }
+          : { ...song, fromSpotify: true },
         seconds: start,
       }),
     }),
