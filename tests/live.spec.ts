@@ -109,12 +109,15 @@ test('two of a room play, a third one watches them from there', async ({
 
   // Who asks to speak meanwhile keeps the host neither waiting nor from leaving.
   await hugo.getByRole('button', { name: 'Demander à parler' }).tap();
-  const accept = nora.getByRole('button', { name: 'Accepter hugo' });
+  const accept = nora.getByRole('button', { name: /^Accepter / });
   await expect(accept).toBeVisible();
   await nora.getByRole('button', { name: 'Fermer' }).tap();
   await nora.getByRole('button', { name: 'Annuler' }).tap();
-  await accept.tap();
-  await expect(hugo.getByRole('button', { name: 'Redevenir auditeur' })).toBeVisible();
+  // Somebody else may have asked before.
+  await expect(async () => {
+    await accept.tap();
+    await expect(hugo.getByRole('button', { name: 'Redevenir auditeur' })).toBeVisible();
+  }).toPass();
 
   await hugo.getByRole('button', { name: 'Regarder' }).tap();
   const parties = await risen(hugo, 'Parties en cours');

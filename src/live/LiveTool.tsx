@@ -19,7 +19,8 @@ import { LiveRoom } from './texts';
 export function LiveTool() {
   const live = useStore((state) => state.tovreLiveReducer.currentLiveData);
   const screen = useScreenInFront();
-  const first = live?.dataUsersAsk[0];
+  // Who asks later doesn't take their place under the host's finger.
+  const first = live?.dataUsersAsk.at(-1);
   if (!first || !isMe(live.userHostRoom) || !gameScreens.includes(screen)) return null;
   return (
     <Above>
