@@ -18,7 +18,7 @@ import { Main } from '../shared/words/common';
 import { textsNow } from '../shared/words/texts';
 import type { RoomEvent } from './events';
 import { roomEvents, Signalled } from './events';
-import { currentLive, joinRoom, letKnow, setLive, tellRoom } from './live';
+import { currentLive, joinRoom, letKnow, say, setLive, tellRoom } from './live';
 import { LiveTool } from './LiveTool';
 import type { RoomAct } from './room';
 import { step } from './room';
@@ -139,7 +139,7 @@ function begin(entered: CurrentLive): Stay {
       ghost: entered.isGhost ? 1 : 0,
     });
     sendToAll('TovreLive_askInfoRoom', { idUser, roomID });
-    if (!entered.isGhost) tellRoom('message', { type: 'join', message: '' });
+    if (!entered.isGhost) say('join', '');
   }
   void enter();
   voices.follow(entered);

@@ -2,7 +2,7 @@ import { session } from '../shared/net/session';
 import { getState } from '../shared/state/store';
 import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
-import { changeLive, currentLive, letKnow, setLive, tellRoom } from './live';
+import { changeLive, currentLive, letKnow, say, setLive, tellRoom } from './live';
 import { changeUser, offStage } from './room';
 import { LiveRoom, StaffTools } from './texts';
 
@@ -53,7 +53,7 @@ export function setCamera(on: boolean): void {
 export const turnCamera = () => changeLive(({ cameraSide }) => ({ cameraSide: !cameraSide }));
 
 export const write = (type: 'text' | 'image' | 'sound', message: string): boolean =>
-  isSeen() && tellRoom('message', { type, message });
+  isSeen() && say(type, message);
 
 export const react = (emoji: string): boolean => isSeen() && tellRoom('emojiReact', { emoji });
 

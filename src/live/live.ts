@@ -1,4 +1,5 @@
 import { isConnected, sendToAll } from '../shared/ask/appSocket';
+import { randomInt } from '../shared/basics/chance';
 import { session } from '../shared/net/session';
 import { pushScreen } from '../shared/open/navigation';
 import type { CurrentLive, RoomInfo } from '../shared/state/live';
@@ -31,8 +32,18 @@ export function letKnow(event: string, data: object): boolean {
   const live = currentLive();
   if (!live || !isConnected()) return false;
   const said = { idUser: session.idUserSession, roomID: live.roomID, ...data };
-  sendToAll(`TovreLive_${event}`, bare.includes(event) ? said : { data: said });
+  const { roomID } = live;
+  // A sound finds its room by what stands outside of the envelope.
+  const enveloped = event === 'sound' ? { roomID, data: said } : { data: said };
+  sendToAll(`TovreLive_${event}`, bare.includes(event) ? said : enveloped);
   return true;
+}
+
+/** A line of the room's chat. The others receive it as it is sent, with its number and its author. */
+export function say(type: string, message: string, author: object = {}): boolean {
+  const { pseudo, profile_img } = getState().profileUpdate.userInfos;
+  const line = { id: randomInt(1_000_000_000), pseudo, profile_img, message, type };
+  return tellRoom('message', { ...line, ...author });
 }
 
 /** The service takes these without an envelope. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { settings } from '../../platform/settings';
 import { isMe } from '../../shared/net/session';
 import type { SheetProps } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
@@ -15,9 +16,12 @@ import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { changeLive, tellRoom } from '../live';
+import { changeLive, say, tellRoom } from '../live';
 import { isProtected } from '../protected';
 import { MemberOptions } from '../texts';
+
+/** Nobody learns which of the staff it was. */
+const moderator = { pseudo: 'Un modérateur', profile_img: settings.serviceAccountAvatar };
 
 /** What can be done with somebody in the room, or with what they wrote. */
 export default function Options(target: SheetProps<'modalOptionsLive'>) {
@@ -52,8 +56,10 @@ function Choices({ live, ...target }: ChoicesProps) {
     />
   );
   const remove = (event: 'kickUser' | 'expulseUser') => () => {
-    if (isProtected(idUser)) showToast(texts.protected);
-    else tellRoom(event, { idUser: live.userHostRoom, idUserExpulsed: idUser });
+    if (isProtected(idUser)) return showToast(texts.protected);
+    const as = { idUser: live.userHostRoom };
+    if (!tellRoom(event, { ...as, idUserExpulsed: idUser })) return;
+    say(event === 'kickUser' ? 'kick' : 'expulse', pseudo, leads ? as : { ...as, ...moderator });
   };
 
   return (
