@@ -95,8 +95,23 @@ export default function Create() {
 
 /** The room takes the place of the form. */
 function start(roomID: string, subject: string, liveStatus: number): void {
-  sendToAll('TovreLive_roomCreated', { data: { id: roomID, subject, liveStatus } });
-  enterRoom({ id: roomID, id_user: session.idUserSession, subject, liveStatus });
+  const { pseudo, profile_img } = getState().profileUpdate.userInfos;
+  const room = { id: roomID, id_user: session.idUserSession, subject, liveStatus };
+  const data = {
+    ...room,
+    roomID: `room${roomID}`,
+    inTesting: false,
+    pseudo,
+    profile_img,
+    participants: [{ profile_img }],
+    dataUsers: [],
+    dataUsersAsk: [],
+    expulsedUsers: [],
+    refusedUsers: [],
+    usersAskedJoin: [],
+  };
+  sendToAll('TovreLive_roomCreated', { data });
+  enterRoom(room);
   navigationRef.dispatch(StackActions.replace('TovreLiveRoom'));
 }
 
