@@ -267,6 +267,9 @@ export const live: Feature = {
       return undefined;
     },
 
+    /** The room has given it already, to whoever was first. */
+    '/app/contents/lives/tovreLiveActions.php?gotGift': () => undefined,
+
     '/app/contents/lives/tovreLiveActions.php?sendPicture': unlessSuspended(
       ({ fields, files, member, world }) => {
         const room = livesOf(world).open.get(fields.number('roomID'));

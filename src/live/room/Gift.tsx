@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { vibrate } from '../../platform/haptics';
 import { useAppEvent } from '../../shared/ask/appSocket';
+import { postForm } from '../../shared/net/requests';
 import { isMe } from '../../shared/net/session';
 import { id, number, record, text } from '../../shared/net/shapes';
 import { dispatch, getState } from '../../shared/state/store';
@@ -12,7 +13,7 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
-import { currentLive, tellRoom } from '../live';
+import { currentLive, say, tellRoom } from '../live';
 import { LiveRoom } from '../texts';
 
 const Told = record({
@@ -52,12 +53,19 @@ export function Gift() {
     if (!isMe(told.idUser)) return;
     vibrate(50);
     const { gigs, didorizire } = getState().profileUpdate.userInfos;
+    const won = type === 'gigs' ? 'gigs' : 'DidoRizire';
     dispatch({
       type: 'EDIT_USER_INFOS',
       value:
         type === 'gigs'
           ? { type: 'gigs', newValue: gigs + value }
           : { type: 'didorizire', newValue: didorizire + value },
+    });
+    say('wonGift', `récupère ${value} ${won} tombés du ciel !`);
+    void postForm({
+      path: '/app/contents/lives/tovreLiveActions.php',
+      fields: { gotGift: 1, wonType: type, wonValue: value },
+      shape: record({}),
     });
   });
   const isWon = !!gift?.winner;
@@ -90,7 +98,9 @@ export function Gift() {
         <Touchable
           accessibilityLabel={`${catchGift} ${gift.value} ${isGigs ? 'Doro' : 'DidoRizire'}`}
           disabled={isWon}
-          onPress={() => tellRoom('gift')}
+          onPress={() => {
+            tellRoom('gift', { profileImg: getState().profileUpdate.userInfos.profile_img });
+          }}
           style={styles.touch}
         >
           <Text size="heading" style={styles.value}>{`+${gift.value}`}</Text>
