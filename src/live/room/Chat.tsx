@@ -16,6 +16,7 @@ import { Text } from '../../shared/ui/Text';
 import { textShadow } from '../../shared/ui/textShadow';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
+import { moderator } from '../protected';
 import { LiveRoom } from '../texts';
 
 /** What the room writes, newest at the foot. */
@@ -90,7 +91,11 @@ function Row({ message, isPinned = false }: { message: LiveMessage; isPinned?: b
       sound: `${pseudo} ${texts.playEffectSound} "${words}"`,
     }[type];
     return (
-      <View style={styles.row}>
+      <Touchable
+        disabled={isHidden || pseudo === moderator.pseudo}
+        onPress={() => openSheet('modalOptionsLive', { message })}
+        style={styles.row}
+      >
         {face}
         <Text
           size="username"
@@ -99,7 +104,7 @@ function Row({ message, isPinned = false }: { message: LiveMessage; isPinned?: b
         >
           {said}
         </Text>
-      </View>
+      </Touchable>
     );
   }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { settings } from '../../platform/settings';
+import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
 import type { SheetProps } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
@@ -10,6 +10,8 @@ import type { CurrentLive, LiveMessage } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
 import { OptionRow } from '../../shared/ui/OptionRow';
+import { Photo } from '../../shared/ui/Photo';
+import { Picture } from '../../shared/ui/pictures/Picture';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { Slider } from '../../shared/ui/Slider';
 import { Text } from '../../shared/ui/Text';
@@ -17,11 +19,8 @@ import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { changeLive, say, tellRoom } from '../live';
-import { isProtected } from '../protected';
+import { isProtected, moderator } from '../protected';
 import { MemberOptions } from '../texts';
-
-/** Nobody learns which of the staff it was. */
-const moderator = { pseudo: 'Un modérateur', profile_img: settings.serviceAccountAvatar };
 
 /** What can be done with somebody in the room, or with what they wrote. */
 export default function Options(target: SheetProps<'modalOptionsLive'>) {
@@ -37,8 +36,10 @@ function Choices({ live, ...target }: ChoicesProps) {
   const { close } = useSheet();
   const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
   const isVIP = useStore(gradeIn) === 'vip';
-  const message = 'message' in target ? target.message : null;
   const { idUser, pseudo, profile_img } = 'user' in target ? target.user : target.message;
+  // What the room tells of somebody stands for them alone.
+  const isWritten = 'message' in target && ['text', 'image'].includes(target.message.type);
+  const message = isWritten ? target.message : null;
   const leads = isMe(live.userHostRoom);
   const isHost = idUser === live.userHostRoom;
   const isOther = !isMe(idUser);
@@ -67,10 +68,22 @@ function Choices({ live, ...target }: ChoicesProps) {
       title={`${message ? texts.messageOf : texts.optionsOf} ${pseudo}`}
       right={<Face picture={profile_img} size={45} />}
     >
+      {'user' in target && (
+        <View style={styles.points}>
+          <Picture name="didoRizire" size={20} />
+          <Text weight="semi">{target.user.didoRizire}</Text>
+        </View>
+      )}
       {message?.type === 'text' && (
         <Text color="quiet" numberOfLines={4} style={styles.message}>
           {message.message}
         </Text>
+      )}
+      {message?.type === 'image' && (
+        <Photo
+          source={getMediaURL('contents/lives/msg_medias_tovrelive/', message.message)}
+          style={styles.picture}
+        />
       )}
       {isOther && (isSpeaker || isHost) && <Volume live={live} idUser={idUser} />}
       {message && (leads || isStaff) && <PinRow message={message} pinned={live.messagePinned} />}
@@ -174,6 +187,8 @@ function PinRow({ message, pinned }: { message: LiveMessage; pinned: LiveMessage
 
 const orange = { color: 'rgb(214,104,0)' };
 const styles = StyleSheet.create({
+  points: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 5 },
   message: { paddingHorizontal: 5, paddingBottom: 8 },
+  picture: { width: 80, height: 100, marginLeft: 5, marginBottom: 8, borderRadius: 10 },
   volume: { gap: 4, paddingHorizontal: 5, paddingVertical: 8 },
 });
