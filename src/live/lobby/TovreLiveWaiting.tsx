@@ -1,7 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { sendToAll, useAppEvent } from '../../shared/ask/appSocket';
+import { sendToAll, useAppEvent, useConnected } from '../../shared/ask/appSocket';
 import { isMe, session } from '../../shared/net/session';
 import { id, number, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
@@ -40,6 +40,12 @@ export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'Tov
       setRefusal(answer.status === -1 ? texts.alreadyRefused : `${room.pseudo} ${texts.refused}`);
     }
   });
+  const isConnected = useConnected();
+  const isWaiting = isAsked && !refusal;
+  // A lost connection takes the request with it.
+  useEffect(() => {
+    if (isConnected && isWaiting) tellHost(roomID, 1);
+  }, [isConnected, isWaiting, roomID]);
   useEffect(() => () => tellHost(roomID, 0), [roomID]);
 
   return (
@@ -76,13 +82,7 @@ export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'Tov
               </Text>
             </>
           ) : (
-            <Squeeze
-              onPress={() => {
-                tellHost(roomID, 1);
-                setAsked(true);
-              }}
-              style={styles.button}
-            >
+            <Squeeze onPress={() => setAsked(true)} style={styles.button}>
               <Text size="button" style={styles.ink}>
                 {texts.ask}
               </Text>
