@@ -175,6 +175,8 @@ export const LiveRoom = section(
     gameRequest: 'LIVE - Demande d’intervention',
     request: 'Ils veulent parler',
     request2: 'Ils veulent entrer',
+    letIn: 'Demande acceptée',
+    turnedAway: 'Demande refusée',
   },
   {
     reduce: 'Minimise the live',
@@ -231,6 +233,8 @@ export const LiveRoom = section(
     gameRequest: 'LIVE - Request to speak',
     request: 'They want to speak',
     request2: 'They want to come in',
+    letIn: 'Request accepted',
+    turnedAway: 'Request refused',
   },
 );
 
@@ -378,6 +382,8 @@ export const LiveGames = section(
     title: 'Jouer dans le live',
     playDesc: 'Demande son avis à tout le live, ou jouez ensemble',
     poll: 'Sondage',
+    /** How Veva is played. */
+    ways: 'Chacun pour soi|En équipe',
     invites: 'invite le live à jouer au',
     parties: 'partie en cours|parties en cours',
     watch: 'Regarder',
@@ -386,6 +392,7 @@ export const LiveGames = section(
     title: 'Play in the live',
     playDesc: 'Ask the whole live what they think, or play together',
     poll: 'Poll',
+    ways: 'Free for all|In teams',
     invites: 'invites the live to play',
     parties: 'game on now|games on now',
     watch: 'Watch',

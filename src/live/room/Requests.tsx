@@ -5,6 +5,7 @@ import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
@@ -40,6 +41,7 @@ export function Requests({ live }: { live: CurrentLive }) {
         }))}
         onAnswer={(idUserReceive, status) => {
           if (!tellRoom('receiveJoinStatus', { status, idUserReceive })) return;
+          showToast(status ? texts.letIn : texts.turnedAway);
           changeLive((now) => ({
             usersAskedJoin: now.usersAskedJoin.filter(({ idUser }) => idUser !== idUserReceive),
           }));
