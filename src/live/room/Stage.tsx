@@ -15,19 +15,27 @@ import { reactions } from './reactions';
 import { openMember, Seat } from './Seat';
 
 interface StageProps {
+  live: CurrentLive;
   users: readonly LiveUser[];
-  host: string;
-  muted: readonly string[];
 }
 
-/** Everybody, three a row. */
-export function Grid({ users, host, muted }: StageProps) {
+/** Everybody, three a row; more cameras than stand side by side show here. */
+export function Grid({ live, users }: StageProps) {
+  const { userHostRoom: host, mutedUsers: muted } = live;
   return (
     <FlatList
       data={users}
       numColumns={3}
       keyExtractor={keyOf}
-      renderItem={({ item }) => <Seat user={item} host={host} muted={muted} />}
+      renderItem={({ item }) =>
+        item.cameraStatus ? (
+          <View style={styles.cell}>
+            <Camera live={live} user={item} />
+          </View>
+        ) : (
+          <Seat user={item} host={host} muted={muted} />
+        )
+      }
       style={styles.fill}
       contentContainerStyle={styles.grid}
     />
@@ -35,7 +43,8 @@ export function Grid({ users, host, muted }: StageProps) {
 }
 
 /** Those who don't show themselves, above those who do. */
-export function Strip({ users, host, muted }: StageProps) {
+export function Strip({ live, users }: StageProps) {
+  const { userHostRoom: host, mutedUsers: muted } = live;
   return (
     <FlatList
       horizontal
@@ -52,7 +61,7 @@ export function Strip({ users, host, muted }: StageProps) {
 const keyOf = ({ idUser }: LiveUser) => idUser;
 
 /** Up to four cameras side by side; the second column holds the second and the third. */
-export function Cameras({ live, users }: { live: CurrentLive; users: readonly LiveUser[] }) {
+export function Cameras({ live, users }: StageProps) {
   const [one, two, three, four] = users;
   const columns = [
     [one, four],
@@ -118,6 +127,7 @@ function Camera({ live, user }: { live: CurrentLive; user: LiveUser }) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   grid: { paddingHorizontal: 10, paddingVertical: 8 },
+  cell: { width: '33.3%', height: 180, padding: 2 },
   strip: { flexGrow: 0, backgroundColor: 'rgb(160,20,39)' },
   seats: { gap: 18, paddingHorizontal: 14, paddingVertical: 3 },
   cameras: { position: 'absolute', inset: 0, flexDirection: 'row', gap: 2 },

@@ -71,7 +71,7 @@ const mostCameras = 4;
 
 function Inside({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
   const { bottom } = useSafeAreaInsets();
-  const { dataUsers, dataUsersAdmin, userHostRoom, mutedUsers } = live;
+  const { dataUsers, dataUsersAdmin, userHostRoom } = live;
   const users = [...dataUsers, ...dataUsersAdmin];
   const unseen = users.filter(({ cameraStatus }) => !cameraStatus);
   const seen = users.filter(({ cameraStatus }) => cameraStatus);
@@ -94,7 +94,7 @@ function Inside({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
       {!overGame && <Parties live={live} />}
       {isFilmed ? (
         <>
-          <Strip users={unseen} host={userHostRoom} muted={mutedUsers} />
+          <Strip live={live} users={unseen} />
           <View style={styles.filmed}>
             <Cameras live={live} users={seen} />
             <Gradient colors={shade} style={[styles.shade, { height: 390 + bottom }]} />
@@ -103,7 +103,7 @@ function Inside({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
         </>
       ) : (
         <>
-          <Grid users={users} host={userHostRoom} muted={mutedUsers} />
+          <Grid live={live} users={users} />
           <View style={styles.foot}>{foot}</View>
         </>
       )}
