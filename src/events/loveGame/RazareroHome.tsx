@@ -9,6 +9,8 @@ import { useRequest } from '../../shared/ask/useRequest';
 import type { ScreenProps } from '../../shared/open/names';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
+import { hasHighGrade } from '../../shared/state/grades';
+import { useStore } from '../../shared/state/store';
 import { Drawn } from '../../shared/ui/Drawn';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -106,7 +108,11 @@ function Lists({ likes, matches, onChange }: ListsProps) {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const [page, setPage] = useState(0);
-  const people = page === 0 ? likes : matches;
+  const seesAll = useStore(hasHighGrade);
+  // To whom the grade shows everybody, nobody is hidden whose name has arrived.
+  const people = (page === 0 ? likes : matches).map((person) =>
+    seesAll && person.nom ? { ...person, hidden: false } : person,
+  );
 
   const [start, starting] = useRequest(() => ({
     path: act,

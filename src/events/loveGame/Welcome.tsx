@@ -27,12 +27,18 @@ export function Welcome({ reason, onJoined }: WelcomeProps) {
   const { participe } = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
   const step = useSteps(moments);
+  function joined() {
+    showToast(words.registered, 'long');
+    onJoined();
+  }
   const [join, running] = useRequest(() => ({
     path: act,
     fields: { action: 'participate' },
-    onDone() {
-      showToast(words.registered, 'long');
-      onJoined();
+    onDone: joined,
+    onRefused(code) {
+      const hadJoined = code === 250;
+      if (hadJoined) joined();
+      return hadJoined;
     },
   }));
   return (
