@@ -28,7 +28,7 @@ export function Entry({ onEnter }: { onEnter: (me: Me) => void }) {
       path: path.actions,
       fields: { action: 'enter', status: Number(hidden) },
       shape: Self,
-      onDone: onEnter,
+      onDone: (me) => onEnter({ ...me, isHidden: hidden }),
       onRefused(code) {
         if (code === 180) setMayHide(false);
       },

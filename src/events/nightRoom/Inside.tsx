@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -45,6 +46,7 @@ export function Inside({ room, me, tell, refreshing, leave }: InsideProps) {
   const messages = useMessages();
   const picture = useStore(({ profileUpdate }) => profileUpdate.userInfos.profile_img);
   const isWaiting = waits(room);
+  const view = useRef<View>(null);
 
   async function sendPhoto() {
     Keyboard.dismiss();
@@ -84,11 +86,20 @@ export function Inside({ room, me, tell, refreshing, leave }: InsideProps) {
         <Ranks ranks={room.ranks} still={isWaiting} />
       )}
       {messages.length > 0 ? (
-        <ChatList messages={messages}>
-          {(message, enters) => (
-            <Message me={me} message={message} enters={enters} still={isWaiting} leave={leave} />
-          )}
-        </ChatList>
+        <View ref={view} collapsable={false} style={styles.page}>
+          <ChatList messages={messages}>
+            {(message, enters) => (
+              <Message
+                me={me}
+                message={message}
+                enters={enters}
+                still={isWaiting}
+                view={view}
+                leave={leave}
+              />
+            )}
+          </ChatList>
+        </View>
       ) : (
         <StateView
           icon="weather-night"

@@ -1,5 +1,8 @@
 import { useState } from 'react';
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
 import { StyleSheet } from 'react-native';
+import { snapshot } from '../../platform/share';
 import { Delivery, isLost } from '../../shared/chat/Delivery';
 import { MessageWords } from '../../shared/chat/MessageWords';
 import { openFailure } from '../../shared/chat/outbox';
@@ -26,11 +29,13 @@ interface MessageProps {
   enters: boolean;
   /** Nothing leads away from the room now. */
   still: boolean;
+  /** The room as it is read: the team sees it with a report. */
+  view: RefObject<View | null>;
   leave: () => void;
 }
 
 /** What somebody says, or how a duel has ended: all of it at the left, one below the other. */
-export function Message({ me, message, enters, still, leave }: MessageProps) {
+export function Message({ me, message, enters, still, view, leave }: MessageProps) {
   const words = useTexts(texts.ZuzozOdov);
   const main = useTexts(Main);
   const [isDated, setDated] = useState(message.date !== '1s');
@@ -44,7 +49,8 @@ export function Message({ me, message, enters, still, leave }: MessageProps) {
   const own = idUser === me.id;
   const name = own && anonymous ? `${pseudo} (${main.me})` : pseudo;
   const fail = isLost(message) ? () => openFailure(outboxOf(me, leave), message) : undefined;
-  const report = () =>
+  async function report() {
+    const picture = await snapshot(view);
     pushScreen('ContentReport', {
       title: `${words.msgOf} ${pseudo}`,
       typeContent: 'msg_zuzozodov',
@@ -52,8 +58,10 @@ export function Message({ me, message, enters, still, leave }: MessageProps) {
       // Of who hides the service alone knows the account.
       idUser: anonymous ? null : idUser,
       pseudoUser: pseudo,
+      sharedMsg: picture?.uri,
     });
-  const hold = fail ?? (own || status !== 'sent' || still ? undefined : report);
+  }
+  const hold = fail ?? (own || status !== 'sent' || still ? undefined : () => void report());
   const Frame = isNew ? Motion : Box;
   const source = (folder: 'medias' | 'audios') =>
     file?.uri ?? getMediaURL(`events/zuzozodov_${folder}/`, message.message);

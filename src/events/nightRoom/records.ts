@@ -53,10 +53,14 @@ export const Rank = record({
 });
 export type Rank = Read<typeof Rank>;
 
-/** Under which name the member is in the room. */
+/** Under which name the member is in the room; under their own id, unless another one is told. */
 export const Self = changed(
-  record({ idUser: id, userPseudo: text, isAnonymous: flag }),
-  ({ idUser, userPseudo: pseudo, isAnonymous: isHidden }) => ({ id: idUser, pseudo, isHidden }),
+  record({ idUser: text, userPseudo: text, isAnonymous: flag }),
+  ({ idUser, userPseudo: pseudo, isAnonymous: isHidden }) => ({
+    id: idUser || session.idUserSession,
+    pseudo,
+    isHidden,
+  }),
 );
 export type Self = Read<typeof Self>;
 
