@@ -52,7 +52,7 @@ export function Challenges({ room, me, tell }: ChallengesProps) {
 function Challenge({ line, room, me, tell }: ChallengesProps & { line: Line }) {
   const words = useTexts(texts.ZuzozOdov);
   const { has, youHave } = useTexts(Main);
-  const { id, type, id_user, pseudo, profileImg, anonymous, message } = line;
+  const { id, type, id_user, pseudo, profileImg, anonymous, message, isPlayed } = line;
   const isDuel = type === 'launchDuel';
   const own = id_user === me.id;
   const onGone = () => tell({ type: 'taken', line: id });
@@ -97,10 +97,10 @@ function Challenge({ line, room, me, tell }: ChallengesProps & { line: Line }) {
           </Text>
         </View>
       </View>
-      {!own &&
-        (room.accepted === message ? (
-          <Spinner size={26} color="white" />
-        ) : (
+      {isPlayed || room.accepted === message ? (
+        <Spinner size={26} color="white" />
+      ) : (
+        !own && (
           <Touchable
             accessibilityLabel={`${words.see} ${pseudo}`}
             disabled={waits(room) || room.accepted !== null}
@@ -111,7 +111,8 @@ function Challenge({ line, room, me, tell }: ChallengesProps & { line: Line }) {
               {words.see}
             </Text>
           </Touchable>
-        ))}
+        )
+      )}
     </Gradient>
   );
 }

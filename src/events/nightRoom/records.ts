@@ -34,13 +34,19 @@ export const ToldLine = record({ ...Side.entries, id, type: text, message: text,
 export type ToldLine = Read<typeof ToldLine>;
 export type NightMessage = ToldLine & WrittenHere;
 
+/** Whether somebody has accepted it. */
+const Challenge = record({ statusDuel: flag });
+
 const results = ['finishDuel', 'finishJustPrice'];
 
 /** A line with what it changes besides: a result without its figures can't be read. */
-export const Line: Shape<NightMessage & { result: Result | null }> = (value) => {
+export const Line: Shape<NightMessage & { result: Result | null; isPlayed?: boolean }> = (
+  value,
+) => {
   const line = ToldLine(value);
+  const isPlayed = Challenge(value)?.statusDuel;
   const result = line && results.includes(line.type) ? Result(value) : null;
-  return line && result !== undefined ? { ...line, ...fromService, result } : undefined;
+  return line && result !== undefined ? { ...line, ...fromService, result, isPlayed } : undefined;
 };
 export type Line = Read<typeof Line>;
 
