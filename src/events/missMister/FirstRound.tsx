@@ -98,6 +98,7 @@ function VotedCard({ candidate, category }: { candidate: Candidate; category: Ca
       vote="this"
       candidate={candidate}
       category={category}
+      speech={candidate.speech}
       style={styles.voted}
       onPress={() => pushScreen('Profile', { id: candidate.id_user })}
     >

@@ -21,6 +21,8 @@ interface PictureCardProps {
   onPress: () => void;
   /** Below the name. */
   children?: ReactNode;
+  /** Their own words, at the foot. */
+  speech?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -32,6 +34,7 @@ export function PictureCard({
   label = nom,
   onPress,
   children,
+  speech,
   style,
 }: PictureCardProps) {
   const isMine = vote === 'this';
@@ -50,6 +53,11 @@ export function PictureCard({
         </Text>
         {children}
       </View>
+      {speech && (
+        <Text center numberOfLines={4} style={styles.speech}>
+          {speech}
+        </Text>
+      )}
       {isMine && (
         <>
           <View style={styles.frame} />
@@ -70,6 +78,13 @@ const styles = StyleSheet.create({
   photo: { position: 'absolute', width: '100%', height: '100%' },
   shade: { position: 'absolute', top: 0, left: 0, right: 0, height: 74 },
   words: { paddingVertical: 10, paddingHorizontal: 12 },
+  speech: {
+    position: 'absolute',
+    left: 12,
+    right: 12,
+    bottom: 12,
+    ...textShadow(0, 1, 3, 'rgba(0,0,0,.8)'),
+  },
   beside: { paddingRight: 56 },
   name: { textTransform: 'capitalize', ...textShadow(0, 1, 3, 'rgba(0,0,0,.6)') },
   frame: { ...StyleSheet.absoluteFill, borderWidth: 3, borderColor: 'white', borderRadius: 15 },
