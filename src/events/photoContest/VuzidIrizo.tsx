@@ -6,8 +6,10 @@ import { useLoaded } from '../../shared/ask/useLoaded';
 import { openCamera } from '../../shared/media/openCamera';
 import { useUnsentMessage } from '../../shared/media/unsent';
 import type { ScreenProps } from '../../shared/open/names';
+import { pushScreen } from '../../shared/open/navigation';
 import { useHeader } from '../../shared/stack/useHeader';
 import { OnColor } from '../../shared/ui/OnColor';
+import { RoundButton } from '../../shared/ui/RoundButton';
 import { useBars } from '../../shared/ui/useBars';
 import { useTexts } from '../../shared/words/texts';
 import { Intro } from './Intro';
@@ -46,6 +48,19 @@ function Former({ theme }: { theme: string }) {
   );
 }
 
+/** Whether the member is told of the contest. */
+function Bell() {
+  const title = 'Notifications';
+  return (
+    <RoundButton
+      icon="bell-outline"
+      label={title}
+      color="white"
+      onPress={() => pushScreen('SettingsCat', { title, type: 'notifications' })}
+    />
+  );
+}
+
 function Current() {
   const words = useTexts(texts.VuzidIrizo);
   const [page, setPage] = useState<'intro' | 'votes' | 'results'>('intro');
@@ -60,6 +75,7 @@ function Current() {
 
   useHeader({
     title: page === 'intro' ? (photo ? words.photo : 'VuzidIrizo') : `VuzidIrizo - ${words[page]}`,
+    right: <Bell />,
   });
 
   function takePhoto() {
