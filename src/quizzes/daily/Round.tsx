@@ -1,4 +1,8 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { IconProps } from '../../shared/ui/pictures/Icon';
+import { Icon } from '../../shared/ui/pictures/Icon';
+import { Text } from '../../shared/ui/Text';
+import { useTexts } from '../../shared/words/texts';
 import { kinds } from '../kinds';
 import { Emblem } from '../play/Emblem';
 import { Plate } from '../play/Plate';
@@ -6,8 +10,9 @@ import { Cheers } from '../play/Round';
 import { TimeBar } from '../play/TimeBar';
 import { daily } from './look';
 import type { Party, PartyEvent } from './party';
-import { rewards, times } from './party';
+import { rewards, scoreOf, times } from './party';
 import { QuestionCard } from './QuestionCard';
+import * as texts from './texts';
 
 interface RoundProps {
   party: Party;
@@ -15,7 +20,10 @@ interface RoundProps {
 }
 
 /** One question, and its right answer once it is answered or time is up. */
-export function Round({ party: { questions, at, choices }, tell }: RoundProps) {
+export function Round({ party, tell }: RoundProps) {
+  const words = useTexts(texts.Quizz);
+  const { questions, at, choices } = party;
+  const { right, wrong } = scoreOf(party);
   const isLow = useWindowDimensions().height < 700;
   const question = questions[at]!;
   const choice = choices[at] ?? null;
@@ -23,13 +31,17 @@ export function Round({ party: { questions, at, choices }, tell }: RoundProps) {
     <>
       <ScrollView contentContainerStyle={styles.page}>
         {!isLow && !question.media && <Emblem kind={kinds.quizz} />}
-        <Plate color={daily.look.plate} question={at + 1} of={questions.length}>
-          {choice === null ? (
-            <TimeBar clock={{ key: at, left: times.question, of: times.question }} />
-          ) : (
-            <View style={styles.still} />
-          )}
-        </Plate>
+        <View style={styles.head}>
+          <Count icon="check-bold" color="rgb(160,240,150)" label={words.corrects} count={right} />
+          <Plate color={daily.look.plate} question={at + 1} of={questions.length}>
+            {choice === null ? (
+              <TimeBar clock={{ key: at, left: times.question, of: times.question }} />
+            ) : (
+              <View style={styles.still} />
+            )}
+          </Plate>
+          <Count icon="close-thick" color="rgb(255,176,176)" label={words.bad} count={wrong} />
+        </View>
         <QuestionCard
           question={question}
           choice={choice}
@@ -42,7 +54,28 @@ export function Round({ party: { questions, at, choices }, tell }: RoundProps) {
   );
 }
 
+interface CountProps {
+  icon: IconProps['name'];
+  color: string;
+  label: string;
+  count: number;
+}
+
+/** How many answers were right so far, or wrong. */
+function Count({ icon, color, label, count }: CountProps) {
+  return (
+    <View role="img" aria-label={`${label} : ${count}`} style={styles.count}>
+      <Icon name={icon} size={18} color={color} />
+      <Text size="button" style={{ color }}>
+        {count}
+      </Text>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
+  count: { flexDirection: 'row', alignItems: 'center', gap: 4, minWidth: 36 },
   page: { gap: 12, paddingTop: 4, paddingBottom: 32, paddingHorizontal: 16 },
   still: { height: 6, borderRadius: 3, backgroundColor: 'white' },
 });
