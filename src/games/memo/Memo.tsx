@@ -31,7 +31,10 @@ const memo: RoomGame<Table, MemoPlay> = {
   table: memoTable,
   told: tellMemo,
   // Strangers play where the service has gathered them.
-  deal: ({ roomID }) => ({ newVersion: 1, roomID: roomID || drawRoom() }),
+  deal({ roomID }) {
+    const roomIDCreated = drawRoom();
+    return { newVersion: 1, roomID: roomID || roomIDCreated, roomIDCreated };
+  },
   hears: memoEvents,
   step: memoStep,
   Board,
