@@ -187,7 +187,7 @@ function Sprite({
   isOwn: boolean;
   pseudo: string | undefined;
 }) {
-  const { playerNB, dead, direction, shieldUsed } = fighter;
+  const { playerNB, killedBy, dead, direction, shieldUsed } = fighter;
   const { color, sprite } = colors[playerNB - 1] ?? colors[0];
   return (
     <>
@@ -196,7 +196,7 @@ function Sprite({
         style={[
           styles.burst,
           {
-            backgroundColor: color,
+            backgroundColor: colors[killedBy - 1]?.color,
             opacity: dead ? 0 : 0.5,
             transform: [{ scale: dead ? 1 : 0 }],
           },

@@ -26,6 +26,8 @@ const Fighter = record({
   playerNB: number,
   lives: number,
   dead: flag,
+  /** The colour of who has put them out. */
+  killedBy: number,
   X: number,
   Y: number,
   direction: oneOf(['top', 'bottom', 'left', 'right'], 'bottom'),
