@@ -98,6 +98,7 @@ test('two of a room play, a third one watches them from there', async ({
   for (const guest of [camille, hugo]) {
     await guest.getByRole('tab', { name: 'Recherche' }).tap();
     await guest.getByRole('button', { name: 'Live, nora, Soirée jeux' }).tap();
+    await (await risen(guest, '')).getByRole('button', { name: 'Compris' }).tap();
     await expect(seat(guest, 'nora, Hôte')).toBeVisible();
   }
 

@@ -2,8 +2,6 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Loaded } from '../../shared/ask/Loaded';
-import { useLoaded } from '../../shared/ask/useLoaded';
-import { flag, number, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
@@ -16,24 +14,18 @@ import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { joinRoom } from '../live';
 import { Lobby } from '../texts';
+import { useLives } from '../useLives';
 import { LiveButton } from './LiveButton';
 import { RoomTile } from './RoomTile';
-
-const Page = record({ statusPage: number, hasAlreadyPopup: flag });
 
 /** The rooms that are open now, and a room of one's own. */
 export default function TovreLiveLobby({ route, navigation }: ScreenProps<'TovreLiveLobby'>) {
   const texts = useTexts(Lobby);
   const create = route.params?.create === 1;
-  const page = useLoaded({
-    path: '/app/contents/lives/tovreLiveShow.php',
-    fields: { showMainPage: 1 },
-    shape: Page,
-    onLoaded({ statusPage, hasAlreadyPopup }) {
-      if (statusPage === 0) return;
-      if (create) openSheet('modalLiveCreate');
-      else if (!hasAlreadyPopup) openSheet('modalWelcomeLive');
-    },
+  const page = useLives(({ statusPage, hasAlreadyPopup }) => {
+    if (statusPage === 0) return;
+    if (create) openSheet('modalLiveCreate');
+    else if (!hasAlreadyPopup) openSheet('modalWelcomeLive');
   });
   const isOpen = page.data?.statusPage === 1;
   useHeader({

@@ -4,15 +4,18 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
 import { isMe } from '../../shared/net/session';
 import type { ScreenProps } from '../../shared/open/names';
-import { closeSheet } from '../../shared/open/openSheet';
+import { closeSheet, openSheet } from '../../shared/open/openSheet';
 import { useInFront } from '../../shared/open/useInFront';
 import type { CurrentLive } from '../../shared/state/live';
 import { dispatch, useStore } from '../../shared/state/store';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
+import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
-import { LiveRoom } from '../texts';
+import { setLive } from '../live';
+import { LiveRoom, Lobby } from '../texts';
+import { useLives } from '../useLives';
 import { Chat } from './Chat';
 import { Dock } from './Dock';
 import { Gift } from './Gift';
@@ -28,6 +31,7 @@ import { Cameras, Grid, Strip } from './Stage';
 /** The live that the member is in. It goes on without this screen, too. */
 export default function TovreLiveRoom({ route, navigation }: ScreenProps<'TovreLiveRoom'>) {
   const live = useStore((state) => state.tovreLiveReducer.currentLiveData);
+  const { closed } = useTexts(Lobby);
   const overGame = route.params?.fromGameOpened === true;
   const inFront = useInFront();
   const isOver = !live;
@@ -43,6 +47,13 @@ export default function TovreLiveRoom({ route, navigation }: ScreenProps<'TovreL
     return readAll;
   }, []);
   useReactions();
+  // Whoever comes by another way than the lobby.
+  useLives(({ statusPage, hasAlreadyPopup }) => {
+    if (statusPage === 0) {
+      setLive(null);
+      showToast(closed);
+    } else if (!hasAlreadyPopup) openSheet('modalWelcomeLive');
+  });
 
   return (
     <LiveGround>
