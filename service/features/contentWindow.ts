@@ -7,6 +7,7 @@ import { publicUser } from '../records/members';
 import { findComment, findContent, findReply, mayMeet, mayRead } from '../records/readable';
 import { fileOf } from '../staff/files';
 import { newComment, newPost, newReply, wordsOf } from '../world/create';
+import { mayMention } from '../world/settings';
 import type { Comment, Content, Reply } from '../world/types';
 
 const PAGE = 10;
@@ -95,12 +96,16 @@ export const contentWindow: Feature = {
       edit(call, replyIn(call, 'idAnswer'), call.fields.text('answer')),
     ),
 
-    '/app/contents/comments/contentCommentLike.php': unlessSuspended((call) =>
-      react(call, commentIn(call, 'idContent')?.comment),
-    ),
-    '/app/contents/replies/contentAnswersLike.php': unlessSuspended((call) =>
-      react(call, replyIn(call, 'idContent')),
-    ),
+    '/app/contents/comments/contentCommentLike.php': unlessSuspended((call) => {
+      const found = commentIn(call, 'idContent');
+      return react(call, found?.comment, found?.under, 'comment');
+    }),
+    '/app/contents/replies/contentAnswersLike.php': unlessSuspended((call) => {
+      const reply = replyIn(call, 'idContent');
+      const comment = reply && call.world.replies.get(reply.id)?.under;
+      const content = comment && call.world.comments.get(comment.id)?.under;
+      return react(call, reply, content, 'answer');
+    }),
 
     '/app/contents/comments/commentRepost.php': unlessSuspended((call) => {
       const { fields, member, world } = call;
@@ -195,7 +200,10 @@ export const contentWindow: Feature = {
           ...publicUser(user, call),
           pseudoUser: user.pseudo,
           profileImg: user.picture,
-          isMentionnable: Number(!user.isPrivate || user.follows.has(member.id)),
+          isMentionnable: Number(
+            (!user.isPrivate || user.follows.has(member.id)) &&
+              mayMention(world, member.id, user.id),
+          ),
         })),
       };
     },
@@ -268,14 +276,33 @@ function edit(call: Call, item: Reply | undefined, text: string) {
   return undefined;
 }
 
-function react({ fields, member }: Call, item: Reply | undefined) {
-  if (!item) return contentGone();
+function react(
+  { fields, member, world }: Call,
+  item: Reply | undefined,
+  about: Content | undefined,
+  what: 'comment' | 'answer',
+) {
+  if (!item || !about) return contentGone();
   const reaction = fields.number('react');
-  if (!fields.flag('action')) item.reactions.delete(member.id);
-  else if (reaction >= 1 && reaction <= 9) item.reactions.set(member.id, reaction);
-  else return refuse(3, 'Cette réaction n’existe pas', 'There is no such reaction');
+  if (!fields.flag('action')) {
+    item.reactions.delete(member.id);
+    return undefined;
+  }
+  if (!(reaction >= 1 && reaction <= 9)) {
+    return refuse(3, 'Cette réaction n’existe pas', 'There is no such reaction');
+  }
+  const isNew = !item.reactions.has(member.id);
+  item.reactions.set(member.id, reaction);
+  if (isNew && liked.includes(about.kind)) {
+    const { author: to, id: target, text: extra } = item;
+    const type = `${about.kind}_${what}_like`;
+    world.notify({ to, from: member.id, type, about, target, extra });
+  }
   return undefined;
 }
+
+/** Where the authors of comments hear who likes them. */
+const liked = ['poll', 'poll_photos', 'opinion'];
 
 function removeComment({ fields, member, world }: Call) {
   const found = world.comments.get(fields.number('idContent'));

@@ -2,6 +2,7 @@ import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
 import { bonds, pairOf } from '../records/bonds';
 import { keyOf } from '../records/contents';
+import { ageOf } from '../records/members';
 import { readableContents } from '../records/readable';
 import { suggestions } from '../records/suggestions';
 import { ago } from '../records/view';
@@ -85,11 +86,12 @@ export const friends: Feature = {
       if (!member.grade && finder.shown >= ENOUGH) return { statusCode: 1, isLimitedSwipe: 1 };
       const sex = fields.text('sex');
       const [youngest, oldest] = [fields.number('ageMin'), fields.number('ageMax') || 200];
+      const fits = (age: number | null) => !age || (age >= youngest && age <= oldest);
       const held = new Set(fields.list('indexAlreadyLoaded'));
       const usersSuggest = suggestions(call)
-        .filter(({ age }) => !age || (age >= youngest && age <= oldest))
         .filter(({ id }) => !held.has(String(id)))
         .map((user) => ({ user, about: world.person(user.id) }))
+        .filter(({ about }) => fits(ageOf(about)))
         // Grown-ups and minors aren't introduced to each other, whatever the filter says.
         .filter(({ about }) => isMinor(about) === isMinor(member))
         .filter(({ about }) => !['H', 'F'].includes(sex) || about.sex === sex)

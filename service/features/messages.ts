@@ -2,7 +2,7 @@ import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
 import { recordOf } from '../relays';
 import { conversationsOf, liveMessage, messagePrivacyOf, shelfOf } from '../records/conversations';
-import { ageOf } from '../records/members';
+import { toldBy } from '../records/members';
 import { ownGroup } from '../records/groups';
 import type { Member } from '../world/types';
 import { favouriteUsers } from './whoAnswered';
@@ -53,7 +53,7 @@ export const messages: Feature = {
           pseudo: other.pseudo,
           nom: other.name,
           profile_img: other.picture,
-          age: ageOf(other),
+          age: toldBy(other, call).age,
           userStatusShow: 1,
           userStatus: call.world.isOnline(other) ? 'En ligne' : '',
         }));

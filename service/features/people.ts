@@ -3,6 +3,7 @@ import { accountGone, refuse } from '../feature';
 import { publicUser } from '../records/members';
 import { suggestions } from '../records/suggestions';
 import { leaveTrace, removeTrace } from '../records/traces';
+import { isOn } from '../world/settings';
 
 /** Following, hiding and finding other members. */
 export const people: Feature = {
@@ -61,10 +62,11 @@ export const people: Feature = {
       const contacts = JSON.stringify(Array.isArray(body) ? body.slice(1) : []).toLowerCase();
       // Numbers are written in many ways; their last nine digits are the same in all of them.
       const digits = contacts.replace(/[\s.()-]/g, '');
+      const hasNumber = (id: number, phone: string) =>
+        phone && digits.includes(phone.slice(-9)) && !isOn(world, id, 'numberFindDisabled');
       const found = [...world.members.values()].filter(
         ({ id, email, phone }) =>
-          id !== member.id &&
-          ((email && contacts.includes(email)) || (phone && digits.includes(phone.slice(-9)))),
+          id !== member.id && ((email && contacts.includes(email)) || hasNumber(id, phone)),
       );
       return found.length ? found.map((other) => publicUser(other, call)) : null;
     },

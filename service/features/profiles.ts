@@ -3,7 +3,7 @@ import { accountGone, refuse } from '../feature';
 import { activityOf, bestFriendOf } from '../records/bonds';
 import { groupInfoOf } from '../records/groups';
 import { keyOf, showContent } from '../records/contents';
-import { ageOf, face } from '../records/members';
+import { face, toldBy } from '../records/members';
 import { entryRecord, showcaseOf } from '../records/showcase';
 import { hostOf, isOpenTo, mayRead } from '../records/readable';
 import { showStory } from '../records/social';
@@ -12,10 +12,10 @@ import { leaveTrace } from '../records/traces';
 import type { View } from '../records/view';
 import { addressOf, ago } from '../records/view';
 import { HOUR } from '../time';
+import { isOn } from '../world/settings';
 import type { Content, Duel, Member, Poll } from '../world/types';
 import { contestEntry } from './photoContest';
 import { averageOf } from './reviews';
-import { isOn } from './settings';
 
 /** A member's profile and what stands on it. */
 export const profiles: Feature = {
@@ -148,6 +148,7 @@ function record(owner: Member, view: View) {
   const followers = world.followersOf(owner);
   const hasBlocked = owner.blocked.has(member.id);
   const isOpen = isOpenTo(owner, view);
+  const { city, age } = toldBy(owner, view);
   // Who isn't let in learns how much there is, the others how much of it they see.
   const own = world.contents.filter(
     (content) => standsOn(owner, content) && (!isOpen || mayRead(content, view)),
@@ -167,9 +168,9 @@ function record(owner: Member, view: View) {
     userStatusShow: 1,
     userStatus: { string: isOnline ? 'En ligne' : lastSeen(owner, view) },
     sex: owner.sex,
-    birthdate: ageOf(owner),
-    birthdateInt: owner.birthDate,
-    city: owner.city,
+    birthdate: age,
+    birthdateInt: age && owner.birthDate,
+    city,
     isPrivate: Number(owner.isPrivate),
     followStatus: Number(member.follows.has(owner.id)),
     sendFollowRequest: owner.followRequests.has(member.id),

@@ -3,10 +3,10 @@ import { refuse, unlessSuspended } from '../feature';
 import { showContent } from '../records/contents';
 import { pay } from '../trades';
 import { newPost } from '../world/create';
+import { isOn } from '../world/settings';
 import type { Member, Question } from '../world/types';
 import type { World } from '../world/world';
 import { report } from './reports';
-import { isOn } from './settings';
 
 const PAGE = 10;
 const REVEAL_PRICE = 500;

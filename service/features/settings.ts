@@ -2,8 +2,7 @@ import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
 import { showcaseOf } from '../records/showcase';
 import { newVisits } from '../records/traces';
-import { perWorld } from '../world/perWorld';
-import type { World } from '../world/world';
+import { isOn, settingsOf } from '../world/settings';
 import { hasBonusOfToday } from './bonus';
 import { shopOfTheDay } from './startUp';
 import { favouriteUsers } from './whoAnswered';
@@ -29,32 +28,12 @@ const flips: Record<string, string> = {
   showFollows: 'showFollows',
 };
 
-interface Settings {
-  /** Names of those that aren't as they were on the first day: on, but for one. */
-  flipped: Set<string>;
-  mentions: number;
-}
-
-const all = perWorld(() => new Map<number, Settings>());
-
-function settingsOf({ member, world }: Call): Settings {
-  const own = all(world).get(member.id) ?? { flipped: new Set<string>(), mentions: 0 };
-  all(world).set(member.id, own);
-  return own;
-}
-
-/** What a member has set, by the name under which the app flips it. */
-export function isOn(world: World, member: number, key: string): boolean {
-  const isFlipped = all(world).get(member)?.flipped.has(key) ?? false;
-  return isFlipped === (key === 'numberFindDisabled');
-}
-
 /** The member's menu, and what they set about their account. */
 export const settings: Feature = {
   members: {
     '/app/users/userInfos.php'(call) {
       const { member, world } = call;
-      const { mentions } = settingsOf(call);
+      const { mentions } = settingsOf(world, member.id);
       const people = (ids: Set<number>) =>
         [...ids].flatMap((id) => world.members.get(id) ?? []).reverse();
       return {
@@ -117,7 +96,7 @@ export const settings: Feature = {
     '/app/users/userParams.php?type=setMentionsPrivacy'(call) {
       const value = privacyIn(call);
       if (value === undefined) return unknown();
-      settingsOf(call).mentions = value;
+      settingsOf(call.world, call.member.id).mentions = value;
       return undefined;
     },
 
@@ -188,7 +167,7 @@ function flip(call: Call) {
     showcase.hidesFollows = !showcase.hidesFollows;
     return undefined;
   }
-  const { flipped } = settingsOf(call);
+  const { flipped } = settingsOf(call.world, call.member.id);
   if (!flipped.delete(key)) flipped.add(key);
   return undefined;
 }

@@ -1,4 +1,5 @@
 import { YEAR } from '../time';
+import { isOn } from '../world/settings';
 import type { Member } from '../world/types';
 import { dayOf } from './bonds';
 import { showcaseOf } from './showcase';
@@ -60,14 +61,22 @@ export function publicUser(member: Member, view: View, why: string | null = null
   return {
     id: member.id,
     ...face(member, view),
-    city: member.city,
-    age: ageOf(member),
+    ...toldBy(member, view),
     isFollowing: followState(member, view),
     isPrivate: Number(member.isPrivate),
     isHidden: 0,
     banned: Number(!!member.gates.suspension),
     disabled: 0,
     typeMSG: why,
+  };
+}
+
+/** Where members live and how old they are, as far as they tell others. */
+export function toldBy(member: Member, { world, member: viewer }: View) {
+  const tells = (key: string) => member === viewer || isOn(world, member.id, key);
+  return {
+    city: tells('showCity') ? member.city : null,
+    age: tells('showAge') ? ageOf(member) : null,
   };
 }
 

@@ -1,3 +1,4 @@
+import { isOn } from '../world/settings';
 import { publicUser } from './members';
 import type { View } from './view';
 
@@ -11,6 +12,7 @@ export function suggestions(view: View) {
         other !== member &&
         other.id !== 1 &&
         !member.follows.has(other.id) &&
+        isOn(world, other.id, 'suggestShowed') &&
         !world.areApart(member, other.id),
     )
     .map((other) => ({ other, common: friends.filter(({ follows }) => follows.has(other.id)) }))

@@ -1,6 +1,7 @@
 import { Timers } from '../timers';
 import { isAdult } from './adults';
 import { newMember } from './create';
+import { wantsToHear } from './settings';
 import type {
   Comment,
   CommunityGame,
@@ -222,7 +223,7 @@ export class World {
   /** Tells a member what happened; the same thing done by several people stays one line. */
   notify(notice: Pick<Notice, 'to' | 'type' | 'from'> & Partial<Notice>): void {
     const { to, type, from, about = 0 } = notice;
-    if (to === from || !this.members.has(to)) return;
+    if (to === from || !this.members.has(to) || !wantsToHear(this, notice)) return;
     if (typeof about === 'object' && this.person(to).muted.has(about)) return;
     const same = this.notices.find(
       (other) => other.to === to && other.type === type && other.about === about && !other.isRead,
