@@ -2,6 +2,7 @@ import type { Call, Feature, LiveEvent } from '../feature';
 import { notAllowed, refuse } from '../feature';
 import { areApart, isSample } from '../parties/lobby';
 import { dataOf, isOwn, recordOf, signed } from '../relays';
+import { isSeenOnline } from '../records/grades';
 import { playedWith } from '../records/gameResults';
 import { perWorld } from '../world/perWorld';
 import type { World } from '../world/world';
@@ -38,7 +39,7 @@ export const gameInvitations: Feature = {
             pseudo: friend.pseudo,
             nom: friend.name,
             profile_img: friend.picture,
-            lastOnline: world.isOnline(friend) ? 'online' : '',
+            lastOnline: isSeenOnline(friend, call) ? 'online' : '',
             favorite: Number(favourites.has(friend.id)),
           }))
           .sort(

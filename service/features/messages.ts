@@ -2,6 +2,7 @@ import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
 import { recordOf } from '../relays';
 import { conversationsOf, liveMessage, messagePrivacyOf, shelfOf } from '../records/conversations';
+import { isSeenOnline } from '../records/grades';
 import { toldBy } from '../records/members';
 import { ownGroup } from '../records/groups';
 import type { Member } from '../world/types';
@@ -27,7 +28,7 @@ export const messages: Feature = {
       const { member, world } = call;
       const favourites = favouriteUsers(world).get(member.id) ?? new Set();
       const usersLastOnline = strangersTo(call)
-        .filter((other) => world.isOnline(other))
+        .filter((other) => isSeenOnline(other, call))
         .map(({ id, pseudo, picture, outline }) => ({
           id,
           pseudo,
@@ -55,7 +56,7 @@ export const messages: Feature = {
           profile_img: other.picture,
           age: toldBy(other, call).age,
           userStatusShow: 1,
-          userStatus: call.world.isOnline(other) ? 'En ligne' : '',
+          userStatus: isSeenOnline(other, call) ? 'En ligne' : '',
         }));
       return { statusCode: 1, dataUsersDiscover };
     },

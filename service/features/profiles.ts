@@ -1,6 +1,7 @@
 import type { Call, Feature } from '../feature';
 import { accountGone, refuse } from '../feature';
 import { activityOf, bestFriendOf } from '../records/bonds';
+import { gradeSettings, isGhostTo, shownGrade } from '../records/grades';
 import { groupInfoOf } from '../records/groups';
 import { keyOf, showContent } from '../records/contents';
 import { face, toldBy } from '../records/members';
@@ -30,7 +31,7 @@ export const profiles: Feature = {
         const refusal = refuse(120, 'Ce compte est suspendu', 'This account is suspended');
         return { ...refusal, isUserExist: true, isBanned };
       }
-      if (owner !== member) leaveTrace(call.world, 'visit', member.id, owner.id);
+      if (owner !== member) visit(call, owner);
       return { statusCode: 0, isBanned: member.staff ? isBanned : 0, ...record(owner, call) };
     },
 
@@ -139,6 +140,15 @@ export const profiles: Feature = {
   },
 };
 
+/** Who holds a grade is told of it, unless they don't want to be. */
+function visit({ member, world }: Call, owner: Member): void {
+  const isNew = leaveTrace(world, 'visit', member.id, owner.id);
+  const isTold = owner.grade && gradeSettings(world, owner).isToldOfVisits;
+  if (!isNew || !isTold || isGhostTo({ world, member: owner }, member)) return;
+  const type = 'user_visit_profile';
+  world.notify({ to: owner.id, from: member.id, type, about: member.id });
+}
+
 const ownerOf = ({ fields, world }: Call) => world.members.get(fields.number('idUser'));
 
 function record(owner: Member, view: View) {
@@ -163,7 +173,7 @@ function record(owner: Member, view: View) {
     profileImg2: pictures[0] ?? '',
     profileImg3: pictures[1] ?? '',
     profileCover: showcase.cover ?? false,
-    profileColor: showcase.color || null,
+    profileColor: (shownGrade(owner, view) && showcase.color) || null,
     verified: Number(owner.isVerified),
     userStatusShow: 1,
     userStatus: { string: isOnline ? 'En ligne' : lastSeen(owner, view) },

@@ -1,5 +1,6 @@
 import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
+import { isSeenOnline } from '../records/grades';
 import { showcaseOf } from '../records/showcase';
 import { newVisits } from '../records/traces';
 import { isOn, settingsOf } from '../world/settings';
@@ -71,13 +72,13 @@ export const settings: Feature = {
       const { member, world } = call;
       return {
         statusCode: 1,
-        dataUsers: newVisits(world, member.id).flatMap(
+        dataUsers: newVisits(world, member).flatMap(
           ({ from }) => world.members.get(from)?.picture ?? [],
         ),
         favUsers: [...(favouriteUsers(world).get(member.id) ?? [])].flatMap((id) => {
           const user = world.members.get(id);
           if (!user) return [];
-          const lastOnline = world.isOnline(user) ? 'En ligne' : null;
+          const lastOnline = isSeenOnline(user, call) ? 'En ligne' : null;
           return [{ id, profile_img: user.picture, lastOnline }];
         }),
         gotDailyBonus: Number(hasBonusOfToday(call)),

@@ -124,7 +124,7 @@ function mainInfos(seen: Seen) {
     userColors: ownedColors(member),
     allBlockedAndBlockerUsers: apart(world, member),
     BFF: pairOf(world, member) ? bestFriendOf(member, seen) : null,
-    newVisitedProfile: newVisits(world, member.id).length,
+    newVisitedProfile: newVisits(world, member).length,
     questionsReceivedNB: waitingQuestions(world, member),
     ...messagePrivacy,
     userTokenAccount: fields.text('token'),

@@ -1,7 +1,7 @@
 import type { Call, Feature } from '../feature';
 import { showContent } from '../records/contents';
 import type { Trace } from '../records/traces';
-import { tracesOf } from '../records/traces';
+import { tracesOf, visitsTo } from '../records/traces';
 import { ago } from '../records/view';
 import { DAY } from '../time';
 import type { Member } from '../world/types';
@@ -18,7 +18,7 @@ export const statistics: Feature = {
       const lost = Math.round(member.gigs * 0.4);
       return {
         statusCode: 1,
-        userContents: tracesOf(world, 'visit', { to }).map((trace) => visitor(trace, call)),
+        userContents: visitsTo(world, member).map((trace) => visitor(trace, call)),
         unfollow: count('unfollow'),
         blocked: count('block'),
         favorites: count('favourite'),
@@ -34,7 +34,7 @@ export const statistics: Feature = {
 
     '/app/economy/premiumLoad.php?loadProfileVisits': graded('premium', (call) => {
       const { world, member } = call;
-      const visits = tracesOf(world, 'visit', { to: member.id });
+      const visits = visitsTo(world, member);
       const isRecent = (date: number) => Date.now() - date < 7 * DAY;
       const reply = {
         dataRecentsUsers: visits.map((trace) => visitor(trace, call)),

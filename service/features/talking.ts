@@ -14,6 +14,7 @@ import {
   takeAway,
   tellMessage,
 } from '../records/conversations';
+import { isSeenOnline } from '../records/grades';
 import { ageOf, publicUser } from '../records/members';
 import { ago } from '../records/view';
 import { recordOf } from '../relays';
@@ -229,7 +230,7 @@ const wantsPicture = (other: Member, { member, world }: Call) =>
   member.picture === 'default.png' && !messagePrivacyOf(other, world).privacyDMProfilePicture;
 
 function lastSeen(other: Member, call: Call): string {
-  if (call.world.isOnline(other)) return 'En ligne';
+  if (isSeenOnline(other, call)) return 'En ligne';
   const last = call.world.messages.findLast(({ from }) => from === other.id)?.date ?? other.joined;
   return `${call.member.lang === 'FR' ? 'Vu il y a' : 'Seen'} ${ago(last, call)}`;
 }

@@ -1,8 +1,9 @@
 import type { Call, Feature } from '../feature';
 import { contentGone, refuse, unlessSuspended } from '../feature';
 import { isEnded } from '../records/contents';
+import { isGhostTo } from '../records/grades';
 import { findContent } from '../records/readable';
-import type { Duel, Opinion, Poll } from '../world/types';
+import type { Content, Duel, Opinion, Poll } from '../world/types';
 
 /** Votes and reactions: one each, until it is taken back. */
 export const votes: Feature = {
@@ -35,7 +36,7 @@ export const votes: Feature = {
       opinion.votes.set(member.id, value);
       world.notify({
         to: opinion.author,
-        from: member.id,
+        from: isGhost(call, opinion) ? 0 : member.id,
         type: 'user_react_likeornot',
         about: opinion,
       });
@@ -52,7 +53,12 @@ export const votes: Feature = {
   },
 };
 
-function vote({ member, world }: Call, content: Poll | Duel, answer: number, answers: number) {
+/** Then the author hears that somebody has answered, but not who. */
+const isGhost = ({ member, world }: Call, { author }: Content) =>
+  isGhostTo({ world, member: world.person(author) }, member);
+
+function vote(call: Call, content: Poll | Duel, answer: number, answers: number) {
+  const { member, world } = call;
   if (!Number.isInteger(answer) || answer < 1 || answer > answers) {
     return refuse(3, 'Cette réponse n’existe pas', 'There is no such answer');
   }
@@ -61,7 +67,7 @@ function vote({ member, world }: Call, content: Poll | Duel, answer: number, ans
   world.notify({
     to: content.author,
     from: member.id,
-    type: `${content.kind}_answer`,
+    type: `${content.kind}_answer${isGhost(call, content) ? '_hidden' : ''}`,
     about: content,
   });
   return undefined;

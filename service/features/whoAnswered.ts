@@ -1,6 +1,7 @@
 import type { Call, Feature } from '../feature';
 import { contentGone } from '../feature';
 import { showContent } from '../records/contents';
+import { isGhostTo, isSeenOnline } from '../records/grades';
 import { findContent, mayRead } from '../records/readable';
 import { leaveTrace, removeTrace } from '../records/traces';
 import { ago } from '../records/view';
@@ -101,7 +102,7 @@ export const whoAnswered: Feature = {
               pseudo: user.pseudo,
               profile_img: user.picture,
               profile_outline_color: user.outline,
-              lastOnline: world.isOnline(user) ? 'En ligne' : '',
+              lastOnline: isSeenOnline(user, call) ? 'En ligne' : '',
               countAnsweredQuestionToday: 0,
               countContentsCreatedToday: made.filter(({ anonymous }) => !anonymous).length,
             },
@@ -154,7 +155,7 @@ function votersOf(content: Content, call: Call) {
   const { world } = call;
   return [...content.votes.keys()].flatMap((id) => {
     const voter = world.members.get(id);
-    if (!voter || world.areApart(call.member, id)) return [];
+    if (!voter || world.areApart(call.member, id) || isGhostTo(call, voter)) return [];
     const answer = seesAnswerOf(id, content, call) ? { answer: answerOf(content, id) } : {};
     return [{ id, id_user: id, pseudo: voter.pseudo, profile_img: voter.picture, ...answer }];
   });

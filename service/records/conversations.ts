@@ -5,6 +5,7 @@ import type { Member, Message } from '../world/types';
 import type { World } from '../world/world';
 import { SERVICE_ID } from '../world/world';
 import { pairOf } from './bonds';
+import { isSeenOnline } from './grades';
 import type { View } from './view';
 import { addressOf, ago } from './view';
 
@@ -110,7 +111,7 @@ export function conversation(last: Message, view: View) {
     notificationsStatus: Number(!muted.has(other.id)),
     pinned: Number(pinned.has(other.id)),
     userStatusShow: 1,
-    userStatus: world.isOnline(other) ? 'En ligne' : ago(last.date, view),
+    userStatus: isSeenOnline(other, view) ? 'En ligne' : ago(last.date, view),
     typing: 0,
     onConv: 0,
   };

@@ -2,6 +2,7 @@ import { DAY } from '../time';
 import { perWorld } from '../world/perWorld';
 import type { Grade, Member } from '../world/types';
 import type { World } from '../world/world';
+import type { View } from './view';
 
 /** What a grade lets its holder choose. */
 interface GradeSettings {
@@ -27,6 +28,25 @@ export function gradeSettings(world: World, { id }: Member): GradeSettings {
   all(world).set(id, own);
   return own;
 }
+
+/** In ghost mode members show themselves to V.I.P members alone. */
+export const isGhostTo = (
+  { world, member: viewer }: Pick<View, 'world' | 'member'>,
+  member: Member,
+) =>
+  member.grade !== null &&
+  member !== viewer &&
+  viewer.grade !== 'vip' &&
+  gradeSettings(world, member).isGhost;
+
+export const isSeenOnline = (member: Member, view: View): boolean =>
+  view.world.isOnline(member) && !isGhostTo(view, member);
+
+/** What others see of a member's grade. */
+export const shownGrade = (member: Member, { world, member: viewer }: View): Grade | null =>
+  member.grade && member !== viewer && gradeSettings(world, member).isBadgeHidden
+    ? null
+    : member.grade;
 
 /** A time for which a member has held a grade, or holds it. */
 interface Period {

@@ -2,6 +2,7 @@ import { YEAR } from '../time';
 import { isOn } from '../world/settings';
 import type { Member } from '../world/types';
 import { dayOf } from './bonds';
+import { isSeenOnline, shownGrade } from './grades';
 import { showcaseOf } from './showcase';
 import { songRecord } from './songs';
 import type { View } from './view';
@@ -9,7 +10,8 @@ import type { View } from './view';
 const MONTH = YEAR / 12;
 
 /** The author of something: name, picture and marks. */
-export function face(member: Member, { world }: View) {
+export function face(member: Member, view: View) {
+  const grade = shownGrade(member, view);
   const years = Math.floor((Date.now() - member.joined) / YEAR);
   return {
     pseudo: member.pseudo,
@@ -21,12 +23,12 @@ export function face(member: Member, { world }: View) {
     hat: member.hat,
     isMiss: member.title === 'miss',
     isMister: member.title === 'mister',
-    vip: Number(member.grade === 'vip'),
-    detective: Number(member.grade === 'detective'),
-    premium: Number(member.grade === 'premium'),
+    vip: Number(grade === 'vip'),
+    detective: Number(grade === 'detective'),
+    premium: Number(grade === 'premium'),
     userYear: years,
     isNew: Date.now() - member.joined < MONTH,
-    userStatus: Number(world.isOnline(member)),
+    userStatus: Number(isSeenOnline(member, view)),
   };
 }
 

@@ -80,12 +80,13 @@ export function seenStories({ world, member }: View) {
 export function showNotice(notice: Notice, view: View) {
   const { about } = notice;
   const content = typeof about === 'object' ? about : undefined;
-  const sender = view.world.members.get(notice.from);
+  const from = notice.type.endsWith('_answer_hidden') ? 0 : notice.from;
+  const sender = view.world.members.get(from);
   return {
     id: notice.id,
     type: notice.type,
     notif_read: Number(notice.isRead),
-    id_user_send: notice.from,
+    id_user_send: from,
     pseudoUserSend: sender?.pseudo ?? '',
     userProfileImg: sender?.picture ?? 'default.png',
     profile_outline_color: sender?.outline ?? null,

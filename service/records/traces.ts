@@ -1,7 +1,9 @@
 import { DAY, MINUTE } from '../time';
 import { perWorld } from '../world/perWorld';
 import { Luck } from '../world/random';
+import type { Member } from '../world/types';
 import type { World } from '../world/world';
+import { isGhostTo } from './grades';
 
 /** What members do to each other without a word, and may learn of by a grade. */
 type TraceKind = 'visit' | 'unfollow' | 'block' | 'favourite' | 'screenshot' | 'vov';
@@ -47,15 +49,17 @@ const traces = perWorld((world) => {
   );
 });
 
-export function leaveTrace(world: World, kind: TraceKind, from: number, to: number): void {
+/** Whether it counts as another time. */
+export function leaveTrace(world: World, kind: TraceKind, from: number, to: number): boolean {
   const all = traces(world);
   const same = all.find((each) => each.kind === kind && each.from === from && each.to === to);
   const trace = same ?? { id: world.nextId('trace'), kind, from, to, dates: [], isSeen: false };
   if (!same) all.push(trace);
   // A profile that is loaded again is still the same visit.
-  if (kind === 'visit' && Date.now() - (trace.dates[0] ?? 0) < 10 * MINUTE) return;
+  if (kind === 'visit' && Date.now() - (trace.dates[0] ?? 0) < 10 * MINUTE) return false;
   trace.dates.unshift(Date.now());
   trace.isSeen = false;
+  return true;
 }
 
 /** It has been taken back. */
@@ -72,5 +76,11 @@ export function tracesOf(world: World, kind: TraceKind, of: Partial<Pick<Trace, 
     .sort((one, other) => other.dates[0]! - one.dates[0]!);
 }
 
-export const newVisits = (world: World, to: number) =>
-  tracesOf(world, 'visit', { to }).filter(({ isSeen }) => !isSeen);
+/** Who came to see a member, as far as they let themselves be seen. */
+export const visitsTo = (world: World, member: Member) =>
+  tracesOf(world, 'visit', { to: member.id }).filter(
+    ({ from }) => !isGhostTo({ world, member }, world.person(from)),
+  );
+
+export const newVisits = (world: World, member: Member) =>
+  visitsTo(world, member).filter(({ isSeen }) => !isSeen);
