@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { phoneIn } from '../../shared/basics/typed';
 import { useDeviceId } from '../../shared/basics/useDeviceId';
 import { session } from '../../shared/net/session';
+import { percentEncoded } from '../../shared/net/requests';
 import { record, text } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useSheet } from '../../shared/open/openSheet';
@@ -53,7 +54,7 @@ function Address({ credential, value, onChanged }: ChangeProps) {
   const [send] = useRequest((type: 'email' | 'phone' | 'phoneDelete') => ({
     ...request,
     shape: Changed,
-    fields: { type, value: type === 'phoneDelete' ? '' : typed, fromSettings: 1 },
+    fields: { type, value: type === 'phoneDelete' ? '' : percentEncoded(typed), fromSettings: 1 },
     onDone({ returnedValue: shown, returnedValueString: string }) {
       showToast(type === 'phoneDelete' ? texts.deleted : texts.effectued);
       onChanged(type === 'email' ? { userEmail: shown } : { userPhone: { space: shown, string } });
@@ -120,7 +121,7 @@ function Password() {
     ),
     fields: {
       type: 'setPassword',
-      value: newPwdConfirm,
+      value: percentEncoded(newPwdConfirm),
       fromSettings: 1,
       oldPassword: oldPwd,
       newPassword: newPwd,
