@@ -12,6 +12,7 @@ import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
+import { Rarity } from '../texts';
 import { bonusOf, lastDay } from './bonuses';
 import { night, paleBlue } from './night';
 import { GigsBuy } from './texts';
@@ -29,9 +30,18 @@ interface DayCardProps {
 
 const grades: readonly Grade[] = ['premium', 'detective', 'vip'];
 
+/** Of the colour that the last day brings later on. */
+const rarityOf = {
+  none: 'common',
+  premium: 'rare',
+  detective: 'legendary',
+  vip: 'legendary',
+} as const;
+
 /** What one of the seven days brings; today's is to be pressed. */
 export function DayCard({ day, state, hadGrade, isClaiming, onClaim }: DayCardProps) {
   const texts = useTexts(GigsBuy);
+  const rarities = useTexts(Rarity);
   const { days } = useTexts(Main);
   const colors = useColors();
   const own = useStore(gradeIn);
@@ -40,7 +50,8 @@ export function DayCard({ day, state, hadGrade, isClaiming, onClaim }: DayCardPr
   /** In words: a number of Doro, or what the last day brings. */
   function bringing(grade: Grade | null): string {
     if (day !== lastDay) return String(bonusOf(day, grade));
-    return hadGrade ? texts.rareColor : grade ? `+7 ${days}` : `3 ${days}`;
+    if (hadGrade) return texts[`${rarityOf[grade ?? 'none']}Color`];
+    return grade ? `+7 ${days}` : `3 ${days}`;
   }
   const coin = (size: number) => day !== lastDay && <Picture name="gigs" size={size} />;
 
@@ -77,7 +88,7 @@ export function DayCard({ day, state, hadGrade, isClaiming, onClaim }: DayCardPr
                   numberOfLines={1}
                   style={styles.blue}
                 >
-                  {bringing(grade)}
+                  {day === lastDay && hadGrade ? rarities[rarityOf[grade]] : bringing(grade)}
                 </Text>
                 {coin(14)}
               </View>
