@@ -47,6 +47,8 @@ function Swipe() {
   const { backgroundColor, backgroundContentMain } = useColors();
   const [leaving, setLeaving] = useState<{ id: string; likes: boolean } | null>(null);
   const [liked, setLiked] = useState<readonly Person[]>([]);
+  /** Whose card has left: while the choice is on its way, the service would bring them again. */
+  const [passed, setPassed] = useState<readonly string[]>([]);
   const deck = useLoaded({ path: show, fields: { action: 'getUsersSwipe' }, shape: Deck });
   const people = deck.data?.usersSwipe ?? [];
   const goHome = () => navigation.replace('RazareroHome');
@@ -57,7 +59,10 @@ function Swipe() {
 
   const [refill] = useRequest(() => ({
     path: show,
-    fields: { action: 'getUsersSwipe', indexAlreadyLoaded: people.map(({ id }) => id) },
+    fields: {
+      action: 'getUsersSwipe',
+      indexAlreadyLoaded: [...passed, ...people.map(({ id }) => id)],
+    },
     shape: Deck,
     silent: true,
     onDone: ({ usersSwipe: more, usersLikedUserSession: likers }) =>
@@ -107,7 +112,10 @@ function Swipe() {
 
   const next = useEffectEvent(() => {
     if (people.length <= 4) void refill();
-    takeAway(leaving?.id);
+    if (leaving) {
+      takeAway(leaving.id);
+      setPassed((before) => [...before, leaving.id]);
+    }
     setLeaving(null);
   });
   useEffect(() => {
