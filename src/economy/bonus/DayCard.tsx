@@ -46,11 +46,12 @@ export function DayCard({ day, state, hadGrade, isClaiming, onClaim }: DayCardPr
   const colors = useColors();
   const own = useStore(gradeIn);
   const isOpen = state === 'open';
+  const bringsColor = day === lastDay && hadGrade;
 
   /** In words: a number of Doro, or what the last day brings. */
   function bringing(grade: Grade | null): string {
     if (day !== lastDay) return String(bonusOf(day, grade));
-    if (hadGrade) return texts[`${rarityOf[grade ?? 'none']}Color`];
+    if (bringsColor) return texts[`${rarityOf[grade ?? 'none']}Color`];
     return grade ? `+7 ${days}` : `3 ${days}`;
   }
   const coin = (size: number) => day !== lastDay && <Picture name="gigs" size={size} />;
@@ -72,7 +73,7 @@ export function DayCard({ day, state, hadGrade, isClaiming, onClaim }: DayCardPr
       <Gradient colors={night} angle={160} style={styles.top}>
         <Orbs />
         <View style={styles.amount}>
-          {day === lastDay && !hadGrade && <Picture name={own ?? 'premium'} size={22} />}
+          {day === lastDay && !bringsColor && <Picture name={own ?? 'premium'} size={22} />}
           <Text size="dialog" style={styles.blue}>
             {bringing(own)}
           </Text>
@@ -81,14 +82,17 @@ export function DayCard({ day, state, hadGrade, isClaiming, onClaim }: DayCardPr
         {state !== 'got' && (
           <View style={styles.grades}>
             {grades.map((grade) => (
-              <View key={grade} style={[styles.grade, grade === own && styles.own]}>
+              <View
+                key={grade}
+                style={[styles.grade, bringsColor && styles.byWords, grade === own && styles.own]}
+              >
                 <Picture name={grade} size={17} />
                 <Text
                   size={day === lastDay ? 'date' : 'option'}
                   numberOfLines={1}
                   style={styles.blue}
                 >
-                  {day === lastDay && hadGrade ? rarities[rarityOf[grade]] : bringing(grade)}
+                  {bringsColor ? rarities[rarityOf[grade]] : bringing(grade)}
                 </Text>
                 {coin(14)}
               </View>
@@ -140,6 +144,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 3,
   },
+  /** Some of them are long. */
+  byWords: { flexBasis: 'auto' },
   own: { backgroundColor: 'rgba(131,207,227,.16)' },
   foot: {
     flexDirection: 'row',
