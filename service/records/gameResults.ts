@@ -43,6 +43,9 @@ export function playedWith(view: View) {
   });
 }
 
+export const hasWon = (world: World, game: string, member: number): boolean =>
+  results(world).some((result) => result.game === game && result.winners.includes(member));
+
 /** Who has won most since then: ten points for each party. */
 export function ranksSince({ world }: View, game: string, since: number) {
   const points = new Map<number, number>();
