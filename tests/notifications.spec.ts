@@ -16,7 +16,8 @@ test('what another member does is told, opened, answered and cleared away', asyn
   await nora.getByRole('button', { name: 'Envoyer' }).tap();
   await expect(nora.getByRole('article').filter({ hasText: 'Avec du thé' })).toBeVisible();
   await nora.getByRole('button', { name: 'Retour' }).tap();
-  await service.change('lea.mrtn', { isPrivate: true });
+  // With a grade she would also be told of the visit.
+  await service.change('lea.mrtn', { isPrivate: true, grade: null });
   await open(nora, 'Profile', { id: idUser });
   await nora.getByRole('button', { name: 'Suivre en retour' }).tap();
   await expect(nora.getByRole('button', { name: 'Demandé' })).toBeVisible();
