@@ -4,9 +4,9 @@ import type { BadgeInfo } from '../shared/state/records';
 import { Photo } from '../shared/ui/Photo';
 import { Text } from '../shared/ui/Text';
 import { textShadow } from '../shared/ui/textShadow';
+import { Rarity, wearableRarity } from '../shared/words/rarities';
 import { useTexts } from '../shared/words/texts';
-import { Rarity } from './texts';
-import { badgeColors, hatColors, wearableRarity } from './wares';
+import { badgeColors, hatColors } from './wares';
 
 export type WareKind = 'badge' | 'hat';
 

@@ -1,16 +1,5 @@
 import { section } from '../shared/words/texts';
 
-export const Rarity = section(
-  {
-    common: 'Commun',
-    rare: 'Rare',
-    legendary: 'Légendaire',
-    epic: 'Épique',
-    animated: 'Animé',
-  },
-  { common: 'Common', rare: 'Rare', legendary: 'Legendary', epic: 'Epic', animated: 'Animated' },
-);
-
 export const ChestNames = section(
   {
     common: 'Coffre commun',

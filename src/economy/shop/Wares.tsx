@@ -6,20 +6,13 @@ import { Orbs } from '../../shared/ui/Orbs';
 import { Photo } from '../../shared/ui/Photo';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
+import type { RarityName } from '../../shared/words/rarities';
+import { outlineRarity, Rarity, wearableRarity } from '../../shared/words/rarities';
 import { useTexts } from '../../shared/words/texts';
 import { Outlined } from '../Outlined';
 import { Price } from '../Price';
-import { Rarity } from '../texts';
 import { wareURL } from '../WareCard';
-import type { RarityName } from '../wares';
-import {
-  badgeColors,
-  hatColors,
-  outlinePrice,
-  outlineRarity,
-  wearablePrice,
-  wearableRarity,
-} from '../wares';
+import { badgeColors, hatColors, outlinePrice, wearablePrice } from '../wares';
 import { Owned } from './Owned';
 import type { Shop } from './records';
 import { Section } from './Section';

@@ -11,8 +11,10 @@ import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { StateView } from '../../shared/ui/StateView';
+import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
+import { outlineRarity, Rarity } from '../../shared/words/rarities';
 import { useTexts } from '../../shared/words/texts';
 import { Done } from './Done';
 import * as texts from './texts';
@@ -112,18 +114,30 @@ function Grid({ places, chosen, onPress }: GridProps) {
   const words = useTexts(texts.Outlines);
   const { bottom } = useSafeAreaInsets();
   const { backgroundColor } = useColors();
+  const rarities = useTexts(Rarity);
+  const all = useStore((state) => state.homeReducers.profileOutlineColors);
   const { profile_img } = useStore((state) => state.profileUpdate.userInfos);
+
+  function nameOf(place: number): string {
+    if (!place) return words.none;
+    if (place === staffOutline) return 'Admin';
+    const rarity = outlineRarity(all[place]?.rarity ?? 0);
+    return rarity ? rarities[rarity] : '';
+  }
   return (
     <ScrollView contentContainerStyle={[styles.grid, { paddingBottom: bottom + 24 }]}>
       {places.map((place) => (
         <Touchable
           key={place}
-          accessibilityLabel={place ? `${words.title} ${place}` : words.none}
+          accessibilityLabel={place ? `${words.title} ${place}, ${nameOf(place)}` : words.none}
           aria-pressed={place === chosen}
           onPress={() => onPress(place)}
           style={styles.tile}
         >
           <Avatar user={{ profile_img, profile_outline_color: place }} size={62} />
+          <Text size="date" color="quiet" numberOfLines={1}>
+            {nameOf(place)}
+          </Text>
           {place === chosen && (
             <View style={[styles.check, { backgroundColor }]}>
               <Icon name="check-circle" size={22} color="mainColor" />
@@ -139,6 +153,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   preview: { alignItems: 'center', paddingVertical: 16 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12, padding: 16 },
-  tile: { width: 74, height: 74, alignItems: 'center', justifyContent: 'center' },
-  check: { position: 'absolute', right: 0, bottom: 0, borderRadius: 12, padding: 1 },
+  tile: { width: 74, height: 92, gap: 2, alignItems: 'center', justifyContent: 'center' },
+  check: { position: 'absolute', right: 0, bottom: 24, borderRadius: 12, padding: 1 },
 });
