@@ -144,7 +144,8 @@ export const profiles: Feature = {
 function visit({ member, world }: Call, owner: Member): void {
   const isNew = leaveTrace(world, 'visit', member.id, owner.id);
   const isTold = owner.grade && gradeSettings(world, owner).isToldOfVisits;
-  if (!isNew || !isTold || isGhostTo({ world, member: owner }, member)) return;
+  const isSeen = !world.areApart(member, owner.id) && !isGhostTo({ world, member: owner }, member);
+  if (!isNew || !isTold || !isSeen) return;
   const type = 'user_visit_profile';
   world.notify({ to: owner.id, from: member.id, type, about: member.id });
 }
