@@ -21,7 +21,7 @@ export function LiveTool() {
   const screen = useScreenInFront();
   // Who asks later doesn't take their place under the host's finger.
   const first = live?.dataUsersAsk.at(-1);
-  if (!first || !isMe(live.userHostRoom) || !gameScreens.includes(screen)) return null;
+  if (!live || !first || !isMe(live.userHostRoom) || !gameScreens.includes(screen)) return null;
   return (
     <Above>
       <OnColor>

@@ -32,6 +32,8 @@ export interface Vote {
 }
 
 export interface Evening extends Answering {
+  /** Of the line by which the service reaches the member. */
+  socketID?: string;
   party: Party | null;
   clock: Clock | null;
   /** Seconds before the party; below 0 when nobody has said. */
@@ -91,7 +93,7 @@ export function eveningStep(evening: Evening, event: EveningEvent | LineEvent): 
   switch (event.type) {
     // The line announces the page by itself, and the service answers with the party.
     case 'connected':
-      return [evening, ...watch()];
+      return [{ ...evening, socketID: event.socketID }, ...watch()];
     case 'cut':
     case 'back':
       return [{ ...evening, isReconnecting: isOn(evening) }];
@@ -123,14 +125,15 @@ const watch = (after = patience): Effect<EveningEvent, EveningAct>[] => [
 /** To announce oneself is to ask how the party stands. */
 function askAgain(evening: Evening): EveningStep {
   if (evening.party?.gameStatus === 'finished') return [evening];
-  const { idUser } = evening.me;
-  const question = { send: 'onConnectedSocket', bare: { idUser, page, socket: null } };
+  const { me, socketID: socket } = evening;
+  const question = { send: 'onConnectedSocket', bare: { idUser: me.idUser, page, socket } };
   if (!isOn(evening)) return [evening, question, ...watch()];
   const asked = evening.asked + 1;
   if (asked <= tries) {
     return [{ ...evening, asked, isReconnecting: true }, question, ...watch()];
   }
-  return [firstEvening(evening.me), { do: 'say', words: 'noReturn' }, ...watch()];
+  const anew = { ...firstEvening(me), socketID: socket };
+  return [anew, { do: 'say', words: 'noReturn' }, ...watch()];
 }
 
 function choose(evening: Evening, choice: number): EveningStep {
