@@ -1,9 +1,14 @@
-import { id, list, record, text } from '../../shared/net/shapes';
+import { id, list, number, record, text } from '../../shared/net/shapes';
 import { StaffList } from '../shared/StaffList';
 import { Report } from './report';
 import { ReportCard } from './ReportCard';
 
 const path = '/app/admin/utils/reports.php';
+const More = record({
+  dataUsersPinned: list(record({ id, tag: text })),
+  /** Of the treated ones only the latest may be there. */
+  dataReports: record({ untreatedCount: number, treatedCount: number }),
+});
 
 /** What members have reported, and what has become of it. */
 export default function Reports() {
@@ -16,10 +21,10 @@ export default function Reports() {
         { title: 'NON TRAITÉS', rows: 'untreated' },
         { title: 'TRAITÉS', rows: 'treated' },
       ]}
-      counted
+      counted={({ dataReports: all }) => [all.untreatedCount, all.treatedCount]}
       isFresh
       row={Report}
-      more={record({ dataUsersPinned: list(record({ id, tag: text })) })}
+      more={More}
       empty="Plus rien à traiter. Bon travail !"
     >
       {(report, decide, { settle, more }) => (

@@ -33,8 +33,8 @@ interface StaffListProps<Row, More> {
   rows: string | readonly Tab<Row>[];
   /** The part of the reply that holds them, where they don't stand in it side by side. */
   within?: string;
-  /** The titles of the tabs tell how many rows there are. */
-  counted?: boolean;
+  /** The titles of the tabs tell how many rows there are: those here, or as the reply counts them. */
+  counted?: boolean | ((more: More) => readonly number[]);
   row: Shape<Row>;
   /** How the reply holds them, where that isn't one after the other. */
   all?: Shape<Row[]>;
@@ -150,9 +150,13 @@ export function StaffList<Row, More = null>({
   ));
   if (pages.length === 1) return pages[0];
 
-  const titles = tabs.map(({ title }, place) => ({
-    title: counted && found ? `${title} (${lists[place]!.length})` : title,
-  }));
+  const titles = tabs.map(({ title, rows: name }, place) => {
+    if (!counted || !found) return { title };
+    const { length } = lists[place]!;
+    const settled = found[name]!.length - length;
+    const count = counted === true ? length : counted(rest!)[place]! - settled;
+    return { title: `${title} (${count})` };
+  });
   return (
     <View style={styles.page}>
       <PageTabs tabs={titles} page={page} onChange={setPage} />
