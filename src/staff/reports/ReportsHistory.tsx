@@ -68,7 +68,11 @@ export default function ReportsHistory({ route }: ScreenProps<'ReportsHistory'>)
     >
       {({ report, happened }) =>
         report ? (
-          <TouchHighlight onPress={() => openSheet('modalOptionsReportHistory', { report })}>
+          <TouchHighlight
+            // A report about the member leads nowhere else.
+            disabled={report.report_type === 'profile'}
+            onPress={() => openSheet('modalOptionsReportHistory', { report })}
+          >
             <Entry>
               <FactText text={report.date} />
               {report.treated && report.treatedBy !== '' && (

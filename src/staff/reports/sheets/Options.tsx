@@ -1,27 +1,15 @@
 import { useNavigation } from '../../../shared/open/navigation';
 import type { SheetProps } from '../../../shared/open/names';
-import { useSheet } from '../../../shared/open/openSheet';
 import { OptionRow } from '../../../shared/ui/OptionRow';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { useTones } from '../../shared/tones';
-import { kindOf, wayTo } from '../report';
+import { SeeReported } from './SeeReported';
 
 /** From a report to what and whom it is about. */
 export default function Options({ report }: SheetProps<'modalOptionsReport'>) {
-  const { close } = useSheet();
   const navigation = useNavigation();
   const { orange } = useTones();
-  const { idUserReported: reported, isIP, report_type: kind, id_object: idContent } = report;
-  const way = kind === 'group_msg' ? null : wayTo(report);
-
-  function see() {
-    if (!way) {
-      navigation.replace('ContentsFullscreen', { idContent, typeContent: kindOf(report) });
-      return;
-    }
-    close();
-    way.open();
-  }
+  const { idUserReported: reported, isIP } = report;
 
   return (
     <SheetPanel title="Options du signalement">
@@ -32,14 +20,7 @@ export default function Options({ report }: SheetProps<'modalOptionsReport'>) {
           onPress={() => navigation.replace('UserProfile', { id: reported })}
         />
       )}
-      {kind !== 'profile' && (
-        <OptionRow
-          icon="eye-outline"
-          color="mainTextColor"
-          label={`Voir ${report.type} signalé`}
-          onPress={see}
-        />
-      )}
+      <SeeReported report={report} label={`Voir ${report.type} signalé`} />
       {!isIP && (
         <OptionRow
           icon="history"

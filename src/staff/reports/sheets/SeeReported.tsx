@@ -1,0 +1,29 @@
+import { useNavigation } from '../../../shared/open/navigation';
+import { useSheet } from '../../../shared/open/openSheet';
+import { OptionRow } from '../../../shared/ui/OptionRow';
+import type { Report } from '../report';
+import { kindOf, wayTo } from '../report';
+
+interface SeeReportedProps {
+  report: Report;
+  label: string;
+}
+
+/** Leads to what was reported. A profile is reached as the member's own. */
+export function SeeReported({ report, label }: SeeReportedProps) {
+  const { close } = useSheet();
+  const navigation = useNavigation();
+  const { report_type: kind, id_object: idContent } = report;
+  if (kind === 'profile') return null;
+  const way = kind === 'group_msg' ? null : wayTo(report);
+
+  function see() {
+    if (!way) {
+      navigation.replace('ContentsFullscreen', { idContent, typeContent: kindOf(report) });
+      return;
+    }
+    close();
+    way.open();
+  }
+  return <OptionRow icon="eye-outline" color="mainTextColor" label={label} onPress={see} />;
+}
