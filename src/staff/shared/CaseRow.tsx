@@ -25,7 +25,7 @@ export interface Fact {
 }
 
 interface CaseRowProps {
-  /** Of the member; a touch opens their record. */
+  /** Of the member; a touch opens their record, where it is known whose it is. */
   account: string;
   picture: string;
   /** A touch on the picture shows it whole, where it helps to decide. */
@@ -64,6 +64,7 @@ export function CaseRow({
     <View style={[styles.row, { borderBottomColor: borderColor }]}>
       <TouchHighlight
         accessibilityLabel={`@${pseudo}`}
+        disabled={!account}
         onPress={() => pushScreen('UserProfile', { id: account })}
         style={styles.member}
       >
