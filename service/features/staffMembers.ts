@@ -307,8 +307,8 @@ function record(call: Call, member: Member) {
     })),
     payments: payments(world)
       .filter((payment) => [payment.member, payment.to].includes(member.id))
-      .map(({ product, price, date, to, ...payment }) => ({
-        type: 'grade',
+      .map(({ type, product, price, date, to, ...payment }) => ({
+        type,
         product,
         untilGrade: null,
         price: euros(price),

@@ -8,6 +8,8 @@ import { crowd } from './cases';
 interface Payment {
   id: number;
   member: number;
+  /** By which the app knows what it is. */
+  type: string;
   product: string;
   platform: 'android' | 'ios';
   /** In cents. */
@@ -18,12 +20,12 @@ interface Payment {
   order: string | null;
 }
 
-const products: [name: string, price: number][] = [
-  ['Premium 1 mois', 499],
-  ['Detective 1 mois', 799],
-  ['VIP 1 mois', 1299],
-  ['Coffre doré', 999],
-  ['1000 Doro', 199],
+const products: [type: string, name: string, price: number][] = [
+  ['premium1', 'Premium 1 mois', 499],
+  ['detective1', 'Detective 1 mois', 799],
+  ['vip1', 'VIP 1 mois', 1299],
+  ['chest3', 'Coffre doré', 999],
+  ['gigs1000', '1000 Doro', 199],
 ];
 
 /** A month of the sample world's purchases, newest first. */
@@ -32,10 +34,11 @@ export const payments = perWorld((world): Payment[] => {
   const buyers = crowd(world);
   const all = Array.from({ length: 30 }, (_, day) =>
     Array.from({ length: luck.between(14, 42) }, (): Payment => {
-      const [product, price] = luck.pick(products);
+      const [type, product, price] = luck.pick(products);
       return {
         id: 0,
         member: luck.pick(buyers).id,
+        type,
         product,
         platform: luck.chance(0.6) ? 'android' : 'ios',
         price,

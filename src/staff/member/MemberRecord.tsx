@@ -7,6 +7,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
 import { Photo } from '../../shared/ui/Photo';
+import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
@@ -17,6 +18,7 @@ import { Bands } from './Bands';
 import type { Reported } from './feature';
 import { accountFields, shownValue } from './fields';
 import { Marks } from './Marks';
+import { pictureOf } from './purchases';
 import { Written } from './Written';
 
 export function MemberRecord({ reported, ...about }: OnAccount & { reported: Reported }) {
@@ -179,18 +181,21 @@ function Payments({ account: { id, payments } }: OnAccount) {
         Achats
       </Text>
       {payments.map(
-        ({ product, untilGrade, price, date, offered_to: to, id_user: from }, place) => (
+        ({ type, product, untilGrade, price, date, offered_to: to, id_user: from }, place) => (
           <View key={place} style={styles.payment}>
-            <Text size="option">{`${product}${untilGrade ? ` - Expire le ${untilGrade}` : ''}`}</Text>
-            <Text size="username" color="online">{`${price}€`}</Text>
-            <Text size="username" color="quiet">
-              {date}
-            </Text>
-            {to && (
-              <Text size="username" color="online">
-                {to === id ? `Offert par userID = ${from}` : `Offert à userID = ${to}`}
+            <Picture name={pictureOf(type)} size={40} />
+            <View style={styles.fill}>
+              <Text size="option">{`${product}${untilGrade ? ` - Expire le ${untilGrade}` : ''}`}</Text>
+              <Text size="username" color="online">{`${price}€`}</Text>
+              <Text size="username" color="quiet">
+                {date}
               </Text>
-            )}
+              {to && (
+                <Text size="username" color="online">
+                  {to === id ? `Offert par userID = ${from}` : `Offert à userID = ${to}`}
+                </Text>
+              )}
+            </View>
           </View>
         ),
       )}
@@ -234,7 +239,7 @@ const styles = StyleSheet.create({
   bar: { width: 26, height: 8, borderRadius: 4 },
   warning: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 50 },
   picture: { width: 40, height: 40, borderRadius: 7 },
-  payment: { paddingVertical: 6 },
+  payment: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 6 },
   other: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 50 },
   foot: { paddingTop: 10, paddingHorizontal: 16, borderTopWidth: 1 },
 });
