@@ -21,6 +21,14 @@ import { askIdentity, rowOf } from './staffQueues';
 /** By their codes; 7 is for good. */
 const shadowTimes = [0, 10 * MINUTE, 30 * MINUTE, HOUR, 6 * HOUR, DAY, 7 * DAY, null];
 
+/** How far an identity check has come, by its codes. */
+const checkStatus: Record<number, string> = {
+  [-1]: 'refusé',
+  0: 'demandé',
+  2: 'redemandé',
+  3: 'photo reçue',
+};
+
 const grades: Record<string, Grade> = { Premium: 'premium', Detective: 'detective', VIP: 'vip' };
 
 /** What staff write over: the field of the account behind each label of the app. */
@@ -296,6 +304,8 @@ function record(call: Call, member: Member) {
     verificationReason: verification?.message ?? null,
     verificationMessage: check?.note ?? null,
     userVerifiedBy: check?.by ?? '',
+    typeVerif: verification && (verification.type === 'card' ? 'carte IDD' : 'selfie'),
+    verificationStatus: verification && checkStatus[verification.status],
     averts: warningsOf(world, member).map(({ id, reason, date, by, picture }) => ({
       id,
       id_user: member.id,

@@ -63,8 +63,13 @@ export function Bands(about: OnAccount) {
         <Ending
           tone="teal"
           icon="card-account-details-outline"
-          title="Vérification d'identité demandée"
-          text={[`Par ${account.userVerifiedBy || 'Inconnu'}`, account.verificationMessage]
+          title={`Vérification d'identité : ${account.verificationStatus || 'demandé'}`}
+          text={[
+            `Par ${account.userVerifiedBy || 'Inconnu'}`,
+            account.typeVerif,
+            account.verificationReason && `Raison : ${account.verificationReason}`,
+            account.verificationMessage && `Info : ${account.verificationMessage}`,
+          ]
             .filter(Boolean)
             .join(' · ')}
           button="Annuler"

@@ -73,6 +73,10 @@ export const Account = record({
   verificationReason: textOrNull,
   verificationMessage: textOrNull,
   userVerifiedBy: text,
+  /** "carte IDD" or "selfie". */
+  typeVerif: text,
+  /** How far it has come, in the service's words. */
+  verificationStatus: text,
   averts: list(Warning),
   payments: list(Payment),
   multipleAccounts: list(record({ id, pseudo: text, profile_img: text })),

@@ -35,6 +35,8 @@ export default function AskIdentity(props: SheetProps<'modalAdminAskVerification
         verificationReason: message || null,
         verificationMessage: note || null,
         userVerifiedBy: session.pseudoUserSession,
+        typeVerif: typeVerif === 'card' ? 'carte IDD' : 'selfie',
+        verificationStatus: 'demandé',
       });
       showToast("Une demande de vérification d'identité a été envoyée");
     },
