@@ -27,6 +27,7 @@ export default function UserPinned() {
           name={nom}
           pseudo={pseudo}
           facts={[
+            { text: `ID : ${idUser}` },
             { text: 'Epinglé par ', strong: pseudoUser, tone: 'orange' },
             { text: tag, tone: 'plain' },
           ]}
