@@ -20,7 +20,8 @@ export default function UserBanContestAdmin() {
       fields={{ type: 'loadPage' }}
       rows="dataBanContest"
       row={Appeal}
-      keyOf={(appeal) => appeal.id_user}
+      keyOf={(appeal) => `${appeal.id_user} ${appeal.reason}`}
+      caseOf={(appeal) => appeal.id_user}
       empty="Pas de demande de unban"
     >
       {({ id_user: idUser, profile_img, pseudo, bannedReason, reason }, decide) => {

@@ -25,7 +25,8 @@ export default function UserIdentityVerification() {
       fields={{ type: 'showVerifications' }}
       rows="dataIdentity"
       row={Identity}
-      keyOf={(identity) => identity.id_user}
+      keyOf={(identity) => `${identity.id_user} ${identity.photoIdentity}`}
+      caseOf={(identity) => identity.id_user}
       empty="Pas de vérifications en attente pour le moment..."
     >
       {({ id_user: idUser, pseudo, birthdate, ...identity }, decide) => {
