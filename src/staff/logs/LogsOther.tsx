@@ -82,7 +82,8 @@ const families: Record<string, (props: { logName: string }) => ReactElement> = {
         { text: 'IdUser : ', strong: `${access.id_user}${pseudo && ` (Pseudo:${pseudo})`}` },
         { text: 'IP : ', strong: access.ip },
         { text: 'page : ', strong: access.page },
-        { text: 'Mauvais Token : ', strong: access.token, tone: 'danger' },
+        // It may open somebody else's account: its beginning is enough to tell them apart.
+        { text: 'Mauvais Token : ', strong: `${access.token.slice(0, 4)}…`, tone: 'danger' },
       ]}
     />
   )),
