@@ -76,7 +76,7 @@ export function Counters({ isWide }: { isWide: boolean }) {
   return (
     <View style={styles.tiles}>
       {tiles
-        .filter(({ count, ground }) => !ground || stats[count] > 0)
+        .filter(({ count, ground }) => !ground || stats[count] !== 0)
         .map(({ label, count, screen, ground = 'rgb(44,47,55)', ink = 'white', isLively }) => (
           <Squeeze
             key={label}

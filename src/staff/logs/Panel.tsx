@@ -94,6 +94,7 @@ export default function Panel() {
                 more() {},
                 refresh() {},
               }}
+              keyOf={({ line }) => line}
               empty={{ icon: 'text-box-outline', title: 'Rien pour le moment' }}
             >
               {(line) => (

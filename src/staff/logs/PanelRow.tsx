@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Read } from '../../shared/net/shapes';
-import { record, text } from '../../shared/net/shapes';
+import { id, record, text } from '../../shared/net/shapes';
 import { Text } from '../../shared/ui/Text';
 import { LogLine } from './line';
 import { LineRow, useLogColor } from './LineRow';
@@ -8,6 +8,9 @@ import { LineRow, useLogColor } from './LineRow';
 /** At the wall a line also tells what was asked for, and by which version of the app. */
 export const PanelLine = record({
   ...LogLine.entries,
+  id: text,
+  /** By which it is known here. */
+  line: id,
   action: text,
   appVersion: text,
   platform: text,

@@ -22,7 +22,7 @@ import { isKnown, isWatched } from '../shared/countries';
 /** Somebody, and what has just happened to them. */
 export interface Glance {
   id: string;
-  /** The member's. */
+  /** The member's; empty where it isn't told. */
   account: string;
   picture: string;
   name: string;
@@ -45,8 +45,9 @@ export interface News {
   open: (navigation: Navigation, glance: Glance) => void;
 }
 
-const toProfile: News['open'] = (navigation, { account }) =>
-  navigation.replace('UserProfile', { id: account });
+const toProfile: News['open'] = (navigation, { account }) => {
+  if (account) navigation.replace('UserProfile', { id: account });
+};
 
 const member = { id, pseudo: text, profile_img: text };
 const glances = <Row>(rows: string, row: Shape<Row>, show: (row: Row) => Glance) =>
@@ -59,13 +60,17 @@ const kinds = {
     ask: {
       path: '/app/admin/Logs.php',
       fields: { type: 'getLastConnected' },
-      shape: glances('dataUsers', record(member), ({ id: account, pseudo, profile_img }) => ({
-        id: account,
-        account,
-        picture: profile_img,
-        name: pseudo,
-        facts: [],
-      })),
+      shape: glances(
+        'dataUsers',
+        record({ ...member, id: text }),
+        ({ id: account, pseudo, profile_img }) => ({
+          id: pseudo,
+          account,
+          picture: profile_img,
+          name: pseudo,
+          facts: [],
+        }),
+      ),
     },
     seconds: 10,
     open: toProfile,
