@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { id, number, record, text, textOrNull } from '../../shared/net/shapes';
+import { number, record, text, textOrNull } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { useHeader } from '../../shared/stack/useHeader';
 import { Face } from '../../shared/ui/Face';
@@ -54,7 +54,6 @@ export default function ContentsMultiple({ route }: ScreenProps<'ContentsMultipl
 }
 
 const Live = record({
-  id,
   profile_img: text,
   pseudoUser: text,
   subject: text,
@@ -69,6 +68,7 @@ function Lives() {
       fields={{ typeContentShowed: 'lives' }}
       rows="dataContents"
       row={Live}
+      keyOf={({ pseudoUser, subject, date }) => `${pseudoUser} ${date} ${subject}`}
       empty="Aucun live pour le moment"
     >
       {({ profile_img: picture, pseudoUser, subject, date, duration }) => (

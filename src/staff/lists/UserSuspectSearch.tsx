@@ -24,7 +24,7 @@ export default function UserSuspectSearch() {
       path="/app/admin/users/userSuspectSearchShow.php"
       rows={[
         { title: 'Recherches', rows: 'dataUsers' },
-        { title: 'Messages', rows: 'dataMessages', mayMiss: true },
+        { title: 'Messages', rows: 'dataMessages' },
       ]}
       row={either}
       keyOf={(row) =>

@@ -129,7 +129,7 @@ function SignIns() {
       fields={{ typeLogs: 'connexions', logName: '' }}
       rows={[
         { title: 'Connexions', rows: 'logs' },
-        { title: 'Tentatives IP', rows: 'dataAttempts', mayMiss: true },
+        { title: 'Tentatives IP', rows: 'dataAttempts' },
       ]}
       row={either}
       caseOf={(row) => ('attempt_nb' in row ? `address ${row.id}` : row.id)}

@@ -20,8 +20,6 @@ interface Tab<Row> {
   rows: string;
   /** Where it is a part of that list. */
   only?: (row: Row) => boolean;
-  /** A reply without it has nothing to tell there. */
-  mayMiss?: boolean;
 }
 
 interface StaffListProps<Row, More> {
@@ -95,9 +93,11 @@ export function StaffList<Row, More = null>({
   const { decide, isDecided, settle, forget } = useDecisions(onSettled);
   const [page, setPage] = useState(0);
   const tabs: readonly Tab<Row>[] = typeof rows === 'string' ? [{ title: '', rows }] : rows;
-  const lined = record(
-    Object.fromEntries(tabs.map((tab) => [tab.rows, tab.mayMiss ? all : there(all)])),
-  );
+  // By its first list a reply is known; one that is left out has nothing to tell.
+  const lined = record({
+    ...Object.fromEntries(tabs.map((tab) => [tab.rows, all])),
+    [tabs[0]!.rows]: there(all),
+  });
   const whole: Shape<Record<string, Row[]>> = within
     ? changed(record({ [within]: there(lined) }), (reply) => reply[within]!)
     : lined;
