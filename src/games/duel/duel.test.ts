@@ -195,6 +195,27 @@ test('without a connection nothing is played, and whoever is back finds the part
   assert.equal(a.duel.result, null);
 });
 
+test('two who were away at once go on together, with the same board', () => {
+  for (const order of ['ab', 'ba'] as const) {
+    for (const between of [0, 3000, 8000]) {
+      const { phones, a, b } = started();
+      a.connect(false);
+      b.set(0, 0);
+      b.connect(false);
+      for (const name of order) {
+        phones.all[name as 'a' | 'b'].connect(true);
+        phones.pass(between);
+      }
+      phones.pass(1000);
+      assert.equal(a.cells, b.cells);
+      assert.deepEqual([a.duel.isAsking, b.duel.isAsking], [false, false]);
+      assert.equal(a.duel.turn, b.duel.turn);
+      phones.pass(18_000);
+      assert.deepEqual([a.duel.result, b.duel.result], [null, null]);
+    }
+  }
+});
+
 test('whoever is away for too long has lost, and learns it when they are back', () => {
   const { phones, a, b } = started();
   a.connect(false);

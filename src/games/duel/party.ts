@@ -130,11 +130,17 @@ export function party<Board, Move extends object>(
         partyStatus: isOn ? (stage === 'playing' ? 2 : 1) : -1,
         partyWinnerID: result ? (result.winner ?? '0') : null,
       };
-      return [
-        { ...duel, isOtherAway: false },
+      const there = { ...duel, isOtherAway: false };
+      const answer = [
         { stop: 'gone' },
         say('SENDED_INFOS_CURRENT_PARTY', { idElseUser: other.idUser, infosParty }),
       ];
+      if (!duel.isAsking || stage === 'search') return [there, ...answer];
+      // Both were away. The party goes on as it stands on the device of who began it.
+      if (duel.userStartToPlay === me.idUser) {
+        return [{ ...there, isAsking: false }, { stop: 'silent' }, tick, ...answer];
+      }
+      return [there, ...answer, say('ASK_INFOS_CURRENT_PARTY', { idElseUser: other.idUser })];
     }
     case 'SENDED_INFOS_CURRENT_PARTY': {
       if (!isOn || !duel.isAsking || !rivals(event)) return [duel];

@@ -245,7 +245,7 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       return [{ ...duo, showsResults: true, votedSames: event.votedSames }, { stop: 'tick' }];
     case 'over':
       if (!isOurs || !isOn) return [duo];
-      return [duo, { stop: 'tick' }, lastLook];
+      return [duo, { stop: 'tick' }, { stop: 'lost' }, lastLook];
     case 'end':
       if (!isOn) return [duo];
       return [
@@ -272,13 +272,16 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
           send: 'POLL_DUO_ASK_INFOS_CURRENT_PARTY',
           data: { idUser: me.idUser, idElseUser: other.idUser, partyID },
         },
-        { after: 20_000, tell: { type: 'lost' }, as: 'lost' },
+        // With the other one away too, the next round brings both back: it comes within 24 seconds.
+        { after: 30_000, tell: { type: 'lost' }, as: 'lost' },
       ];
     }
     case 'cut':
       return [{ ...duo, isConnected: false }];
     case 'asked': {
       if (!isOurs || event.idUser !== other.idUser || event.idElseUser !== me.idUser) return [duo];
+      // Just back as well, this device knows no more than theirs.
+      if (duo.isCatchingUp) return [duo];
       const infosParty = {
         indexCurrentQuestion: index,
         dataQuestions: polls,
