@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { Phone } from '../service/phone';
 import { expect, hold, signIn, test } from './fixtures';
 import { open } from './front';
 
@@ -52,6 +53,16 @@ test('what another member does is told, opened, answered and cleared away', asyn
   await page.getByRole('button', { name: 'Retour' }).tap();
   await page.reload();
   await expect(bell).not.toContainText(/\d/);
+
+  // A push is counted before the list has been opened.
+  const hugo = await Phone.of('hugo', service);
+  await hugo.ask('/app/users/userVov.php', { giveVov: 1, idElseUser: idUser });
+  await arrive(page, 'receivePush', {
+    notif_type: 'user_vov',
+    0: { id: 9001, type: 'user_vov', id_user_send: hugo.id, pseudoUserSend: 'hugo' },
+  });
+  await expect(bell).toContainText('1');
+  hugo.line.close();
 });
 
 test('a push joins the list, and opens its content when it is tapped', async ({ page }) => {

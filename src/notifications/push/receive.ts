@@ -1,6 +1,7 @@
 import { hearFollow } from '../../shared/state/follows';
 import type { DataNotification } from '../../shared/state/notifications';
 import { dispatch, getState } from '../../shared/state/store';
+import { countUnread } from '../../shared/state/unread';
 import { textsNow } from '../../shared/words/texts';
 import type { PushNotification } from '../../platform/push.types';
 import { Notifications } from '../texts';
@@ -54,10 +55,10 @@ function count(type: string): void {
 
 const secretNames = ['blurred', 'Love Game'];
 
-/** A list that hasn't been loaded yet will bring it by itself. */
+/** A list that hasn't been loaded yet will bring it by itself; its badge rises at once. */
 function add(notification: DataNotification): void {
   const { isLoadedNotifications, notifications } = getState().notifications;
-  if (!isLoadedNotifications) return;
+  if (!isLoadedNotifications) return void countUnread();
   const { type, id_poll, target, pseudoUserSend } = notification;
   const isKnown = notifications.some(
     (other) => other.type === type && other.id_poll === id_poll && other.target === target,

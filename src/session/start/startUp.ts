@@ -8,12 +8,13 @@ import { readJSON } from '../../platform/storedJSON';
 import { hideSplash } from '../../platform/splash';
 import { postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
-import { id, list, number, record } from '../../shared/net/shapes';
+import { list } from '../../shared/net/shapes';
 import { Draft } from '../../shared/state/drafts';
 import { askFirstFeed } from '../../shared/state/feedPages';
 import { beginFollows } from '../../shared/state/follows';
 import { DataUser } from '../../shared/state/records';
 import { dispatch } from '../../shared/state/store';
+import { countUnread } from '../../shared/state/unread';
 import { showToast } from '../../shared/ui/Toast';
 import { forgetMember } from '../../shared/state/account';
 import type { AppStatus } from '../../shared/state/appStatus';
@@ -72,6 +73,7 @@ async function findWay(): Promise<AppStatus> {
   if (reply.outcome === 'refused' && reply.code === revoked) return signedOutElsewhere();
   if (reply.outcome === 'refused') return appStatus.maintenance;
   const infos = reply.data;
+  // The badges may come a moment after the tabs.
   await begin(infos);
   const gate = gateOf(infos, deviceFacts().platform, appBuild);
   if (gate) return gate;
@@ -186,23 +188,6 @@ async function restoreRecentSearches(): Promise<void> {
 async function restoreDrafts(): Promise<void> {
   const value = list(Draft)(await readJSON('dataDrawContents')) ?? [];
   dispatch({ type: 'SET_DRAW_CONTENTS', value });
-}
-
-const Counts = record({ notifications: number, messagesUnreadCount: list(id) });
-
-/** The badges may come a moment after the tabs. */
-async function countUnread(): Promise<void> {
-  const reply = await postForm({
-    path: '/app/retrieve_various_infos.php',
-    fields: { getPeriodicalInfos: 1 },
-    shape: Counts,
-    bare: true,
-    timeout: patience,
-  });
-  if (reply.outcome !== 'done') return;
-  dispatch({ type: 'SET_NOTIFICATIONS', value: reply.data.notifications });
-  const usersID = reply.data.messagesUnreadCount;
-  dispatch({ type: 'SET_MESSAGES', value: { type: 'set', usersID } });
 }
 
 /** The password was changed, or staff closed the session. */

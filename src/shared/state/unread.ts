@@ -1,0 +1,28 @@
+import { postForm } from '../net/requests';
+import { id, list, number, record } from '../net/shapes';
+import { dispatch, getState } from './store';
+
+const Counts = record({ notifications: number, messagesUnreadCount: list(id) });
+
+/** Asks how much is unread. What the app knows better by the time of the answer stays. */
+export async function countUnread(): Promise<void> {
+  const { messagesCount: before } = getState().badgeCount;
+  const reply = await postForm({
+    path: '/app/retrieve_various_infos.php',
+    fields: { getPeriodicalInfos: 1 },
+    shape: Counts,
+    bare: true,
+    timeout: 6000,
+  });
+  if (reply.outcome !== 'done') return;
+  const { notifications, messagesUnreadCount: usersID } = reply.data;
+  const known = getState();
+  // The list, once loaded, counts for itself.
+  if (!known.notifications.isLoadedNotifications) {
+    dispatch({ type: 'SET_NOTIFICATIONS', value: notifications });
+  }
+  // Somebody has written, or has been read.
+  if (known.badgeCount.messagesCount === before) {
+    dispatch({ type: 'SET_MESSAGES', value: { type: 'set', usersID } });
+  }
+}
