@@ -191,7 +191,7 @@ async function restoreDrafts(): Promise<void> {
 }
 
 /** The password was changed, or staff closed the session. */
-async function signedOutElsewhere(): Promise<AppStatus> {
+export async function signedOutElsewhere(): Promise<AppStatus> {
   await forgetMember();
   showToast(StartUp[deviceLanguage()].signedOut, 'long');
   return appStatus.visitor;
