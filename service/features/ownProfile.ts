@@ -1,4 +1,5 @@
 import type { Call, Feature } from '../feature';
+import { unlessSuspended } from '../feature';
 import { keepFile } from '../medias';
 import { ageOf, birthDayOf } from '../records/members';
 import { showcaseOf } from '../records/showcase';
@@ -10,7 +11,7 @@ import { changeBirthDate } from './staffAges';
 export const ownProfile: Feature = {
   members: {
     /** Everything that was sent is taken, or nothing. */
-    '/app/users/userParams.php?type=multiple'(call) {
+    '/app/users/userParams.php?type=multiple': unlessSuspended((call) => {
       const { fields, files, member } = call;
       const sent = Object.keys(parts).filter((part) => part in fields.all || part in files);
       const taken = sent.map((part) => parts[part]!(call, part));
@@ -26,7 +27,7 @@ export const ownProfile: Feature = {
         { statusCode: 1 },
         ...taken.map((keep) => (typeof keep === 'function' ? keep() : {})),
       );
-    },
+    }),
 
     '/app/retrieve_various_infos.php?getNameColors': (call) => ({
       nameColors: nameColors.map((color, place) => ({ id: place + 1, color })),
