@@ -18,7 +18,11 @@ export const statistics: Feature = {
       const lost = Math.round(member.gigs * 0.4);
       return {
         statusCode: 1,
-        userContents: visitsTo(world, member).map((trace) => visitor(trace, call)),
+        userContents: visitsTo(world, member).map((trace) => {
+          const { nom, pseudo, ...face } = visitor(trace, call);
+          // Their names are for members with a grade.
+          return member.grade ? { ...face, nom, pseudo } : face;
+        }),
         unfollow: count('unfollow'),
         blocked: count('block'),
         favorites: count('favourite'),
