@@ -60,6 +60,10 @@ export const lobbyHears: Record<string, Shape<LobbyEvent>> = {
     record({ idUserSession: id, idElseUser: id }),
     ({ idUserSession: from, idElseUser: to }) => ({ type: 'confirmed', from, to }),
   ),
+  tovregame_user_ask_lobby_infos: changed(
+    record({ idUserSession: id, idElseUser: id }),
+    ({ idUserSession: from, idElseUser: to }) => ({ type: 'stateAsked', from, to }),
+  ),
   tovregame_party_launch: changed(
     record({ idUserSession: id, usersConcerned: list(LobbyPlayer), partyType: numberOr(1) }),
     ({ idUserSession: from, usersConcerned: players, partyType }) => ({

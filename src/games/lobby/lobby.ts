@@ -70,6 +70,8 @@ export type LobbyEvent =
   | { type: 'team'; from: string; team: string }
   | { type: 'asked'; from: string; concerned: string[] }
   | { type: 'confirmed'; from: string; to: string }
+  /** Back from the background, an older version of the app asks how the lobby stands. */
+  | { type: 'stateAsked'; from: string; to: string }
   | { type: 'launched'; from: string; players: LobbyPlayer[]; partyType: number }
   | { type: 'partyCreated'; host: string; party: QuizParty }
   // What the service answers

@@ -150,6 +150,24 @@ test('a host who was away learns who has come meanwhile, and who has left', () =
   assert.deepEqual(phones.said('host'), []);
 });
 
+test('a host with an older version learns from a friend how the lobby stands', () => {
+  const phones = new Phones('uno');
+  phones.invite('lea', 'hugo');
+  phones.join('lea');
+  const { lea } = phones.lobbies;
+  const ask = (idUserSession: string, idElseUser: string) => {
+    const asked = { idUserSession, idElseUser };
+    return lobbyStep(lea!, lobbyHears.tovregame_user_ask_lobby_infos!(asked)!)[1];
+  };
+  const [host, me, hugo] = ['host', 'lea', 'hugo'].map((name) => person(name).id);
+  const answer = ask(host!, me!);
+  assert(answer && 'data' in answer);
+  const { idElseUser, infosLobby } = answer.data as Record<string, unknown>;
+  assert.equal(idElseUser, host);
+  assert.deepEqual((infosLobby as { players: string[] }).players, [host, me, hugo]);
+  assert.deepEqual([ask(host!, hugo!), ask('a stranger', me!)], [undefined, undefined]);
+});
+
 test('a duel takes one friend, and each phone learns of the other', () => {
   const phones = new Phones('connectfour');
   phones.invite('lea', 'hugo');

@@ -15,7 +15,25 @@ const returning = 5000;
 /** Everything that can happen in a lobby, and what follows from it. */
 export function lobbyStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
   if (lobby.stage === 'over') return [lobby];
+  if (event.type === 'stateAsked') return [lobby, ...stateFor(lobby, event)];
   return lobby.isHost ? hostStep(lobby, event) : guestStep(lobby, event);
+}
+
+/** Whoever is asked tells what they know: the host may be the one who has missed something. */
+function stateFor(
+  { me, players, partySettings, confirmed }: Lobby,
+  { from, to }: { from: string; to: string },
+): Consequence[] {
+  if (to !== me.idUser || !players.some(({ idUser }) => idUser === from)) return [];
+  const infosLobby = {
+    players: players.map(({ idUser }) => idUser),
+    playersInfos: players,
+    partySettings,
+    roomID: 0,
+    usersReadyServer: confirmed,
+  };
+  const data = { idUserSession: me.idUser, idElseUser: from, infosLobby };
+  return [{ send: 'tovregame_user_receive_lobby_infos', data }];
 }
 
 function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
