@@ -51,10 +51,8 @@ export async function startUp(): Promise<AppStatus> {
 
 async function findWay(): Promise<AppStatus> {
   mainError = '';
-  const [serverURL, idUser, token, pseudo, picture, feed] = await Promise.all(
-    ['serverURL', 'idUser', 'userTokenAccount', 'userPseudo', 'userProfileImg', 'homeStatus'].map(
-      readText,
-    ),
+  const [serverURL, idUser, token, pseudo, feed] = await Promise.all(
+    ['serverURL', 'idUser', 'userTokenAccount', 'userPseudo', 'homeStatus'].map(readText),
   );
   session.serverURL = serverURL || settings.serverURL;
   void findServer();
@@ -64,7 +62,6 @@ async function findWay(): Promise<AppStatus> {
     idUserSession: idUser,
     userTokenAccount: token,
     pseudoUserSession: pseudo ?? 'Moi',
-    userProfileImg: picture ?? 'default.png',
   });
 
   if (feed) askFirstFeed(Number(feed));
@@ -73,10 +70,10 @@ async function findWay(): Promise<AppStatus> {
   if (reply.outcome === 'refused' && reply.code === revoked) return signedOutElsewhere();
   if (reply.outcome === 'refused') return appStatus.maintenance;
   const infos = reply.data;
-  // The badges may come a moment after the tabs.
   await begin(infos);
   const gate = gateOf(infos, deviceFacts().platform, appBuild);
   if (gate) return gate;
+  // The badges may come a moment after the tabs.
   void countUnread();
   return appStatus.signedIn;
 }
@@ -156,7 +153,6 @@ async function begin(infos: Infos): Promise<void> {
     userTokenAccount: infos.userTokenAccount || session.userTokenAccount,
     // Perhaps changed on another device.
     pseudoUserSession: infos.userInfos.pseudo || session.pseudoUserSession,
-    userProfileImg: infos.userInfos.profile_img || session.userProfileImg,
     socketURL: infos.socketURL.length ? infos.socketURL : session.socketURL,
     giphyKEY: infos.giphyKEY,
     colorsContents: infos.allContentColors,
@@ -172,7 +168,7 @@ async function begin(infos: Infos): Promise<void> {
     writeTexts({
       userTokenAccount: session.userTokenAccount,
       userPseudo: session.pseudoUserSession,
-      userProfileImg: session.userProfileImg,
+      userProfileImg: infos.userInfos.profile_img,
       homeStatus: String(infos.homeSelectedCat),
     }),
     restoreRecentSearches(),

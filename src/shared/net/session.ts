@@ -13,7 +13,6 @@ function signedOut() {
     idUserSession: 'none',
     userTokenAccount: '',
     pseudoUserSession: '',
-    userProfileImg: '',
     /** Addresses of the real-time service; the first one is used. */
     socketURL: [settings.socketURL],
     colorsProfile: [] as { id: string; value: string }[],

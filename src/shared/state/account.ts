@@ -20,13 +20,12 @@ export interface Account {
 
 /** Keeps a member signed in on this device; false when the device can't. */
 export async function storeSession(account: Account): Promise<boolean> {
-  const { idUser, userPseudo, userProfileImg, userTokenAccount } = account;
+  const { idUser, userPseudo, userTokenAccount } = account;
   const kept = await writeTexts({ isLogged: '1', ...account });
   if (kept) {
     Object.assign(session, {
       idUserSession: idUser,
       pseudoUserSession: userPseudo,
-      userProfileImg,
       userTokenAccount,
     });
   }
