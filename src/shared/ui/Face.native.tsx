@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Bitmap } from '../../platform/Bitmap';
 import { Gradient } from '../../platform/Gradient';
@@ -10,6 +11,7 @@ import { useColors } from './theme';
 export function Face({ picture, size, ring, dashes, label, veiled, style }: FaceProps) {
   const { backgroundColor, borderColor } = useColors();
   const source = getMediaURL('users/avatars/', picture || 'default.png');
+  const [missing, setMissing] = useState('');
   const width = measure(size);
   const room = ring ? width.ring : 0;
   const box = size + 2 * room;
@@ -17,7 +19,8 @@ export function Face({ picture, size, ring, dashes, label, veiled, style }: Face
 
   const face = (
     <Bitmap
-      source={source}
+      source={missing === source ? nobody : source}
+      onMissing={() => setMissing(source)}
       label={label}
       blur={veiled ? size / 4 : undefined}
       style={[
@@ -58,6 +61,9 @@ export function Face({ picture, size, ring, dashes, label, veiled, style }: Face
     </Box>
   );
 }
+
+/** A plain shape, for a picture that can't be shown. */
+const nobody: number = require('./nobody.svg');
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center', justifyContent: 'center' },

@@ -7,14 +7,13 @@ import { BannerAd } from '../../platform/ads';
 import { watchFront } from '../../platform/appState';
 import { vibrate } from '../../platform/haptics';
 import { randomBetween } from '../../shared/basics/chance';
-import { getMediaURL } from '../../shared/net/medias';
 import type { Navigation } from '../../shared/open/navigation';
 import { hasGrade } from '../../shared/state/grades';
 import { getState, useStore } from '../../shared/state/store';
 import { BottomNavigator as Texts } from '../../shared/words/common';
 import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
-import { Photo } from '../../shared/ui/Photo';
+import { Face } from '../../shared/ui/Face';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Touchable } from '../../shared/ui/Touchable';
 import { brandGradient, useColors } from '../../shared/ui/theme';
@@ -113,10 +112,7 @@ function MemberFace({ selected }: { selected: boolean }) {
   const picture = useStore((state) => state.profileUpdate.userInfos.profile_img);
   return (
     <View style={[styles.face, selected && styles.faceSelected]}>
-      <Photo
-        source={getMediaURL('users/avatars/', picture || 'default.png')}
-        style={styles.photo}
-      />
+      <Face picture={picture} size={30} />
       <NotiTabBarIcon style={styles.onFace} />
     </View>
   );
@@ -161,7 +157,6 @@ const styles = StyleSheet.create({
   onIcon: { position: 'absolute', top: -8, right: -10 },
   face: { width: 35, height: 35, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   faceSelected: { backgroundColor: 'rgb(128, 0, 101)' },
-  photo: { width: 30, height: 30, borderRadius: 15 },
   onFace: { position: 'absolute', bottom: -2, right: -6 },
   dot: {
     position: 'absolute',

@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { openLink } from '../../platform/browser';
-import { getMediaURL } from '../../shared/net/medias';
 import { isMe, session } from '../../shared/net/session';
 import { useStore } from '../../shared/state/store';
 import { BottomNavigator, Main } from '../../shared/words/common';
-import { Photo } from '../../shared/ui/Photo';
+import { Face } from '../../shared/ui/Face';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -33,11 +32,7 @@ export function LiveStrip({ onPress }: StripProps) {
       {dataUsers.length > 1 && (
         <View style={styles.faces}>
           {faces.map(({ idUser, profile_img }) => (
-            <Photo
-              key={idUser}
-              source={getMediaURL('users/avatars/', profile_img)}
-              style={styles.smallFace}
-            />
+            <Face key={idUser} picture={profile_img} size={22} style={styles.smallFace} />
           ))}
           <Text size="counter" style={styles.count}>
             {dataUsers.length}
@@ -60,9 +55,8 @@ export function CallStrip({ onPress }: StripProps) {
   const call = useStore((state) => state.callReducer.callData);
   const { onCallWith } = useTexts(BottomNavigator);
   if (!call) return null;
-  const face = getMediaURL('users/avatars/', call.profileImgElseUser);
   return (
-    <Strip onPress={onPress} picture={<Photo source={face} style={styles.face} />}>
+    <Strip onPress={onPress} picture={<Face picture={call.profileImgElseUser} size={36} />}>
       <Text size="date" color="quiet">
         {onCallWith}
       </Text>
@@ -142,9 +136,8 @@ const styles = StyleSheet.create({
   words: { flex: 1 },
   see: { height: 36, paddingHorizontal: 16, borderRadius: 18, justifyContent: 'center' },
   faces: { flexDirection: 'row', alignItems: 'center', marginTop: 2 },
-  smallFace: { width: 22, height: 22, borderRadius: 11, marginRight: -5 },
+  smallFace: { marginRight: -5 },
   count: { marginLeft: 10 },
-  face: { width: 36, height: 36, borderRadius: 18 },
   suspension: {
     backgroundColor: 'rgb(186, 20, 48)',
     paddingHorizontal: 16,
