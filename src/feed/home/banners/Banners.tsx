@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { MoreBanners } from '../../../shared/open/Alongside';
 import type { DataContent } from '../../../shared/state/records';
 import { Content } from '../../../content/card/Content';
+import { useShopRoom } from '../top/measures';
 import { Contest } from './Contest';
 import { LiveRooms } from './LiveRooms';
 import { ShopDay } from './ShopDay';
@@ -16,11 +17,12 @@ interface BannersProps {
 }
 
 /** What the day brings, at the top of each feed. */
-export default function Banners({ welcome, first, tip }: BannersProps) {
+export default function Banners({ welcome = false, first, tip }: BannersProps) {
+  const hasShop = useShopRoom(welcome);
   return (
     <View style={styles.banners}>
       {welcome && <Welcome />}
-      <ShopDay first={first} />
+      {hasShop && <ShopDay first={first} />}
       <MoreBanners />
       {tip?.typeContent === 'trick' && <Content item={tip} />}
       <Contest />

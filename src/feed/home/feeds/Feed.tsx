@@ -14,7 +14,7 @@ import { useColors } from '../../../shared/ui/theme';
 import { useTexts } from '../../../shared/words/texts';
 import { ContentList } from '../../../content/ContentList';
 import { Home } from '../texts';
-import { useHead } from '../top/measures';
+import { useHead, useShopRoom } from '../top/measures';
 
 export type FeedRef = RefObject<ListHandle | null>;
 
@@ -61,12 +61,13 @@ function Above({ welcome, children }: { welcome: boolean; children: ReactNode })
   const hasWaited = useSteps(patience) > 0;
 
   const greeting = welcome && !isGreeted ? heights.welcome + gap : 0;
-  const offer = shop === null ? 0 : heights.shop + gap;
+  const hasShop = useShopRoom(welcome) && shop !== null;
+  const offer = hasShop ? heights.shop + gap : 0;
   const rooms = hasRooms ? heights.rooms + gap : 0;
   return (
     <>
       <View style={{ minHeight: greeting + offer + rooms }}>
-        {shop === undefined && (
+        {hasShop && shop === undefined && (
           <Place height={heights.shop} style={[styles.kept, { top: greeting }]}>
             <Bone width={50} height={50} />
             <Bone width={50} height={50} />

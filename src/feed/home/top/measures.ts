@@ -1,3 +1,4 @@
+import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '../../../shared/state/store';
 
@@ -11,4 +12,10 @@ export function useHead() {
   const hasStories = useStore((state) => state.storiesReducer.dataStories.length > 0);
   const stories = hasStories ? storiesHeight : 0;
   return { top, stories, height: top + topBarHeight + stories + tabsHeight };
+}
+
+/** On a low phone a newcomer, who is greeted there, would see the offers of the shop and no content. */
+export function useShopRoom(welcome: boolean): boolean {
+  const isGreeted = useStore((state) => state.mainReducer.popupInfoForYou !== 0);
+  return useWindowDimensions().height >= 700 || !welcome || isGreeted;
 }
