@@ -23,7 +23,7 @@ import { Media } from './texts';
 /** The camera over the whole screen, for one photo. */
 export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'>) {
   const texts = useTexts(Media);
-  const { close, errorOccured } = useTexts(Main);
+  const { close } = useTexts(Main);
   const colors = useColors();
   const { top, bottom } = useSafeAreaInsets();
   const camera = useRef<CameraHandle>(null);
@@ -49,7 +49,7 @@ export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'
     setTaking(false);
     // They have left meanwhile.
     if (!navigation.isFocused()) return;
-    if (!photo) return showToast(errorOccured);
+    if (!photo) return showToast(texts.notTaken);
     if (!onTake) return navigation.replace('StoryCreate', { image: photo });
     navigation.goBack();
     onTake(photo);
