@@ -60,7 +60,7 @@ export function Header({
         {typeof title === 'string' ? (
           <Text
             // On narrow phones a long title would end in the middle of a word.
-            size={width < 360 && title.length > 19 ? 'heading' : 'screen'}
+            size={width < 360 && title.length > (right ? 16 : 19) ? 'heading' : 'screen'}
             role="heading"
             numberOfLines={1}
             maxFontSizeMultiplier={1.2}
