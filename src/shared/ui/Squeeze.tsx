@@ -1,15 +1,19 @@
 import type { ViewStyle } from 'react-native';
 import { Pressable, StyleSheet } from 'react-native';
+import { Reach } from './Reach';
 import type { SqueezeProps } from './Squeeze.types';
 
 /** A button that gives way under the finger. */
-export function Squeeze({ style, ...rest }: SqueezeProps) {
+export function Squeeze({ style, children, ...rest }: SqueezeProps) {
   return (
     <Pressable
       accessibilityRole="button"
       {...rest}
       style={({ pressed }) => [styles.still, style, pressed && styles.pressed]}
-    />
+    >
+      {rest.hitSlop != null && <Reach slop={rest.hitSlop} />}
+      {children}
+    </Pressable>
   );
 }
 
