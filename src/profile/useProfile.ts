@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { LoadedState } from '../shared/ask/useLoaded';
 import { useLoaded } from '../shared/ask/useLoaded';
 import { useSignal } from '../shared/basics/signal';
 import type { Read } from '../shared/net/shapes';
 import { flag, numberOr, orNull, record, text, twofold } from '../shared/net/shapes';
-import { useReturn } from '../shared/open/useInFront';
+import { useInFront } from '../shared/open/useInFront';
 import { useFollow } from '../shared/people/useFollow';
 import type { FollowState } from '../shared/state/follows';
 import { contentDeleted } from '../shared/state/signals';
@@ -75,15 +75,16 @@ export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
   const renew = () => {
     if (loaded) answer.refresh();
   };
-  // Elsewhere they may have let the member in, and the member followed, rated or removed somebody.
-  useReturn(renew);
   useSignal(contentDeleted, renew);
-  const renewOwn = useEffectEvent(renew);
+  // Elsewhere they may have let the member in, and the member followed, rated or removed somebody.
+  const isInFront = useInFront();
+  const wasAway = useRef(false);
+  const renewShown = useEffectEvent(renew);
   useEffect(() => {
-    if (!isOutdated) return;
-    renewOwn();
-    dispatch({ type: 'SET_REFRESH_PROFILE', value: 0 });
-  }, [isOutdated]);
+    if (isInFront && (wasAway.current || isOutdated)) renewShown();
+    wasAway.current = !isInFront;
+    if (isOutdated) dispatch({ type: 'SET_REFRESH_PROFILE', value: 0 });
+  }, [isInFront, isOutdated]);
 
   const [state, follow] = useFollow({ id, isPrivate: loaded && loaded.isPrivate }, 'profile');
   return {
