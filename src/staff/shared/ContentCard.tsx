@@ -9,6 +9,7 @@ import { ActionRow } from './Actions';
 import type { StaffContent } from './content';
 import { contentKinds } from './content';
 import { ContentQuote } from './ContentQuote';
+import { deletion } from './deletion';
 import type { Decision } from './useDecisions';
 import { isGone } from './useDecisions';
 
@@ -72,8 +73,7 @@ export function ContentCard({ item, decide }: ContentCardProps) {
     openSheet('modalDeleteContent', {
       name: 'ce contenu',
       request: {
-        path: '/app/contents/contentDelete.php',
-        fields: { idContent, type: typeContent },
+        ...deletion('/app/contents/contentDelete.php', { idContent, type: typeContent }),
         sheet: 'stays',
         onDone: onDeleted,
         onRefused(code) {

@@ -9,6 +9,7 @@ import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
+import { deletion } from '../../shared/deletion';
 import { useTones } from '../../shared/tones';
 import { isGone } from '../../shared/useDecisions';
 
@@ -31,8 +32,7 @@ export default function Caught({
       else close();
     };
     return {
-      path: '/app/contents/contentDelete.php',
-      fields: { idContent, type: typeContent },
+      ...deletion('/app/contents/contentDelete.php', { idContent, type: typeContent }),
       sheet: 'stays',
       onDone: done,
       onRefused(code) {

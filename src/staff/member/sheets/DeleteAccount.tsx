@@ -1,27 +1,10 @@
 import { useRequest } from '../../../shared/ask/useRequest';
-import { postForm } from '../../../shared/net/requests';
-import { id, record } from '../../../shared/net/shapes';
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
 import { DialogPanel } from '../../../shared/ui/DialogPanel';
 import { showToast } from '../../../shared/ui/Toast';
+import { deletion } from '../../shared/deletion';
 import { isGone } from '../../shared/useDecisions';
-
-/** The service gives staff a key of their own for it, which is kept nowhere. */
-async function deleteAccount(idUserToDelete: string, signal?: AbortSignal) {
-  const key = await postForm({
-    path: '/app/admin/social/messages.php',
-    fields: { getToken: 1 },
-    shape: record({ adminTOKEN: id }),
-    signal,
-  });
-  if (key.outcome !== 'done') return key;
-  return postForm({
-    path: '/app/auth/deleteAccount.php',
-    fields: { idUserToDelete, ADMIN_DELETE_SECRET_KEY: key.data.adminTOKEN },
-    signal,
-  });
-}
 
 export default function DeleteAccount(props: SheetProps<'modalAdminDeleteAccount'>) {
   const { account, onDeleted } = props;
@@ -31,8 +14,7 @@ export default function DeleteAccount(props: SheetProps<'modalAdminDeleteAccount
     onDeleted();
   }
   const [send, busy] = useRequest(() => ({
-    path: '/app/auth/deleteAccount.php',
-    post: (signal) => deleteAccount(account.id, signal),
+    ...deletion('/app/auth/deleteAccount.php', { idUserToDelete: account.id }),
     sheet: 'closesWhenDone',
     onDone,
     onRefused(code) {
