@@ -245,7 +245,13 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       return [{ ...duo, showsResults: true, votedSames: event.votedSames }, { stop: 'tick' }];
     case 'over':
       if (!isOurs || !isOn) return [duo];
-      return [duo, { stop: 'tick' }, { stop: 'lost' }, lastLook];
+      // Whoever comes back later asks this device.
+      return [
+        { ...duo, index: polls.length - 1, showsResults: true, isCatchingUp: false },
+        { stop: 'tick' },
+        { stop: 'lost' },
+        lastLook,
+      ];
     case 'end':
       if (!isOn) return [duo];
       return [
