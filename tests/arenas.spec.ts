@@ -47,8 +47,7 @@ test('friends fight in an arena until one of them is left', async ({ page, membe
   await page.getByRole('button', { name: /^Lancer la partie/ }).tap();
   for (const phone of [page, hugo]) await expect(phone.getByLabel('Arène')).toBeVisible();
 
-  // The second tap of two doesn't answer the question that the first has led to.
-  await hugo.getByRole('button', { name: 'Fermer' }).dblclick();
+  await hugo.getByRole('button', { name: 'Fermer' }).tap();
   await hugo.getByRole('button', { name: 'Quitter' }).tap();
   await expect(page.getByText('Tu as gagné !')).toBeVisible();
   await expect(page.getByRole('group', { name: 'Moi' })).toContainText('Victoires : 1');

@@ -72,8 +72,12 @@ test('what others write while the connection is cut is there once it is back', a
   const [lines, waiting]: WebSocketRoute[][] = [[], []];
   let isCut = false;
   await page.routeWebSocket(/socket\.io/, (line) => {
-    (isCut ? waiting : lines)!.push(line);
-    if (!isCut) line.connectToServer();
+    if (isCut) return void waiting!.push(line);
+    // Only a line that stands can be cut.
+    line.connectToServer().onMessage((message) => {
+      line.send(message);
+      if (String(message).startsWith('40')) lines!.push(line);
+    });
   });
   const { idUser } = await (await signIn(page, 'camille')).evaluate(() => ({ ...localStorage }));
   await page.getByRole('tab', { name: 'Messages' }).last().tap();
