@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { getMediaURL } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import type { DataUser } from '../../shared/state/records';
-import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
 import { Words } from '../../shared/ui/Light';
 import { PagedList } from '../../shared/lists/PagedList';
@@ -32,7 +31,6 @@ interface HomeProps {
 /** Before anything is searched for: what goes on, and members to follow. */
 export function Home({ groups, members }: HomeProps) {
   const words = useTexts(texts.Search);
-  const rooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms);
 
   return (
     <PagedList
@@ -52,7 +50,7 @@ export function Home({ groups, members }: HomeProps) {
               onPress={() => pushScreen('PollsExplore')}
             />
           </View>
-          {rooms.length > 0 && <Rooms rooms={rooms} />}
+          <Rooms />
           <Section
             title={words.groups}
             link={words.seeMore}

@@ -1,32 +1,49 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { RoomCard } from '../../shared/people/RoomCard';
-import type { RoomInfo } from '../../shared/state/live';
+import { useSteps } from '../../shared/basics/useSteps';
+import { useStore } from '../../shared/state/store';
+import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { useTexts } from '../../shared/words/texts';
 import { Section } from './Section';
 import * as texts from './texts';
 
-/** The live rooms that are open now. */
-export function Rooms({ rooms }: { rooms: readonly RoomInfo[] }) {
+/** Without a connection nobody tells which rooms are open. */
+const patience = [20_000];
+
+/** The live rooms that are open now. Their place is kept: nothing moves while a finger is on its way. */
+export function Rooms() {
   const { seeMore } = useTexts(texts.Search);
+  const rooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms);
+  const knowsRooms = useStore((state) => state.tovreLiveReducer.knowsRooms);
+  const hasWaited = useSteps(patience) > 0;
   const openLobby = () => pushScreen('TovreLiveLobby');
+  if (!rooms.length && (knowsRooms || hasWaited)) return null;
   return (
     <>
       <Section title="Lives" link={seeMore} onLink={openLobby} />
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.rooms}
-      >
-        {rooms.map((room) => (
-          <RoomCard key={room.id} room={room} style={styles.room} />
-        ))}
-      </ScrollView>
+      {rooms.length > 0 ? (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.rooms}
+        >
+          {rooms.map((room) => (
+            <RoomCard key={room.id} room={room} style={styles.room} />
+          ))}
+        </ScrollView>
+      ) : (
+        <Skeleton style={styles.rooms}>
+          <Bone width={width} height={78} radius={15} />
+          <Bone width={width} height={78} radius={15} />
+        </Skeleton>
+      )}
     </>
   );
 }
 
+const width = 250;
 const styles = StyleSheet.create({
-  rooms: { gap: 8, paddingHorizontal: 16 },
-  room: { width: 250 },
+  rooms: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 },
+  room: { width },
 });
