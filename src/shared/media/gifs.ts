@@ -40,10 +40,8 @@ export async function findGifs(
   });
   const catalogue = settings.gifCatalogueURL || session.serverURL;
   const address = `${catalogue}/v1/gifs/${wanted ? 'search' : 'trending'}?${query}`;
-  const waiting = new AbortController();
-  const end = setTimeout(() => waiting.abort(), patience);
   try {
-    const answer = await fetch(address, { signal: waiting.signal });
+    const answer = await fetch(address, { signal: AbortSignal.timeout(patience) });
     const page = Page(await answer.json());
     return (
       page?.data.map(({ id, title, images: { fixed_width: small, downsized: large } }) => ({
@@ -56,7 +54,5 @@ export async function findGifs(
     );
   } catch {
     return null;
-  } finally {
-    clearTimeout(end);
   }
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../open/navigation';
-import type { LiveUser, RoomInfo } from '../state/live';
+import type { RoomInfo } from '../state/live';
 import { roomChosen } from '../state/signals';
 import { Face } from '../ui/Face';
 import { OnColor } from '../ui/OnColor';
@@ -10,6 +10,7 @@ import { Icon } from '../ui/pictures/Icon';
 import { Text } from '../ui/Text';
 import { Touchable } from '../ui/Touchable';
 import { Gradient } from '../../platform/Gradient';
+import { Present } from './Present';
 
 interface RoomCardProps {
   room: RoomInfo;
@@ -60,20 +61,6 @@ export function RoomCard({ room, children, style }: RoomCardProps) {
   );
 }
 
-/** Five faces at most; where there are more, the number tells of them. */
-function Present({ users }: { users: LiveUser[] }) {
-  return (
-    <View style={styles.present}>
-      {users.slice(0, users.length > 5 ? 4 : 5).map(({ idUser, profile_img }, place) => (
-        <Face key={idUser} picture={profile_img} size={20} style={place > 0 && styles.behind} />
-      ))}
-      <Text size="counter" weight="bold" style={styles.count}>
-        {users.length}
-      </Text>
-    </View>
-  );
-}
-
 const red = 'rgb(190,20,60)';
 
 const styles = StyleSheet.create({
@@ -100,8 +87,5 @@ const styles = StyleSheet.create({
   // Who is there stands beside the words where there is room, and below them elsewhere.
   about: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
-  present: { flexDirection: 'row', alignItems: 'center' },
-  behind: { marginLeft: -7 },
-  count: { marginLeft: 4 },
   more: { width: '100%' },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { openLink } from '../../platform/browser';
 import { isMe, session } from '../../shared/net/session';
 import { useStore } from '../../shared/state/store';
+import { Present } from '../../shared/people/Present';
 import { BottomNavigator, Main } from '../../shared/words/common';
 import { Face } from '../../shared/ui/Face';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -21,7 +22,6 @@ export function LiveStrip({ onPress }: StripProps) {
   const { requests } = useTexts(Main);
   if (!live) return null;
   const { dataUsers } = live;
-  const faces = dataUsers.slice(0, dataUsers.length > 5 ? 4 : 5);
   const asking = isMe(live.userHostRoom) ? [live.dataUsersAsk, live.usersAskedJoin] : [];
 
   return (
@@ -29,16 +29,7 @@ export function LiveStrip({ onPress }: StripProps) {
       <Text weight="semi" numberOfLines={1}>
         {live.subject}
       </Text>
-      {dataUsers.length > 1 && (
-        <View style={styles.faces}>
-          {faces.map(({ idUser, profile_img }) => (
-            <Face key={idUser} picture={profile_img} size={22} style={styles.smallFace} />
-          ))}
-          <Text size="counter" style={styles.count}>
-            {dataUsers.length}
-          </Text>
-        </View>
-      )}
+      {dataUsers.length > 1 && <Present users={dataUsers} />}
       {asking
         .filter((members) => members.length > 0)
         .map((members, line) => (
@@ -135,9 +126,6 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1 },
   see: { height: 36, paddingHorizontal: 16, borderRadius: 18, justifyContent: 'center' },
-  faces: { flexDirection: 'row', alignItems: 'center', marginTop: 2 },
-  smallFace: { marginRight: -5 },
-  count: { marginLeft: 10 },
   suspension: {
     backgroundColor: 'rgb(186, 20, 48)',
     paddingHorizontal: 16,

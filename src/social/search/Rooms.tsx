@@ -1,24 +1,20 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { RoomCard } from '../../shared/people/RoomCard';
-import { useSteps } from '../../shared/basics/useSteps';
+import { useRoomsAwaited } from '../../shared/people/useRoomsAwaited';
 import { useStore } from '../../shared/state/store';
 import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { useTexts } from '../../shared/words/texts';
 import { Section } from './Section';
 import * as texts from './texts';
 
-/** Without a connection nobody tells which rooms are open. */
-const patience = [20_000];
-
 /** The live rooms that are open now. Their place is kept: nothing moves while a finger is on its way. */
 export function Rooms() {
   const { seeMore } = useTexts(texts.Search);
   const rooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms);
-  const knowsRooms = useStore((state) => state.tovreLiveReducer.knowsRooms);
-  const hasWaited = useSteps(patience) > 0;
+  const isAwaited = useRoomsAwaited();
   const openLobby = () => pushScreen('TovreLiveLobby');
-  if (!rooms.length && (knowsRooms || hasWaited)) return null;
+  if (!rooms.length && !isAwaited) return null;
   return (
     <>
       <Section title="Lives" link={seeMore} onLink={openLobby} />

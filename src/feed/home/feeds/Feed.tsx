@@ -2,7 +2,7 @@ import type { ReactNode, RefObject } from 'react';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { useSteps } from '../../../shared/basics/useSteps';
+import { useRoomsAwaited } from '../../../shared/people/useRoomsAwaited';
 import { isMe } from '../../../shared/net/session';
 import { contentKey } from '../../../shared/state/ids';
 import type { DataContent } from '../../../shared/state/records';
@@ -57,8 +57,7 @@ function Above({ welcome, children }: { welcome: boolean; children: ReactNode })
   const shop = useStore((state) => state.homeReducers.dataShopDay);
   const isGreeted = useStore((state) => state.mainReducer.popupInfoForYou !== 0);
   const hasRooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms.length > 0);
-  const knowsRooms = useStore((state) => state.tovreLiveReducer.knowsRooms);
-  const hasWaited = useSteps(patience) > 0;
+  const awaitsRooms = useRoomsAwaited();
 
   const greeting = welcome && !isGreeted ? heights.welcome + gap : 0;
   const hasShop = useShopRoom(welcome) && shop !== null;
@@ -77,7 +76,7 @@ function Above({ welcome, children }: { welcome: boolean; children: ReactNode })
         )}
         {children}
       </View>
-      {!knowsRooms && !hasWaited && (
+      {awaitsRooms && (
         <Place height={heights.rooms} style={styles.next}>
           <Bone width={52} height={52} radius={12} />
           <View style={styles.lines}>
@@ -92,8 +91,6 @@ function Above({ welcome, children }: { welcome: boolean; children: ReactNode })
 
 const gap = 12;
 const heights = { welcome: 54, shop: 134, rooms: 78 };
-/** Without a connection nobody tells which rooms are open. */
-const patience = [20_000];
 
 interface PlaceProps {
   height: number;
