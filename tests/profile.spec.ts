@@ -18,7 +18,7 @@ test('a profile opened from a card is followed, and shows what the member choose
   // They don't want it: everything is as it was.
   await service.fault(following, 'refuse', { times: 1, code: 998 });
   await follow.tap();
-  await page.getByRole('dialog').getByRole('button').last().tap();
+  await (await risen(page, 'Action impossible')).getByRole('button').tap();
   await expect(followers).toContainText(shown(count));
   await follow.tap();
   await expect(page.getByRole('button', { name: 'Abonné', exact: true })).toBeVisible();

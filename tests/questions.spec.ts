@@ -50,7 +50,7 @@ test('a question asked without a name is answered, and both see the answer', asy
 
   await page.getByRole('button', { name: 'Envoyer' }).tap();
   await page.getByRole('button', { name: 'Partager en story' }).tap();
-  await page.getByRole('dialog', { name: 'Pose-moi une question' }).getByText('Fermer').tap();
+  await (await risen(page, 'Pose-moi une question')).getByText('Fermer').tap();
   await page.touchscreen.tap(195, 60);
   await expect(page.getByText('Aucune question en attente')).toBeVisible();
   await expect(card).toContainText('Un aspirateur. Pour mon anniversaire.');

@@ -15,7 +15,7 @@ test('people are met one by one, followed, and chosen by a filter that is kept @
   const first = await follow.getAttribute('aria-label');
   await service.fault('/app/users/userFollow.php', 'refuse', { times: 1, code: 998 });
   await follow.tap();
-  await page.getByRole('dialog').getByRole('button').last().tap();
+  await (await risen(page, 'Action impossible')).getByRole('button').tap();
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(follow).toContainText('Suivre');
 

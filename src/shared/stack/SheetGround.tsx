@@ -62,20 +62,34 @@ export function SheetGround({
         <SheetContext value={{ close, replace }}>
           <Suspense fallback={null}>
             {children && (
-              <Entering
-                over={leaves ? leaving : rising}
-                away={leaves}
-                from={animation === 'fade' ? { scale: 0.7 } : { translateY: 150 }}
-                // A second tap on a button must not do its work twice.
-                style={[styles.panel, (leaves || !settled) && styles.deaf]}
-              >
+              <Panel animation={animation} leaves={leaves}>
                 {children}
-              </Entering>
+              </Panel>
             )}
           </Suspense>
         </SheetContext>
       </KeyboardSpace>
     </View>
+  );
+}
+
+/** It may come long after its ground, once its code is there, and hears nobody before it stands. */
+function Panel({
+  animation,
+  leaves,
+  children,
+}: Pick<SheetLook, 'animation'> & { leaves: boolean; children: ReactNode }) {
+  const settled = useSettled();
+  return (
+    <Entering
+      over={leaves ? leaving : rising}
+      away={leaves}
+      from={animation === 'fade' ? { scale: 0.7 } : { translateY: 150 }}
+      // A second tap on a button must not do its work twice.
+      style={[styles.panel, (leaves || !settled) && styles.deaf]}
+    >
+      {children}
+    </Entering>
   );
 }
 
@@ -85,12 +99,21 @@ function WayBack({ onPress }: { onPress: () => void }) {
   return null;
 }
 
-/** False while the second of two taps that opened the sheet may still come. */
+/**
+ * False while it still moves, or the second of two taps that opened the sheet may come. From the
+ * first frame on: a slow phone draws it late.
+ */
 function useSettled(): boolean {
   const [settled, setSettled] = useState(false);
   useEffect(() => {
-    const end = setTimeout(setSettled, doubleTap, true);
-    return () => clearTimeout(end);
+    let end: ReturnType<typeof setTimeout>;
+    const frame = requestAnimationFrame(() => {
+      end = setTimeout(setSettled, doubleTap, true);
+    });
+    return () => {
+      cancelAnimationFrame(frame);
+      clearTimeout(end);
+    };
   }, []);
   return settled;
 }
