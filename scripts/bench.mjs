@@ -40,6 +40,7 @@ for (const { passed, output } of [
 await import('tsx');
 const { startService } = (await import('../service/server.ts')).default;
 const { samplePassword } = (await import('../service/world/samples/members.ts')).default;
+const { noSurprises } = (await import('../tests/noSurprises.ts')).default;
 const app = await startService({ controls: true });
 const others = await startService({ dist: yardsticks });
 const browser = await chromium.launch({ executablePath: findChromium() });
@@ -325,6 +326,7 @@ async function open(url, member = session) {
   const context = await browser.newContext(phone);
   const page = await context.newPage();
   await remember(page, member);
+  await page.addInitScript(noSurprises);
   if (!url.startsWith(app.url)) {
     await page.addInitScript((rows) => void (window.contents = rows), contents);
   }

@@ -2,6 +2,7 @@ import type { BrowserContext, Locator, Page } from '@playwright/test';
 import { test as base, expect } from '@playwright/test';
 import { startService } from '../service/server';
 import { samplePassword } from '../service/world/samples/members';
+import { noSurprises } from './noSurprises';
 import { Service } from './service';
 
 export { expect };
@@ -185,10 +186,8 @@ export async function record(page: Page, milliseconds: number) {
 async function prepare(phone: BrowserContext, complaints: string[]): Promise<void> {
   await phone.addInitScript(() => {
     if (location.protocol !== 'about:') localStorage.theme ??= 'white';
-    // Sheets that come by chance, at most once in ten visits, would lie over a journey now and then.
-    const { random } = Math;
-    Math.random = () => 0.16 + random() * 0.84;
   });
+  await phone.addInitScript(noSurprises);
   phone.on('weberror', (error) => complaints.push(error.error().stack ?? String(error.error())));
   phone.on('console', (message) => {
     // The service's library may still write on a line that the app has just closed: only the browser minds.
