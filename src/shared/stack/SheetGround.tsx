@@ -42,29 +42,32 @@ export function SheetGround({
   const colors = useColors();
   const { close: closeLabel } = useTexts(Main);
   const { leaves, close, replace } = useLeaving();
-  const settled = useSettled();
 
   return (
     <View accessibilityViewIsModal style={styles.fill}>
       <WayBack onPress={close} />
-      <Touchable
-        accessibilityLabel={closeLabel}
-        disabled={!settled || dismissOnTouchBack === false}
-        activeOpacity={1}
-        style={StyleSheet.absoluteFill}
-        onPress={close}
-      >
-        <Entering over={leaves ? leaving : rising} away={leaves} style={styles.fill}>
+      <Entering away={leaves} style={StyleSheet.absoluteFill}>
+        <Touchable
+          accessibilityLabel={closeLabel}
+          disabled={dismissOnTouchBack === false}
+          activeOpacity={1}
+          style={styles.fill}
+          onPress={close}
+        >
           <Blur style={[styles.fill, { backgroundColor: dark ? darkVeil : colors.veil }]} />
-        </Entering>
-      </Touchable>
+        </Touchable>
+      </Entering>
       <KeyboardSpace style={[styles.fill, styles[position]]}>
         <SheetContext value={{ close, replace }}>
           <Suspense fallback={null}>
             {children && (
-              <Panel animation={animation} leaves={leaves}>
+              <Entering
+                away={leaves}
+                from={animation === 'fade' ? { scale: 0.7 } : { translateY: 150 }}
+                style={styles.panel}
+              >
                 {children}
-              </Panel>
+              </Entering>
             )}
           </Suspense>
         </SheetContext>
@@ -73,49 +76,10 @@ export function SheetGround({
   );
 }
 
-/** It may come long after its ground, once its code is there, and hears nobody before it stands. */
-function Panel({
-  animation,
-  leaves,
-  children,
-}: Pick<SheetLook, 'animation'> & { leaves: boolean; children: ReactNode }) {
-  const settled = useSettled();
-  return (
-    <Entering
-      over={leaves ? leaving : rising}
-      away={leaves}
-      from={animation === 'fade' ? { scale: 0.7 } : { translateY: 150 }}
-      // A second tap on a button must not do its work twice.
-      style={[styles.panel, (leaves || !settled) && styles.deaf]}
-    >
-      {children}
-    </Entering>
-  );
-}
-
 /** It stands before the sheet's body, which may hear the key in its place. */
 function WayBack({ onPress }: { onPress: () => void }) {
   useBackKey(onPress, useIsFocused());
   return null;
-}
-
-/**
- * False while it still moves, or the second of two taps that opened the sheet may come. From the
- * first frame on: a slow phone draws it late.
- */
-function useSettled(): boolean {
-  const [settled, setSettled] = useState(false);
-  useEffect(() => {
-    let end: ReturnType<typeof setTimeout>;
-    const frame = requestAnimationFrame(() => {
-      end = setTimeout(setSettled, doubleTap, true);
-    });
-    return () => {
-      cancelAnimationFrame(frame);
-      clearTimeout(end);
-    };
-  }, []);
-  return settled;
 }
 
 /** `leaves` once the sheet is on its way out. Every removal comes here, whoever asks for it. */
@@ -188,30 +152,42 @@ function endWait(): void {
 }
 
 interface EnteringProps {
-  over: number;
   away: boolean;
   from?: { scale: number } | { translateY: number };
   style: object;
   children: ReactNode;
 }
 
-/** Comes in when it is first drawn and leaves the same way. */
-function Entering({ over, away, from, style, children }: EnteringProps) {
-  const [here, setHere] = useState(false);
+/**
+ * Comes in when it is first drawn and leaves the same way. It hears nobody before it stands, nor the
+ * second of two taps: that one must neither close what the first has opened nor do its work twice.
+ */
+function Entering({ away, from, style, children }: EnteringProps) {
+  const [stage, setStage] = useState<'coming' | 'here' | 'settled'>('coming');
   useEffect(() => {
-    const frame = requestAnimationFrame(() => setHere(true));
-    return () => cancelAnimationFrame(frame);
+    let end: ReturnType<typeof setTimeout>;
+    // A slow phone draws the first frame late.
+    const frame = requestAnimationFrame(() => {
+      setStage('here');
+      end = setTimeout(setStage, doubleTap, 'settled');
+    });
+    return () => {
+      cancelAnimationFrame(frame);
+      clearTimeout(end);
+    };
   }, []);
-  const shown = here && !away;
+  const isHere = stage !== 'coming';
+  const shown = isHere && !away;
   const still = from && ('scale' in from ? { scale: 1 } : { translateY: 0 });
   return (
     <Moving
-      over={here ? over : 0}
+      over={isHere ? (away ? leaving : rising) : 0}
       pace="springy"
       style={[
         style,
         { opacity: shown ? 1 : 0 },
         from && { transform: [(shown ? still : from) as { scale: number }] },
+        (away || stage !== 'settled') && styles.deaf,
       ]}
     >
       {children}
