@@ -72,6 +72,12 @@ module.exports = {
       { path: '^src/', pathNot: '^src/(content|shared|platform|types|$1)/' },
     ),
     noImport(
+      'features-of-the-service-stand-apart',
+      'What several features of the service need belongs to its records/, or to staff/.',
+      { path: '^service/', pathNot: '^service/(server|features/table|.*[.]test)[.]ts$' },
+      '^service/features/',
+    ),
+    noImport(
       'app-and-service-share-types-alone',
       'The app and the local service meet on the network, not in the code.',
       '^(src|service)/',

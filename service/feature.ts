@@ -83,6 +83,7 @@ export function refuse(statusCode: number, french: string, english = french): Re
 
 export const contentGone = () => refuse(404, 'Ce contenu n’existe plus', 'This content is gone');
 export const accountGone = () => refuse(404, 'Ce compte n’existe plus', 'This account is gone');
+export const gameGone = () => refuse(404, 'Ce jeu n’existe plus', 'This game is gone');
 export const unreadable = () =>
   refuse(4, 'Ce fichier ne peut pas être lu', 'This file can’t be read');
 export const badPhoto = () =>

@@ -1,11 +1,10 @@
-import type { Call, Feature, Refusal } from '../feature';
+import type { Call, Feature } from '../feature';
 import { badPhoto, refuse } from '../feature';
 import { keepFile } from '../medias';
-import { YEAR } from '../time';
+import { birthDateIn, changeBirthDate } from '../staff/ages';
 import { pay } from '../trades';
 import { cities } from '../world/catalogues';
 import { plain } from '../world/texts';
-import { changeBirthDate } from './staffAges';
 
 /** What the gates and the first steps ask of a member, and their small settings. */
 export const account: Feature = {
@@ -121,19 +120,4 @@ function setBirthDate({ member, fields, world }: Call) {
   if (typeof date !== 'string') return date;
   changeBirthDate(world, member, date);
   return undefined;
-}
-
-/** 31-12-2001 as 2001-12-31, or why it can't be. */
-export function birthDateIn(written: string): string | Refusal {
-  const [, day, month, year] = /^(\d{2})-(\d{2})-(\d{4})$/.exec(written) ?? [];
-  const date = new Date(`${year}-${month}-${day}T12:00:00Z`);
-  // The 31st of February would silently become another day.
-  if (!day || Number.isNaN(date.getTime()) || date.getUTCDate() !== Number(day)) {
-    return refuse(2, 'Cette date n’existe pas', 'There is no such date');
-  }
-  const age = (Date.now() - date.getTime()) / YEAR;
-  if (age < 15 || age > 110) {
-    return refuse(3, 'Il faut avoir au moins 15 ans', 'You must be at least 15');
-  }
-  return `${year}-${month}-${day}`;
 }

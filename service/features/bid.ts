@@ -1,37 +1,13 @@
-import type { Call, Feature } from '../feature';
+import type { Feature } from '../feature';
 import { refuse } from '../feature';
+import { bids, mayBid, openBid } from '../records/bids';
 import { today } from '../time';
 import { pay } from '../trades';
-import { perWorld } from '../world/perWorld';
 import { anyOf } from '../world/random';
-
-interface Cell {
-  number: number;
-  gigs: number;
-  color: string;
-}
-
-interface Bid {
-  day: number;
-  stake: number;
-  /** null once a cell has been picked. */
-  grid: Cell[] | null;
-}
-
-const bids = perWorld(() => new Map<number, Bid>());
 
 /** What a cell holds, as a share of the stake. */
 const shares = [0, 0, 0.25, 0.5, 0.5, 0.75, 1, 1.25, 1.5, 2, 2.5, 3];
 const colors = ['231,0,95', '0,151,167', '126,87,194', '239,108,0', '46,125,50', '2,119,189'];
-
-const openBid = ({ member, world }: Call) => {
-  const bid = bids(world).get(member.id);
-  return bid?.grid ? bid : undefined;
-};
-
-/** Once a day; a stake that waits for its cell is still on. */
-export const mayBid = (call: Call): boolean =>
-  Boolean(openBid(call)) || bids(call.world).get(call.member.id)?.day !== today();
 
 /** A stake, twelve cells, one of them to be picked. */
 export const bid: Feature = {

@@ -1,23 +1,13 @@
-import type { Call, Feature, LiveEvent } from '../feature';
+import type { Feature, LiveEvent } from '../feature';
 import { notAllowed, refuse } from '../feature';
 import { areApart, isSample } from '../parties/lobby';
+import { favouriteUsers } from '../records/bonds';
+import { invitations } from '../records/gameInvitations';
 import { dataOf, isOwn, recordOf, signed } from '../relays';
 import { isSeenOnline } from '../records/grades';
 import { playedWith } from '../records/gameResults';
 import { perWorld } from '../world/perWorld';
 import type { World } from '../world/world';
-import { favouriteUsers } from './whoAnswered';
-
-/** Invitations that nobody has answered yet. */
-const invitations = perWorld(() => [] as Invitation[]);
-
-interface Invitation {
-  from: number;
-  to: number;
-  game: string;
-  /** The quiz or blind test, as JSON text. */
-  infos: string;
-}
 
 /** In whose lobby each sample member is. */
 const hosts = perWorld(() => new Map<number, number>());
@@ -106,16 +96,6 @@ export const gameInvitations: Feature = {
     },
   },
 };
-
-/** What waits for an answer of the member, the latest last. */
-export function pendingInvitations({ member, world }: Pick<Call, 'member' | 'world'>) {
-  return invitations(world)
-    .filter(({ from, to }) => to === member.id && !areApart(world, to, from))
-    .map(({ from, game, infos }) => {
-      const { pseudo, picture } = world.person(from);
-      return { idUser: from, game, gameFR: game, pseudo, profile_img: picture, infos_game: infos };
-    });
-}
 
 /** Every lobby hears everything, its own words too, and keeps what concerns it. */
 function toAll(event: LiveEvent): void {

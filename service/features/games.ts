@@ -1,9 +1,9 @@
 import type { Call, Feature } from '../feature';
+import { mayBid } from '../records/bids';
 import { contestNow, finalistsOf, runningFor, timeLeft } from '../records/contest';
+import { pendingInvitations } from '../records/gameInvitations';
 import { dataOf, recordOf, relayData } from '../relays';
 import { perWorld } from '../world/perWorld';
-import { mayBid } from './bid';
-import { pendingInvitations } from './gameInvitations';
 
 /** The connections by which members let others know that they look for a party. */
 const seeking = perWorld(() => new Set<string>());

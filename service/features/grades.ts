@@ -1,5 +1,6 @@
 import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
+import { boostsOf } from '../records/boosts';
 import { endGrade, gradeSettings, grantGrade } from '../records/grades';
 import { showcaseOf } from '../records/showcase';
 import { DAY } from '../time';
@@ -7,7 +8,6 @@ import { pay } from '../trades';
 import { profileColors } from '../world/catalogues';
 import { perWorld } from '../world/perWorld';
 import type { Grade } from '../world/types';
-import { boostsOf } from './promotion';
 
 const WEEK_PRICE = 2000;
 

@@ -1,10 +1,7 @@
-import type { Call, Feature, Line, LiveEvent } from '../feature';
-import { showGroupMessage } from '../records/groups';
+import type { Feature, LiveEvent } from '../feature';
+import { present, tell, tellMessage } from '../records/groupChat';
 import { dataOf, isOwn, recordOf } from '../relays';
-import { perWorld } from '../world/perWorld';
-import { anyOf } from '../world/random';
-import type { Group, GroupMessage, Member } from '../world/types';
-import type { World } from '../world/world';
+import type { Group } from '../world/types';
 
 /** The chat of a group: who looks at it, and what they hear of each other. */
 export const groupChat: Feature = {
@@ -32,15 +29,6 @@ export const groupChat: Feature = {
   },
 };
 
-/** Who looks at which chat, by connection. */
-const present = perWorld(() => new Map<string, { group: number; member: number }>());
-
-/** Sample members whose phone nobody holds look on, if they are there at all. */
-export function isHere({ id, alwaysOnline }: Member, group: Group, world: World): boolean {
-  if (!world.connected.present.has(id)) return alwaysOnline;
-  return [...present(world).values()].some((each) => each.group === group.id && each.member === id);
-}
-
 /** The group that an event is about, if its sender may say so: "groupConnect-7". */
 function groupNamed(event: LiveEvent, name: string): Group | undefined {
   const { id, data } = recordOf(event.payload);
@@ -53,62 +41,10 @@ function groupNamed(event: LiveEvent, name: string): Group | undefined {
   return mayLook && isSigned ? found : undefined;
 }
 
-/** To all who look at the chat and still may. */
-export function tell(
-  { toMember, world }: Pick<Line, 'toMember'> & { world: World },
-  group: Group,
-  event: string,
-  data: object,
-): void {
-  const readers = [...present(world).values()].filter((each) => each.group === group.id);
-  for (const id of new Set(readers.map(({ member }) => member))) {
-    if (group.members.has(id) || world.person(id).staff > 0) toMember(id, event, data);
-  }
-}
-
 function goAway(event: LiveEvent): void {
   const was = present(event.world).get(event.connection);
   const group = was && event.world.groups.get(was.group);
   if (!group) return;
   present(event.world).delete(event.connection);
   tell(event, group, `groupDisconnect-${group.id}`, { idUser: was.member });
-}
-
-export function write(
-  group: Group,
-  { id: author }: Member,
-  said: Pick<GroupMessage, 'type' | 'text'>,
-  world: World,
-): GroupMessage {
-  const message = { id: world.nextId('group message'), author, date: Date.now(), ...said };
-  group.messages.push(message);
-  return message;
-}
-
-function tellMessage(
-  event: Pick<Line, 'toMember'> & { world: World; here: string },
-  group: Group,
-  message: GroupMessage,
-): void {
-  const { world, here } = event;
-  const view = { world, here, member: world.person(message.author) };
-  tell(event, group, `groupMessage-${group.id}`, { idUser: showGroupMessage(message, view) });
-}
-
-/** Sample members who are there say something too, after a while. */
-export function answerNowAndThen(group: Group, { world, here, toMember }: Call): void {
-  if (Math.random() < 0.5) return;
-  world.timers.after((2 + Math.random() * 5) * 1000, () => {
-    const there = [...group.members.keys()]
-      .map((id) => world.person(id))
-      .filter(({ id, alwaysOnline }) => alwaysOnline && !world.connected.present.has(id));
-    const author = anyOf(there);
-    const text = anyOf(group.answers);
-    if (!author || !text || !world.groups.has(group.id)) return;
-    tellMessage(
-      { world, here, toMember },
-      group,
-      write(group, author, { type: 'text', text }, world),
-    );
-  });
 }

@@ -1,11 +1,11 @@
 import type { Call, Feature } from '../feature';
 import { badPhoto, notAllowed, refuse, unlessSuspended, unreadable } from '../feature';
 import { keepFile } from '../medias';
+import { answerNowAndThen, isHere, tell, write } from '../records/groupChat';
 import { groupOf, groupTile, showGroup, showGroupMessage } from '../records/groups';
 import { pay } from '../trades';
 import { plain } from '../world/texts';
 import type { Group, Member } from '../world/types';
-import { answerNowAndThen, isHere, tell, write } from './groupChat';
 
 const MOST_MEMBERS = 50;
 const TITLE = 25;

@@ -1,12 +1,12 @@
 import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
+import { favouriteUsers } from '../records/bonds';
 import { recordOf } from '../relays';
 import { conversationsOf, liveMessage, messagePrivacyOf, shelfOf } from '../records/conversations';
 import { isSeenOnline } from '../records/grades';
 import { toldBy } from '../records/members';
 import { ownGroup } from '../records/groups';
 import type { Member } from '../world/types';
-import { favouriteUsers } from './whoAnswered';
 
 const CONVERSATIONS = 20;
 const STRIP = 20;

@@ -11,12 +11,12 @@ import {
   timeLeft,
   votesFor,
 } from '../records/contest';
-import { crowd, decideOnce } from '../staff/cases';
+import { averageOf } from '../records/reviews';
+import { candidacies } from '../staff/candidacies';
+import { decideOnce } from '../staff/cases';
+import { rowOf } from '../staff/files';
 import { pay } from '../trades';
-import type { World } from '../world/world';
 import { SERVICE_ID } from '../world/world';
-import { averageOf } from './reviews';
-import { rowOf } from './staffQueues';
 
 const actions = '/app/events/missMisterActions.php';
 const show = '/app/events/missMisterShow.php';
@@ -227,28 +227,4 @@ function percentOf(one: Candidate, all: Candidate[], { world }: Call, round: Rou
   const contest = contestNow(world);
   const sum = sumOf(contest, all, round);
   return sum ? Math.round((100 * votesFor(contest, one, round)) / sum) : 0;
-}
-
-const hopes = [
-  'Je me présente parce que ma sœur a parié que je n’oserais pas',
-  'Toujours de bonne humeur, sauf avant mon café',
-  'Si je gagne, je me rase la tête en live',
-  'Votez pour moi svp',
-];
-
-const men = ['antoine', 'axel', 'enzo', 'felix', 'ilyes'];
-
-/** To each edition some of the crowd apply too, when staff first look. */
-const joined = new WeakSet<Map<number, Candidate>>();
-
-export function candidacies(world: World): Candidate[] {
-  const { candidates } = contestNow(world);
-  const crowds = joined.has(candidates) ? [] : crowd(world).slice(160, 168);
-  joined.add(candidates);
-  crowds.forEach(({ id, picture }, place) => {
-    const category = men.some((name) => picture === `${name}.svg`) ? 'H' : 'F';
-    const speech = hopes[place % hopes.length]!;
-    candidates.set(id, { id, category, speech, isAccepted: false, others: { 2: 3, 3: 0 } });
-  });
-  return [...candidates.values()].filter(({ isAccepted }) => !isAccepted);
 }

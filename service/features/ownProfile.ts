@@ -3,9 +3,8 @@ import { unlessSuspended } from '../feature';
 import { keepFile } from '../medias';
 import { ageOf, birthDayOf } from '../records/members';
 import { showcaseOf } from '../records/showcase';
+import { birthDateIn, changeBirthDate } from '../staff/ages';
 import { cities, nameColors } from '../world/catalogues';
-import { birthDateIn } from './account';
-import { changeBirthDate } from './staffAges';
 
 /** The member's profile, as they edit it. */
 export const ownProfile: Feature = {

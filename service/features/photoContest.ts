@@ -1,43 +1,11 @@
 import type { Call, Feature } from '../feature';
 import { badPhoto, refuse, unlessSuspended } from '../feature';
 import { keepFile } from '../medias';
+import { contests } from '../records/photoContest';
 import { showcaseOf } from '../records/showcase';
 import { DAY } from '../time';
-import { perWorld } from '../world/perWorld';
-import type { World } from '../world/world';
-
-interface Entry {
-  id: number;
-  photo: string;
-  legend: string;
-  votes: Set<number>;
-}
 
 const theme = 'Lumière du soir';
-
-/** By member: what they entered, and whom they voted for. */
-const contests = perWorld((world) => {
-  const samples = [
-    ['lea.mrtn', 'beach', 'Dernier bain de l’année'],
-    ['hugo', 'city', ''],
-    ['tom.jrd', 'dunes', 'Trois nuits sans douche'],
-    ['maya_xo', 'night', 'On voyait la Voie lactée'],
-    ['zoe.lmbrt', 'snow', ''],
-  ] as const;
-  const members = [...world.members.keys()];
-  const entries = new Map<number, Entry>(
-    samples.map(([name, photo, legend], place) => [
-      world.sample(name).id,
-      {
-        id: world.nextId('photo entry', 700),
-        photo: `${photo}.svg`,
-        legend,
-        votes: new Set(members.slice(20, 26 + (place % 3))),
-      },
-    ]),
-  );
-  return { entries, votes: new Map<number, number>() };
-});
 
 /** The photo contest: entries in phase 2, votes in phase 3, results in 1 and 0. */
 export const photoContest: Feature = {
@@ -114,15 +82,6 @@ export const photoContest: Feature = {
     },
   },
 };
-
-/** A photo of the contest that runs, by its id. */
-export function contestEntry(world: World, id: number) {
-  const { entries } = contests(world);
-  const [author, entry] = [...entries].find(([, each]) => each.id === id) ?? [];
-  return author && entry
-    ? { author, photo: entry.photo, remove: () => void entries.delete(author) }
-    : undefined;
-}
 
 const votesOf = ({ world }: Call, id: number) => contests(world).entries.get(id)!.votes.size;
 

@@ -4,11 +4,11 @@ import { areApart, isSample } from '../parties/lobby';
 import { isEnded, showQuestion } from '../records/contents';
 import { readableContents } from '../records/readable';
 import { dataOf, isOwn, recordOf, signed } from '../relays';
+import { duoPolls } from '../staff/contents';
 import { anyOf } from '../world/random';
 import { perWorld } from '../world/perWorld';
 import type { Poll } from '../world/types';
 import type { World } from '../world/world';
-import { duoPolls } from './staffContents';
 
 /** Milliseconds to answer a poll, and then to look at its results. */
 const ROUND = 20_000;

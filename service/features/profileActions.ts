@@ -1,14 +1,13 @@
 import type { Call, Feature } from '../feature';
 import { accountGone, refuse, unlessSuspended } from '../feature';
+import { averageOf } from '../records/reviews';
 import { showcaseOf } from '../records/showcase';
 import { leaveTrace, removeTrace } from '../records/traces';
 import { pay } from '../trades';
-import { activityOf, bestFriendOf, bonds, dayOf, pairOf } from '../records/bonds';
+import { activityOf, bestFriendOf, bonds, dayOf, favouriteUsers, pairOf } from '../records/bonds';
 import { groupInfoOf } from '../records/groups';
 import { isOpenTo } from '../records/readable';
 import type { Member } from '../world/types';
-import { averageOf } from './reviews';
-import { favouriteUsers } from './whoAnswered';
 
 const BEST_FRIEND_PRICE = 100;
 

@@ -5,6 +5,8 @@ import { gradeSettings, isGhostTo, shownGrade } from '../records/grades';
 import { groupInfoOf } from '../records/groups';
 import { keyOf, showContent } from '../records/contents';
 import { face, toldBy } from '../records/members';
+import { contestEntry } from '../records/photoContest';
+import { averageOf } from '../records/reviews';
 import { entryRecord, showcaseOf } from '../records/showcase';
 import { hostOf, isOpenTo, mayRead } from '../records/readable';
 import { showStory } from '../records/social';
@@ -15,8 +17,6 @@ import { addressOf, ago } from '../records/view';
 import { HOUR } from '../time';
 import { isOn } from '../world/settings';
 import type { Content, Duel, Member, Poll } from '../world/types';
-import { contestEntry } from './photoContest';
-import { averageOf } from './reviews';
 
 /** A member's profile and what stands on it. */
 export const profiles: Feature = {

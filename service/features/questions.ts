@@ -1,12 +1,12 @@
 import type { Call, Feature } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
 import { showContent } from '../records/contents';
+import { report } from '../staff/reported';
 import { pay } from '../trades';
 import { newPost } from '../world/create';
 import { isOn } from '../world/settings';
 import type { Member, Question } from '../world/types';
 import type { World } from '../world/world';
-import { report } from './reports';
 
 const PAGE = 10;
 const REVEAL_PRICE = 500;

@@ -1,9 +1,9 @@
 import type { Feature, LiveEvent } from '../feature';
-import { notAllowed, refuse } from '../feature';
+import { gameGone, notAllowed, refuse } from '../feature';
 import { areApart } from '../parties/lobby';
 import { event, newParty, openRoom, partiesOf } from '../parties/quizParty';
+import { FEWEST_QUESTIONS } from '../records/questions';
 import { recordOf } from '../relays';
-import { gone, LEAST } from './quizzes';
 
 /** The parties that members play of a quiz or a blind test: alone, with strangers or with friends. */
 export const quizParties: Feature = {
@@ -49,8 +49,8 @@ function createParty(heard: LiveEvent, from: number, said: Record<string, unknow
   const { world, connection } = heard;
   const kind = said.typeContent === 'quiz' ? 'quizz' : 'blindtest';
   const game = world.games.find((each) => each.kind === kind && each.id === Number(said.idContent));
-  if (!game || areApart(world, from, game.author)) return gone();
-  if (game.questions.length < LEAST) {
+  if (!game || areApart(world, from, game.author)) return gameGone();
+  if (game.questions.length < FEWEST_QUESTIONS) {
     return refuse(3, 'Il manque encore des questions', 'Some questions are still missing');
   }
   for (const party of partiesOf(world, from)) party.leave(from, true);

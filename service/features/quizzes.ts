@@ -1,18 +1,15 @@
 import type { Call, Feature } from '../feature';
-import { notAllowed, refuse, unlessSuspended } from '../feature';
+import { gameGone, notAllowed, refuse, unlessSuspended } from '../feature';
 import { keepFile } from '../medias';
 import { areApart } from '../parties/lobby';
 import { pictures } from '../parties/quizParty';
+import { FEWEST_QUESTIONS, quizCategories } from '../records/questions';
 import { songNumbers, songRecord } from '../records/songs';
 import { partOf } from '../sounds';
 import { ago } from '../records/view';
 import type { CommunityGame, GameQuestion } from '../world/types';
-import { quizCategories } from './dailyQuiz';
 
 type Kind = CommunityGame['kind'];
-
-/** Fewer can't be played. */
-export const LEAST = 3;
 /** Seconds of a song. */
 const EXTRACT = 15;
 const sounds = 'games/blindtest_medias/sounds';
@@ -88,7 +85,7 @@ function pathsOf(kind: Kind): NonNullable<Feature['members']> {
         .sort((first, second) => second.game.id - first.game.id);
       const playable = all.filter(
         ({ game }) =>
-          !game.isPrivate && game.questions.length >= LEAST && game.author !== member.id,
+          !game.isPrivate && game.questions.length >= FEWEST_QUESTIONS && game.author !== member.id,
       );
       const rows = (some: typeof all) => some.map(({ shown }) => shown);
       return {
@@ -104,7 +101,7 @@ function pathsOf(kind: Kind): NonNullable<Feature['members']> {
 
     [show + one](call) {
       const game = find(call);
-      if (!game) return gone();
+      if (!game) return gameGone();
       return {
         statusCode: 1,
         popupShowWelcome: Number(game.author === call.member.id || !isFirstVisit(call, kind)),
@@ -217,8 +214,6 @@ function pathsOf(kind: Kind): NonNullable<Feature['members']> {
   };
 }
 
-export const gone = () => refuse(404, 'Ce jeu n’existe plus', 'This game is gone');
-
 /** Which of the two kinds each member has opened. */
 const visited = new WeakMap<Call['member'], Set<Kind>>();
 function isFirstVisit({ member }: Call, kind: Kind): boolean {
@@ -232,7 +227,7 @@ const publicGames = ({ member, world }: Call, kind: Kind) =>
     (game) =>
       game.kind === kind &&
       !game.isPrivate &&
-      game.questions.length >= LEAST &&
+      game.questions.length >= FEWEST_QUESTIONS &&
       !areApart(world, member.id, game.author),
   );
 

@@ -1,7 +1,6 @@
 import type { Call, Feature } from '../feature';
-import { bonds } from '../records/bonds';
+import { bonds, favouriteUsers } from '../records/bonds';
 import type { Content, Member } from '../world/types';
-import { favouriteUsers } from './whoAnswered';
 
 const ROWS = 50;
 

@@ -1,35 +1,7 @@
-import type { Call, Feature } from '../feature';
+import type { Feature } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
+import { bets, openBet } from '../records/bets';
 import { pay } from '../trades';
-import { perWorld } from '../world/perWorld';
-import { anyOf } from '../world/random';
-import type { World } from '../world/world';
-
-interface Stake {
-  side: number;
-  gigs: number;
-}
-
-interface Bet {
-  /** As long as it was to run when it was last looked at, in seconds. */
-  lasts: number;
-  endsAt: number;
-  rating: number;
-  stakes: Map<number, Stake>;
-  /** Whose bets the others have heard of. */
-  told: Set<number>;
-}
-
-interface Bets {
-  open: Bet | null;
-  /** By member: how their last bet ended. */
-  results: Map<number, { side: number; won: number }>;
-}
-
-const bets = perWorld<Bets>(() => ({ open: null, results: new Map() }));
-
-/** People of the sample world who always bet. */
-const REGULARS = 12;
 
 /** Heads or tails: while the switch is on, one bet follows the other. */
 export const rezizido: Feature = {
@@ -67,52 +39,3 @@ export const rezizido: Feature = {
     },
   },
 };
-
-/** For what the app asks now and then. */
-export function betNews({ member, world }: Pick<Call, 'member' | 'world'>) {
-  const bet = openBet(world);
-  if (!bet) return { isOpenedRezizido: 0 };
-  const own = bet.stakes.get(member.id);
-  return {
-    isOpenedRezizido: 1,
-    rezizidoInfos: {
-      remainTime: Math.ceil((bet.endsAt - Date.now()) / 1000),
-      participants: String(REGULARS + bet.stakes.size),
-      rating: bet.rating,
-    },
-    choosedBet: own?.side ?? 0,
-    betValue: own?.gigs ?? 0,
-  };
-}
-
-function openBet(world: World): Bet | null {
-  const own = bets(world);
-  const lasts = world.switches.events.rezizido;
-  // Whoever turns the switch while a bet runs gives it so much time from then on.
-  if (own.open && lasts !== own.open.lasts) {
-    Object.assign(own.open, { lasts, endsAt: Date.now() + lasts * 1000 });
-  }
-  if (own.open && Date.now() >= own.open.endsAt) {
-    settle(world, own.open);
-    own.open = null;
-  } else if (!own.open && lasts) {
-    own.open = {
-      lasts,
-      endsAt: Date.now() + lasts * 1000,
-      rating: anyOf([1.3, 1.5, 1.8, 2])!,
-      stakes: new Map(),
-      told: new Set(),
-    };
-  }
-  return own.open;
-}
-
-/** Draws, and pays each winner once. */
-function settle(world: World, { stakes, rating }: Bet): void {
-  const side = world.switches.drawn ?? anyOf([1, 2])!;
-  for (const [id, stake] of stakes) {
-    const won = stake.side === side ? Math.floor(stake.gigs * rating + 1e-9) : 0;
-    world.person(id).gigs += won;
-    bets(world).results.set(id, { side, won });
-  }
-}

@@ -1,5 +1,6 @@
 import type { Call, Feature } from '../feature';
 import { showContent } from '../records/contents';
+import { recipient } from '../records/conversations';
 import { hashtagRecord, trends } from '../records/hashtags';
 import { publicUser } from '../records/members';
 import { readableContents } from '../records/readable';
@@ -7,7 +8,6 @@ import { suggestions } from '../records/suggestions';
 import { perWorld } from '../world/perWorld';
 import { plain } from '../world/texts';
 import type { Content, Kind, Member } from '../world/types';
-import { recipient } from './talking';
 
 const CONTENTS = 10;
 const USERS = 20;

@@ -1,6 +1,8 @@
 import { randomBytes, randomInt } from 'node:crypto';
 import type { Feature, OpenCall, Refusal } from '../feature';
 import { refuse } from '../feature';
+import { deleteMember, endSessions } from '../records/leaving';
+import { refer } from '../records/referrals';
 import { recordOf } from '../relays';
 import { isBannedAddress } from '../staff/addresses';
 import { isPassword, keepPassword } from '../world/passwords';
@@ -8,7 +10,6 @@ import { perWorld } from '../world/perWorld';
 import { newMember } from '../world/create';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
-import { refer } from './referral';
 
 /** Codes sent by e-mail to set a new password, and how often another one was tried. */
 const codes = perWorld(() => new Map<number, { code: string; misses: number }>());
@@ -117,15 +118,6 @@ export const session: Feature = {
   },
 };
 
-export function deleteMember(world: World, member: Member): void {
-  endSessions(world, member);
-  world.members.delete(member.id);
-  for (const content of world.contents.filter(({ author }) => author === member.id)) {
-    world.remove(content);
-  }
-  forget(world, member);
-}
-
 function register({ fields, world }: OpenCall) {
   const pseudo = fields.text('pseudo').trim();
   const email = fields.text('email').trim();
@@ -190,42 +182,6 @@ function openSession(world: World, member: Member): string {
   const token = randomBytes(24).toString('hex');
   world.sessions.set(token, member.id);
   return token;
-}
-
-/** What is connected goes with them, but for who asks for it: they are about to have the next one. */
-function endSessions(world: World, member: Member, ownToken?: string): void {
-  for (const [token, id] of world.sessions) if (id === member.id) world.sessions.delete(token);
-  world.connected.sendAway(member.id, ownToken);
-}
-
-/** What others hold of somebody who left would point to nobody. */
-function forget(world: World, { id }: Member): void {
-  for (const other of world.members.values()) {
-    for (const people of [other.follows, other.followRequests, other.blocked, other.masked]) {
-      people.delete(id);
-    }
-  }
-  for (const content of world.contents) {
-    content.comments = content.comments.filter((comment) => comment.author !== id);
-    content.reposts = content.reposts.filter((repost) => repost.member !== id);
-    for (const comment of content.comments) {
-      comment.replies = comment.replies.filter((reply) => reply.author !== id);
-    }
-  }
-  world.contents = world.contents.filter(
-    (content) =>
-      !(content.kind === 'question_received' && content.receiver === id) &&
-      !(content.kind === 'comment_repost' && content.comment.author === id),
-  );
-  world.stories = world.stories.filter((story) => story.author !== id);
-  world.messages = world.messages.filter(({ from, to }) => from !== id && to !== id);
-  world.notices = world.notices.filter(({ from, to }) => from !== id && to !== id);
-  world.games = world.games.filter((game) => game.author !== id);
-  for (const group of world.groups.values()) {
-    group.members.delete(id);
-    group.requests.delete(id);
-    if (group.owner === id) world.groups.delete(group.id);
-  }
 }
 
 const tooShort = () =>

@@ -1,12 +1,12 @@
 import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
+import { favouriteUsers } from '../records/bonds';
 import { isSeenOnline } from '../records/grades';
 import { showcaseOf } from '../records/showcase';
+import { hasBonusOfToday } from '../records/streaks';
 import { newVisits } from '../records/traces';
+import { shopOfTheDay } from '../world/catalogues';
 import { isOn, settingsOf } from '../world/settings';
-import { hasBonusOfToday } from './bonus';
-import { shopOfTheDay } from './startUp';
-import { favouriteUsers } from './whoAnswered';
 
 /** By which name the app flips a setting, and under which it reads it. */
 const flips: Record<string, string> = {

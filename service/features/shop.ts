@@ -1,10 +1,16 @@
 import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
+import { achievementsOf } from '../records/achievements';
+import { mayBid } from '../records/bids';
 import { pay, soughtTrade } from '../trades';
-import { badges, contentColors, emojiPacks, hats, outlines } from '../world/catalogues';
-import { mayBid } from './bid';
-import { achievementsOf } from './chests';
-import { shopOfTheDay } from './startUp';
+import {
+  badges,
+  contentColors,
+  emojiPacks,
+  hats,
+  outlines,
+  shopOfTheDay,
+} from '../world/catalogues';
 
 const prices = {
   colors: [30, 80, 200],

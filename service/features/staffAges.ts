@@ -2,52 +2,10 @@ import type { Feature } from '../feature';
 import { refuse } from '../feature';
 import { ageOf } from '../records/members';
 import { ago } from '../records/view';
-import { crowd, decideOnce } from '../staff/cases';
-import { HOUR } from '../time';
-import { tellBirthDate, trustAge } from '../world/adults';
-import { perWorld } from '../world/perWorld';
-import type { Member } from '../world/types';
-import type { World } from '../world/world';
-import { rowOf } from './staffQueues';
-
-interface Doubt {
-  index: number;
-  member: Member;
-  before: number;
-  /** It wasn't taken. */
-  isTried: boolean;
-  date: number;
-}
-
-const doubts = perWorld((): Doubt[] => []);
-
-const samples = perWorld((world): true => {
-  const some = crowd(world).slice(180, 194);
-  const rows = some.map((member, place) => ({
-    index: world.nextId('age'),
-    member,
-    before: (ageOf(member) ?? 18) - 3,
-    isTried: place % 3 === 2,
-    date: Date.now() - place * 5 * HOUR,
-  }));
-  doubts(world).push(...rows);
-  return true;
-});
-
-/** Whose age has changed, or nearly. */
-export function doubtfulAges(world: World): Doubt[] {
-  samples(world);
-  return doubts(world);
-}
-
-/** A member changes their age: staff hear of it. */
-export function changeBirthDate(world: World, member: Member, date: string): void {
-  const before = ageOf(member);
-  tellBirthDate(member, date);
-  if (before === null || before === ageOf(member)) return;
-  const index = world.nextId('age');
-  doubts(world).unshift({ index, member, isTried: false, before, date: Date.now() });
-}
+import { doubtfulAges } from '../staff/ages';
+import { decideOnce } from '../staff/cases';
+import { rowOf } from '../staff/files';
+import { trustAge } from '../world/adults';
 
 /** Ages that staff look into. */
 export const staffAges: Feature = {

@@ -1,18 +1,16 @@
 import type { Call, Feature } from '../feature';
 import { fromLevel, notAllowed, refuse } from '../feature';
+import { broughtBy } from '../records/referrals';
+import { reviews } from '../records/reviews';
 import { ago } from '../records/view';
 import { bannedAddresses, banAddress, byAddress } from '../staff/addresses';
 import { crowd, decideOnce } from '../staff/cases';
-import { fileOf } from '../staff/files';
-import { HOUR } from '../time';
-import { perWorld } from '../world/perWorld';
+import { verifications, waitingProfiles } from '../staff/checks';
+import { fileOf, rowOf } from '../staff/files';
+import { newestSeen, sampleMarks } from '../staff/marks';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
 import { SERVICE_ID } from '../world/world';
-import { broughtBy } from './referral';
-import { reviews } from './reviews';
-import { rowOf } from './staffQueues';
-import { verifications } from './verification';
 
 const permissions = '/app/admin/users/userPermissions.php';
 const addresses = '/app/admin/users/userIP.php';
@@ -208,26 +206,6 @@ function address(call: Call, ip: string, members: Member[] = []) {
   };
 }
 
-/** Those who wait for the tick; some of the crowd join them when staff first look. */
-export function waitingProfiles(world: World) {
-  sampleRequests(world);
-  return [...verifications(world)].flatMap(([id, request]) => {
-    const member = world.members.get(id);
-    return member && request.status === 2 ? [{ member, request }] : [];
-  });
-}
-
-const sampleRequests = perWorld((world): true => {
-  crowd(world)
-    .slice(140, 152)
-    .forEach((member, place) => {
-      const request = { selfie: '1f933.svg', identity: '1faaa.svg', reason: '' };
-      const before = place % 4 === 3 ? 'alice.svg' : null;
-      verifications(world).set(member.id, { ...request, before, status: 2 });
-    });
-  return true;
-});
-
 /** `decide` gives the notification by which the member hears of it. */
 function decideProfile(call: Call, decide: (member: Member) => string) {
   const { fields, member: staff, world } = call;
@@ -238,37 +216,3 @@ function decideProfile(call: Call, decide: (member: Member) => string) {
   world.notify({ to: id, from: staff.id, type: decide(found.member) });
   return undefined;
 }
-
-/** The newest mark that staff have looked at. */
-const newestSeen = perWorld(() => ({ id: 0 }));
-
-/** Bad marks that they haven't. */
-export function newMarks(world: World): number {
-  sampleMarks(world);
-  return reviews(world).filter(({ id, note }) => note < 5 && id > newestSeen(world).id).length;
-}
-
-/** Some that want a look; the members of the sample world are kinder to each other. */
-const sampleMarks = perWorld((world): true => {
-  const words = [
-    'Profil bidon',
-    'Ne répond jamais',
-    'Insultes en privé, fuyez',
-    '',
-    'Photos volées',
-  ];
-  const people = crowd(world).slice(120, 140);
-  words.forEach((comment, place) =>
-    reviews(world).push({
-      id: world.nextId('review'),
-      author: people[place]!.id,
-      about: people[place + 10]!.id,
-      note: 1 + (place % 4),
-      comment,
-      anonymous: place === 2,
-      date: Date.now() - place * HOUR,
-      history: [],
-    }),
-  );
-  return true;
-});

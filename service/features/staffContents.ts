@@ -5,11 +5,9 @@ import { countVotes } from '../records/contents';
 import { ago } from '../records/view';
 import { decideOnce } from '../staff/cases';
 import type { Item } from '../staff/contents';
-import { caught, findItem, itemsOf, kindForStaff } from '../staff/contents';
-import { openContents } from '../staff/samples';
-import { perWorld } from '../world/perWorld';
+import { caught, duoPolls, findItem, itemsOf, kindForStaff } from '../staff/contents';
+import { caughtNow, openContents } from '../staff/samples';
 import type { Poll } from '../world/types';
-import type { World } from '../world/world';
 
 const contents = '/app/admin/contents/contents.php';
 const actions = '/app/admin/contents/contentsActions.php';
@@ -30,9 +28,6 @@ const kindsOfLists: Record<string, string> = {
 };
 
 const posted = ['poll', 'poll_photos', 'likeornot', 'question_received'];
-
-/** Polls that two members may answer together, or may not; the others still wait for a decision. */
-export const duoPolls = perWorld(() => new Map<number, boolean>());
 
 /** All that members write, and what staff do about it. */
 export const staffContents: Feature = {
@@ -239,12 +234,6 @@ const pollsAs = (call: Call, polls: Poll[], more: (poll: Poll) => object) =>
   polls
     .slice(0, MOST)
     .map((poll) => ({ ...findItem(call, 'poll', poll.id)!.show(), ...more(poll) }));
-
-/** Contents that a word keeps hidden until somebody decides. */
-export function caughtNow(world: World) {
-  openContents(world);
-  return world.contents.filter((content) => caught(world).has(content));
-}
 
 function settleCaught(call: Call) {
   const { fields, world } = call;

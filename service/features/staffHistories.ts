@@ -1,11 +1,10 @@
 import type { Feature } from '../feature';
 import { fromLevel, refuse } from '../feature';
 import { crowd } from '../staff/cases';
-import { fileOf, momentOf } from '../staff/files';
+import { fileOf, momentOf, rowOf } from '../staff/files';
+import { seeNew } from '../staff/lists';
 import { DAY, HOUR } from '../time';
 import { Luck } from '../world/random';
-import { seeNew } from './staffLists';
-import { rowOf } from './staffQueues';
 
 const reasons = ['Je m’ennuie', 'Trop de notifications', 'J’ai un autre compte'];
 

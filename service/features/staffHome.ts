@@ -1,22 +1,20 @@
 import type { Feature } from '../feature';
 import { ago } from '../records/view';
-import { crowd, openCases } from '../staff/cases';
+import { doubtfulAges } from '../staff/ages';
+import { candidacies } from '../staff/candidacies';
+import { crowd, openCases, unreadByService } from '../staff/cases';
 import { channel, marks, showItem } from '../staff/channel';
-import { countryOf, fileOf, momentOf } from '../staff/files';
+import { waitingProfiles } from '../staff/checks';
+import { countryOf, fileOf, momentOf, rowOf } from '../staff/files';
+import { blocked, countUnseen, newcomers, suspectMessages, suspects } from '../staff/lists';
+import { newMarks } from '../staff/marks';
+import { pendingQuestions, quizReports } from '../staff/questions';
 import { reports } from '../staff/reported';
-import { openContents } from '../staff/samples';
+import { caughtNow, openContents } from '../staff/samples';
 import { dayBefore, takings } from '../staff/payments';
+import { appeals } from '../staff/warnings';
 import { DAY } from '../time';
 import type { World } from '../world/world';
-import { doubtfulAges } from './staffAges';
-import { newMarks, waitingProfiles } from './staffChecks';
-import { candidacies } from './missMister';
-import { caughtNow } from './staffContents';
-import { blocked, countUnseen, newcomers, suspectMessages, suspects } from './staffLists';
-import { rowOf } from './staffQueues';
-import { pendingQuestions, quizReports } from './staffQuizzes';
-import { unreadByService } from './staffTalk';
-import { appeals } from './suspension';
 
 /** What the staff see first: how much waits, and whom they look for. */
 export const staffHome: Feature = {

@@ -3,8 +3,7 @@ import { fromLevel } from '../feature';
 import type { Line } from '../staff/activity';
 import { activity, showLine } from '../staff/activity';
 import { failedSignIns, forgiven, noteLine, serverLog, strangers } from '../staff/journals';
-import { fileOf, momentOf } from '../staff/files';
-import { rowOf } from './staffQueues';
+import { fileOf, momentOf, rowOf } from '../staff/files';
 import { DAY } from '../time';
 import type { World } from '../world/world';
 

@@ -2,21 +2,21 @@ import type { Call, Feature } from '../feature';
 import { fromLevel, notAllowed, refuse } from '../feature';
 import { keepFile } from '../medias';
 import { endGrade, gradeSettings, grantGrade } from '../records/grades';
+import { deleteMember } from '../records/leaving';
 import { book } from '../records/ledger';
 import { showcaseOf } from '../records/showcase';
 import { ago } from '../records/view';
 import { banAddress } from '../staff/addresses';
 import { decideOnce } from '../staff/cases';
 import { announce } from '../staff/channel';
-import { fileOf, momentOf } from '../staff/files';
+import { askIdentity } from '../staff/checks';
+import { fileOf, momentOf, rowOf } from '../staff/files';
 import { euros, payments } from '../staff/payments';
+import { warnings, warningsOf } from '../staff/warnings';
 import { DAY, HOUR, MINUTE } from '../time';
 import { trustAge } from '../world/adults';
 import { keepPassword } from '../world/passwords';
 import type { Grade, Member } from '../world/types';
-import { warnings, warningsOf } from './reports';
-import { deleteMember } from './session';
-import { askIdentity, rowOf } from './staffQueues';
 
 /** By their codes; 7 is for good. */
 const shadowTimes = [0, 10 * MINUTE, 30 * MINUTE, HOUR, 6 * HOUR, DAY, 7 * DAY, null];

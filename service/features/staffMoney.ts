@@ -4,12 +4,11 @@ import { periods } from '../records/grades';
 import { movements } from '../records/ledger';
 import { ago } from '../records/view';
 import { crowd, decideOnce } from '../staff/cases';
-import { momentOf } from '../staff/files';
+import { momentOf, rowOf } from '../staff/files';
 import { dayBefore, euros, payments, takings } from '../staff/payments';
 import { DAY, HOUR } from '../time';
 import { Luck } from '../world/random';
 import type { Grade, Member } from '../world/types';
-import { rowOf } from './staffQueues';
 
 const gigs = '/app/admin/economy/userGigs.php';
 const history = '/app/admin/economy/paymentsHistory.php';

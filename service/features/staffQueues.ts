@@ -1,11 +1,11 @@
-import type { Call, Feature } from '../feature';
+import type { Feature } from '../feature';
 import { refuse } from '../feature';
 import { ageOf, birthDayOf } from '../records/members';
 import { decideOnce, openCases } from '../staff/cases';
-import { countryOf, fileOf, momentOf } from '../staff/files';
+import { askIdentity, wordsIn } from '../staff/checks';
+import { countryOf, fileOf, momentOf, rowOf } from '../staff/files';
+import { appeals } from '../staff/warnings';
 import { trustAge } from '../world/adults';
-import type { Member } from '../world/types';
-import { appeals } from './suspension';
 
 /** What waits for a decision of the staff, and the decisions. */
 export const staffQueues: Feature = {
@@ -106,22 +106,3 @@ export const staffQueues: Feature = {
     },
   },
 };
-
-/** A member as the lists of the staff name them. */
-export const rowOf = ({ pseudo, name, picture }: Member) => ({
-  pseudo,
-  nom: name,
-  profile_img: picture,
-});
-
-/** What was written along, if anything: the app says 0 for nothing. */
-function wordsIn({ fields }: Call, name: string): string | null {
-  const words = fields.text(name).trim();
-  return words && words !== '0' ? words : null;
-}
-
-export function askIdentity(call: Call, about: Member, type: 'card' | 'selfie'): void {
-  about.gates.verification = { status: 0, type, message: wordsIn(call, 'message') };
-  const check = { by: call.member.pseudo, note: wordsIn(call, 'messageModeration') };
-  fileOf(call.world, about).check = check;
-}

@@ -1,43 +1,12 @@
 import type { Call, Feature } from '../feature';
 import { refuse } from '../feature';
-import { crowd, decideOnce } from '../staff/cases';
-import { perWorld } from '../world/perWorld';
-import { Luck } from '../world/random';
-import type { World } from '../world/world';
-import { dailyQuizzes, questionRecord } from './dailyQuiz';
-import { rowOf } from './staffQueues';
+import { dailyQuizzes, questionRecord } from '../records/questions';
+import { decideOnce } from '../staff/cases';
+import { rowOf } from '../staff/files';
+import { pendingQuestions, quizReports } from '../staff/questions';
 
 const reported = '/app/admin/games_events/quizzReports.php?type=';
 const submitted = '/app/admin/games_events/quizzPending.php?type=';
-const complaints = [
-  'La bonne réponse n’est pas la bonne',
-  'Il y a une faute dans la question',
-  'Deux réponses sont justes',
-  'Question posée trois fois de suite',
-];
-
-/** What waits about the questions of the day; made when staff first look. */
-const openQuestions = perWorld((world): true => {
-  const luck = new Luck(41);
-  const { bank, pending, reports } = dailyQuizzes(world);
-  const members = crowd(world);
-  for (const question of luck.some(bank, 24)) {
-    const author = luck.pick(members).id;
-    const id = world.nextId('question report');
-    reports.push({ id, author, question: question.id, message: luck.pick(complaints) });
-  }
-  for (const question of luck.some(bank, 30)) {
-    const media = luck.chance(0.3) ? luck.pick(['city.svg', 'beach.svg', 'snow.svg']) : null;
-    const id = world.nextId('daily question', 5000);
-    const answers = [...question.answers];
-    pending.push({ ...question, answers, id, media, author: luck.pick(members).id });
-  }
-  return true;
-});
-
-export const pendingQuestions = (world: World) =>
-  openQuestions(world) && dailyQuizzes(world).pending;
-export const quizReports = (world: World) => openQuestions(world) && dailyQuizzes(world).reports;
 
 /** What staff decide about the questions of the day. */
 export const staffQuizzes: Feature = {

@@ -3,14 +3,13 @@ import { contentGone, fromLevel, refuse } from '../feature';
 import { nightRoomIn } from '../night/room';
 import { takeAway, tellMessage } from '../records/conversations';
 import { decideOnce } from '../staff/cases';
-import { fileOf, momentOf } from '../staff/files';
+import { fileOf, momentOf, rowOf } from '../staff/files';
 import type { Report } from '../staff/reported';
 import { reports, showReport } from '../staff/reported';
 import { openContents } from '../staff/samples';
+import { warningsOf } from '../staff/warnings';
 import { newMessage } from '../world/create';
 import { SERVICE_ID } from '../world/world';
-import { warningsOf } from './reports';
-import { rowOf } from './staffQueues';
 
 const path = '/app/admin/utils/reports.php';
 

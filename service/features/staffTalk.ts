@@ -5,10 +5,9 @@ import { conversationsOf } from '../records/conversations';
 import type { Written } from '../records/written';
 import { showWritten, write } from '../records/written';
 import { dataOf, signed } from '../relays';
-import { openCases } from '../staff/cases';
+import { openCases, unreadByService } from '../staff/cases';
 import { channel, marks, put } from '../staff/channel';
 import { perWorld } from '../world/perWorld';
-import type { World } from '../world/world';
 import { SERVICE_ID } from '../world/world';
 
 /** The staff's own room, newest first. */
@@ -84,7 +83,3 @@ export const staffTalk: Feature = {
     },
   },
 };
-
-/** Messages to the service that nobody has read. */
-export const unreadByService = (world: World) =>
-  world.messages.filter(({ to, isRead }) => to === SERVICE_ID && !isRead).length;

@@ -1,4 +1,6 @@
 import type { Call, Feature } from '../feature';
+import { betNews } from '../records/bets';
+import { pendingInvitations } from '../records/gameInvitations';
 import { dataOf, isOwn, relay, relayData, signed } from '../relays';
 import { bestFriendOf, pairOf } from '../records/bonds';
 import { messagePrivacyOf } from '../records/conversations';
@@ -8,13 +10,18 @@ import { soundRecords } from '../records/sounds';
 import { newVisits } from '../records/traces';
 import { fileOf } from '../staff/files';
 import { panel } from '../staff/panel';
+import { warningsOf } from '../staff/warnings';
 import { DAY, today, YEAR } from '../time';
-import { badges, contentColors, hats, outlines, profileColors } from '../world/catalogues';
+import {
+  badges,
+  contentColors,
+  hats,
+  outlines,
+  profileColors,
+  shopOfTheDay,
+} from '../world/catalogues';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
-import { pendingInvitations } from './gameInvitations';
-import { warningsOf } from './reports';
-import { betNews } from './rezizido';
 
 /** How the app starts and stays current. */
 export const startUp: Feature = {
@@ -215,18 +222,6 @@ function withLastSale<Ware>(wares: readonly Ware[], { lang }: Member) {
     const last_time_seen = date.toLocaleDateString(lang === 'FR' ? 'fr-FR' : 'en-GB');
     return { ...ware, last_time_seen };
   });
-}
-
-/** Three colours, an outline, a badge and a hat, others each day. */
-export function shopOfTheDay() {
-  const day = today();
-  const colors = [day, day + 7, day + 19].map((number) => 1 + (number % 36));
-  return {
-    contentColors: colors.map((id) => ({ id, val: contentColors[id] })),
-    outlineColor: { id: 1 + (day % 46) },
-    badge: badges[day % badges.length],
-    hat: hats[day % hats.length],
-  };
 }
 
 const ownedColors = ({ colors }: Member) =>

@@ -3,25 +3,10 @@ import { refuse } from '../feature';
 import type { Written } from '../records/written';
 import { showWritten, write } from '../records/written';
 import { recordOf, signed } from '../relays';
+import { appeals, showWarnings } from '../staff/warnings';
 import { perWorld } from '../world/perWorld';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
-import { showWarnings } from './reports';
-
-/** What a suspended member has answered to it. The team decides. */
-interface Appeal {
-  id: number;
-  member: number;
-  reason: string;
-  date: number;
-  /** 0 waits, 2 refused. */
-  status: number;
-  /** What the team said to it. */
-  answer: string | null;
-}
-
-/** Latest first. */
-export const appeals = perWorld((): Appeal[] => []);
 
 /** The room of those who are suspended, newest first. */
 const room = perWorld((world): Written[] =>

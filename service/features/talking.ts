@@ -8,6 +8,7 @@ import {
   exchanged,
   isOver,
   messagePrivacyOf,
+  recipient,
   shelfOf,
   showMessage,
   sourceOf,
@@ -15,13 +16,13 @@ import {
   tellMessage,
 } from '../records/conversations';
 import { isSeenOnline } from '../records/grades';
-import { ageOf, publicUser } from '../records/members';
+import { ageOf } from '../records/members';
+import { averageOf } from '../records/reviews';
 import { ago } from '../records/view';
 import { recordOf } from '../relays';
 import { newMessage } from '../world/create';
 import type { Member, Message, MessageKind } from '../world/types';
 import { SERVICE_ID } from '../world/world';
-import { averageOf } from './reviews';
 
 const PAGE = 50;
 const SHARED = 10;
@@ -196,12 +197,6 @@ function otherOf({ fields, member, world }: Call): Member | undefined {
 function findMessage({ fields, member, world }: Call): Message | undefined {
   const message = world.messages.find(({ id }) => id === fields.number('idContent'));
   return message && [message.from, message.to].includes(member.id) ? message : undefined;
-}
-
-/** As the app lists people to write to. */
-export function recipient(member: Member, call: Call) {
-  const { id, ...user } = publicUser(member, call);
-  return { id, id_user: id, ...user };
 }
 
 /** What the two may do, which may change while a conversation is open. */

@@ -23,6 +23,13 @@ const play = ({ line, id }: Phone, partyID: unknown, cellCol: number, cellRow: n
   line.emit('TTT_play', { data });
   return data;
 };
+async function figuresOf(member: Phone, other: Phone) {
+  const { statsUserSession } = await member.ask(actions, {
+    action: 'getStatsUsers',
+    idElseUser: other.id,
+  });
+  return statsUserSession as Record<'totalWin' | 'nbParties' | 'winAgainst' | 'rank', number>;
+}
 
 test('two who look for an opponent meet, play and part; a stranger changes nothing', async () => {
   const [hugo, nora] = [await Phone.of('hugo', service), await Phone.of('nora', service)];
@@ -33,6 +40,7 @@ test('two who look for an opponent meet, play and part; a stranger changes nothi
   assert.deepEqual(proposal, { idUser: first.id, idElseUser: host.id });
   accept(first, host.id);
   const { username } = first;
+  const earlier = await figuresOf(host, first);
   assert.deepEqual(await host.hear('TTT_ASK_TO_PLAY'), {
     idElseUser: first.id,
     dataUser: { idUser: first.id, pseudoUser: username, profileImg: `${username}.svg` },
@@ -56,10 +64,17 @@ test('two who look for an opponent meet, play and part; a stranger changes nothi
   assert.deepEqual([...first.heard, ...nora.heard, ...host.heard], []);
 
   await host.ask(actions, { action: 'setPartyWinner', partyID, id_winner: host.id, giveUp: 1 });
-  const stats = await host.ask(actions, { action: 'getStatsUsers', idElseUser: first.id });
-  assert.deepEqual(stats.statsUserSession, { totalWin: 1, nbParties: 1, rank: 1, winAgainst: 1 });
-  const home = await first.ask('/app/games/tictactoeShow.php', { action: 'loadHome' });
-  assert.equal(home.hasPenality, 1);
+  const now = await figuresOf(host, first);
+  assert.deepEqual(
+    [now.totalWin, now.nbParties, now.winAgainst],
+    [earlier.totalWin + 1, earlier.nbParties + 1, earlier.winAgainst + 1],
+  );
+  // The home of the game ranks by the same victories.
+  const home = await host.ask('/app/games/tictactoeShow.php', { action: 'loadHome' });
+  const [own] = home.rankHimself as Record<string, unknown>[];
+  assert.deepEqual([own?.cnt, own?.rank], [now.totalWin, now.rank]);
+  const { hasPenality } = await first.ask('/app/games/tictactoeShow.php', { action: 'loadHome' });
+  assert.equal(hasPenality, 1);
 });
 
 test('a sample member plays with who waits alone, and knows the board when they come back', async () => {

@@ -1,20 +1,7 @@
 import type { Feature } from '../feature';
 import { badPhoto } from '../feature';
 import { keepFile } from '../medias';
-import { perWorld } from '../world/perWorld';
-
-interface ProfileRequest {
-  /** 2 while the team looks at it, -1 once they have refused it. */
-  status: 2 | -1;
-  selfie: string;
-  identity: string;
-  reason: string;
-  /** The picture that had been verified, when somebody who bears the tick has taken another. */
-  before: string | null;
-}
-
-/** Who asks for the tick, by their ids. Accepted, they are verified, and nothing of it is kept. */
-export const verifications = perWorld(() => new Map<number, ProfileRequest>());
+import { verifications } from '../staff/checks';
 
 /** Members show by two photos that their profile is theirs. */
 export const verification: Feature = {

@@ -2,12 +2,12 @@ import type { Feature, LiveEvent } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
 import { isSample } from '../parties/lobby';
 import { grantGrade } from '../records/grades';
+import { someQuestions } from '../records/questions';
 import { recordOf } from '../relays';
 import type { Stop } from '../timers';
 import { pay } from '../trades';
 import { perWorld } from '../world/perWorld';
 import type { World } from '../world/world';
-import { someQuestions } from './dailyQuiz';
 
 const path = '/app/events/dezarodaderActions.php?type=';
 const price = 20;

@@ -1,5 +1,6 @@
 import type { Call, Feature } from '../feature';
 import { contentGone } from '../feature';
+import { favouriteUsers } from '../records/bonds';
 import { showContent } from '../records/contents';
 import { isGhostTo, isSeenOnline } from '../records/grades';
 import { findContent, mayRead } from '../records/readable';
@@ -122,8 +123,6 @@ export const whoAnswered: Feature = {
     },
   },
 };
-
-export const favouriteUsers = perWorld(() => new Map<number, Set<number>>());
 
 const isDetective = ({ grade }: Member) => grade === 'detective' || grade === 'vip';
 

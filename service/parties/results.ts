@@ -1,6 +1,6 @@
 import type { Call, Feature } from '../feature';
 import { notAllowed } from '../feature';
-import { keepResult } from '../records/gameResults';
+import { keepResult, standings, winsAgainst } from '../records/gameResults';
 import { MINUTE } from '../time';
 import type { World } from '../world/world';
 import type { Hall } from './hall';
@@ -18,12 +18,17 @@ export function scripts(name: string, hallIn: (world: World) => Hall): Feature['
   return {
     [`/app/games/${name}Show.php?action=loadHome`]({ member, world }) {
       const hall = hallIn(world);
-      const ranks = standings(hall);
+      const ranks = standings(world, keyOf(hall.game));
+      const show = (row: (typeof ranks)[number]) => ({
+        ...hall.card(row.id),
+        ...row,
+        cnt: row.totalWin,
+      });
       return {
         statusCode: 1,
         hasPenality: Number((hall.penalties.get(member.id) ?? 0) > Date.now()),
-        ranks: ranks.slice(0, 50),
-        rankHimself: ranks.filter(({ id }) => id === member.id),
+        ranks: ranks.slice(0, 50).map(show),
+        rankHimself: ranks.filter(({ id }) => id === member.id).map(show),
       };
     },
 
@@ -48,7 +53,7 @@ export function scripts(name: string, hallIn: (world: World) => Hall): Feature['
       if (!party.winners.length && winners.includes(member.id)) {
         party.winners = winners.filter((id) => party.entrants.includes(id));
         keepResult(world, {
-          game: name.toLowerCase(),
+          game: keyOf({ name }),
           players: party.entrants,
           winners: party.winners,
         });
@@ -89,28 +94,11 @@ const statsOf = (hall: Hall, { entrants }: Party) =>
     entrants.map((id, place) => [`id_user${place + 1}`, { idUser: id, ...figures(hall, id) }]),
   );
 
-function figures(hall: Hall, id: number, against = 0) {
-  const {
-    totalWin = 0,
-    nbParties = 0,
-    rank = 0,
-  } = standings(hall).find((row) => row.id === id) ?? {};
-  const winAgainst = [...hall.parties.values()].filter(
-    ({ winners, entrants }) => winners.includes(id) && entrants.includes(against),
-  ).length;
-  return { totalWin, nbParties, rank, winAgainst };
+function figures({ game, world }: Hall, id: number, against = 0) {
+  const own = standings(world, keyOf(game)).find((row) => row.id === id);
+  const { totalWin = 0, nbParties = 0, rank = 0 } = own ?? {};
+  return { totalWin, nbParties, rank, winAgainst: winsAgainst(world, keyOf(game), id, against) };
 }
 
-/** Everybody who has played, by what they won. */
-function standings(hall: Hall) {
-  const begun = [...hall.parties.values()].filter(({ start }) => start);
-  return [...new Set(begun.flatMap(({ entrants }) => entrants))]
-    .map((id) => ({
-      ...hall.card(id),
-      id,
-      totalWin: begun.filter(({ winners }) => winners.includes(id)).length,
-      nbParties: begun.filter(({ entrants }) => entrants.includes(id)).length,
-    }))
-    .sort((one, other) => other.totalWin - one.totalWin)
-    .map((row, place) => ({ ...row, rank: place + 1 }));
-}
+/** As its results are kept. */
+const keyOf = ({ name }: { name: string }) => name.toLowerCase();

@@ -75,3 +75,6 @@ export function bestFriendOf(member: Member, { world, member: viewer }: View) {
 
 export const dayOf = (date: number, { lang }: Member) =>
   new Intl.DateTimeFormat(lang === 'FR' ? 'fr-FR' : 'en-GB', { dateStyle: 'long' }).format(date);
+
+/** Whom members keep at the top of their lists. */
+export const favouriteUsers = perWorld(() => new Map<number, Set<number>>());

@@ -1,4 +1,4 @@
-import type { Line } from '../feature';
+import type { Call, Line } from '../feature';
 import { DAY } from '../time';
 import { perWorld } from '../world/perWorld';
 import type { Member, Message } from '../world/types';
@@ -6,6 +6,7 @@ import type { World } from '../world/world';
 import { SERVICE_ID } from '../world/world';
 import { pairOf } from './bonds';
 import { isSeenOnline } from './grades';
+import { publicUser } from './members';
 import type { View } from './view';
 import { addressOf, ago } from './view';
 
@@ -192,3 +193,9 @@ function paramOf(message: Message, view: View): string | null {
 
 /** A photo to be seen once waits for a day. */
 export const isOver = ({ date }: Message) => date < Date.now() - DAY;
+
+/** As the app lists people to write to. */
+export function recipient(member: Member, call: Call) {
+  const { id, ...user } = publicUser(member, call);
+  return { id, id_user: id, ...user };
+}

@@ -46,6 +46,29 @@ export function playedWith(view: View) {
 export const hasWon = (world: World, game: string, member: number): boolean =>
   results(world).some((result) => result.game === game && result.winners.includes(member));
 
+export const winsAgainst = (world: World, game: string, winner: number, other: number): number =>
+  results(world).filter(
+    ({ players, winners, ...result }) =>
+      result.game === game && winners.includes(winner) && players.includes(other),
+  ).length;
+
+/** Everybody who has played a game, by what they won. */
+export function standings(world: World, game: string) {
+  const rows = new Map<number, { id: number; totalWin: number; nbParties: number }>();
+  for (const { players, winners, ...result } of results(world)) {
+    if (result.game !== game) continue;
+    for (const id of players) {
+      const row = rows.get(id) ?? { id, totalWin: 0, nbParties: 0 };
+      row.nbParties += 1;
+      row.totalWin += Number(winners.includes(id));
+      rows.set(id, row);
+    }
+  }
+  return [...rows.values()]
+    .sort((one, other) => other.totalWin - one.totalWin)
+    .map((row, place) => ({ ...row, rank: place + 1 }));
+}
+
 /** Who has won most since then: ten points for each party. */
 export function ranksSince({ world }: View, game: string, since: number) {
   const points = new Map<number, number>();

@@ -1,5 +1,4 @@
 import { refuse } from '../feature';
-import { appeals } from '../features/suspension';
 import { DAY, HOUR, MINUTE } from '../time';
 import { newMember, newMessage, openGates } from '../world/create';
 import { perWorld } from '../world/perWorld';
@@ -8,6 +7,7 @@ import type { Member } from '../world/types';
 import type { World } from '../world/world';
 import { SERVICE_ID } from '../world/world';
 import { fileOf } from './files';
+import { appeals } from './warnings';
 
 const FIRST_ID = 48_001;
 const names =
@@ -138,3 +138,7 @@ export function decideOnce(
   const first = decisions(world).get(key);
   return refuse(409, first ? `Déjà traité par ${first}` : 'Ce cas n’attend plus de décision');
 }
+
+/** Messages to the service that nobody has read. */
+export const unreadByService = (world: World) =>
+  world.messages.filter(({ to, isRead }) => to === SERVICE_ID && !isRead).length;

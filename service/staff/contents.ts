@@ -190,3 +190,6 @@ export function catchWord(world: World, content: Content): void {
   content.isHidden = true;
   caught(world).set(content, word);
 }
+
+/** Polls that two members may answer together, or may not; the others still wait for a decision. */
+export const duoPolls = perWorld(() => new Map<number, boolean>());

@@ -77,3 +77,10 @@ export const momentOf = (date: number) =>
     minute: '2-digit',
     timeZone: 'Europe/Paris',
   });
+
+/** A member as the lists of the staff name them. */
+export const rowOf = ({ pseudo, name, picture }: Member) => ({
+  pseudo,
+  nom: name,
+  profile_img: picture,
+});

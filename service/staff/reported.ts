@@ -1,5 +1,7 @@
-import { contestEntry } from '../features/photoContest';
+import type { Call } from '../feature';
+import { keepFile } from '../medias';
 import { nightRoomIn } from '../night/room';
+import { contestEntry } from '../records/photoContest';
 import type { View } from '../records/view';
 import { addressOf, ago } from '../records/view';
 import { perWorld } from '../world/perWorld';
@@ -110,4 +112,30 @@ export function showReport(report: Report, view: View) {
     photoVuzidirizo: kind === 'vuzidirizo' ? photo : null,
     content: findItem(view, kind, object)?.show() ?? report.content,
   };
+}
+
+/** Puts it into the staff's queue, once. */
+export function report(call: Call, reason: string): void {
+  const { fields, files, member, world } = call;
+  const [kind, object] = [fields.text('typeContent'), fields.number('idContent')];
+  const isThere = reports(world).some(
+    (each) =>
+      each.author === member.id &&
+      each.kind === kind &&
+      each.object === object &&
+      each.reason === reason &&
+      !each.treated,
+  );
+  if (isThere) return;
+  const content = findItem(call, kind, object);
+  fileReport(world, {
+    author: member.id,
+    about: content?.author ?? thingOf(world, kind, object)?.author ?? fields.number('idUser'),
+    kind,
+    object,
+    reason,
+    media: keepFile(world, files.media ?? files.mediaMsg, 'admin/reports_medias'),
+    isAuto: fields.flag('autoReportMsg'),
+    content: content?.show() ?? null,
+  });
 }

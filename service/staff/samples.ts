@@ -6,7 +6,7 @@ import type { Content, Member } from '../world/types';
 import type { World } from '../world/world';
 import { SERVICE_ID } from '../world/world';
 import { crowd } from './cases';
-import { catchWord } from './contents';
+import { catchWord, caught } from './contents';
 import { fileOf } from './files';
 import { fileReport, reports, thingOf } from './reported';
 
@@ -125,4 +125,10 @@ function post({ world, author, text }: Making, kind: 'poll' | 'poll_photos' | 'o
         : { ...common, kind, pack: 0, bar: null, audio: null, gif: null };
   world.contents.push(content);
   return content;
+}
+
+/** Contents that a word keeps hidden until somebody decides. */
+export function caughtNow(world: World) {
+  openContents(world);
+  return world.contents.filter((content) => caught(world).has(content));
 }

@@ -1,3 +1,5 @@
+import { today } from '../time';
+
 /** Badges, hats, outlines and colours that members wear, win and buy. Rarity: 1 common, 2 rare, 3 legendary. */
 
 export interface Wearable {
@@ -202,3 +204,15 @@ export const cities = (
   'Poitiers Reims Rennes Rouen Saint-Denis Saint-Étienne Strasbourg Toulon Toulouse Tours ' +
   'Bruxelles Genève Liège Londres Montréal'
 ).split(' ');
+
+/** Three colours, an outline, a badge and a hat, others each day. */
+export function shopOfTheDay() {
+  const day = today();
+  const colors = [day, day + 7, day + 19].map((number) => 1 + (number % 36));
+  return {
+    contentColors: colors.map((id) => ({ id, val: contentColors[id] })),
+    outlineColor: { id: 1 + (day % 46) },
+    badge: badges[day % badges.length],
+    hat: hats[day % hats.length],
+  };
+}

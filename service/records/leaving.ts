@@ -1,0 +1,47 @@
+import type { Member } from '../world/types';
+import type { World } from '../world/world';
+
+export function deleteMember(world: World, member: Member): void {
+  endSessions(world, member);
+  world.members.delete(member.id);
+  for (const content of world.contents.filter(({ author }) => author === member.id)) {
+    world.remove(content);
+  }
+  forget(world, member);
+}
+
+/** What is connected goes with them, but for who asks for it: they are about to have the next one. */
+export function endSessions(world: World, member: Member, ownToken?: string): void {
+  for (const [token, id] of world.sessions) if (id === member.id) world.sessions.delete(token);
+  world.connected.sendAway(member.id, ownToken);
+}
+
+/** What others hold of somebody who left would point to nobody. */
+function forget(world: World, { id }: Member): void {
+  for (const other of world.members.values()) {
+    for (const people of [other.follows, other.followRequests, other.blocked, other.masked]) {
+      people.delete(id);
+    }
+  }
+  for (const content of world.contents) {
+    content.comments = content.comments.filter((comment) => comment.author !== id);
+    content.reposts = content.reposts.filter((repost) => repost.member !== id);
+    for (const comment of content.comments) {
+      comment.replies = comment.replies.filter((reply) => reply.author !== id);
+    }
+  }
+  world.contents = world.contents.filter(
+    (content) =>
+      !(content.kind === 'question_received' && content.receiver === id) &&
+      !(content.kind === 'comment_repost' && content.comment.author === id),
+  );
+  world.stories = world.stories.filter((story) => story.author !== id);
+  world.messages = world.messages.filter(({ from, to }) => from !== id && to !== id);
+  world.notices = world.notices.filter(({ from, to }) => from !== id && to !== id);
+  world.games = world.games.filter((game) => game.author !== id);
+  for (const group of world.groups.values()) {
+    group.members.delete(id);
+    group.requests.delete(id);
+    if (group.owner === id) world.groups.delete(group.id);
+  }
+}
