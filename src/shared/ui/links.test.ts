@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { unbroken } from '../words/texts';
 import { mentionedMember, stillIdentified, stretchesOf } from './links';
 
 const linked = (text: string) =>
@@ -25,6 +26,11 @@ const cases: [text: string, links: string[]][] = [
   ['https://fr.exemple.org/Vague_(mer) !', ['https://fr.exemple.org/Vague_(mer)']],
   ['fini.tu viens ? youtu.be/x', ['youtu.be/x']],
   ['javascript://alert.com', []],
+  ['Https://exemple.fr/A, Www.exemple.xyz', ['Https://exemple.fr/A', 'Www.exemple.xyz']],
+  ['Exemple.fr ou -exemple.com', ['Exemple.fr', 'exemple.com']],
+  ['Salut.ca va ? Www... Fini.Fr', []],
+  ['été-exemple.fr', []],
+  ['(http://exemple.fr/a...).', ['http://exemple.fr/a']],
 ];
 
 for (const [text, links] of cases) {
@@ -46,13 +52,38 @@ test('an address without a scheme gets one', () => {
   });
 });
 
-test('a very long text is read in no time', () => {
-  const start = performance.now();
-  for (const sign of ['a', 'a.', '@a', '#', 'a-', 'https://', '(']) {
-    stretchesOf(sign.repeat(10_000));
-  }
-  assert.ok(performance.now() - start < 500);
-});
+/** Each would take minutes if its cost grew with the square of its length, or overflow the stack. */
+const hostile: [begin: string, again: string, end: string][] = [
+  ['http://a.fr/', ')', ''],
+  ['http://a.fr/', '.', 'a'],
+  ['http://a.fr/(', ').', 'a'],
+  ['', 'a-', ''],
+  ['', '-', ''],
+  ['', 'a-a.', ''],
+  ['', '.a', ''],
+  ['', '@a ', ''],
+  ['', '@', ''],
+  ['', '#a', ''],
+  ['', '#', ''],
+  ['', 'https://', ''],
+  ['', 'www.', ''],
+  ['', 'a.fr ', ''],
+  ['@', 'e\u0301', ''],
+  ['', '👨‍👩‍👧@', ''],
+  ['', ' ', '!'],
+];
+
+for (const [begin, again, end] of hostile) {
+  test(`"${begin}" with 300,000 signs of "${again}" is read in no time`, () => {
+    const text = begin + again.repeat(300_000 / again.length) + end;
+    const start = performance.now();
+    stretchesOf(text);
+    mentionedMember(text, '7,8', '@nobody');
+    stillIdentified(text, text, '7,8');
+    unbroken(text);
+    assert.ok(performance.now() - start < 1500);
+  });
+}
 
 const text = 'avec @lea, @tom et @zoe (@max)';
 const members: [identified: string, mention: string, id: string | null][] = [

@@ -12,11 +12,14 @@ export type Link =
 /** What hashtags are written with. */
 export const letter = 'a-zA-ZàèìòùÀÈÌÒÙáéíóúýÁÉÍÓÚÝâêîôûÂÊÎÔÛãñõÃÑÕäëïöüÿÄËÏÖÜŸçÇßØøÅåÆæœ';
 const ends = String.raw`(?=$|[\p{Z}\p{P}\p{Cc}])`;
-const domain = String.raw`(?:[a-z0-9-]+\.)+(?:(?:com|net|org|info|fr|be|ch|ca|lu|eu|uk|io|co|app|dev|tv|gg|ly)(?![\p{L}\p{N}])|me(?=/))`;
+/** Whoever forgets the space after a full stop goes on with "me" and "ca" as often as not. */
+const domain = String.raw`(?:[a-zA-Z0-9-]{1,63}\.){1,9}(?:(?:com|net|org|info|fr|be|ch|lu|eu|uk|io|co|app|dev|tv|gg|ly)(?![\p{L}\p{N}])|(?:me|ca)(?=/))`;
+/** No word is read anew from each of its dashes: that would take for ever. */
+const outsideWord = String.raw`(?<![\p{L}\p{N}_@./]-+)`;
 
 /** In words: an address, else a name of at most 15 signs, else a tag of at most 30 letters. */
 const links = new RegExp(
-  String.raw`(?<![\p{L}\p{N}_@./])(?<web>(?:https?://|${domain})[^\s<>"«»]*)` +
+  String.raw`(?<![\p{L}\p{N}_@./])(?<web>(?:[hH][tT][tT][pP][sS]?://|[wW]{3}\.(?=[\p{L}\p{N}])|(?=[a-zA-Z0-9])${outsideWord}${domain})[^\s<>"«»]*)` +
     String.raw`|(?<![\p{L}\p{N}_@])@(?<mention>[a-zA-Z0-9_.-]{1,15})${ends}(?!_)` +
     String.raw`|(?<![\p{L}\p{N}_])#(?<hashtag>[${letter}]{1,30})${ends}`,
   'gu',
@@ -38,7 +41,7 @@ export function stretchesOf(text: string): Stretch[] {
         ? { to: 'hashtag', hashtag }
         : mention
           ? { to: 'mention', mention: shown }
-          : { to: 'web', address: /^https?:/.test(shown) ? shown : `http://${shown}` },
+          : { to: 'web', address: /^https?:/i.test(shown) ? shown : `http://${shown}` },
     });
   }
   if (from < text.length) stretches.push({ text: text.slice(from) });
@@ -47,21 +50,33 @@ export function stretchesOf(text: string): Stretch[] {
 
 /** The stop after an address, or the bracket around it, isn't part of it. */
 function withoutEndOfSentence(address: string): string {
-  const whole = address.replace(/[.,;:!?…'’]+$/, '');
-  const bracketed = whole.endsWith(')') && !whole.includes('(');
-  return bracketed ? withoutEndOfSentence(whole.slice(0, -1)) : whole;
+  const ends = address.includes('(') ? stops : `${stops})`;
+  let { length } = address;
+  while (ends.includes(address.charAt(length - 1))) length -= 1;
+  return address.slice(0, length);
 }
+
+const stops = ".,;:!?…'’";
 
 /**
  * Who is meant by a mention: `identified` holds the ids of all members mentioned in the text, in
  * order. A single id stands for every mention; 0 and a missing one for nobody.
  */
 export function mentionedMember(text: string, identified: string, mention: string): string | null {
-  const place = mentionsIn(text).findIndex((found) => found.trim() === mention.trim());
-  if (place < 0) return null;
-  const ids = identified.split(',');
-  const id = (ids.length === 1 ? ids[0] : ids[place])?.trim();
+  const id = membersIn(text, identified).get(mention.trim());
   return id && id !== '0' ? id : null;
+}
+
+/** Their ids by how they are mentioned: who is mentioned twice is meant by the first. */
+function membersIn(text: string, identified: string): Map<string, string> {
+  const ids = identified.split(',');
+  const members = new Map<string, string>();
+  mentionsIn(text).forEach((found, place) => {
+    const mention = found.trim();
+    const id = (ids.length === 1 ? ids[0] : ids[place])?.trim() || '0';
+    if (!members.has(mention)) members.set(mention, id);
+  });
+  return members;
 }
 
 /** Stands for a member who was only named by an edit: the service knows them by then. */
@@ -69,12 +84,10 @@ export const newlyNamed = '?';
 
 /** `identified` of an edited text. */
 export function stillIdentified(text: string, former: string, identified: string): string {
-  const before = mentionsIn(former).map((mention) => mention.trim());
-  const named = (mention: string) =>
-    before.includes(mention.trim())
-      ? (mentionedMember(former, identified, mention) ?? '0')
-      : newlyNamed;
-  return mentionsIn(text).map(named).join(',');
+  const members = membersIn(former, identified);
+  return mentionsIn(text)
+    .map((mention) => members.get(mention.trim()) ?? newlyNamed)
+    .join(',');
 }
 
 /** In order, each with the sign before its "@" where there is one. */
