@@ -4,6 +4,8 @@ export function restart(): Promise<void> {
   return reloadAppAsync();
 }
 
+export const build = () => '';
+
 /** A phone's app begins at its first screen. */
 export function keepForReload(_name: string, _write: () => unknown): void {}
 

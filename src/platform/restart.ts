@@ -3,6 +3,9 @@ export async function restart(): Promise<void> {
   location.reload();
 }
 
+/** Differs from one version of the app to the next. */
+export const build = () => document.querySelector('script[src]')?.getAttribute('src') ?? '';
+
 /** Keeps something from a page that goes for the one that is loaded in its stead. */
 export function keepForReload(name: string, write: () => unknown): void {
   addEventListener('pagehide', () => {

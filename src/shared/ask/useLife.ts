@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { watchFront } from '../../platform/appState';
+import { sessionEnding } from '../state/signals';
 
 /** What happens to whatever has a life. `at` is the time in milliseconds. */
 export type LifeEvent =
@@ -24,11 +25,12 @@ interface Life<State, Event, Act> {
 
 /**
  * A whole life as one pure function: `step(state, event)` gives the next state and what follows from
- * it, as data. `[state, tell]`; timers end with the component.
+ * it, as data. `[state, tell, latest]`; timers end with the component. `latest` reads the state before
+ * it is drawn.
  */
 export function useLife<State, Event extends { type: string }, Act extends object>(
   life: Life<State, Event, Act>,
-): [state: State, tell: (event: Event) => void] {
+): [state: State, tell: (event: Event) => void, latest: () => State] {
   const [state, setState] = useState(life.start);
   const now = useRef(state);
   const latest = useRef(life);
@@ -70,19 +72,24 @@ export function useLife<State, Event extends { type: string }, Act extends objec
   }
 
   const happen = useEffectEvent(tell);
-  const stopAll = useEffectEvent(() => carryOut({ stop: 'all' }));
+  const end = useEffectEvent(() => {
+    tell({ type: 'closed' });
+    carryOut({ stop: 'all' });
+    isOpen.current = false;
+  });
   useEffect(() => {
     isOpen.current = true;
     const unwatch = watchFront((front) =>
       happen({ type: front ? 'back' : 'away', at: Date.now() }),
     );
+    // Afterwards nobody could say goodbye in the member's name.
+    const unhear = sessionEnding.hear(() => end());
     return () => {
       unwatch();
-      happen({ type: 'closed' });
-      stopAll();
-      isOpen.current = false;
+      unhear();
+      end();
     };
   }, []);
 
-  return [state, tell];
+  return [state, tell, () => now.current];
 }
