@@ -7,6 +7,7 @@ import { book } from '../records/ledger';
 import { showcaseOf } from '../records/showcase';
 import { ago } from '../records/view';
 import { banAddress } from '../staff/addresses';
+import { isBirthDate } from '../staff/ages';
 import { decideOnce } from '../staff/cases';
 import { announce } from '../staff/channel';
 import { askIdentity } from '../staff/checks';
@@ -67,7 +68,7 @@ export const staffMembers: Feature = {
       else if (type === 'Statut du profil') member.isPrivate = value === '1';
       else if (type === 'Type Inscription') member.provider = null;
       else if (type === 'Date de naissance') {
-        if (value && Number.isNaN(Date.parse(value))) return refuse(2, 'Écris AAAA-MM-JJ');
+        if (value && !isBirthDate(value)) return refuse(2, 'Cette date n’est pas possible');
         member.birthDate = value || null;
         trustAge(member);
       } else if (type === 'Mot de passe') {

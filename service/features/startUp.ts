@@ -101,7 +101,9 @@ function mainInfos(seen: Seen) {
   const { gates } = member;
   const { msgRestrictedAge, ...messagePrivacy } = messagePrivacyOf(member, world);
   const build = fields.number('userLocalAppVersion');
-  const { requiredVersionIOS, requiredVersionAndroid } = panel(world).texts;
+  const service = panel(world);
+  if (member.staff) service.newestBuild = Math.max(service.newestBuild, build);
+  const { requiredVersionIOS, requiredVersionAndroid } = service.texts;
   const required = (version: string) => (gates.update ? build + 1 : Number(version));
   const isUnseen = (popup: number) => Number(member.popups.has(popup));
   const staffOf = (level: number) =>

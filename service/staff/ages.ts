@@ -8,19 +8,30 @@ import type { Member } from '../world/types';
 import type { World } from '../world/world';
 import { crowd } from './cases';
 
+/** Years since a day that is written as 2001-12-31; null: the calendar has no such day. */
+function yearsSince(date: string): number | null {
+  const noon = new Date(`${date}T12:00:00Z`);
+  // The 31st of February would silently become another day.
+  return !Number.isNaN(noon.getTime()) && noon.toISOString().startsWith(`${date}T`)
+    ? (Date.now() - noon.getTime()) / YEAR
+    : null;
+}
+
+/** Whether somebody who lives can have been born then: staff set the true age, whatever it is. */
+export function isBirthDate(date: string): boolean {
+  const age = yearsSince(date);
+  return age !== null && age > 0 && age < 110;
+}
+
 /** 31-12-2001 as 2001-12-31, or why it can't be. */
 export function birthDateIn(written: string): string | Refusal {
-  const [, day, month, year] = /^(\d{2})-(\d{2})-(\d{4})$/.exec(written) ?? [];
-  const date = new Date(`${year}-${month}-${day}T12:00:00Z`);
-  // The 31st of February would silently become another day.
-  if (!day || Number.isNaN(date.getTime()) || date.getUTCDate() !== Number(day)) {
-    return refuse(2, 'Cette date n’existe pas', 'There is no such date');
-  }
-  const age = (Date.now() - date.getTime()) / YEAR;
+  const date = written.split('-').reverse().join('-');
+  const age = yearsSince(date);
+  if (age === null) return refuse(2, 'Cette date n’existe pas', 'There is no such date');
   if (age < 15 || age > 110) {
     return refuse(3, 'Il faut avoir au moins 15 ans', 'You must be at least 15');
   }
-  return `${year}-${month}-${day}`;
+  return date;
 }
 
 interface Doubt {

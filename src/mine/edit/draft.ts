@@ -1,3 +1,4 @@
+import { turnedDate } from '../../shared/basics/turnedDate';
 import type { LocalFile } from '../../platform/files';
 import type { Fields, Upload } from '../../shared/net/requests';
 import { percentEncoded } from '../../shared/net/requests';
@@ -36,7 +37,7 @@ const noPicture = 'default.png';
 export function draftOf(infos: UserInfos): Draft {
   return {
     ...infos,
-    birthdate: turned(infos.birthdate.int ?? ''),
+    birthdate: turnedDate(infos.birthdate.int ?? ''),
     sex: infos.sex?.gender ?? null,
     profile_img: infos.profile_img === noPicture ? null : infos.profile_img || null,
     profile_outline_color: infos.profile_outline_color ?? 0,
@@ -115,7 +116,7 @@ export function savedIn(
     const value = valueOf(changes, field) && textOrNull(saved[returned(names[field][0])]);
     if (field === 'birthdate') {
       const age = numberOrNull(saved.returnedValueBirthdateAge);
-      next[field] = { int: turned(changes.birthdate ?? ''), string: value, age };
+      next[field] = { int: turnedDate(changes.birthdate ?? ''), string: value, age };
     } else if (field === 'sex') next[field] = changes.sex && { gender: changes.sex, string: value };
     else if (field === 'profile_outline_color') next[field] = numberOrNull(value);
     else next[field] = value ?? missing[field] ?? null;
@@ -148,6 +149,3 @@ export function errorsIn(refusal: unknown): FieldErrors {
     }),
   );
 }
-
-/** 2001-12-31 to 31-12-2001, and back. */
-const turned = (date: string) => date.split('-').reverse().join('-');

@@ -8,6 +8,7 @@ const free = {
   updatedTerms: 0,
   userBirthdate: '2000-01-31',
   needPasswordUpdate: false,
+  userStatus: 0,
   userInfos: { pseudo_need_change: false },
 };
 
@@ -21,6 +22,7 @@ test('of several gates the member meets the first', () => {
     [{ userBirthdate: null, updatedTerms: 2, needPasswordUpdate: true }, 6],
     [{ updatedTerms: 1, requiredVersionAndroid: 158 }, 2],
     [{ requiredVersionIOS: 158 }, null],
+    [{ requiredVersionAndroid: 158, userStatus: 2 }, null],
   ];
   for (const [infos, gate] of cases) {
     assert.equal(gateOf({ ...free, ...infos }, 'android', 157), gate);

@@ -5,15 +5,15 @@ import { Gradient } from '../../platform/Gradient';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
+import { turnedDate } from '../../shared/basics/turnedDate';
 import { showPictures } from '../../shared/media/showPictures';
 import { getMediaURL } from '../../shared/net/medias';
-import { postForm } from '../../shared/net/requests';
 import { orNull, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
+import { DateField } from '../../shared/ui/DateField';
 import { Face } from '../../shared/ui/Face';
-import { Field } from '../../shared/ui/Field';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -22,11 +22,15 @@ import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
 import { ActionButton } from '../shared/Actions';
+import { isBirthDate, notABirthDate } from '../shared/birthDate';
+import { carryOut, step } from '../shared/steps';
 import { useTones } from '../shared/tones';
 import { decidedByOthers } from '../shared/useDecisions';
 import { Identity } from './identity';
 
 const path = '/app/admin/users/userVerifications.php';
+const account = '/app/admin/users/userProfile.php';
+const birth = { setProfileInfos: 1, type: 'Date de naissance' };
 
 /** One member who asks for the tick: the pictures side by side, and the decision. */
 export default function UserProfileVerificationShow(
@@ -60,20 +64,30 @@ interface CaseProps {
 
 function Case({ idUser, identity, onEnd }: CaseProps) {
   const { bottom } = useSafeAreaInsets();
-  const [birthdate, setBirthdate] = useState(identity.birthdate);
-  const [accept, isAccepting] = useRequest(() => ({
+  const [birthdate, setBirthdate] = useState(turnedDate(identity.birthdate));
+  const value = turnedDate(birthdate);
+  const [send, isAccepting] = useRequest(() => ({
     path,
-    fields: { type: 'acceptProfileVerification', idUser },
+    post: (signal) =>
+      carryOut(
+        [
+          // It decides whether the member counts as a minor: nobody is accepted with the wrong one.
+          ...(value === identity.birthdate ? [] : [step(account, { ...birth, idUser, value })]),
+          step(path, { type: 'acceptProfileVerification', idUser }),
+        ],
+        signal,
+      ),
     toast: 'long',
     onDone() {
       showToast('Demande accepté');
-      if (birthdate.trim() !== identity.birthdate.trim()) void correct(idUser, birthdate);
       onEnd();
     },
     onRefused(code) {
       if (code === decidedByOthers) onEnd();
     },
   }));
+  const accept = () =>
+    value === identity.birthdate || isBirthDate(birthdate) ? void send() : showToast(notABirthDate);
   return (
     <KeyboardSpace style={[styles.page, { paddingBottom: Math.max(bottom, 12) }]}>
       <Who idUser={idUser} identity={identity} />
@@ -82,7 +96,7 @@ function Case({ idUser, identity, onEnd }: CaseProps) {
         <Spinner size={30} />
       ) : (
         <>
-          <Field label="Date de naissance" value={birthdate} onChangeText={setBirthdate} />
+          <DateField label="Date de naissance" value={birthdate} onChangeText={setBirthdate} />
           <View style={styles.line}>
             <ActionButton
               full
@@ -93,27 +107,12 @@ function Case({ idUser, identity, onEnd }: CaseProps) {
                 openSheet('modalRefuseProfileVerification', { idUser, identity, onEnd })
               }
             />
-            <ActionButton
-              full
-              label="Confirmer"
-              icon="check"
-              tone="green"
-              onPress={() => void accept()}
-            />
+            <ActionButton full label="Confirmer" icon="check" tone="green" onPress={accept} />
           </View>
         </>
       )}
     </KeyboardSpace>
   );
-}
-
-/** It decides whether the member counts as a minor: if it can't be set, staff must know. */
-async function correct(idUser: string, value: string) {
-  const reply = await postForm({
-    path: '/app/admin/users/userProfile.php',
-    fields: { setProfileInfos: 1, idUser, type: 'Date de naissance', value },
-  });
-  if (reply.outcome !== 'done') showToast("La date de naissance n'a pas été modifiée", 'long');
 }
 
 function Who({ idUser, identity }: Pick<CaseProps, 'idUser' | 'identity'>) {

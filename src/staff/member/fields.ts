@@ -1,3 +1,4 @@
+import { turnedDate } from '../../shared/basics/turnedDate';
 import type { Account } from './account';
 
 /** What staff may change of an account, by the names that the service knows. */
@@ -13,13 +14,14 @@ export interface AccountField {
   isKept?: boolean;
   isReadOnly?: boolean;
   isSecret?: boolean;
+  isDate?: boolean;
 }
 
 export const accountFields: readonly AccountField[] = [
   { type: 'Email', label: 'E-mail', key: 'email' },
   { type: 'Telephone', label: 'Téléphone', key: 'phone' },
   { type: 'IP', label: 'Adresse IP', key: 'ip', isKept: true },
-  { type: 'Date de naissance', label: 'Naissance', key: 'birthdate' },
+  { type: 'Date de naissance', label: 'Naissance', key: 'birthdate', isDate: true },
   { type: 'Nom', key: 'nom' },
   { type: 'Ville', key: 'city' },
   {
@@ -57,10 +59,14 @@ export const accountFields: readonly AccountField[] = [
 ];
 
 /** As the record shows it. */
-export function shownValue({ key, choices, end, isSecret }: AccountField, account: Account) {
+export function shownValue(
+  { key, choices, end, isSecret, isDate }: AccountField,
+  account: Account,
+) {
   if (isSecret) return '••••••';
   const value = key === undefined ? '' : account[key];
   if (end) return value ? (account[end] ?? 'Oui') : 'Non';
   const text = typeof value === 'string' ? value : '';
+  if (isDate && text) return turnedDate(text);
   return choices?.find(([, each]) => each === text)?.[0] ?? (text || '–');
 }

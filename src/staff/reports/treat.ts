@@ -1,17 +1,12 @@
-import type { Fields, Reply } from '../../shared/net/requests';
-import { postForm } from '../../shared/net/requests';
+import type { Fields } from '../../shared/net/requests';
 import { deletion } from '../shared/deletion';
-import { isGone } from '../shared/useDecisions';
+import type { Step } from '../shared/steps';
+import { step } from '../shared/steps';
 import type { Report } from './report';
 import { kindOf } from './report';
 
 export type Treatment = 'deleteOnly' | 'deletedAndAverted' | 'hiddenFromFeed' | 'askMoreInfos';
-type Step = (signal?: AbortSignal) => Promise<Reply>;
 
-const step =
-  (path: string, fields: Fields): Step =>
-  (signal) =>
-    postForm({ path, fields, signal });
 const ofReport = (fields: Fields) => step('/app/admin/utils/reports.php', fields);
 
 /** What is asked of the service, in this order. */
@@ -63,17 +58,4 @@ function deletionOf(report: Report) {
     default:
       return deletion('/app/contents/contentDelete.php', { idContent: object, type });
   }
-}
-
-/**
- * One step after the other, up to the first that fails. All can be asked again: what is gone by then
- * counts as deleted.
- */
-export async function carryOut(steps: Step[], signal?: AbortSignal): Promise<Reply> {
-  for (const next of steps) {
-    const reply = await next(signal);
-    const isDone = reply.outcome === 'done' || (reply.outcome === 'refused' && isGone(reply.code));
-    if (!isDone) return reply;
-  }
-  return { outcome: 'done', data: null };
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { appBuild } from '../../platform/device';
 import { isConnected, sendToAll } from '../../shared/ask/appSocket';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
@@ -11,13 +12,14 @@ import { record, there } from '../../shared/net/shapes';
 import { closeSheet, openSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
 import { CheckRow } from '../../shared/ui/CheckRow';
+import { ask } from '../../shared/ui/Dialog';
 import { OptionRow } from '../../shared/ui/OptionRow';
 import { SettingShapes } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { FactText } from '../shared/CaseRow';
 import { Figure } from '../shared/Figure';
-import { isSound, scripts, Status, switches, versions } from './status';
+import { isRequired, isSound, scripts, Status, switches, versions } from './status';
 
 const path = '/app/admin/utils/servicing.php';
 
@@ -50,9 +52,12 @@ export default function Servicing() {
       title,
       value,
       isNumber: key !== 'mainInfo',
-      onSend(line) {
-        if (isSound(key, line)) void set(fieldsOf(line), { [key]: line });
-        else showToast('Ce nombre ne convient pas');
+      async onSend(line) {
+        if (!isSound(key, line)) showToast('Ce nombre ne convient pas');
+        else if (!isRequired(key)) void set(fieldsOf(line), { [key]: line });
+        else if (Number(line) > appBuild) {
+          showToast(`Personne n'a cette version : la dernière est la ${appBuild}`, 'long');
+        } else if (await isMeant(line)) void set(fieldsOf(line), { [key]: line });
       },
     });
   }
@@ -131,6 +136,16 @@ export default function Servicing() {
     </Loaded>
   );
 }
+
+/** Whoever has an older app is shut out until they have a newer one. */
+const isMeant = async (version: string) =>
+  (await ask({
+    danger: true,
+    icon: 'alert-outline',
+    title: `Exiger la version ${version} ?`,
+    text: "Les membres dont l'application est plus ancienne devront la mettre à jour pour l'ouvrir.",
+    buttons: ['Exiger', 'Annuler'],
+  })) === 0;
 
 const toneOf = (server: string) => (server === '200' ? 'green' : 'orange');
 

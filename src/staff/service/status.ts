@@ -114,9 +114,9 @@ export const scripts: readonly (readonly [key: Key<string>, label: string, flag:
 /** Numbers that a slip would turn against everybody: the code of the service, and required versions. */
 const isWhole = (value: string) => /^[1-9]\d*$/.test(value);
 
+export const isRequired = (key: keyof Status) => key.startsWith('required');
+
 export function isSound(key: keyof Status, value: string): boolean {
   if (key === 'mainInfo') return true;
-  return key === 'server' || key.startsWith('required')
-    ? isWhole(value)
-    : /^\d+(\.\d+)*$/.test(value);
+  return key === 'server' || isRequired(key) ? isWhole(value) : /^\d+(\.\d+)*$/.test(value);
 }

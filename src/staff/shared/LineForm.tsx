@@ -13,7 +13,7 @@ export interface LineAsked {
   /** What stands there now. */
   value?: string;
   isNumber?: boolean;
-  onSend: (text: string) => void;
+  onSend: (text: string) => unknown;
 }
 
 interface LineSheetProps extends LineAsked {

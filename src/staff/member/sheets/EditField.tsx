@@ -1,12 +1,15 @@
 import { useState } from 'react';
+import { turnedDate } from '../../../shared/basics/turnedDate';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { record, text, textOrNull } from '../../../shared/net/shapes';
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
+import { DateField } from '../../../shared/ui/DateField';
 import { Button } from '../../../shared/ui/Button';
 import { Field } from '../../../shared/ui/Field';
 import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
+import { isBirthDate, notABirthDate } from '../../shared/birthDate';
 import { Chips } from '../../shared/Choices';
 import { FormSheet } from '../../shared/FormSheet';
 import { inRecord } from '../account';
@@ -26,11 +29,13 @@ const Answer = record({
 
 /** Changes or clears one thing of a member's account. */
 export default function EditField({ account, change, field }: SheetProps<'modalAdminUserParams'>) {
-  const { type, key, choices, end, isSecret } = field;
+  const { type, key, choices, end, isSecret, isDate } = field;
   const now = key && account[key];
   const hasGrade = Boolean(end && now);
   const { busy } = useSheet();
-  const [value, setValue] = useState(typeof now === 'string' ? now : '');
+  const known = typeof now === 'string' ? now : '';
+  const [value, setValue] = useState(isDate ? turnedDate(known) : known);
+  const Typed = isDate ? DateField : Field;
 
   const [send] = useRequest((next: string) => ({
     path: '/app/admin/users/userProfile.php',
@@ -50,6 +55,10 @@ export default function EditField({ account, change, field }: SheetProps<'modalA
     },
   }));
 
+  function save() {
+    if (isDate && value && !isBirthDate(value)) showToast(notABirthDate);
+    else void send(isDate ? turnedDate(value) : value);
+  }
   const clear = !field.isKept && (end ? hasGrade : value !== '') && (
     <Button
       small
@@ -66,7 +75,7 @@ export default function EditField({ account, change, field }: SheetProps<'modalA
       right={clear}
       button="Modifier"
       disabled={field.isReadOnly || hasGrade || (Boolean(end) && !value)}
-      onSend={() => void send(value)}
+      onSend={save}
     >
       {field.isReadOnly ? (
         <Text size="heading" center>
@@ -83,7 +92,7 @@ export default function EditField({ account, change, field }: SheetProps<'modalA
               />
             )}
             {!choices && (
-              <Field
+              <Typed
                 autoFocus={!end}
                 label={end ? 'Manuel (ex: +1 week)' : type}
                 secret={isSecret}

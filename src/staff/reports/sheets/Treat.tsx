@@ -11,11 +11,12 @@ import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { useColors } from '../../../shared/ui/theme';
 import { showToast } from '../../../shared/ui/Toast';
+import { carryOut } from '../../shared/steps';
 import { useTones } from '../../shared/tones';
 import { decidedByOthers } from '../../shared/useDecisions';
 import { isAboutMember, isOurs } from '../report';
 import type { Treatment } from '../treat';
-import { carryOut, stepsOf } from '../treat';
+import { stepsOf } from '../treat';
 import { questions } from './questions';
 
 /** Only what stands in the feeds, or under something there, can be hidden from them. */
