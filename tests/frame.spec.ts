@@ -79,6 +79,44 @@ test('the connection rests in the background, and is there again at the return',
   }).toPass();
 });
 
+test('a row that breaks leaves a line in its place, and the others go on @browser', async ({
+  page,
+  complaints,
+}) => {
+  await page.addInitScript(() => {
+    const { matchAll } = String.prototype;
+    String.prototype.matchAll = function (pattern) {
+      if (/#musique|casse/.test(String(this))) throw new Error('This row breaks');
+      return matchAll.call(this, pattern);
+    };
+  });
+  const line = page.getByText("Impossible d'afficher ceci...").filter({ visible: true });
+  await signIn(page, 'camille');
+  await expect(page.getByRole('article').first()).toBeVisible();
+  await expect(async () => {
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 300);
+    await expect(line).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  await scroll(page, 1500);
+  await expect(page.getByRole('article').first()).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Messages' }).last().tap();
+  await page.getByRole('tabpanel').first().getByRole('article').getByText('Hugo').first().tap();
+  const words = page.getByLabel('Ton message…');
+  for (const text of ['Ceci casse.fr', 'Et ceci tient']) {
+    await words.fill(text);
+    await page.getByRole('button', { name: 'Envoyer' }).tap();
+  }
+  await expect(page.getByText('Et ceci tient')).toBeVisible();
+  await expect(line).toHaveCount(1);
+
+  // Each is reported.
+  const reported = complaints.splice(0);
+  expect(reported.length).toBeGreaterThan(1);
+  expect(reported.filter((complaint) => !complaint.includes('This row breaks'))).toEqual([]);
+});
+
 test('an invitation that nothing shows yet closes no sheet', async ({ page }) => {
   const news = '**/app/mainInfos.php';
   await page.route(news, async (route) => {

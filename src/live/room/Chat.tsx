@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { FlatList, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { GuardedRow } from '../../shared/lists/GuardedRow';
 import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
 import { openSheet } from '../../shared/open/openSheet';
@@ -38,7 +39,7 @@ export function Chat({ live, children }: { live: CurrentLive; children?: ReactNo
         inverted
         data={shown}
         keyExtractor={({ id }) => id}
-        renderItem={({ item }) => <Row message={item} />}
+        renderItem={({ item }) => <GuardedRow row={item} draw={drawn} />}
         scrollEventThrottle={32}
         onScroll={({ nativeEvent }) => {
           const isUp = nativeEvent.contentOffset.y > 8;
@@ -66,6 +67,8 @@ export function Chat({ live, children }: { live: CurrentLive; children?: ReactNo
     </View>
   );
 }
+
+const drawn = (message: LiveMessage) => <Row message={message} />;
 
 const notices: Partial<Record<string, string>> = {
   kick: 'rgb(255,184,108)',

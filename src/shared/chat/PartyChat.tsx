@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { GuardedRow } from '../lists/GuardedRow';
 import { Face } from '../ui/Face';
 import { Input } from '../ui/Input';
 import { KeyboardSpace } from '../ui/KeyboardSpace';
@@ -74,15 +75,7 @@ export function PartyChat({ chat: { messages }, tell, readOnly }: PartyChatProps
           data={messages}
           keyExtractor={({ key }) => String(key)}
           contentContainerStyle={styles.lines}
-          renderItem={({ item: { pseudo, profileImg, message } }) => (
-            <View style={styles.line}>
-              <Face picture={profileImg} size={40} />
-              <View style={styles.said}>
-                <Text size="name">{pseudo}</Text>
-                <Text>{message}</Text>
-              </View>
-            </View>
-          )}
+          renderItem={({ item }) => <GuardedRow row={item} draw={drawn} />}
         />
         {!readOnly && (
           <View style={styles.bar}>
@@ -110,6 +103,16 @@ export function PartyChat({ chat: { messages }, tell, readOnly }: PartyChatProps
     </Motion>
   );
 }
+
+const drawn = ({ pseudo, profileImg, message }: Line) => (
+  <View style={styles.line}>
+    <Face picture={profileImg} size={40} />
+    <View style={styles.said}>
+      <Text size="name">{pseudo}</Text>
+      <Text>{message}</Text>
+    </View>
+  </View>
+);
 
 const styles = StyleSheet.create({
   open: {

@@ -1,6 +1,7 @@
 import type { ReactElement, RefCallback } from 'react';
 import { Component, memo } from 'react';
 import { deafen } from '../../platform/deafen';
+import { GuardedRow } from './GuardedRow';
 import { beginsAnew } from './pages';
 import type { ListHandle, LongListProps } from './LongList.types';
 import { slight } from './LongList.types';
@@ -385,7 +386,7 @@ interface LineProps {
 const Line = memo(function Line({ row, index, draw, watch }: LineProps) {
   return (
     <div ref={watch} data-row={index} style={column}>
-      {draw(row, index)}
+      <GuardedRow row={row} index={index} draw={draw} />
     </div>
   );
 });

@@ -22,6 +22,9 @@ export const useArrivals = arrivals.useValue;
 
 const lost = new Set<() => void>();
 
+/** The connection is to blame for what can't be shown. */
+export const isCodeLost = () => lost.size > 0;
+
 /** What couldn't be fetched is asked for anew when it is next drawn; by itself it never would be. */
 export function fetchLostAgain(): void {
   lost.forEach((renew) => renew());

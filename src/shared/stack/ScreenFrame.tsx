@@ -3,13 +3,14 @@ import { Component, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { crashReports } from '../../platform/crashReports';
-import { fetchLostAgain, useArrivals } from '../open/lazyScreen';
+import { fetchLostAgain, isCodeLost, useArrivals } from '../open/lazyScreen';
 import { useNavigation } from '../open/navigation';
 import { Button } from '../ui/Button';
 import { Pieces } from '../ui/texts';
 import { Spinner } from '../ui/Spinner';
 import { Failed } from '../ui/Failed';
 import { useColors } from '../ui/theme';
+import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
 
 interface FrameProps {
@@ -56,7 +57,8 @@ export class Boundary extends Component<Required<FrameProps>, { broken: boolean 
 }
 
 function Broken({ onPress }: { onPress: () => void }) {
-  return <Failed onRetry={onPress} />;
+  const { unableToShow } = useTexts(Main);
+  return <Failed title={isCodeLost() ? undefined : unableToShow} onRetry={onPress} />;
 }
 
 /** For screens that draw their own way back: it broke with them. */
