@@ -56,6 +56,13 @@ export const settings = {
   captchaSiteKey: text(process.env.EXPO_PUBLIC_CAPTCHA_SITE_KEY),
   /** Where the GIF catalogue answers; without it the service itself is asked. */
   gifCatalogueURL: text(process.env.EXPO_PUBLIC_GIF_CATALOGUE_URL),
+  /**
+   * Where GIFs, films and songs lie that aren't the service's own: host names, which stand for those
+   * below them too. Members send such addresses, and nothing is fetched from any other host.
+   */
+  gifHosts: list(process.env.EXPO_PUBLIC_GIF_HOSTS),
+  filmHosts: list(process.env.EXPO_PUBLIC_FILM_HOSTS),
+  songHosts: list(process.env.EXPO_PUBLIC_SONG_HOSTS),
   /** Calls: addresses of STUN servers, used until the TURN provider answers. */
   stunServers: list(process.env.EXPO_PUBLIC_STUN_SERVERS),
   /** Calls: address and key of the TURN provider's credentials service. */

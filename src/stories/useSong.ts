@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { safeSong } from '../shared/net/medias';
 import { record, text } from '../shared/net/shapes';
 import type { Story } from '../shared/state/stories';
 import { openSound } from '../platform/sound';
@@ -55,7 +56,7 @@ const Track = record({ preview: text });
 
 /** The extracts of the public catalogue move: the one that a story was made with may be gone. */
 async function findExtract(song: string, extract: string): Promise<string | undefined> {
-  if (!(Number(song) > own)) return extract;
+  if (!(Number(song) > own)) return safeSong(extract);
   try {
     const answer = await fetch(`https://api.deezer.com/track/${encodeURIComponent(song)}`);
     return Track(await answer.json())?.preview;

@@ -9,6 +9,7 @@ import {
   text,
   textOrNull,
 } from '../../shared/net/shapes';
+import { GifAddress } from '../../shared/net/medias';
 import type { NewMessage } from '../../shared/media/unsent';
 import { session } from '../../shared/net/session';
 import { UserLook } from '../../shared/state/records';
@@ -32,7 +33,7 @@ export const Comment = record({
   identified: text,
   file: textOrNull,
   audio: textOrNull,
-  gif: textOrNull,
+  gif: GifAddress,
   soundbox_id: textOrNull,
   /** The member's own reaction, 1 to 9; 0: none. */
   liked: number,

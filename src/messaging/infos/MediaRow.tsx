@@ -1,7 +1,7 @@
 import type { ImageStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { showPictures } from '../../shared/media/showPictures';
-import { getMediaURL, safeMedia, videoFolder } from '../../shared/net/medias';
+import { getMediaURL, videoFolder } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import { Box, Tap, Words } from '../../shared/ui/Light';
 import { Photo } from '../../shared/ui/Photo';
@@ -35,14 +35,13 @@ function Media({ media: { type, source } }: { media: SharedMedia }) {
       </Tap>
     );
   }
-  const folder = safeMedia(source);
   return (
     <Tap
       label={texts.video}
-      onPress={() => pushScreen('Video', { folder })}
+      onPress={() => pushScreen('Video', { folder: source })}
       style={[styles.media, ground]}
     >
-      <Photo source={videoFolder.preview(folder)} style={[styles.picture, styles.blurred]} />
+      <Photo source={videoFolder.preview(source)} style={[styles.picture, styles.blurred]} />
       <Box style={styles.veil}>
         <Sign name="play-circle" style={styles.play} />
         <Words style={styles.word}>{texts.video}</Words>

@@ -5,6 +5,7 @@ import type { Navigation } from '../../shared/open/navigation';
 import { navigationRef } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { DataSong } from '../../shared/state/records';
+import { safeSong } from '../../shared/net/medias';
 import { hearAlone } from '../../shared/media/hearAlone';
 import { Motion } from '../../shared/ui/Motion';
 import { Photo } from '../../shared/ui/Photo';
@@ -30,7 +31,7 @@ export function SongDisc({ user, song, color, navigation }: SongDiscProps) {
   const [isMuted, setMuted] = useState(() => !navigation.isFocused());
   const sound = useRef<Sound | null>(null);
 
-  const { preview_url: source } = song;
+  const source = safeSong(song.preview_url);
   function stop() {
     sound.current?.release();
     sound.current = null;
@@ -73,7 +74,7 @@ export function SongDisc({ user, song, color, navigation }: SongDiscProps) {
       style={styles.area}
     >
       <Motion motion="spin" style={[styles.disc, { backgroundColor: color }]}>
-        <Photo source={song.album} style={styles.cover} />
+        <Photo source={safeSong(song.album)} style={styles.cover} />
       </Motion>
     </Touchable>
   );

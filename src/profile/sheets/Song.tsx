@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { safeSong } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
 import { useSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
@@ -22,7 +23,10 @@ export default function Song({ user, song, isMuted, onMute }: SheetProps<'modalM
       text={isMe(user.id) ? undefined : `${user.pseudo} ${words.profileMusicDesc}`}
     >
       <View style={styles.row}>
-        <Photo source={song.album} style={[styles.cover, { backgroundColor: borderColor }]} />
+        <Photo
+          source={safeSong(song.album)}
+          style={[styles.cover, { backgroundColor: borderColor }]}
+        />
         <View style={styles.words}>
           <Text size="name" numberOfLines={2}>
             {song.artist}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useClip } from '../../shared/media/useClip';
-import { getMediaURL, safeMedia } from '../../shared/net/medias';
+import { getMediaURL, safeSong } from '../../shared/net/medias';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Photo } from '../../shared/ui/Photo';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -33,7 +33,7 @@ export function QuestionCard({ kind, question, onDelete }: QuestionCardProps) {
         />
       )}
       <View style={styles.head}>
-        {isSong && icon !== '' && <Photo source={safeMedia(icon)} style={styles.cover} />}
+        {isSong && icon !== '' && <Photo source={safeSong(icon)} style={styles.cover} />}
         <Text size="heading" style={styles.question}>
           {isSong ? title : question.question}
         </Text>
@@ -72,7 +72,7 @@ export function QuestionCard({ kind, question, onDelete }: QuestionCardProps) {
 export function Listen({ address, title }: { address: string; title: string }) {
   const words = useTexts(Edit);
   const { errorOccured } = useTexts(Main);
-  const { status, toggle } = useClip(safeMedia(address), {
+  const { status, toggle } = useClip(safeSong(address), {
     onFailed: () => showToast(errorOccured),
   });
   return (

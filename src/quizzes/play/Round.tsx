@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { getMediaURL, safeMedia } from '../../shared/net/medias';
+import { getMediaURL, safeSong } from '../../shared/net/medias';
 import { Confetti } from '../../shared/ui/Confetti';
 import { Motion } from '../../shared/ui/Motion';
 import { Photo } from '../../shared/ui/Photo';
@@ -118,7 +118,7 @@ export function Result({ kind, me, party, ofMany }: ResultProps) {
       ownFirst={ofMany}
       header={
         <View style={styles.page}>
-          <Emblem kind={kind} cover={isSong && icon ? safeMedia(icon) : undefined} />
+          <Emblem kind={kind} cover={isSong && icon ? safeSong(icon) : undefined} />
           <Motion motion="rise" style={styles.head}>
             <Text size="message" center style={{ color: ink }}>
               {answerWas}

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { watchFront } from '../../platform/appState';
 import { openSound } from '../../platform/sound';
-import { getMediaURL, safeMedia } from '../../shared/net/medias';
+import { getMediaURL, safeSong } from '../../shared/net/medias';
 import type { Party } from './party';
 
 type Song = Pick<Party, 'questionInfos' | 'currentSound' | 'partyID' | 'indexCurrentQuestion'>;
@@ -16,7 +16,7 @@ export function useExtract({ questionInfos, currentSound, partyID, indexCurrentQ
   const source =
     questionInfos && !questionInfos.from_spotify && uploaded
       ? getMediaURL('games/blindtest_medias/sounds/', uploaded)
-      : safeMedia(currentSound);
+      : safeSong(currentSound);
   const song = source && `${partyID} ${indexCurrentQuestion} ${source}`;
 
   useEffect(() => {

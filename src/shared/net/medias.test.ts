@@ -1,6 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { findFilm } from './medias';
+import { settings } from '../../platform/settings';
+import { findFilm, safeGif, videoFolder } from './medias';
+import { session } from './session';
+
+session.serverURL = 'https://rozider.example';
+settings.gifHosts.push('gifs.example');
+settings.filmHosts.push('films.example');
+
+const folder = 'https://films.example/7';
 
 const cases: [there: string[], found: string | null, asked: number][] = [
   [['480p', '360p'], '480p', 1],
@@ -11,10 +19,35 @@ const cases: [there: string[], found: string | null, asked: number][] = [
 for (const [there, found, asked] of cases) {
   test(`of a video in ${there.join(' and ') || 'no size'}, ${found ?? 'nothing'} is played`, async (t) => {
     const { mock } = t.mock.method(globalThis, 'fetch', async (film: string) => {
-      const status = there.some((size) => film === `films/7/play_${size}.mp4`) ? 200 : 404;
+      const status = there.some((size) => film === `${folder}/play_${size}.mp4`) ? 200 : 404;
       return new Response('', { status });
     });
-    assert.equal(await findFilm('films/7'), found && `films/7/play_${found}.mp4`);
+    assert.equal(await findFilm(folder), found && `${folder}/play_${found}.mp4`);
     assert.equal(mock.callCount(), asked);
   });
 }
+
+test('nothing that members name is fetched from a host that nobody has set', async (t) => {
+  const { mock } = t.mock.method(globalThis, 'fetch', async () => new Response(''));
+  const gifs: [address: string, isShown: boolean][] = [
+    ['https://gifs.example/a.gif', true],
+    ['https://media1.gifs.example/a.gif', true],
+    ['https://rozider.example/app/medias/gifs/a.gif', true],
+    ['https://rozider.example.evil.example/a.gif', false],
+    ['https://evilgifs.example/a.gif', false],
+    ['https://gifs.example.evil.example/a.gif', false],
+    ['https://gifs.example@evil.example/a.gif', false],
+    ['https://evil.example\\@gifs.example/a.gif', false],
+    ['https://evil.example?.gifs.example/a.gif', false],
+    ['http://gifs.example/a.gif', false],
+    ['//evil.example/a.gif', false],
+    ['https://films.example/a.gif', false],
+    ['', false],
+  ];
+  for (const [address, isShown] of gifs) assert.equal(safeGif(address), isShown ? address : '');
+  for (const each of ['https://evil.example/7', 'https://gifs.example/7', '/evil', '']) {
+    assert.equal(videoFolder.still(each), '');
+    assert.equal(await findFilm(each), null);
+  }
+  assert.equal(mock.callCount(), 0);
+});

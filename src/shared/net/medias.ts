@@ -1,5 +1,7 @@
+import { settings } from '../../platform/settings';
 import { percentEncoded } from './requests';
 import { session } from './session';
+import { changed, text } from './shapes';
 
 /** Where the service keeps each kind of picture, sound and document. */
 export type MediaFolder =
@@ -47,19 +49,29 @@ export function getMediaURL(folder: MediaFolder, fileName: string): string {
 }
 
 /**
- * An address that another member has sent: whatever it names is fetched, so it must lie behind a safe
- * connection or at the service itself. Empty for any other.
+ * An address that another member has sent. Whatever it names is fetched, and whoever keeps its host learns
+ * by whom: it must lie at the service itself or at one of these hosts. Empty for any other.
  */
-export function safeMedia(address: string): string {
-  const isSafe = address.startsWith('https://') || address.startsWith(`${session.serverURL}/`);
+function safeMedia(address: string, hosts: readonly string[]): string {
+  if (address.startsWith(`${session.serverURL}/`)) return address;
+  const host = /^https:\/\/([a-z\d.-]+)\//.exec(address)?.[1];
+  const isSafe = host && hosts.some((known) => host === known || host.endsWith(`.${known}`));
   return isSafe ? address : '';
 }
 
+export const safeGif = (address: string) => safeMedia(address, settings.gifHosts);
+/** Of a song's cover or extract. */
+export const safeSong = (address: string) => safeMedia(address, settings.songHosts);
+const safeFilm = (address: string) => safeMedia(address, settings.filmHosts);
+
+/** The address of a GIF; null where there is none to be shown. */
+export const GifAddress = changed(text, (address) => safeGif(address) || null);
+
 /** Videos are folders on a host of their own, with a still, a moving preview and the film. */
 export const videoFolder = {
-  still: (folder: string) => `${folder}/thumbnail.jpg`,
-  preview: (folder: string) => `${folder}/preview.gif`,
-  film: (folder: string, resolution: string) => `${folder}/play_${resolution}.mp4`,
+  still: (folder: string) => safeFilm(`${folder}/thumbnail.jpg`),
+  preview: (folder: string) => safeFilm(`${folder}/preview.gif`),
+  film: (folder: string, resolution: string) => safeFilm(`${folder}/play_${resolution}.mp4`),
 };
 
 const lowerResolution: Record<string, string> = { '480p': '360p', '360p': '240p' };
@@ -68,6 +80,7 @@ const lowerResolution: Record<string, string> = { '480p': '360p', '360p': '240p'
 export async function findFilm(folder: string): Promise<string | null> {
   for (let resolution: string | undefined = session.videoQuality; resolution;) {
     const film = videoFolder.film(folder, resolution);
+    if (!film) return null;
     const answer = await fetch(film, { headers: { 'Content-Type': 'text/html; charset=utf-8' } });
     void answer.body?.cancel();
     if (answer.status === 200) return film;

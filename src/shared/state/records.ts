@@ -1,3 +1,4 @@
+import { GifAddress } from '../net/medias';
 import type { Read } from '../net/shapes';
 import { isFollowing, tellingFollow } from './follows';
 import {
@@ -329,7 +330,7 @@ export const Opinion = record({
   /** A picture's file, or the address of a video's folder. */
   file: textOrNull,
   /** Its address. */
-  gif: textOrNull,
+  gif: GifAddress,
   /** How often its text was changed. */
   edited: number,
   ad: flag,

@@ -1,5 +1,18 @@
+import { safeGif } from '../net/medias';
 import type { Read } from '../net/shapes';
-import { flag, id, json, list, number, oneOf, orNull, read, record, text } from '../net/shapes';
+import {
+  changed,
+  flag,
+  id,
+  json,
+  list,
+  number,
+  oneOf,
+  orNull,
+  read,
+  record,
+  text,
+} from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import { DataSong } from './records';
@@ -34,7 +47,7 @@ const StoryText = record({
 });
 type StoryText = Read<typeof StoryText>;
 
-const StoryGif = record({ ...layer, src: text });
+const StoryGif = record({ ...layer, src: changed(text, safeGif) });
 type StoryGif = Read<typeof StoryGif>;
 
 const StoryPoll = record({

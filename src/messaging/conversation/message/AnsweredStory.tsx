@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { chatLooks, ownGround } from '../../../shared/chat/looks';
-import { getMediaURL, safeMedia, videoFolder } from '../../../shared/net/medias';
+import { getMediaURL, videoFolder } from '../../../shared/net/medias';
 import { list, record, text } from '../../../shared/net/shapes';
 import { pushScreen } from '../../../shared/open/navigation';
 import { Story } from '../../../shared/state/stories';
@@ -44,7 +44,7 @@ export function AnsweredStory({ message, own, reaction, onHold }: AnsweredStoryP
   const picture = !param
     ? ''
     : param.includes('https://')
-      ? videoFolder.still(safeMedia(param))
+      ? videoFolder.still(param)
       : getMediaURL('contents/stories/medias/', param);
   const line = { width: 2, backgroundColor: own ? ownGround(colors)[1] : colors.borderColor };
 

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { BareFilm } from '../../../platform/BareFilm';
 import { Tile } from '../../../shared/chat/Tile';
 import { VoiceClip } from '../../../shared/media/VoiceClip';
-import { getMediaURL, safeMedia, videoFolder } from '../../../shared/net/medias';
+import { getMediaURL, safeGif, videoFolder } from '../../../shared/net/medias';
 import { pushScreen } from '../../../shared/open/navigation';
 import { changeMessage } from '../../../shared/state/conversations';
 import { getState } from '../../../shared/state/store';
@@ -18,7 +18,7 @@ export function Picture({ message: { type, message, file }, onPress, onHold }: B
   const { photo, gif } = useTexts(MessagesContent);
   const isGif = type === 'gif';
   const source =
-    file?.uri ?? (isGif ? safeMedia(message) : getMediaURL('social/msg_media/', message));
+    file?.uri ?? (isGif ? safeGif(message) : getMediaURL('social/msg_media/', message));
   return (
     <Tile
       source={source}
@@ -34,7 +34,7 @@ export function Film({ message, own, onPress, onHold }: BodyProps) {
   const { talk, picture } = useAround();
   // The service takes a while to make a preview; until then there is the file itself.
   const local = message.status === 'sent' ? undefined : message.file?.uri;
-  const folder = safeMedia(message.message);
+  const folder = message.message;
 
   function play() {
     const { pseudo, profile_img } = getState().profileUpdate.userInfos;

@@ -1,6 +1,6 @@
 import { storyReaction } from '../../../shared/basics/reactions';
 import type { QuoteProps } from '../../../shared/chat/Quote';
-import { getMediaURL, safeMedia, videoFolder } from '../../../shared/net/medias';
+import { getMediaURL, safeGif, videoFolder } from '../../../shared/net/medias';
 import type { QuotedMessage } from '../../../shared/state/conversations';
 import type { MessagesContent } from '../texts';
 
@@ -16,10 +16,10 @@ const kinds: Partial<Record<string, (message: QuotedMessage, texts: Texts) => In
     words: photo,
     picture: getMediaURL('social/msg_media/', message),
   }),
-  gif: ({ message }, { gif }) => ({ words: gif, picture: safeMedia(message) }),
+  gif: ({ message }, { gif }) => ({ words: gif, picture: safeGif(message) }),
   video: ({ message }, { video }) => ({
     words: video,
-    picture: videoFolder.preview(safeMedia(message)),
+    picture: videoFolder.preview(message),
   }),
   audio: (_, { voice }) => ({ words: voice, icon: 'microphone' }),
   content: (_, { content }) => ({ words: content, icon: 'text-box-outline' }),
