@@ -4,13 +4,14 @@ import { afterFailure, startSending } from '../ask/sending';
 import { randomInt } from '../basics/chance';
 import { sharedValues } from '../basics/sharedValue';
 import type { AnyForm, Reply } from '../net/requests';
-import { postRequest } from '../net/requests';
+import { postAgain, postRequest } from '../net/requests';
 import { openSheet } from '../open/openSheet';
 import type { ChatMessage } from '../state/mergeMessages';
 import { newestID } from '../state/mergeMessages';
 import { showToast } from '../ui/Toast';
 import { Main } from '../words/common';
 import { textsNow } from '../words/texts';
+import { Chat } from './texts';
 
 /** Where the messages of a chat are sent from. */
 export interface Outbox<Message extends ChatMessage, Taken> {
@@ -51,13 +52,18 @@ export async function post<Message extends ChatMessage, Taken>(
   const sending = startSending(isUnsure ? message.after : null, message.after);
   const name = String(message.tempID);
   if (message.file) underWay.set(name, sending);
-  const reply = await postRequest(outbox.requestOf(message, sending));
+  const request = outbox.requestOf(message, sending);
+  const reply = await postRequest(request);
   underWay.set(name, undefined);
 
   const isGivenUp = sending.follow.signal.aborted;
-  if (reply.outcome === 'done') outbox.onTaken(message, reply.data);
-  else if (isGivenUp) throwAway(outbox, message);
-  else {
+  if (reply.outcome === 'done') {
+    outbox.onTaken(message, reply.data);
+    if (isGivenUp) showToast(textsNow(Chat).wasSent, 'long');
+  } else if (isGivenUp) {
+    throwAway(outbox, message);
+    void findStopped(outbox, message, request);
+  } else {
     const isLost = afterFailure(sending, reply) !== null;
     setStatus(outbox, message, isLost ? 'unanswered' : 'refused');
     if (reply.outcome === 'failed') showToast(textsNow(Main).errorOccured, 'long');
@@ -66,19 +72,38 @@ export async function post<Message extends ChatMessage, Taken>(
   return reply;
 }
 
+/** In milliseconds: how long a service may still be busy with a file that it has. */
+const looks = [1000, 4000, 15_000];
+
+/** A file that was stopped too late stands there for others: its writer sees it too, and can delete it. */
+async function findStopped<Message extends ChatMessage, Taken>(
+  outbox: Outbox<Message, Taken>,
+  message: Message,
+  { arrival }: AnyForm<Taken>,
+): Promise<void> {
+  if (!arrival) return;
+  for (const pause of looks) {
+    const found = await postAgain(arrival.look, [pause]);
+    // Another one on its way could be taken for it.
+    if (found.outcome !== 'done' || found.data === null || underWay.keys().length > 0) continue;
+    outbox.onTaken(message, found.data);
+    return showToast(textsNow(Chat).wasSent, 'long');
+  }
+}
+
 /** For one that wasn't sent: once more, or away with it. */
 export function openFailure<Message extends ChatMessage, Taken>(
   outbox: Outbox<Message, Taken>,
   message: Message,
 ): void {
   openSheet('modalOptionsMsgError', {
-    again: () => postAgain(outbox, message),
+    again: () => sendAgain(outbox, message),
     remove: () => throwAway(outbox, message),
   });
 }
 
 /** What has arrived all the same isn't sent again. */
-function postAgain<Message extends ChatMessage, Taken>(
+function sendAgain<Message extends ChatMessage, Taken>(
   outbox: Outbox<Message, Taken>,
   message: Message,
 ): void {
