@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, sep } from 'node:path';
+import { isClosed, takeHanded } from './closedMedias';
 import type { World } from './world/world';
 import { drawMovingRing, drawScene, emojiOf } from './drawings';
 import type { SentFile } from './fields';
@@ -124,17 +125,23 @@ export function sendMedia(
 ): void {
   const parts = decodeURIComponent(path).split('/').filter(Boolean);
   const file = parts.pop()!;
+  const folder = parts.slice(2).join('/');
+  const handed = isClosed(folder) ? takeHanded(world, folder, file) : undefined;
   const media =
     parts[0] === 'films'
       ? findFilm(world, parts.at(-1)!, file)
-      : findMedia(world, parts.slice(2).join('/'), file);
+      : isClosed(folder)
+        ? handed && findMedia(world, folder, handed.file)
+        : findMedia(world, folder, file);
   if (!media) {
     response.writeHead(404).end();
     return;
   }
   const { type, data } = media;
   response.setHeader('Content-Type', type);
-  response.setHeader('Cache-Control', 'public, max-age=3600');
+  response.setHeader('Cache-Control', handed ? 'no-store' : 'public, max-age=3600');
+  // Where the line breaks before, it can be opened anew.
+  if (handed?.once) response.on('finish', () => world.uploads.delete(`${folder}/${handed.file}`));
   response.setHeader('Accept-Ranges', 'bytes');
   response.setHeader('X-Content-Type-Options', 'nosniff');
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];

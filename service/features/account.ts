@@ -1,3 +1,4 @@
+import { throwAway } from '../closedMedias';
 import type { Call, Feature } from '../feature';
 import { badPhoto, refuse } from '../feature';
 import { keepFile } from '../medias';
@@ -92,7 +93,9 @@ export const account: Feature = {
         return badPhoto();
       }
       const { verification } = member.gates;
-      if (verification) Object.assign(verification, { status: 3, photo });
+      if (!verification) return undefined;
+      throwAway(world, 'admin/identity_media', verification.photo);
+      Object.assign(verification, { status: 3, photo });
       return undefined;
     },
 

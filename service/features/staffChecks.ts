@@ -1,3 +1,4 @@
+import { handOut, throwAway } from '../closedMedias';
 import type { Call, Feature } from '../feature';
 import { fromLevel, notAllowed, refuse } from '../feature';
 import { broughtBy } from '../records/referrals';
@@ -5,7 +6,7 @@ import { reviews } from '../records/reviews';
 import { ago } from '../records/view';
 import { bannedAddresses, banAddress, byAddress } from '../staff/addresses';
 import { crowd, decideOnce } from '../staff/cases';
-import { verifications, waitingProfiles } from '../staff/checks';
+import { identityPhotos, verifications, waitingProfiles } from '../staff/checks';
 import { fileOf, rowOf } from '../staff/files';
 import { newestSeen, sampleMarks } from '../staff/marks';
 import type { Member } from '../world/types';
@@ -106,8 +107,8 @@ export const staffChecks: Feature = {
         statusCode: 1,
         userInfos: {
           ...rowOf(member),
-          selfie: request.selfie,
-          identity_card: request.identity,
+          selfie: handOut(world, identityPhotos, request.selfie),
+          identity_card: handOut(world, identityPhotos, request.identity),
           old_profile_img: request.before,
           birthdate: member.birthDate,
           referInfos: referrer?.pseudo ?? null,
@@ -213,6 +214,7 @@ function decideProfile(call: Call, decide: (member: Member) => string) {
   const found = waitingProfiles(world).find(({ member }) => member.id === id);
   const refusal = decideOnce(call, 'profile', id, !!found);
   if (refusal || !found) return refusal;
+  throwAway(world, identityPhotos, found.request.selfie, found.request.identity);
   world.notify({ to: id, from: staff.id, type: decide(found.member) });
   return undefined;
 }

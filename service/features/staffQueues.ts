@@ -1,3 +1,4 @@
+import { handOut, throwAway } from '../closedMedias';
 import type { Feature } from '../feature';
 import { refuse } from '../feature';
 import { ageOf, birthDayOf } from '../records/members';
@@ -55,7 +56,11 @@ export const staffQueues: Feature = {
             ...rowOf(member),
             birthdate: { age: ageOf(member), int: birthDayOf({ ...member, lang: viewer.lang }) },
             type: verification.type,
-            photoIdentity: verification.photo ?? 'default.png',
+            photoIdentity: handOut(
+              world,
+              'admin/identity_media',
+              verification.photo ?? 'default.png',
+            ),
             adminPseudo: check?.by ?? null,
             admin_message: verification.message,
             info: check?.note ?? null,
@@ -75,6 +80,8 @@ export const staffQueues: Feature = {
       const isOpen = verification?.status === 3;
       const refusal = decideOnce(call, 'identity', fields.number('idUser'), isOpen);
       if (refusal || !verification) return refusal;
+      throwAway(world, 'admin/identity_media', verification.photo);
+      delete verification.photo;
       if (status === 1) {
         about.gates.verification = null;
         if (verification.type === 'card') trustAge(about);

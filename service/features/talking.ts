@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto';
+import { handOut, isKept, throwAway } from '../closedMedias';
 import type { Call, Feature, LiveEvent } from '../feature';
 import { notAllowed, refuse, unlessSuspended, unreadable } from '../feature';
 import { keepFile, keepFilm } from '../medias';
@@ -111,11 +112,16 @@ export const talking: Feature = {
     '/app/social/messages/MessageSend.php?type=checkLivePhoto'(call) {
       const message = findMessage(call);
       if (message?.type !== 'live_photo') return notAllowed();
-      if (message.from === call.member.id) return undefined;
-      if (message.param !== null || isOver(message))
+      const { member, world } = call;
+      const folder = 'social/msg_media_live';
+      const isSeen = message.param !== null && !isKept(world, folder, message.text);
+      if (isSeen || isOver(message)) {
+        throwAway(world, folder, message.text);
         return refuse(4, 'Cette photo n’est plus visible', 'This photo is gone');
-      message.param = 'Ouvert';
-      return undefined;
+      }
+      const isReader = message.from !== member.id;
+      if (isReader) message.param = 'Ouvert';
+      return { statusCode: 1, mediaSrc: handOut(world, folder, message.text, isReader) };
     },
 
     '/app/social/messages/MessageSend.php?type=content': unlessSuspended(share),

@@ -1,7 +1,8 @@
+import { throwAway } from '../closedMedias';
 import type { Feature } from '../feature';
 import { badPhoto } from '../feature';
 import { keepFile } from '../medias';
-import { verifications } from '../staff/checks';
+import { identityPhotos, verifications } from '../staff/checks';
 
 /** Members show by two photos that their profile is theirs. */
 export const verification: Feature = {
@@ -20,10 +21,12 @@ export const verification: Feature = {
     },
 
     '/app/users/profileVerificationActions.php?action=askVerification'({ files, member, world }) {
-      const folder = 'admin/identity_profile_verification';
+      const folder = identityPhotos;
       const selfie = keepFile(world, files.dataPhotoSelfie, folder);
       const identity = keepFile(world, files.dataPhotoIdentity, folder);
       if (!selfie?.startsWith('image') || !identity?.startsWith('image')) return badPhoto();
+      const former = verifications(world).get(member.id);
+      throwAway(world, folder, former?.selfie, former?.identity);
       verifications(world).set(member.id, {
         status: 2,
         selfie,

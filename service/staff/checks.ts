@@ -17,6 +17,9 @@ export function askIdentity(call: Call, about: Member, type: 'card' | 'selfie'):
   fileOf(call.world, about).check = check;
 }
 
+/** Where what members send to be given the tick lies, until the team has decided. */
+export const identityPhotos = 'admin/identity_profile_verification';
+
 interface ProfileRequest {
   /** 2 while the team looks at it, -1 once they have refused it. */
   status: 2 | -1;

@@ -1,3 +1,4 @@
+import { handOut } from '../closedMedias';
 import { nightRoomIn } from '../night/room';
 import type { View } from '../records/view';
 import { addressOf, ago } from '../records/view';
@@ -101,7 +102,10 @@ export function itemsOf(view: View): Item[] {
         pseudoElseUser: view.world.members.get(message.to)?.pseudo,
         profileImgElseUser: view.world.members.get(message.to)?.picture,
         type: message.type,
-        message: message.text,
+        message:
+          message.type === 'live_photo'
+            ? handOut(view.world, 'social/msg_media_live', message.text)
+            : message.text,
         deleted: 0,
       }),
     }),

@@ -16,6 +16,7 @@ export function Bitmap({
     <NativeImage
       source={sourcesOf(source)}
       recyclingKey={source === undefined ? null : String(source)}
+      cachePolicy={fleeting.test(String(source)) ? 'memory' : 'disk'}
       placeholder={none}
       contentFit={fit}
       contentPosition={middle}
@@ -30,6 +31,9 @@ export function Bitmap({
     />
   );
 }
+
+/** Photos that are seen once and those of identity checks lie on no phone's disk. */
+const fleeting = /\/(?:msg_media_live|identity_\w+)\//;
 
 interface Loaded {
   nativeEvent: { source: { width: number; height: number } };

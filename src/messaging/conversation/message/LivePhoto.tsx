@@ -1,6 +1,7 @@
 import { useRequest } from '../../../shared/ask/useRequest';
 import { Pill, PillWords } from '../../../shared/chat/Pill';
 import { getMediaURL } from '../../../shared/net/medias';
+import { record, text } from '../../../shared/net/shapes';
 import { changeMessage } from '../../../shared/state/conversations';
 import { showPictures } from '../../../shared/media/showPictures';
 import { Sign } from '../../../shared/ui/Sign';
@@ -11,6 +12,9 @@ import { useAround } from '../around';
 import { fieldsOf } from '../talk';
 import { MessagesContent } from '../texts';
 import type { BodyProps } from './body';
+
+/** A name of the photo for this one opening; without it, it lies under its own. */
+const Opened = record({ mediaSrc: text });
 
 /** What the service says of a photo that was looked at, and of one that nobody looked at in time. */
 const ends = { Ouvert: 'opened', Expiré: 'expired' } as const;
@@ -24,9 +28,10 @@ export function LivePhoto({ message, own, onPress, onHold }: BodyProps) {
   const [open, opening] = useRequest(() => ({
     path: '/app/social/messages/MessageSend.php',
     fields: { ...fieldsOf(talk), type: 'checkLivePhoto', idContent: id },
-    onDone() {
+    shape: Opened,
+    onDone({ mediaSrc }) {
       if (!own) changeMessage(talk.name, id, { param: 'Ouvert' });
-      showPictures([getMediaURL('social/msg_media_live/', message.message)]);
+      showPictures([getMediaURL('social/msg_media_live/', mediaSrc || message.message)]);
     },
   }));
 
