@@ -1,14 +1,19 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { useAppEvent } from '../shared/ask/appSocket';
+import { gathered } from '../shared/basics/gathered';
 import { isMe, session } from '../shared/net/session';
-import { fetchConversation } from '../shared/state/fetchers';
+import { fetchNewConversations } from '../shared/state/fetchers';
 import type { DataConversation } from '../shared/state/messages';
 import { dispatch, getState } from '../shared/state/store';
 import { ConversationEvent, personalChannel } from './records';
 
+/** In milliseconds: who writes meanwhile, or pretends to, is asked for together with the others. */
+const pause = 3000;
+
 /** Keeps the list of conversations and its badge current, whatever screen is open. */
 export default function Incoming() {
   const heard = useRef(new Set<string>());
+  const [askForNew] = useState(() => gathered(fetchNewConversations, pause));
   useAppEvent(personalChannel(session.idUserSession), ConversationEvent, (event) => {
     const idElseUser = event.idUser;
     if (getState().profileUpdate.allBlockedAndBlockerUsers.includes(idElseUser)) return;
@@ -23,21 +28,25 @@ export default function Incoming() {
       const name = `${idElseUser} ${id}`;
       if (!isTheirs || !isMe(message.id_destinataire) || heard.current.has(name)) return;
       heard.current.add(name);
-      void take(message);
+      void take(message, askForNew);
     }
   });
   return null;
 }
 
 /** Whom the app doesn't know yet is asked for: what a message says of its sender proves nothing. */
-async function take(message: DataConversation): Promise<void> {
+async function take(
+  message: DataConversation,
+  askForNew: () => Promise<DataConversation[]>,
+): Promise<void> {
   const { idElseUser: userID } = message;
   const { messages, profileUpdate } = getState();
   const { BFF } = profileUpdate;
   const isOpen = messages.idUserCurrent === userID;
   const isFromBestFriend = BFF?.BFF_idUser === userID;
-  const isKnown = isFromBestFriend || messages.messages.some((row) => row.idElseUser === userID);
-  const value = isKnown ? message : await fetchConversation(userID);
+  const isTheirs = (row: DataConversation) => row.idElseUser === userID;
+  const isKnown = isFromBestFriend || messages.messages.some(isTheirs);
+  const value = isKnown ? message : (await askForNew()).find(isTheirs);
   if (!value) return;
 
   if (!isOpen) dispatch({ type: 'SET_MESSAGES', value: { type: 'add', userID } });

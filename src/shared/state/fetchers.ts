@@ -65,8 +65,8 @@ export function learnOwnGroup(): void {
   if (!isLoadedMessages && !isFetching) void fetchMessagesFromAPI();
 }
 
-/** One conversation that the list doesn't hold yet; null where the service knows of none. */
-export async function fetchConversation(idElseUser: string): Promise<DataConversation | null> {
+/** The newest conversations that the list doesn't hold yet. */
+export async function fetchNewConversations(): Promise<DataConversation[]> {
   const known = getState().messages.messages.map(({ id_conversations }) => id_conversations);
   const reply = await postForm({
     path: '/app/social/messages/MessagesShow.php',
@@ -74,8 +74,7 @@ export async function fetchConversation(idElseUser: string): Promise<DataConvers
     shape: Conversations,
     bare: true,
   });
-  const rows = reply.outcome === 'done' ? reply.data.messages : [];
-  return rows.find((row) => row.idElseUser === idElseUser) ?? null;
+  return reply.outcome === 'done' ? reply.data.messages : [];
 }
 
 const Notifications = record({
