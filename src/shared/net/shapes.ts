@@ -17,8 +17,11 @@ export const read =
 /** An id that must be there: a record without it is dropped. */
 export const id: Shape<string> = (value) => toText(value) || undefined;
 
+/** Hundreds of accents on one letter lie over all that stands around it, and take seconds to draw. */
+const piled = /(\p{M}{8})\p{M}+/gu;
+
 /** Empty when missing. Numbers are taken as text. */
-export const text = read(toText, '');
+export const text = read((value) => toText(value).replace(piled, '$1'), '');
 
 export const numberOr = (missing: number) => read((value) => toNumber(value) ?? missing, missing);
 

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { text as received } from '../net/shapes';
 import { unbroken } from '../words/texts';
 import { mentionedMember, stillIdentified, stretchesOf } from './links';
 
@@ -44,6 +45,10 @@ for (const [text, links] of cases) {
     );
   });
 }
+
+test('no letter bears more accents than a line has room for', () => {
+  assert.equal(received(`e${'\u0301'.repeat(300_000)} été`), `e${'\u0301'.repeat(8)} été`);
+});
 
 test('an address without a scheme gets one', () => {
   assert.deepEqual(stretchesOf('exemple.com')[0]?.link, {
