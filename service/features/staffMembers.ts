@@ -142,7 +142,11 @@ export const staffMembers: Feature = {
     }),
 
     '/app/admin/users/userVerifications.php?type=askVerification': about((call, member) => {
+      if (member.gates.verification?.status === 3) {
+        return refuse(423, `${member.pseudo} a déjà envoyé sa photo : elle attend d’être vérifiée`);
+      }
       askIdentity(call, member, call.fields.text('typeVerif') === 'selfie' ? 'selfie' : 'card');
+      return undefined;
     }),
 
     '/app/admin/users/userVerifications.php?type=cancelVerification': about((_, member) => {

@@ -146,11 +146,13 @@ export function useConversation(
   // Elsewhere the member may have said something here too, as by sharing a content.
   const lookAgain = useEffectEvent(() => void refresh(true));
   useReturn(() => void refresh(true));
+  // The line of the service tells staff nothing of what their colleagues answer in its name.
+  const looksAgain = failed || talk.staffKey !== null;
   useEffect(() => {
-    if (!failed || !inFront) return;
+    if (!looksAgain || !inFront) return;
     const timer = setInterval(lookAgain, triesAgain);
     return () => clearInterval(timer);
-  }, [failed, inFront]);
+  }, [looksAgain, inFront]);
 
   return {
     // Deleted while it is open, it begins anew.

@@ -1,12 +1,15 @@
 import { randomId } from '../../platform/random';
-import type { Form, Reply } from '../net/requests';
-import { askPatiently, postForm } from '../net/requests';
+import type { AnyForm, Reply } from '../net/requests';
+import { askPatiently, postRequest } from '../net/requests';
 import { currentStay } from '../net/session';
 import type { Shape } from '../net/shapes';
 import { numberOrNull, record, there } from '../net/shapes';
 import { holdPrice } from '../state/balance';
 
-export interface Deal<Data> extends Pick<Form<Data>, 'path' | 'fields' | 'shape' | 'bare'> {
+export interface Deal<Data> extends Pick<
+  AnyForm<Data>,
+  'path' | 'fields' | 'files' | 'shape' | 'bare'
+> {
   /** What the member has seen that they pay, in Doro; 0: that it is free. */
   price?: number;
   /** What they get, in Doro. */
@@ -70,14 +73,15 @@ const Refusal = record({ newPrice: numberOrNull, userGigs: numberOrNull });
 
 /** Sends it, and asks what has become of it when no answer comes: then it can't happen later, either. */
 async function send<Data>(
-  { path, fields, shape, bare, price: agreedPrice }: Deal<Data>,
+  { path, fields, files, shape, bare, price: agreedPrice }: Deal<Data>,
   key: string,
   signal?: AbortSignal,
 ): Promise<Reply<{ data: Data; userGigs: number | null }>> {
   const answer = withBalance(shape);
-  const reply = await postForm({
+  const reply = await postRequest({
     path,
     fields: { ...fields, tradeKey: key, agreedPrice },
+    files,
     shape: answer,
     bare,
     timeout,

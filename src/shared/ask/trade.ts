@@ -8,7 +8,7 @@ import { strike } from './deal';
 import { Trading } from './texts';
 import type { Request } from './useRequest';
 
-type Trade<Data> = Omit<Request<Data>, 'post' | 'files' | 'arrival'> & Deal<Data>;
+type Trade<Data> = Omit<Request<Data>, 'post' | 'arrival'> & Deal<Data>;
 
 /**
  * Everything that costs or brings Doro: `useRequest(() => trade({ price: 700, path, fields }))`. The

@@ -1,13 +1,14 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useRequest } from '../../shared/ask/useRequest';
-import { postForm } from '../../shared/net/requests';
 import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { Field } from '../../shared/ui/Field';
 import { showToast } from '../../shared/ui/Toast';
 import { Chips } from '../shared/Choices';
 import { FormSheet } from '../shared/FormSheet';
-import { decidedByOthers } from '../shared/useDecisions';
+import { decidedByOthers, step } from '../shared/steps';
+
+const path = '/app/admin/users/userVerifications.php';
 
 /** This one also warns who has brought them. */
 const cheated = 'Tentative de triche parrainage : avertissement reçu';
@@ -25,16 +26,33 @@ export default function RefuseProfile(props: SheetProps<'modalRefuseProfileVerif
   const { idUser, identity, onEnd } = props;
   const { busy, close } = useSheet();
   const [reason, setReason] = useState('');
+  const isRefused = useRef(false);
+  const referrer = reason === cheated ? identity.referInfosID : null;
   const [refuse] = useRequest(() => ({
-    path: '/app/admin/users/userVerifications.php',
-    fields: { type: 'refuseProfileVerification', idUser, reason },
+    path,
+    async post(signal) {
+      // What is done by a second try isn't done again.
+      if (!isRefused.current) {
+        const refusal = { type: 'refuseProfileVerification', idUser, reason };
+        const reply = await step(path, refusal)(signal);
+        if (reply.outcome !== 'done') return reply;
+        isRefused.current = true;
+      }
+      return referrer ? warn(referrer)(signal) : { outcome: 'done', data: null };
+    },
     toast: 'long',
     sheet: 'closesWhenDone',
     onDone() {
-      const isWarned = reason === cheated && identity.referInfosID;
-      if (isWarned) void warn(identity.referInfosID!);
-      else showToast('Demande refusée');
+      showToast(
+        referrer ? 'Demande refusée + parrainage et avertissement envoyé' : 'Demande refusée',
+      );
       onEnd();
+    },
+    onFailed() {
+      if (isRefused.current) {
+        showToast("Demande refusée, mais l'avertissement n'est pas parti : réessaie", 'long');
+      }
+      return isRefused.current;
     },
     onRefused(code) {
       if (code !== decidedByOthers) return;
@@ -61,22 +79,12 @@ export default function RefuseProfile(props: SheetProps<'modalRefuseProfileVerif
   );
 }
 
-async function warn(idUser: string) {
-  const reply = await postForm({
-    path: '/app/admin/users/userAvert.php',
-    fields: {
-      userAvert: 1,
-      idUser,
-      reason: 'Tentative de triche parrainage',
-      subjectContentReported: 'null',
-      typeStatusAvert: 0,
-      percentGigsPenalty: 0,
-    },
+const warn = (idUser: string) =>
+  step('/app/admin/users/userAvert.php', {
+    userAvert: 1,
+    idUser,
+    reason: 'Tentative de triche parrainage',
+    subjectContentReported: 'null',
+    typeStatusAvert: 0,
+    percentGigsPenalty: 0,
   });
-  showToast(
-    reply.outcome === 'done'
-      ? 'Demande refusée + parrainage et avertissement envoyé'
-      : "Demande refusée, mais l'avertissement n'est pas parti",
-    'long',
-  );
-}

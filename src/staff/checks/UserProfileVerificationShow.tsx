@@ -25,7 +25,7 @@ import { ActionButton } from '../shared/Actions';
 import { isBirthDate, notABirthDate } from '../shared/birthDate';
 import { carryOut, step } from '../shared/steps';
 import { useTones } from '../shared/tones';
-import { decidedByOthers } from '../shared/useDecisions';
+import { decidedByOthers } from '../shared/steps';
 import { Identity } from './identity';
 
 const path = '/app/admin/users/userVerifications.php';

@@ -17,7 +17,7 @@ export default function ContentsSuspicious() {
       keyOf={contentKey}
       empty="Plus rien à traiter. Bon travail !"
     >
-      {(content, decide, { settle }) => {
+      {(content, decide, { settle, waits }) => {
         const { id: idContent, kind: typeContent, author } = content;
         return (
           <View style={styles.row}>
@@ -31,7 +31,12 @@ export default function ContentsSuspicious() {
                 icon="gavel"
                 tone="orange"
                 onPress={() =>
-                  openSheet('modalOptionsContentSuspicious', { content, decide, onDeleted: settle })
+                  openSheet('modalOptionsContentSuspicious', {
+                    content,
+                    decide,
+                    waits,
+                    onDeleted: settle,
+                  })
                 }
               />
               <ActionButton

@@ -1,5 +1,6 @@
 import { bottomSheet, dialog, feature, screen } from '../../shared/open/feature';
 import type { StaffContent } from '../shared/content';
+import type { Step } from '../shared/steps';
 import type { Decision } from '../shared/useDecisions';
 
 declare global {
@@ -34,6 +35,7 @@ declare global {
     modalOptionsContentSuspicious: {
       content: StaffContent;
       decide: (decision: Decision) => void;
+      waits: Step;
       onDeleted: () => void;
     };
     /** After a deletion: is its author to be warned? */

@@ -9,9 +9,9 @@ import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import type { Tone } from '../shared/tones';
 import { useTones } from '../shared/tones';
-import { decidedByOthers } from '../shared/useDecisions';
+import { decidedByOthers, once } from '../shared/steps';
 import type { OnAccount } from './account';
-import { catchUp, inRecord } from './account';
+import { catchUp } from './account';
 
 /** What holds for a member at the moment, each with its end. */
 export function Bands(about: OnAccount) {
@@ -121,17 +121,18 @@ interface EndingProps extends Omit<BandProps, 'onPress' | 'busy'> {
 
 /** Ends by a touch. It stays until the service has confirmed. */
 function Ending({ about, path, fields, done, ends, ...band }: EndingProps) {
-  const { account, change } = about;
-  const [end, busy] = useRequest(() => ({
-    path,
-    fields,
-    arrival: inRecord(account, (now) => (now[ends] ? null : {})),
-    onDone() {
-      showToast(done);
-      change({ [ends]: false });
-    },
-    onRefused: (code) => void (code === decidedByOthers && catchUp(about)),
-  }));
+  const { change } = about;
+  const [end, busy] = useRequest(() =>
+    once({
+      path,
+      fields,
+      onDone() {
+        showToast(done);
+        change({ [ends]: false });
+      },
+      onRefused: (code) => void (code === decidedByOthers && catchUp(about)),
+    }),
+  );
   return <Band {...band} busy={busy} onPress={() => void end()} />;
 }
 

@@ -1,17 +1,6 @@
-import type { Arrival } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
-import {
-  changed,
-  flag,
-  id,
-  list,
-  number,
-  orNull,
-  record,
-  text,
-  textOrNull,
-} from '../../shared/net/shapes';
+import { flag, id, list, number, orNull, record, text, textOrNull } from '../../shared/net/shapes';
 
 const Warning = record({
   id,
@@ -102,18 +91,6 @@ export async function catchUp({ account, change }: OnAccount): Promise<void> {
   const reply = await postForm(recordOf(account.id));
   if (reply.outcome === 'done') change(reply.data.userInfos);
 }
-
-/**
- * Nobody is punished or rewarded twice: after a missing answer the record tells whether it has
- * happened. `found` gives what the answer would have told, or null.
- */
-export const inRecord = <Answer>(
-  { id: idUser }: Account,
-  found: (now: Account) => Answer | null,
-): Arrival<Answer> => {
-  const asked = recordOf(idUser);
-  return { look: { ...asked, shape: changed(asked.shape, ({ userInfos }) => found(userInfos)) } };
-};
 
 export const picturesOf = ({ profile_img, profile_img2, profile_img3 }: Account) =>
   [profile_img, profile_img2, profile_img3].filter((picture) => picture !== null);

@@ -2,6 +2,8 @@ import { id, number, numberOrNull, record, text } from '../../shared/net/shapes'
 import type { Fact } from '../shared/CaseRow';
 import { CaseRow } from '../shared/CaseRow';
 import { StaffList } from '../shared/StaffList';
+import type { Step } from '../shared/steps';
+import { photoWaits, step } from '../shared/steps';
 
 const Age = record({
   index: id,
@@ -17,6 +19,19 @@ const Age = record({
   age: number,
 });
 
+/** The account is held until its card has come; one that is there already will do. */
+const askForCard =
+  (idUser: string): Step =>
+  async (signal) => {
+    const reply = await step('/app/admin/users/userVerifications.php', {
+      idUser,
+      type: 'askVerification',
+      message: "Merci d'envoyer ta carte d'identité que nous puissions vérifier ton âge",
+    })(signal);
+    const isThere = reply.outcome === 'refused' && reply.code === photoWaits;
+    return isThere ? { outcome: 'done', data: null } : reply;
+  };
+
 /** Members who have changed their age, or tried to. */
 export default function AgeCenter() {
   return (
@@ -29,7 +44,7 @@ export default function AgeCenter() {
       caseOf={({ idUser }) => idUser}
       empty="Pas d'âge à vérifier pour le moment"
     >
-      {({ idUser, type, birthdate, ...change }, decide) => {
+      {({ idUser, type, birthdate, ...change }, decide, { waits }) => {
         const treat = (status: 0 | 1) => ({
           path: '/app/admin/users/ageCenterActions.php',
           fields: { treatAge: 1, status, idUser, type },
@@ -66,16 +81,8 @@ export default function AgeCenter() {
                 onPress: () =>
                   decide({
                     ...treat(0),
+                    before: [waits, askForCard(idUser)],
                     done: 'Demande de vérification envoyé !',
-                    next: {
-                      path: '/app/admin/users/userVerifications.php',
-                      fields: {
-                        idUser,
-                        type: 'askVerification',
-                        message:
-                          "Merci d'envoyer ta carte d'identité que nous puissions vérifier ton âge",
-                      },
-                    },
                   }),
               },
               {

@@ -11,7 +11,7 @@ import { contentKinds } from './content';
 import { ContentQuote } from './ContentQuote';
 import { deletion } from './deletion';
 import type { Decision } from './useDecisions';
-import { isGone } from './useDecisions';
+import { isGone } from './steps';
 
 const actions = '/app/admin/contents/contentsActions.php';
 

@@ -5,11 +5,14 @@ import { useLoaded } from '../../shared/ask/useLoaded';
 import { PagedList } from '../../shared/lists/PagedList';
 import { wholeList } from '../../shared/lists/wholeList';
 import type { Fields } from '../../shared/net/requests';
+import { postForm } from '../../shared/net/requests';
 import type { Shape } from '../../shared/net/shapes';
 import { changed, list, record, there, twofold } from '../../shared/net/shapes';
 import { useNavigation } from '../../shared/open/navigation';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
+import type { Step } from './steps';
+import { decidedByOthers } from './steps';
 import type { Decision } from './useDecisions';
 import { useDecisions } from './useDecisions';
 
@@ -60,12 +63,15 @@ interface Around<Row, More> {
   above: Row | undefined;
   /** Its case has been decided elsewhere: in a sheet. */
   settle: () => void;
+  /** Asks whether its case still waits: somebody else may have decided since the list was loaded. */
+  waits: Step;
   refresh: () => void;
   more: More;
 }
 
 const idOf = (row: unknown) => String((row as { id: unknown }).id);
 const nothing = () => null;
+const taken = "Quelqu'un d'autre de l'équipe a déjà décidé";
 
 /**
  * What most screens of the staff are: lists that come whole, and whose rows can be acted on. A
@@ -114,6 +120,15 @@ export function StaffList<Row, More = null>({
     },
   });
   const [found, rest] = loaded.data ?? [];
+  const stillWaits =
+    (wanted: string): Step =>
+    async (signal) => {
+      const reply = await postForm({ path, fields, bare: true, shape: whole, signal });
+      const waits = (each: Row) => caseOf(each) === wanted;
+      return reply.outcome !== 'done' || Object.values(reply.data).flat().some(waits)
+        ? reply
+        : { outcome: 'refused', code: decidedByOthers, error: taken, body: null };
+    };
 
   /** Only who asks for it sees that it is on its way once more. */
   const [isPulled, setPulled] = useState(false);
@@ -142,6 +157,7 @@ export function StaffList<Row, More = null>({
         children(each, (decision) => decide(caseOf(each), decision), {
           above: shown[index - 1],
           settle: () => settle(caseOf(each)),
+          waits: stillWaits(caseOf(each)),
           refresh: loaded.refresh,
           more: rest!,
         })

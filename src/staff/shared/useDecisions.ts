@@ -2,6 +2,8 @@ import { useRef, useState } from 'react';
 import { sendRequest } from '../../shared/ask/useRequest';
 import type { Fields } from '../../shared/net/requests';
 import { showToast } from '../../shared/ui/Toast';
+import type { Step } from './steps';
+import { carryOut, decidedByOthers, step } from './steps';
 
 /** Says what is wanted ("lift the ban"), never "turn it round": sent twice, it changes nothing more. */
 export interface Decision {
@@ -9,15 +11,9 @@ export interface Decision {
   fields: Fields;
   /** Told once the service has done it. */
   done: string;
-  /** What the service is asked for after it; only then all is done. */
-  next?: { path: string; fields: Fields };
+  /** What belongs to it and is asked before: the case waits until all is done. */
+  before?: readonly Step[];
 }
-
-/** The service's word for a case on which somebody else has decided. */
-export const decidedByOthers = 409;
-
-/** The service no longer has what was to be deleted: an earlier answer was lost, or somebody was faster. */
-export const isGone = (code: number) => code === 404;
 
 /** So long the next case, which moves up under the thumb, can't be decided by the same touch. */
 const pause = 250;
@@ -46,20 +42,21 @@ export function useDecisions(onSettled?: () => void) {
     isDecided: (key: string) => cases.has(key),
     /** It has been decided elsewhere: in a sheet. */
     settle: (key: string) => mark(key, 'done'),
-    decide(key: string, { path, fields, done, next }: Decision) {
+    decide(key: string, { path, fields, done, before = [] }: Decision) {
       const now = Date.now();
       if (cases.has(key) || now - last.current < pause) return;
       last.current = now;
       sendRequest({
         path,
-        fields,
+        async post(signal) {
+          const ready = await carryOut(before, signal);
+          return ready.outcome === 'done' ? step(path, fields)(signal) : ready;
+        },
         toast: 'long',
         now: () => mark(key, 'sent'),
         onDone() {
           mark(key, 'done');
-          const tell = () => showToast(done, 'long');
-          if (next) sendRequest({ ...next, toast: 'long', onDone: tell });
-          else tell();
+          showToast(done, 'long');
         },
         onRefused(code) {
           if (code === decidedByOthers) mark(key, 'done');

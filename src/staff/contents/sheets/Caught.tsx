@@ -11,12 +11,13 @@ import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { deletion } from '../../shared/deletion';
 import { useTones } from '../../shared/tones';
-import { isGone } from '../../shared/useDecisions';
+import { carryOut, decidedByOthers } from '../../shared/steps';
 
 /** What becomes of a content that a suspect word has caught. */
 export default function Caught({
   content,
   decide,
+  waits,
   onDeleted,
 }: SheetProps<'modalOptionsContentSuspicious'>) {
   const { busy, close } = useSheet();
@@ -31,13 +32,20 @@ export default function Caught({
       if (warns) navigation.replace('UserProfile', { id: author.id, showAvert: 1 });
       else close();
     };
+    const { path, post } = deletion('/app/contents/contentDelete.php', {
+      idContent,
+      type: typeContent,
+    });
     return {
-      ...deletion('/app/contents/contentDelete.php', { idContent, type: typeContent }),
+      path,
+      // What a colleague has accepted stays.
+      post: (signal) => carryOut([waits, post], signal),
       sheet: 'stays',
       onDone: done,
       onRefused(code) {
-        if (isGone(code)) done();
-        return isGone(code);
+        if (code !== decidedByOthers) return;
+        onDeleted();
+        close();
       },
     };
   });

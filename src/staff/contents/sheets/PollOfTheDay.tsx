@@ -5,18 +5,21 @@ import { useSheet } from '../../../shared/open/openSheet';
 import { Field } from '../../../shared/ui/Field';
 import { showToast } from '../../../shared/ui/Toast';
 import { FormSheet } from '../../shared/FormSheet';
+import { once } from '../../shared/steps';
 
 /** Sends a poll to everybody's phone. */
 export default function PollOfTheDay({ idPoll, question }: SheetProps<'modalAdminSendPollDay'>) {
   const { busy } = useSheet();
   const [title, setTitle] = useState('Sondage du jour');
   const [desc, setDesc] = useState(question);
-  const [send] = useRequest(() => ({
-    path: '/app/admin/social/notificationsActions.php',
-    fields: { type: 'sendPollOfDay', idPoll, title, desc },
-    sheet: 'closesWhenDone',
-    onDone: () => showToast('La notification du sondage du jour a bien été envoyée'),
-  }));
+  const [send] = useRequest(() =>
+    once({
+      path: '/app/admin/social/notificationsActions.php',
+      fields: { type: 'sendPollOfDay', idPoll, title, desc },
+      sheet: 'closesWhenDone',
+      onDone: () => showToast('La notification du sondage du jour a bien été envoyée'),
+    }),
+  );
   return (
     <FormSheet
       title="Envoyer le sondage du jour"

@@ -2,10 +2,12 @@ import { useState } from 'react';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { session } from '../../../shared/net/session';
 import type { SheetProps } from '../../../shared/open/names';
+import { useNavigation } from '../../../shared/open/navigation';
 import { Field } from '../../../shared/ui/Field';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips } from '../../shared/Choices';
 import { FormSheet } from '../../shared/FormSheet';
+import { once, photoWaits } from '../../shared/steps';
 
 const kinds = [
   ["Carte d'identité", 'card'],
@@ -19,28 +21,47 @@ export default function AskIdentity(props: SheetProps<'modalAdminAskVerification
   const [typeVerif, setType] = useState<'card' | 'selfie'>('card');
   const [message, setMessage] = useState('');
   const [note, setNote] = useState('');
-  const [send] = useRequest(() => ({
-    path: '/app/admin/users/userVerifications.php',
-    fields: {
-      idUser: id,
-      type: 'askVerification',
-      message: message || 0,
-      messageModeration: note || 0,
-      typeVerif,
-    },
-    sheet: 'closesWhenDone',
-    onDone() {
-      change({
-        isUserVerification: true,
-        verificationReason: message || null,
-        verificationMessage: note || null,
-        userVerifiedBy: session.pseudoUserSession,
-        typeVerif: typeVerif === 'card' ? 'carte IDD' : 'selfie',
-        verificationStatus: 'demandé',
-      });
-      showToast("Une demande de vérification d'identité a été envoyée");
-    },
-  }));
+  const [isWaiting, setWaiting] = useState(false);
+  const navigation = useNavigation();
+  const [send] = useRequest(() =>
+    once({
+      path: '/app/admin/users/userVerifications.php',
+      fields: {
+        idUser: id,
+        type: 'askVerification',
+        message: message || 0,
+        messageModeration: note || 0,
+        typeVerif,
+      },
+      sheet: 'closesWhenDone',
+      onRefused(code) {
+        setWaiting(code === photoWaits);
+        return code === photoWaits;
+      },
+      onDone() {
+        change({
+          isUserVerification: true,
+          verificationReason: message || null,
+          verificationMessage: note || null,
+          userVerifiedBy: session.pseudoUserSession,
+          typeVerif: typeVerif === 'card' ? 'carte IDD' : 'selfie',
+          verificationStatus: 'demandé',
+        });
+        showToast("Une demande de vérification d'identité a été envoyée");
+      },
+    }),
+  );
+  if (isWaiting) {
+    return (
+      <FormSheet
+        title={`${pseudo} a déjà envoyé sa photo`}
+        notice="Elle attend d'être vérifiée : en demander une autre la jetterait."
+        button="Voir les vérifications"
+        icon="card-account-details-outline"
+        onSend={() => navigation.replace('UserIdentityVerification')}
+      />
+    );
+  }
   return (
     <FormSheet
       title={`Demander une vérification à ${pseudo}`}

@@ -10,8 +10,8 @@ import { Field } from '../../../shared/ui/Field';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips, Reasons } from '../../shared/Choices';
 import { FormSheet } from '../../shared/FormSheet';
-import { decidedByOthers } from '../../shared/useDecisions';
-import { catchUp, inRecord } from '../account';
+import { decidedByOthers, once } from '../../shared/steps';
+import { catchUp } from '../account';
 
 const days = [0, 1, 2, 3, 4, 5, 6, 7].map((day) => [day ? `${day}j` : 'Définitif', day] as const);
 const reasons = [
@@ -44,35 +44,37 @@ export default function Ban(about: SheetProps<'modalAdminBan'>) {
     close();
   }
 
-  const [ban] = useRequest(() => ({
-    path,
-    fields: { action: 1, idUser: id, reason, banIPEnabled: Number(withIP), untilBan },
-    shape: record({ untilBanned: text }),
-    arrival: inRecord(account, ({ isBanned, untilBanned }) => (isBanned ? { untilBanned } : null)),
-    sheet: 'closesWhenDone',
-    onRefused,
-    onDone({ untilBanned }) {
-      showToast(`${pseudo} a été banni`);
-      change({
-        isBanned: true,
-        bannedBy: session.pseudoUserSession,
-        bannedDate: 'maintenant',
-        bannedReason: reason,
-        untilBanned,
-      });
-    },
-  }));
-  const [lift] = useRequest(() => ({
-    path,
-    fields: { action: 0, idUser: id },
-    arrival: inRecord(account, ({ isBanned }) => (isBanned ? null : {})),
-    sheet: 'closesWhenDone',
-    onRefused,
-    onDone() {
-      showToast(`${pseudo} a été débanni`);
-      change({ isBanned: false });
-    },
-  }));
+  const [ban] = useRequest(() =>
+    once({
+      path,
+      fields: { action: 1, idUser: id, reason, banIPEnabled: Number(withIP), untilBan },
+      shape: record({ untilBanned: text }),
+      sheet: 'closesWhenDone',
+      onRefused,
+      onDone({ untilBanned }) {
+        showToast(`${pseudo} a été banni`);
+        change({
+          isBanned: true,
+          bannedBy: session.pseudoUserSession,
+          bannedDate: 'maintenant',
+          bannedReason: reason,
+          untilBanned,
+        });
+      },
+    }),
+  );
+  const [lift] = useRequest(() =>
+    once({
+      path,
+      fields: { action: 0, idUser: id },
+      sheet: 'closesWhenDone',
+      onRefused,
+      onDone() {
+        showToast(`${pseudo} a été débanni`);
+        change({ isBanned: false });
+      },
+    }),
+  );
 
   if (isLifting) {
     return (

@@ -4,7 +4,7 @@ import { useSheet } from '../../../shared/open/openSheet';
 import { DialogPanel } from '../../../shared/ui/DialogPanel';
 import { showToast } from '../../../shared/ui/Toast';
 import { deletion } from '../../shared/deletion';
-import { isGone } from '../../shared/useDecisions';
+import { isGone } from '../../shared/steps';
 
 export default function DeleteAccount(props: SheetProps<'modalAdminDeleteAccount'>) {
   const { account, onDeleted } = props;

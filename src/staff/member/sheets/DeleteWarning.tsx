@@ -4,27 +4,29 @@ import { useSheet } from '../../../shared/open/openSheet';
 import { OptionRow } from '../../../shared/ui/OptionRow';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { showToast } from '../../../shared/ui/Toast';
-import { decidedByOthers } from '../../shared/useDecisions';
+import { decidedByOthers, once } from '../../shared/steps';
 
 /** Takes a warning back. */
 export default function DeleteWarning(props: SheetProps<'modalDeleteAvert'>) {
   const { account, change, idAvert } = props;
   const { close } = useSheet();
   const takeOut = () => change({ averts: account.averts.filter(({ id }) => id !== idAvert) });
-  const [remove, busy] = useRequest(() => ({
-    path: '/app/admin/users/userAvert.php',
-    fields: { idAvert, idUser: account.id, userDeleteAvert: 1 },
-    sheet: 'closesWhenDone',
-    onDone() {
-      takeOut();
-      showToast('Avertissement supprimé');
-    },
-    onRefused(code) {
-      if (code !== decidedByOthers) return;
-      takeOut();
-      close();
-    },
-  }));
+  const [remove, busy] = useRequest(() =>
+    once({
+      path: '/app/admin/users/userAvert.php',
+      fields: { idAvert, idUser: account.id, userDeleteAvert: 1 },
+      sheet: 'closesWhenDone',
+      onDone() {
+        takeOut();
+        showToast('Avertissement supprimé');
+      },
+      onRefused(code) {
+        if (code !== decidedByOthers) return;
+        takeOut();
+        close();
+      },
+    }),
+  );
   return (
     <SheetPanel title="Action sur l'avertissement">
       <OptionRow

@@ -12,13 +12,15 @@ import { showToast } from '../../../shared/ui/Toast';
 import { isBirthDate, notABirthDate } from '../../shared/birthDate';
 import { Chips } from '../../shared/Choices';
 import { FormSheet } from '../../shared/FormSheet';
-import { inRecord } from '../account';
+import { once } from '../../shared/steps';
 
 const periods = [
   ['1 Mois', '+1 month'],
   ['3 Mois', '+3 months'],
   ['6 Mois', '+6 months'],
 ] as const;
+
+const noGrade = { isPremium: false, isDetective: false, isVIP: false };
 
 const Answer = record({
   returnedValue: text,
@@ -37,23 +39,21 @@ export default function EditField({ account, change, field }: SheetProps<'modalA
   const [value, setValue] = useState(isDate ? turnedDate(known) : known);
   const Typed = isDate ? DateField : Field;
 
-  const [send] = useRequest((next: string) => ({
-    path: '/app/admin/users/userProfile.php',
-    fields: { setProfileInfos: 1, idUser: account.id, type, value: next },
-    shape: Answer,
-    // A grade that is given twice lasts twice as long.
-    arrival:
-      end && next !== 'false'
-        ? inRecord(account, (then) => (then[key!] ? { ...then, returnedValue: next } : null))
-        : undefined,
-    sheet: 'closesWhenDone',
-    onDone(answer) {
-      if (isSecret) showToast('Mot de passe modifié et changé');
-      else showToast(`${type} ${next ? 'changé' : 'supprimé'}`);
-      if (end && key) change({ [key]: next !== 'false', [end]: answer[end] });
-      else if (key) change({ [key]: key === 'nom' ? answer.returnedValue : next });
-    },
-  }));
+  const [send] = useRequest((next: string) =>
+    once({
+      path: '/app/admin/users/userProfile.php',
+      fields: { setProfileInfos: 1, idUser: account.id, type, value: next },
+      shape: Answer,
+      sheet: 'closesWhenDone',
+      onDone(answer) {
+        if (isSecret) showToast('Mot de passe modifié et changé');
+        else showToast(`${type} ${next ? 'changé' : 'supprimé'}`);
+        // Whoever gets one gives up the other.
+        if (end && key) change({ ...noGrade, [key]: next !== 'false', [end]: answer[end] });
+        else if (key) change({ [key]: key === 'nom' ? answer.returnedValue : next });
+      },
+    }),
+  );
 
   function save() {
     if (isDate && value && !isBirthDate(value)) showToast(notABirthDate);

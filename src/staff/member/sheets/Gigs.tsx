@@ -7,7 +7,7 @@ import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips } from '../../shared/Choices';
 import { FormSheet } from '../../shared/FormSheet';
-import { inRecord } from '../account';
+import { once } from '../../shared/steps';
 
 const actions = [
   ['- Retirer', 3],
@@ -22,19 +22,18 @@ export default function Gigs({ account, change }: SheetProps<'modalAdminGigs'>) 
   const [amount, setAmount] = useState('');
   const whole = parseInt(amount, 10) || 0;
   const next = [null, gigs + whole, whole, gigs - whole][action];
-  const [send] = useRequest(() => ({
-    path: '/app/admin/economy/userGigs.php',
-    fields: { userGigs: amount.trim(), actionType: action, idUser: account.id },
-    shape: record({ currentUserGigs: number }),
-    arrival: inRecord(account, (now) =>
-      now.gigs === next && next !== gigs ? { currentUserGigs: next } : null,
-    ),
-    sheet: 'closesWhenDone',
-    onDone({ currentUserGigs }) {
-      showToast(`${pseudo} possède désormais ${currentUserGigs} Doro`);
-      change({ gigs: currentUserGigs });
-    },
-  }));
+  const [send] = useRequest(() =>
+    once({
+      path: '/app/admin/economy/userGigs.php',
+      fields: { userGigs: amount.trim(), actionType: action, idUser: account.id },
+      shape: record({ currentUserGigs: number }),
+      sheet: 'closesWhenDone',
+      onDone({ currentUserGigs }) {
+        showToast(`${pseudo} possède désormais ${currentUserGigs} Doro`);
+        change({ gigs: currentUserGigs });
+      },
+    }),
+  );
   return (
     <FormSheet
       title="Gerer les gigs"

@@ -5,20 +5,23 @@ import type { SheetProps } from '../../../shared/open/names';
 import { Field } from '../../../shared/ui/Field';
 import { showToast } from '../../../shared/ui/Toast';
 import { FormSheet } from '../../shared/FormSheet';
+import { once } from '../../shared/steps';
 
 /** Marks a member for the rest of the team, and says why. */
 export default function Pin({ account, change }: SheetProps<'modalAdminTag'>) {
   const [text, setText] = useState('');
-  const [send] = useRequest(() => ({
-    path: '/app/admin/users/userProfile.php',
-    fields: { setProfileInfos: 1, type: 'tag', value: text, idUser: account.id },
-    sheet: 'closesWhenDone',
-    onDone() {
-      const tagInfo = { pseudoUser: session.pseudoUserSession, tag: text, date: '1s' };
-      change({ isTagged: true, tagInfo });
-      showToast('Compte taggé avec succès', 'long');
-    },
-  }));
+  const [send] = useRequest(() =>
+    once({
+      path: '/app/admin/users/userProfile.php',
+      fields: { setProfileInfos: 1, type: 'tag', value: text, idUser: account.id },
+      sheet: 'closesWhenDone',
+      onDone() {
+        const tagInfo = { pseudoUser: session.pseudoUserSession, tag: text, date: '1s' };
+        change({ isTagged: true, tagInfo });
+        showToast('Compte taggé avec succès', 'long');
+      },
+    }),
+  );
   return (
     <FormSheet
       title={`Tagger ${account.pseudo}`}

@@ -6,7 +6,7 @@ import type { SheetProps } from '../../../shared/open/names';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips } from '../../shared/Choices';
 import { FormSheet } from '../../shared/FormSheet';
-import { inRecord } from '../account';
+import { once } from '../../shared/steps';
 
 const times = [
   ['10 minutes', 1],
@@ -22,18 +22,19 @@ const times = [
 export default function ShadowBan({ account, change }: SheetProps<'modalAdminShadowBan'>) {
   const { id, pseudo } = account;
   const [timeNb, setTimeNb] = useState(0);
-  const [send] = useRequest(() => ({
-    path: '/app/admin/users/userBan.php',
-    fields: { shadowBan: 1, idUser: id, timeNb, level: 1 },
-    shape: record({ until: text }),
-    arrival: inRecord(account, ({ banShadow }) => banShadow && { until: banShadow.until }),
-    sheet: 'closesWhenDone',
-    onDone({ until }) {
-      const by = session.pseudoUserSession;
-      const banShadow = { started: '1s', until, auto: false, banned_by: by };
-      change({ isBannedShadow: true, banShadow });
-    },
-  }));
+  const [send] = useRequest(() =>
+    once({
+      path: '/app/admin/users/userBan.php',
+      fields: { shadowBan: 1, idUser: id, timeNb, level: 1 },
+      shape: record({ until: text }),
+      sheet: 'closesWhenDone',
+      onDone({ until }) {
+        const by = session.pseudoUserSession;
+        const banShadow = { started: '1s', until, auto: false, banned_by: by };
+        change({ isBannedShadow: true, banShadow });
+      },
+    }),
+  );
   return (
     <FormSheet
       title={`Shadowban ${pseudo}`}

@@ -12,7 +12,7 @@ import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips, Reasons } from '../../shared/Choices';
-import { inRecord } from '../account';
+import { once } from '../../shared/steps';
 
 const badPicture = 'Suppression PP (Photo de profil inapp.)';
 const reasons = [
@@ -42,52 +42,47 @@ export default function Warn({ account, change, reported }: SheetProps<'modalAdm
   const fineOf = (each: number) => Math.trunc((gigs * each) / 100);
   const fine = fineOf(percent);
 
-  const [send] = useRequest((reason: string) => ({
-    path: '/app/admin/users/userAvert.php',
-    fields: {
-      userAvert: 1,
-      idUser: account.id,
-      reason,
-      subjectContentReported: reported?.subject ?? 'null',
-      typeContentReported: reported?.type ?? 'null',
-      typeStatusAvert: kind,
-      percentGigsPenalty: percent,
-    },
-    files: {
-      imageUrl: reported?.picture
-        ? { uri: reported.picture, name: 'temp.jpg', type: 'jpeg' }
-        : undefined,
-    },
-    shape: record({ IDInsert: id, nbAverts: number }),
-    arrival: inRecord(account, (now) => {
-      const { length: nbAverts } = now.averts;
-      if (isFine) return fine && now.gigs === gigs - fine ? { IDInsert: '0', nbAverts } : null;
-      const known = new Set(account.averts.map((each) => each.id));
-      const given = now.averts.find((each) => each.reason === reason && !known.has(each.id));
-      return given ? { IDInsert: given.id, nbAverts } : null;
-    }),
-    sheet: 'stays',
-    onDone({ IDInsert, nbAverts }) {
-      const warning = {
-        id: IDInsert,
-        id_user: account.id,
-        pseudo,
+  const [send] = useRequest((reason: string) =>
+    once({
+      path: '/app/admin/users/userAvert.php',
+      fields: {
+        userAvert: 1,
+        idUser: account.id,
         reason,
-        date: '1s',
-        pseudoUserAvert: session.pseudoUserSession,
-        picture: null,
-      };
-      change(isFine ? { gigs: gigs - fine } : { averts: [warning, ...account.averts] });
-      if (nbAverts === 3) return replace('modalAdminBanAsk', { account, change });
-      if (reason === badPicture) replace('modalFakeCheck', { account, change, deletes: true });
-      else close();
-      showToast(
-        isFine
-          ? `${pseudo} a reçu une amende de ${percent}% de ses gigs`
-          : `${pseudo} dispose désormais de ${nbAverts} avertissement${nbAverts > 1 ? 's' : ''}`,
-      );
-    },
-  }));
+        subjectContentReported: reported?.subject ?? 'null',
+        typeContentReported: reported?.type ?? 'null',
+        typeStatusAvert: kind,
+        percentGigsPenalty: percent,
+      },
+      files: {
+        imageUrl: reported?.picture
+          ? { uri: reported.picture, name: 'temp.jpg', type: 'jpeg' }
+          : undefined,
+      },
+      shape: record({ IDInsert: id, nbAverts: number }),
+      sheet: 'stays',
+      onDone({ IDInsert, nbAverts }) {
+        const warning = {
+          id: IDInsert,
+          id_user: account.id,
+          pseudo,
+          reason,
+          date: '1s',
+          pseudoUserAvert: session.pseudoUserSession,
+          picture: null,
+        };
+        change(isFine ? { gigs: gigs - fine } : { averts: [warning, ...account.averts] });
+        if (nbAverts === 3) return replace('modalAdminBanAsk', { account, change });
+        if (reason === badPicture) replace('modalFakeCheck', { account, change, deletes: true });
+        else close();
+        showToast(
+          isFine
+            ? `${pseudo} a reçu une amende de ${percent}% de ses gigs`
+            : `${pseudo} dispose désormais de ${nbAverts} avertissement${nbAverts > 1 ? 's' : ''}`,
+        );
+      },
+    }),
+  );
 
   function warn(reason: string) {
     if (isFine && percent === -1) showToast("Selectionne d'abord la somme de l'amende");

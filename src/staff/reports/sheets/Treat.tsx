@@ -13,7 +13,7 @@ import { useColors } from '../../../shared/ui/theme';
 import { showToast } from '../../../shared/ui/Toast';
 import { carryOut } from '../../shared/steps';
 import { useTones } from '../../shared/tones';
-import { decidedByOthers } from '../../shared/useDecisions';
+import { decidedByOthers } from '../../shared/steps';
 import { isAboutMember, isOurs } from '../report';
 import type { Treatment } from '../treat';
 import { stepsOf } from '../treat';
