@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, risen, signIn, test } from './fixtures';
+import { open } from './front';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -39,7 +40,12 @@ test('a moderator bans a member, who appeals, and lifts the ban', async ({ page,
   await button(hugo, 'Envoyer').tap();
   await expect(hugo.getByText('Ta réclamation attend sa réponse')).toBeVisible();
 
+  // A report about somebody who is banned already leads to no way of lifting it.
   await page.reload();
+  await open(page, 'UserProfile', { id: '102', showBan: 1 });
+  await expect(page.getByText('hugo est déjà banni')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await button(page, 'Retour').tap();
   await openStaffHome(page);
   await openQueue(page, 'Débans');
   await expect(caseOf(page, 'hugo')).toContainText('On plaisantait, promis');
@@ -122,4 +128,70 @@ test('only staff come in, and each as far as their level goes', async ({ page, s
   expect(await ask('/app/admin/economy/userGigs.php', gigs)).toBe(1);
   // Deleting somebody wants a key that was given to this very moderator.
   expect(await ask('/app/auth/deleteAccount.php', { idUserToDelete: 102 })).toBe(403);
+});
+
+test('what staff give, take and decide happens once and whole, whatever becomes of an answer', async ({
+  page,
+  service,
+}) => {
+  await service.change('hugo', { gigs: 1000 });
+  await signIn(page, 'nora');
+  await open(page, 'UserProfile', { id: '102' });
+  const doro = page.getByRole('button', { name: /^Doro/ });
+
+  await service.fault('/app/admin/economy/userGigs.php?actionType', 'lose', { times: 1 });
+  await doro.tap();
+  const gift = await risen(page, 'Gerer les gigs');
+  await gift.getByText('+ Ajouter').tap();
+  await gift.getByLabel('Entre la somme').fill('100');
+  await gift.getByRole('button', { name: 'Confirmer' }).tap();
+  await expect(doro).toContainText('1100');
+
+  await service.fault('/app/admin/users/userAvert.php?userAvert', 'lose', { times: 1 });
+  await button(page, 'Avertir').tap();
+  const fine = await risen(page, 'Avertir hugo (ID : 102)');
+  await fine.getByText('Amende uniquement').tap();
+  await fine.getByText('10% · 110').tap();
+  await fine.getByRole('button', { name: 'Insultes' }).tap();
+  await expect(doro).toContainText('990');
+  await button(page, 'Retour').tap();
+  await open(page, 'UserProfile', { id: '102' });
+  await expect(doro).toContainText('990');
+  await button(page, 'Retour').tap();
+
+  // The age isn't settled before the identity card is asked for.
+  await service.fault('/app/admin/users/userVerifications.php?type=askVerification', 'garble', {
+    times: 1,
+  });
+  await open(page, 'AgeCenter');
+  const doubtful = page.getByRole('button', { name: /^@/ }).first();
+  const pseudo = (await doubtful.getAttribute('aria-label'))!.slice(1);
+  await caseOf(page, pseudo).getByRole('button', { name: 'Vérification IDD' }).tap();
+  await expect(page.getByText("Une erreur s'est produite")).toBeVisible();
+  await expect(caseOf(page, pseudo)).toBeVisible();
+  await button(page, 'Retour').tap();
+  await open(page, 'AgeCenter');
+  await expect(caseOf(page, pseudo)).toBeVisible();
+  await button(page, 'Retour').tap();
+
+  await service.fault(
+    '/app/admin/users/userVerifications.php?type=acceptProfileVerification',
+    'lose',
+    { times: 1 },
+  );
+  await open(page, 'UserProfileVerification');
+  await button(page, 'Voir les infos').first().tap();
+  const birth = page.getByLabel('Date de naissance');
+  await birth.fill('31-02-2012');
+  await button(page, 'Confirmer').tap();
+  await expect(page.getByText("Cette date n'est pas possible")).toBeVisible();
+  await birth.fill('28-02-2012');
+  await button(page, 'Confirmer').tap();
+  await expect(page.getByText('Demande accepté')).toBeVisible();
+  await button(page, 'Retour').tap();
+  const [{ idUser: id }] = (await service.sent('/app/admin/users/userVerifications.php')).slice(
+    -1,
+  ) as [{ idUser: string }];
+  await open(page, 'UserProfile', { id });
+  await expect(page.getByRole('button', { name: /^Naissance/ })).toContainText('28-02-2012');
 });

@@ -22,8 +22,8 @@ test('a member reports a poll: staff delete it and warn its author, and both are
   await expect(page.getByText('gabin_off a signalé le sondage 2')).toBeVisible();
   await button(page, 'Traiter').first().tap();
   const sheet = await risen(page, 'Traiter le signalement');
-  // The poll is deleted, but nobody hears that the report is settled: the second try does the rest.
-  await service.fault(path, 'lose', { times: 1 });
+  // The poll is deleted, but the report isn't settled: the second try does the rest.
+  await service.fault(path, 'garble', { times: 1 });
   const warn = sheet.getByText('Supprimer le sondage et avertir');
   await warn.tap();
   await expect(page.getByText("Une erreur s'est produite")).toBeVisible();

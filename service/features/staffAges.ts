@@ -3,7 +3,7 @@ import { refuse } from '../feature';
 import { ageOf } from '../records/members';
 import { ago } from '../records/view';
 import { doubtfulAges } from '../staff/ages';
-import { decideOnce } from '../staff/cases';
+import { decideAbout } from '../staff/cases';
 import { rowOf } from '../staff/files';
 import { trustAge } from '../world/adults';
 
@@ -33,7 +33,7 @@ export const staffAges: Feature = {
       const all = doubtfulAges(world);
       const left = all.filter(({ member }) => member.id !== about);
       const found = all.find(({ member }) => member.id === about);
-      const refusal = decideOnce(call, 'age', about, !!found);
+      const refusal = decideAbout(call, 'age', !!found);
       if (refusal || !found) return refusal;
       all.splice(0, all.length, ...left);
       if (fields.text('status') === '1') trustAge(found.member);

@@ -4,8 +4,8 @@ import { fromLevel, notAllowed, refuse } from '../feature';
 import { broughtBy } from '../records/referrals';
 import { reviews } from '../records/reviews';
 import { ago } from '../records/view';
-import { bannedAddresses, banAddress, byAddress } from '../staff/addresses';
-import { crowd, decideOnce } from '../staff/cases';
+import { addressRefusal, bannedAddresses, banAddress, byAddress } from '../staff/addresses';
+import { crowd, decideAbout, decideOnce } from '../staff/cases';
 import { identityPhotos, verifications, waitingProfiles } from '../staff/checks';
 import { fileOf, rowOf } from '../staff/files';
 import { newestSeen, sampleMarks } from '../staff/marks';
@@ -78,11 +78,12 @@ export const staffChecks: Feature = {
         .map(([ip, members]) => address(call, ip, members)),
     }),
 
-    [`${addresses}?action=1`]({ fields, world }) {
-      const ip = fields.text('ip');
+    [`${addresses}?action=1`](call) {
+      const ip = call.fields.text('ip');
       if (!/^[\d.:a-f]{3,45}$/i.test(ip)) return refuse(2, 'Ce n’est pas une adresse IP');
-      banAddress(world, ip);
-      return undefined;
+      const refusal = addressRefusal(call, ip);
+      if (!refusal) banAddress(call.world, ip);
+      return refusal;
     },
 
     [`${addresses}?action=0`]({ fields, world }) {
@@ -212,7 +213,7 @@ function decideProfile(call: Call, decide: (member: Member) => string) {
   const { fields, member: staff, world } = call;
   const id = fields.number('idUser');
   const found = waitingProfiles(world).find(({ member }) => member.id === id);
-  const refusal = decideOnce(call, 'profile', id, !!found);
+  const refusal = decideAbout(call, 'profile', !!found);
   if (refusal || !found) return refusal;
   throwAway(world, identityPhotos, found.request.selfie, found.request.identity);
   world.notify({ to: id, from: staff.id, type: decide(found.member) });

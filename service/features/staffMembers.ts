@@ -6,13 +6,14 @@ import { deleteMember } from '../records/leaving';
 import { book } from '../records/ledger';
 import { showcaseOf } from '../records/showcase';
 import { ago } from '../records/view';
-import { banAddress } from '../staff/addresses';
+import { addressRefusal, banAddress } from '../staff/addresses';
 import { isBirthDate } from '../staff/ages';
 import { decideOnce } from '../staff/cases';
 import { announce } from '../staff/channel';
 import { askIdentity } from '../staff/checks';
 import { fileOf, momentOf, rowOf } from '../staff/files';
 import { euros, payments } from '../staff/payments';
+import { rankRefusal } from '../staff/rank';
 import { warnings, warningsOf } from '../staff/warnings';
 import { DAY, HOUR, MINUTE } from '../time';
 import { trustAge } from '../world/adults';
@@ -41,10 +42,13 @@ const plainFields: Partial<Record<string, 'name' | 'email' | 'phone' | 'city' | 
   Bio: 'bio',
 };
 
+/** By these an account could be taken over, or somebody be given what costs money. */
+const guarded = new Set(['Email', 'Telephone', 'Mot de passe', ...Object.keys(grades)]);
+
 /** What staff do about one member. */
 export const staffMembers: Feature = {
   members: {
-    '/app/admin/users/userProfile.php?loadProfile': about((call, member) => ({
+    '/app/admin/users/userProfile.php?loadProfile': known((call, member) => ({
       statusCode: 1,
       userInfos: record(call, member),
     })),
@@ -52,8 +56,7 @@ export const staffMembers: Feature = {
     '/app/admin/users/userProfile.php?setProfileInfos': about((call, member) => {
       const { fields, world, member: staff } = call;
       const [type, value] = [fields.text('type'), fields.text('value').trim()];
-      // Nobody takes over the account of an equal.
-      if (member !== staff && member.staff && member.staff >= staff.staff) return notAllowed();
+      if (staff.staff < 2 && guarded.has(type)) return notAllowed();
       const plain = plainFields[type];
       const grade = grades[type];
       if (plain) member[plain] = value;
@@ -190,8 +193,10 @@ export const staffMembers: Feature = {
       if (!reason) return refuse(2, 'Choisis une raison');
       // 0 is for good; a longer ban than the app offers would outlast any timer, and end at once.
       if (![0, 1, 2, 3, 4, 5, 6, 7].includes(days)) return refuse(2, 'Choisis une durée');
-      if (member.staff >= staff.staff) return refuse(403, 'Ce membre fait partie de l’équipe');
       if (member.gates.suspension) return refuse(409, `${member.pseudo} est déjà banni`);
+      const withAddress = fields.flag('banIPEnabled');
+      const shared = withAddress && addressRefusal(call, fileOf(world, member).ip);
+      if (shared) return shared;
       const until = days ? momentOf(Date.now() + days * DAY) : null;
       const suspension = { until, reason };
       member.gates.suspension = suspension;
@@ -204,7 +209,7 @@ export const staffMembers: Feature = {
         });
       }
       announce(call, 'ban', reason, member);
-      if (fields.flag('banIPEnabled')) banAddress(world, fileOf(world, member).ip);
+      if (withAddress) banAddress(world, fileOf(world, member).ip);
       return { statusCode: 1, untilBanned: until ?? 'Définitif' };
     }),
 
@@ -256,10 +261,17 @@ function daysIn(period: string): number {
 
 /** For what is done about the member whom `idUser` names. */
 function about(act: (call: Call, member: Member) => unknown, level = 1) {
-  return fromLevel(level, (call) => {
+  const allowed = (call: Call, member: Member) =>
+    rankRefusal(call.member, member) ?? act(call, member);
+  return fromLevel(level, known(allowed));
+}
+
+/** For what is told of them. */
+function known(tell: (call: Call, member: Member) => unknown) {
+  return (call: Call) => {
     const member = call.world.members.get(call.fields.number('idUser'));
-    return member ? act(call, member) : refuse(404, 'Ce compte n’existe plus');
-  });
+    return member ? tell(call, member) : refuse(404, 'Ce compte n’existe plus');
+  };
 }
 
 /** All that staff see of an account. */
@@ -286,6 +298,7 @@ function record(call: Call, member: Member) {
     register_type: member.provider ?? 'e-mail',
     platform: file.platform,
     gigs: member.gigs,
+    userStatus: member.staff,
     isPremium: Number(member.grade === 'premium'),
     isDetective: Number(member.grade === 'detective'),
     isVIP: Number(member.grade === 'vip'),

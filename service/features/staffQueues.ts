@@ -2,7 +2,7 @@ import { handOut, throwAway } from '../closedMedias';
 import type { Feature } from '../feature';
 import { refuse } from '../feature';
 import { ageOf, birthDayOf } from '../records/members';
-import { decideOnce, openCases } from '../staff/cases';
+import { decideAbout, openCases } from '../staff/cases';
 import { askIdentity, wordsIn } from '../staff/checks';
 import { countryOf, fileOf, momentOf, rowOf } from '../staff/files';
 import { appeals } from '../staff/warnings';
@@ -29,7 +29,7 @@ export const staffQueues: Feature = {
       const appeal = appeals(world).find(({ member, status }) => member === about?.id && !status);
       const status = fields.number('status');
       if (![1, 2, 3].includes(status)) return refuse(2, 'Décision inconnue');
-      const refusal = decideOnce(call, 'appeal', fields.number('idUser'), !!appeal);
+      const refusal = decideAbout(call, 'appeal', !!appeal);
       if (refusal || !appeal || !about) return refusal;
       if (status === 2) {
         Object.assign(appeal, { status, answer: wordsIn(call, 'message') });
@@ -78,7 +78,7 @@ export const staffQueues: Feature = {
       const status = fields.number('status');
       if (![1, -1, 2].includes(status)) return refuse(2, 'Décision inconnue');
       const isOpen = verification?.status === 3;
-      const refusal = decideOnce(call, 'identity', fields.number('idUser'), isOpen);
+      const refusal = decideAbout(call, 'identity', isOpen);
       if (refusal || !verification) return refusal;
       throwAway(world, 'admin/identity_media', verification.photo);
       delete verification.photo;

@@ -1,3 +1,4 @@
+import type { Call } from '../feature';
 import { refuse } from '../feature';
 import { DAY, HOUR, MINUTE } from '../time';
 import { newMember, newMessage, openGates } from '../world/create';
@@ -7,6 +8,7 @@ import type { Member } from '../world/types';
 import type { World } from '../world/world';
 import { SERVICE_ID } from '../world/world';
 import { fileOf } from './files';
+import { rankRefusal } from './rank';
 import { appeals } from './warnings';
 
 const FIRST_ID = 48_001;
@@ -137,6 +139,13 @@ export function decideOnce(
   }
   const first = decisions(world).get(key);
   return refuse(409, first ? `Déjà traité par ${first}` : 'Ce cas n’attend plus de décision');
+}
+
+/** The same for a case of the member whom `idUser` names. */
+export function decideAbout(call: Call, queue: string, isOpen: boolean) {
+  const id = call.fields.number('idUser');
+  const about = call.world.members.get(id);
+  return (about && rankRefusal(call.member, about)) ?? decideOnce(call, queue, id, isOpen);
 }
 
 /** Messages to the service that nobody has read. */

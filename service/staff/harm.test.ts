@@ -20,6 +20,35 @@ after(() => {
   return service.close();
 });
 
+/** What staff may do to others: to nobody of their own level, or above it. */
+const acts: [path: string, fields: object][] = [
+  [account, { setProfileInfos: 1, type: 'Nom', value: 'Nora' }],
+  [account, { setProfileInfos: 1, type: 'deleteProfileImg', value: 1 }],
+  ['/app/admin/users/userVerifications.php', { type: 'askVerification' }],
+  ['/app/admin/users/userAvert.php', { userAvert: 1, reason: 'Insultes', typeStatusAvert: 0 }],
+  ['/app/admin/users/userBan.php', { shadowBan: 1, timeNb: 1 }],
+  ['/app/admin/users/userBan.php', { action: 1, reason: 'Insultes', untilBan: 1 }],
+];
+
+test('staff act on those below them alone', async () => {
+  const hugo = await Phone.of('hugo', service);
+  const ask = async (idUser: number, path: string, fields: object) =>
+    (await hugo.ask(path, { idUser, ...fields })).statusCode;
+  await control(service, 'member', { username: 'hugo', staff: 1 });
+  for (const [path, fields] of acts) {
+    for (const equal of [nora.id, hugo.id]) assert.equal(await ask(equal, path, fields), 403, path);
+    assert.equal(await ask(101, path, fields), 1, path);
+  }
+  const { userInfos } = await nora.ask(account, { loadProfile: 1, idUser: nora.id });
+  const { ip } = userInfos as { ip: string };
+  assert.equal((await hugo.ask('/app/admin/users/userIP.php', { action: 1, ip })).statusCode, 403);
+  for (const type of ['Mot de passe', 'Premium']) {
+    const change = { setProfileInfos: 1, type, value: '+1 month' };
+    assert.equal(await ask(101, account, change), 403, type);
+  }
+  hugo.line.close();
+});
+
 test('no slip of the staff locks members out', async () => {
   const birth = { setProfileInfos: 1, idUser: 102, type: 'Date de naissance' };
   const required = { type: 'Android' };

@@ -11,11 +11,12 @@ import type { Tone } from '../shared/tones';
 import { useTones } from '../shared/tones';
 import { decidedByOthers, once } from '../shared/steps';
 import type { OnAccount } from './account';
-import { catchUp } from './account';
+import { catchUp, useMayAct } from './account';
 
 /** What holds for a member at the moment, each with its end. */
 export function Bands(about: OnAccount) {
   const { account } = about;
+  const mayAct = useMayAct(account);
   const { id, banShadow, tagInfo } = account;
   const { isBanned, isBannedShadow, isTagged, isUserVerification } = account;
   if (!isBanned && !isBannedShadow && !isTagged && !isUserVerification) return null;
@@ -28,7 +29,7 @@ export function Bands(about: OnAccount) {
           title={`Banni : ${account.bannedReason}`}
           text={`Par ${account.bannedBy || 'Inconnu'}, ${account.bannedDate} · Fin : ${account.untilBanned}`}
           button="Débannir"
-          onPress={() => openSheet('modalAdminBan', about)}
+          onPress={mayAct && (() => openSheet('modalAdminBan', { ...about, lifts: true }))}
         />
       )}
       {isBannedShadow && banShadow && (
@@ -91,7 +92,8 @@ interface BandProps {
   text: string;
   button: string;
   busy?: boolean;
-  onPress: () => void;
+  /** Without it there is no button. */
+  onPress: false | (() => void);
 }
 
 function Band({ tone, icon, title, text, button, busy, onPress }: BandProps) {
@@ -105,7 +107,7 @@ function Band({ tone, icon, title, text, button, busy, onPress }: BandProps) {
         </Text>
         <Text size="date">{text}</Text>
       </View>
-      <Button small kind="second" label={button} busy={busy} onPress={onPress} />
+      {onPress && <Button small kind="second" label={button} busy={busy} onPress={onPress} />}
     </View>
   );
 }
@@ -121,7 +123,8 @@ interface EndingProps extends Omit<BandProps, 'onPress' | 'busy'> {
 
 /** Ends by a touch. It stays until the service has confirmed. */
 function Ending({ about, path, fields, done, ends, ...band }: EndingProps) {
-  const { change } = about;
+  const { account, change } = about;
+  const mayAct = useMayAct(account);
   const [end, busy] = useRequest(() =>
     once({
       path,
@@ -133,7 +136,7 @@ function Ending({ about, path, fields, done, ends, ...band }: EndingProps) {
       onRefused: (code) => void (code === decidedByOthers && catchUp(about)),
     }),
   );
-  return <Band {...band} busy={busy} onPress={() => void end()} />;
+  return <Band {...band} busy={busy} onPress={mayAct && (() => void end())} />;
 }
 
 const styles = StyleSheet.create({

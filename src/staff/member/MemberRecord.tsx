@@ -13,7 +13,7 @@ import { useColors } from '../../shared/ui/theme';
 import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
 import { ActionRow } from '../shared/Actions';
 import type { OnAccount } from './account';
-import { picturesOf } from './account';
+import { outOfReach, picturesOf, useMayAct } from './account';
 import { Bands } from './Bands';
 import type { Reported } from './feature';
 import { accountFields, shownValue } from './fields';
@@ -25,6 +25,7 @@ export function MemberRecord({ reported, ...about }: OnAccount & { reported: Rep
   const { account } = about;
   const { borderColor, backgroundColor } = useColors();
   const { bottom } = useSafeAreaInsets();
+  const mayAct = useMayAct(account);
   const pictures = picturesOf(account).map((file) => getMediaURL('users/avatars/', file));
 
   return (
@@ -56,28 +57,38 @@ export function MemberRecord({ reported, ...about }: OnAccount & { reported: Rep
           { backgroundColor, borderTopColor: borderColor, paddingBottom: bottom + 12 },
         ]}
       >
+        {!mayAct && (
+          <Text color="quiet" center>
+            {outOfReach}
+          </Text>
+        )}
         <ActionRow
-          of={[
-            {
-              label: 'Identité',
-              icon: 'card-account-details-outline',
-              tone: 'plain',
-              onPress: () => openSheet('modalAdminAskVerification', about),
-            },
-            {
-              label: 'Avertir',
-              icon: 'alert-outline',
-              tone: 'orange',
-              onPress: () => openSheet('modalAdminAvert', { ...about, reported }),
-            },
-            {
-              label: account.isBanned ? 'Débannir' : 'Bannir',
-              icon: account.isBanned ? 'lock-open-outline' : 'gavel',
-              tone: account.isBanned ? 'green' : 'danger',
-              full: !account.isBanned,
-              onPress: () => openSheet('modalAdminBan', about),
-            },
-          ]}
+          of={
+            mayAct
+              ? [
+                  {
+                    label: 'Identité',
+                    icon: 'card-account-details-outline',
+                    tone: 'plain',
+                    onPress: () => openSheet('modalAdminAskVerification', about),
+                  },
+                  {
+                    label: 'Avertir',
+                    icon: 'alert-outline',
+                    tone: 'orange',
+                    onPress: () => openSheet('modalAdminAvert', { ...about, reported }),
+                  },
+                  {
+                    label: account.isBanned ? 'Débannir' : 'Bannir',
+                    icon: account.isBanned ? 'lock-open-outline' : 'gavel',
+                    tone: account.isBanned ? 'green' : 'danger',
+                    full: !account.isBanned,
+                    onPress: () =>
+                      openSheet('modalAdminBan', { ...about, lifts: account.isBanned }),
+                  },
+                ]
+              : []
+          }
         />
       </View>
     </View>
@@ -87,11 +98,13 @@ export function MemberRecord({ reported, ...about }: OnAccount & { reported: Rep
 /** A touch changes one. */
 function Fields(about: OnAccount) {
   const level = useStore((state) => state.profileUpdate.userStatus);
+  const mayAct = useMayAct(about.account);
   return (
     <View style={styles.fields}>
       {accountFields.map((field) => (
         <TouchHighlight
           key={field.type}
+          disabled={!mayAct || (field.isGuarded && level < 2)}
           onPress={() => openSheet('modalAdminUserParams', { ...about, field })}
           style={styles.field}
         >
@@ -104,7 +117,7 @@ function Fields(about: OnAccount) {
         </TouchHighlight>
       ))}
       <TouchHighlight
-        disabled={level < 2}
+        disabled={!mayAct || level < 2}
         onPress={() => openSheet('modalAdminGigs', about)}
         style={styles.field}
       >
@@ -121,6 +134,7 @@ function Warnings(about: OnAccount) {
   const { account } = about;
   const { borderColor, danger } = useColors();
   const { averts } = account;
+  const mayAct = useMayAct(account);
   return (
     <View>
       <View style={styles.heading}>
@@ -140,6 +154,7 @@ function Warnings(about: OnAccount) {
       {averts.map(({ id, reason, date, picture, ...warning }) => (
         <View key={id} style={styles.warning}>
           <TouchHighlight
+            disabled={!mayAct}
             style={styles.fill}
             onPress={() => openSheet('modalDeleteAvert', { ...about, idAvert: id })}
           >

@@ -10,9 +10,10 @@ import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
 import { Button } from '../../shared/ui/Button';
 import { RoundButton } from '../../shared/ui/RoundButton';
+import { showToast } from '../../shared/ui/Toast';
 import { RowShapes } from '../../shared/ui/Skeleton';
 import type { OnAccount } from './account';
-import { picturesOf, recordOf } from './account';
+import { outOfReach, picturesOf, recordOf, useMayAct } from './account';
 import { MemberRecord } from './MemberRecord';
 
 /** All that the staff know of a member, and what has been decided about them. */
@@ -31,13 +32,20 @@ export default function UserProfile({ route, navigation }: ScreenProps<'UserProf
       loaded.change(({ userInfos }) => ({ userInfos: { ...userInfos, ...changes } })),
   };
 
+  const mayAct = useMayAct(account);
   const openAsked = useEffectEvent(() => {
     if (!about) return;
+    const { pseudo, isBanned } = about.account;
     const isTop = settings.superAdminUsers.includes(session.idUserSession);
-    if (asked.showAvert) openSheet('modalAdminAvert', { ...about, reported });
+    const asksForMore = asked.showAvert ?? asked.showBan ?? asked.openPin ?? asked.modifyGigs;
+    if (!mayAct) {
+      if (asksForMore) showToast(outOfReach, 'long');
+    } else if (asked.showAvert) openSheet('modalAdminAvert', { ...about, reported });
     else if (asked.openPin) openSheet('modalAdminTag', about);
-    else if (asked.showBan) openSheet('modalAdminBan', about);
-    else if (asked.modifyGigs && isTop) openSheet('modalAdminGigs', about);
+    else if (asked.showBan) {
+      if (isBanned) showToast(`${pseudo} est déjà banni`, 'long');
+      else openSheet('modalAdminBan', about);
+    } else if (asked.modifyGigs && isTop) openSheet('modalAdminGigs', about);
   });
   useEffect(() => {
     if (loaded.status === 'ready') openAsked();

@@ -35,7 +35,8 @@ declare global {
     modalAdminAvert: OnAccount & { reported?: Reported };
     modalAdminBanAsk: OnAccount;
     modalDeleteAvert: OnAccount & { idAvert: string };
-    modalAdminBan: OnAccount;
+    /** What is meant: a ban that somebody else has made since is no reason to lift it. */
+    modalAdminBan: OnAccount & { lifts?: boolean };
     modalAdminShadowBan: OnAccount;
     modalAdminGigs: OnAccount;
     modalAdminPermissionUser: OnAccount;

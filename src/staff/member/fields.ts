@@ -15,11 +15,13 @@ export interface AccountField {
   isReadOnly?: boolean;
   isSecret?: boolean;
   isDate?: boolean;
+  /** From the second level on: it could take an account over, or costs money. */
+  isGuarded?: boolean;
 }
 
 export const accountFields: readonly AccountField[] = [
-  { type: 'Email', label: 'E-mail', key: 'email' },
-  { type: 'Telephone', label: 'Téléphone', key: 'phone' },
+  { type: 'Email', label: 'E-mail', key: 'email', isGuarded: true },
+  { type: 'Telephone', label: 'Téléphone', key: 'phone', isGuarded: true },
   { type: 'IP', label: 'Adresse IP', key: 'ip', isKept: true },
   { type: 'Date de naissance', label: 'Naissance', key: 'birthdate', isDate: true },
   { type: 'Nom', key: 'nom' },
@@ -52,10 +54,10 @@ export const accountFields: readonly AccountField[] = [
       ['IOS', 'ios'],
     ],
   },
-  { type: 'Mot de passe', isKept: true, isSecret: true },
-  { type: 'Premium', key: 'isPremium', end: 'premiumExpiration' },
-  { type: 'Detective', key: 'isDetective', end: 'detectiveExpiration' },
-  { type: 'VIP', key: 'isVIP', end: 'VIPExpiration' },
+  { type: 'Mot de passe', isKept: true, isSecret: true, isGuarded: true },
+  { type: 'Premium', key: 'isPremium', end: 'premiumExpiration', isGuarded: true },
+  { type: 'Detective', key: 'isDetective', end: 'detectiveExpiration', isGuarded: true },
+  { type: 'VIP', key: 'isVIP', end: 'VIPExpiration', isGuarded: true },
 ];
 
 /** As the record shows it. */

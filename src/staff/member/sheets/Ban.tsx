@@ -24,15 +24,11 @@ const reasons = [
   'Trop jeune (moins de 15 ans)',
 ];
 
-/**
- * Shuts a member out, or lets them in again. Which of the two is settled when it opens: a second
- * touch can't undo the first.
- */
+/** Shuts a member out, or lets them in again. */
 export default function Ban(about: SheetProps<'modalAdminBan'>) {
-  const { account, change } = about;
+  const { account, change, lifts } = about;
   const { id, pseudo } = account;
   const { close } = useSheet();
-  const [isLifting] = useState(account.isBanned);
   const [untilBan, setUntilBan] = useState(0);
   const [reason, setReason] = useState('');
   const [written, setWritten] = useState('');
@@ -76,7 +72,7 @@ export default function Ban(about: SheetProps<'modalAdminBan'>) {
     }),
   );
 
-  if (isLifting) {
+  if (lifts) {
     return (
       <FormSheet
         title={`Débannir ${pseudo} (ID : ${id})`}

@@ -1,10 +1,12 @@
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
+import { isMe } from '../../../shared/net/session';
 import { pushScreen } from '../../../shared/open/navigation';
 import { useStore } from '../../../shared/state/store';
 import type { IconName } from '../../../shared/ui/pictures/glyphs';
 import { OptionRow } from '../../../shared/ui/OptionRow';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
+import { useMayAct } from '../account';
 
 /** All that can be done or looked up about a member, as far as one's level goes. */
 export default function Options(props: SheetProps<'modalOptionsAdminProfile'>) {
@@ -12,17 +14,18 @@ export default function Options(props: SheetProps<'modalOptionsAdminProfile'>) {
   const { id, pseudo, nom, profile_img: picture } = account;
   const { close, replace } = useSheet();
   const level = useStore((state) => state.profileUpdate.userStatus);
+  const mayAct = useMayAct(account);
   const about = { account, change };
 
   const options: [isShown: boolean, icon: IconName, label: string, open: () => void][] = [
     [
-      !account.isTagged,
+      mayAct && !account.isTagged,
       'pin-outline',
       "Epingler l'utilisateur",
       () => replace('modalAdminTag', about),
     ],
     [
-      level > 1,
+      mayAct && level > 1,
       'shield-lock-outline',
       'Gerer ses permissions',
       () => replace('modalAdminPermissionUser', about),
@@ -42,12 +45,12 @@ export default function Options(props: SheetProps<'modalOptionsAdminProfile'>) {
         ),
     ],
     [
-      !account.isBannedShadow,
+      mayAct && !account.isBannedShadow,
       'eye-off-outline',
       `Shadowban ${pseudo}`,
       () => replace('modalAdminShadowBan', about),
     ],
-    [level > 1, 'hand-coin', 'Modifier les gigs', () => replace('modalAdminGigs', about)],
+    [mayAct && level > 1, 'hand-coin', 'Modifier les gigs', () => replace('modalAdminGigs', about)],
     [
       true,
       'star-outline',
@@ -123,7 +126,7 @@ export default function Options(props: SheetProps<'modalOptionsAdminProfile'>) {
         ([isShown, icon, label, open]) =>
           isShown && <OptionRow key={label} icon={icon} label={label} onPress={open} />,
       )}
-      {level > 1 && (
+      {mayAct && level > 1 && !isMe(id) && (
         <OptionRow
           danger
           icon="trash-can-outline"

@@ -72,7 +72,8 @@ export default function Warn({ account, change, reported }: SheetProps<'modalAdm
           picture: null,
         };
         change(isFine ? { gigs: gigs - fine } : { averts: [warning, ...account.averts] });
-        if (nbAverts === 3) return replace('modalAdminBanAsk', { account, change });
+        if (nbAverts === 3 && !account.isBanned)
+          return replace('modalAdminBanAsk', { account, change });
         if (reason === badPicture) replace('modalFakeCheck', { account, change, deletes: true });
         else close();
         showToast(
