@@ -189,9 +189,8 @@ test('what staff give, take and decide happens once and whole, whatever becomes 
   await button(page, 'Confirmer').tap();
   await expect(page.getByText('Demande accepté')).toBeVisible();
   await button(page, 'Retour').tap();
-  const [{ idUser: id }] = (await service.sent('/app/admin/users/userVerifications.php')).slice(
-    -1,
-  ) as [{ idUser: string }];
+  const asked = await service.sent('/app/admin/users/userVerifications.php');
+  const { idUser: id } = asked.find(({ type }) => type === 'acceptProfileVerification')!;
   await open(page, 'UserProfile', { id });
   await expect(page.getByRole('button', { name: /^Naissance/ })).toContainText('28-02-2012');
 });
