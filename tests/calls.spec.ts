@@ -68,6 +68,12 @@ test('all phones of a member ring until one is taken, and others are told that i
   await call(nora, 'Camille');
   await expect(nora.getByText('Pas disponible pour le moment')).toBeVisible();
   await expect(page.getByRole('timer')).toBeVisible();
+
+  // Who signs out says goodbye first.
+  await press(hugo, 'Réduire l’appel');
+  await hugo.getByRole('tab', { name: 'Mon menu' }).tap();
+  await press(hugo, 'Me déconnecter');
+  await expect(page.getByText('Appel terminé')).toBeVisible();
 });
 
 test('who keeps the microphone closed still hears; whoever is suddenly gone is waited for', async ({

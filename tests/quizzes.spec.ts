@@ -121,6 +121,8 @@ test('a blind test of a song from the phone and two from the catalogue is found 
   await button(camille, 'Compris').tap();
   await button(camille, 'Jouer seul').tap();
   expect((await isHeard).ok()).toBe(true);
+  camille.once('dialog', (question) => void question.accept());
+  await camille.reload();
   await playOn(camille);
 });
 

@@ -1,4 +1,5 @@
 import type { CameraSide, Signal, Stream } from '../../platform/peer.types';
+import type { GoesOn } from '../../shared/ask/makeSure';
 import type { LifeEvent, Timer } from '../../shared/ask/useLife';
 import { signal } from '../../shared/basics/signal';
 import type { CallData, CallPartner, EndedCall } from '../../shared/state/call';
@@ -24,7 +25,7 @@ export type CallEvent =
   | { type: 'theirs'; stream: Stream }
   | { type: 'own'; stream: Stream }
   | { type: 'closedTo'; device: 'microphone' | 'camera' }
-  /** Timers. */
+  /** Timers, and the question for another way. */
   | { type: 'unanswered' | 'failed' | 'again' | 'seen' };
 
 /** How a caller is met: it rings, they are told that the member is busy, or nothing happens. */
@@ -56,7 +57,6 @@ type CallStep = [Calls, ...(Timer<CallEvent> | CallAct)[]];
 /** Seconds. */
 const rings = 45;
 const connects = 30;
-const triesAgain = 4;
 const endShows = 2.5;
 
 /**
@@ -135,13 +135,8 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
     case 'way':
       return event.open ? connected(state, call, event.at) : lost(state, call);
     case 'again':
-      if (statusCall !== 'lost') return [state];
-      return [
-        state,
-        { do: 'reconnect' },
-        { do: 'toast', words: 'reconnecting' },
-        { after: triesAgain * 1000, tell: event, as: 'again' },
-      ];
+      if (call.userInitiate === call.idElseUser) return [state];
+      return [state, { do: 'reconnect' }, { do: 'toast', words: 'reconnecting' }];
     default:
       return [state];
   }
@@ -247,24 +242,18 @@ function connect(state: Calls, call: CallData): CallStep {
 
 function connected(state: Calls, call: CallData, at: number): CallStep {
   const dateStart = call.dateStart ?? at;
-  return [
-    { ...state, call: { ...call, statusCall: 'connected', dateStart } },
-    { stop: 'fails' },
-    { stop: 'again' },
-  ];
+  return [{ ...state, call: { ...call, statusCall: 'connected', dateStart } }, { stop: 'fails' }];
 }
 
-/** It may come back by itself; if it doesn't, who has called looks for another way. */
+/** A way that is lost may come back by itself; meanwhile who has called looks for another one. */
+export const goesOn = ({ call }: Calls): Omit<GoesOn, 'ask'> | null =>
+  call?.statusCall === 'lost' ? { away: connects * 1000, patience: connects * 1000 } : null;
+
 function lost(state: Calls, call: CallData): CallStep {
   if (call.statusCall !== 'connected') return [state];
-  const hasCalled = call.userInitiate !== call.idElseUser;
   return [
     { ...state, call: { ...call, statusCall: 'lost' } },
     { do: 'toast', words: 'disconnectedCall' },
-    failsIn(connects),
-    ...(hasCalled
-      ? [{ after: triesAgain * 1000, tell: { type: 'again' } as const, as: 'again' }]
-      : []),
   ];
 }
 

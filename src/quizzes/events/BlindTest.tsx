@@ -14,7 +14,7 @@ import { useLanguage, useTexts } from '../../shared/words/texts';
 import { TimeBar } from '../play/TimeBar';
 import { Party as PartyWords } from '../texts';
 import type { Evening, EveningAct, EveningEvent } from './evening';
-import { eveningStep, firstEvening, hears, isOn, page } from './evening';
+import { eveningStep, firstEvening, goesOn, hears, isOn } from './evening';
 import { EveningEnd } from './EveningEnd';
 import { EveningRound } from './EveningRound';
 import { EveningStart, Opening } from './EveningStart';
@@ -49,8 +49,8 @@ export default function BlindTest() {
   const [evening, tell] = useParty<Evening, EveningEvent, EveningAct>({
     start: () => firstEvening(me),
     step: eveningStep,
+    goesOn,
     hears,
-    page,
     rests: true,
     act(act) {
       switch (act.do) {
@@ -84,7 +84,7 @@ export default function BlindTest() {
       timer={clock && <TimeBar key={clock.key} clock={clock} />}
       loss={isPlaying ? words.leaveGameDesc : null}
       stay={words.stay}
-      isReconnecting={evening.isReconnecting}
+      isReconnecting={isPlaying && !evening.isSure}
       bare={status === 'finished'}
     >
       {status === 'waiting' && (

@@ -21,7 +21,6 @@ const judged = (answer: object | null, index = 0): LineEvent => ({
   answer,
 });
 const right = judged({ points: 7.5, scoreRound: 7.5, scoreRoundSec: 2.5, goodAnswer: 2 });
-const silence = { type: 'silence' } as const;
 const ended = (...scores: number[]) =>
   say('endGame', {
     gameStatus: 'finished',
@@ -38,7 +37,7 @@ const cases: [string, (EveningEvent | LineEvent)[], (now: Evening) => unknown, u
       [say('receiveInfosParty', { gameStatus: 'waiting' }, { timerLeftMS: 2500 })],
       (now) => now.startsIn,
       2,
-      'tick silence',
+      'tick',
     ],
     [
       'news for another member change nothing',
@@ -52,7 +51,7 @@ const cases: [string, (EveningEvent | LineEvent)[], (now: Evening) => unknown, u
       [say('receiveInfosParty', {}, { timerLeftMS: 4000 })],
       (now) => now.clock?.left,
       4000,
-      'silence',
+      '',
     ],
     [
       'a right answer scores',
@@ -100,7 +99,7 @@ const cases: [string, (EveningEvent | LineEvent)[], (now: Evening) => unknown, u
       [song, say('endRound', { roundStatus: 'finished' })],
       (now) => pointsOf(now)?.scoreRound,
       0,
-      'silence negative vibrate',
+      'negative vibrate',
     ],
     [
       'others’ answers float by, and go',
@@ -136,25 +135,25 @@ const cases: [string, (EveningEvent | LineEvent)[], (now: Evening) => unknown, u
       'result',
     ],
     [
-      'back on the line, an answer to the same song stays given',
-      [song, choose(2), { type: 'cut' }, say('receiveInfosParty', {}, { timerLeftMS: 900 })],
-      (now) => [now.isReconnecting, now.answer?.choice],
-      [false, 2],
-      'silence',
+      'back on the line, an answer without a verdict is sent again',
+      [song, choose(2), say('receiveInfosParty', {}, { timerLeftMS: 900 })],
+      (now) => now.answer?.choice,
+      2,
+      'BTestEvent',
     ],
     [
-      'a silent service is asked',
-      [song, silence],
-      (now) => now.isReconnecting,
-      true,
-      'onConnectedSocket silence',
+      'one that was judged stays given',
+      [song, choose(2), right, say('receiveInfosParty', {}, { timerLeftMS: 900 })],
+      (now) => now.answer?.points,
+      7.5,
+      '',
     ],
     [
-      'and given up in the end',
-      [song, silence, silence, silence, silence],
+      'who is mute on a good line is given up in the end',
+      [song, { type: 'over', why: 'unanswered' }],
       (now) => now.party,
       null,
-      'noReturn silence',
+      'noReturn',
     ],
   ];
 

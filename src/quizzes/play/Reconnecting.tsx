@@ -1,12 +1,19 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { Party } from '../texts';
 
-/** Over a party whose line is cut, until the service has told how it stands. */
+/** Over a party, until the service has told how it stands. Mostly that takes no time. */
 export function Reconnecting() {
   const { reconnecting } = useTexts(Party);
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    const wait = setTimeout(() => setLong(true), 1000);
+    return () => clearTimeout(wait);
+  }, []);
+  if (!isLong) return null;
   return (
     <View style={styles.veil}>
       <Text size="screen" role="status" center style={styles.white}>

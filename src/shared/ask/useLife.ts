@@ -19,6 +19,8 @@ export type Timer<Event> =
 interface Life<State, Event, Act> {
   start: State | (() => State);
   step: (state: State, event: Event | LifeEvent) => [State, ...(Timer<Event> | Act)[]];
+  /** For whoever shows it elsewhere, before anything follows from it. */
+  shows?: (state: State) => void;
   /** Whatever else follows from an event. */
   act: (act: Act, tell: (event: Event) => void) => void;
 }
@@ -45,6 +47,7 @@ export function useLife<State, Event extends { type: string }, Act extends objec
     const [next, ...effects] = latest.current.step(now.current, event);
     now.current = next;
     setState(next);
+    latest.current.shows?.(next);
     // Each may bring the next: the compiler leaves such a circle as it is.
     // eslint-disable-next-line react-hooks/todo
     effects.forEach(carryOut);
