@@ -59,7 +59,7 @@ export type EveningAct =
 type EveningStep = Step<Evening, EveningEvent, EveningAct>;
 
 const name = 'BTestEvent';
-export const page = 'BLINDTEST_EVENT';
+const page = 'BLINDTEST_EVENT';
 /** Milliseconds to answer. */
 const round = 10_000;
 /** So late the service may be. */
