@@ -70,6 +70,8 @@ const config: ExpoConfig = {
     blockedPermissions: ['WRITE_CONTACTS', 'READ_MEDIA_IMAGES', 'SYSTEM_ALERT_WINDOW'].map(
       (name) => `android.permission.${name}`,
     ),
+    // Private messages and drafts stay on the phone. An iPhone's are left out of its backup one by one.
+    allowBackup: false,
     googleServicesFile: firebase && './google-services.json',
   },
   ios: {

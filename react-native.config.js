@@ -24,7 +24,10 @@ const needs = {
   '@react-native-firebase/remote-config': { android: 'FIREBASE', ios: 'FIREBASE' },
 };
 
-const dependencies = {};
+const dependencies = {
+  // Modern Android refuses it every view with a photo in it: modules/view-picture is there instead.
+  'react-native-view-shot': { platforms: { android: null } },
+};
 for (const [name, systems] of Object.entries(needs)) {
   const off = Object.entries(systems).filter(
     ([, setting]) => !process.env[`EXPO_PUBLIC_${setting}`],

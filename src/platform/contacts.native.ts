@@ -7,7 +7,11 @@ export async function readContacts(): Promise<object[] | null> {
   const contacts = await import('expo-contacts/legacy');
   const { granted } = await contacts.requestPermissionsAsync();
   if (!granted) return null;
-  // By these friends are found. Where they live or when they were born is nobody's business.
   const { PhoneNumbers, Emails } = contacts.Fields;
-  return (await contacts.getContactsAsync({ fields: [PhoneNumbers, Emails] })).data;
+  const { data } = await contacts.getContactsAsync({ fields: [PhoneNumbers, Emails] });
+  // By these friends are found. Android tells more than it is asked for, which is nobody's business.
+  return data.map(({ phoneNumbers, emails }) => ({
+    phoneNumbers: phoneNumbers?.map(({ number, digits }) => ({ number, digits })),
+    emails: emails?.map(({ email }) => ({ email })),
+  }));
 }

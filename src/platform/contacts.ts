@@ -6,20 +6,11 @@ export async function contactsAreOpen(): Promise<boolean> {
 }
 
 /**
- * Everybody in the phone's address book, as the phone lists them; null when the member keeps it
- * to themselves. A browser has none: these people don't exist, nor do their numbers.
+ * The numbers and e-mail addresses of everybody in the phone's address book, and nothing else of
+ * them; null when the member keeps it to themselves. A browser has none: these numbers don't exist.
  */
 export async function readContacts(): Promise<object[] | null> {
   areOpen = true;
-  return people.map(([name, number], index) => ({
-    id: String(index + 1),
-    name,
-    phoneNumbers: [{ label: 'mobile', number }],
-  }));
+  const numbers = ['06 39 98 00 01', '06 39 98 00 02', '06 39 98 00 03'];
+  return numbers.map((number) => ({ phoneNumbers: [{ number }] }));
 }
-
-const people = [
-  ['Camille Martin', '06 39 98 00 01'],
-  ['Inès Bernard', '06 39 98 00 02'],
-  ['Lucas Petit', '06 39 98 00 03'],
-] as const;

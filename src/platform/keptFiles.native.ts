@@ -1,3 +1,4 @@
+import { requireNativeModule } from 'expo';
 import { Directory, File, Paths } from 'expo-file-system';
 import { randomId } from './random';
 
@@ -12,6 +13,7 @@ export async function keepFiles(owner: string, files: Record<string, string>): P
   const shelf = shelfOf(owner);
   try {
     shelf.create({ intermediates: true, idempotent: true });
+    stayHere(shelves());
     const before = shelf.list();
     for (const [name, uri] of Object.entries(files)) await copy(new File(uri), shelf, `${name}.`);
     before.forEach((file) => file.delete());
@@ -46,6 +48,12 @@ export async function forgetFiles(owner: string): Promise<void> {
 export async function forgetAllFiles(): Promise<void> {
   known.clear();
   remove(shelves());
+}
+
+/** An iPhone's backup takes along whatever isn't left out of it. */
+function stayHere(directory: Directory): void {
+  if (process.env.EXPO_OS !== 'ios') return;
+  requireNativeModule<{ leaveOut(address: string): void }>('Backup').leaveOut(directory.uri);
 }
 
 /** Tells where the copy lies. */

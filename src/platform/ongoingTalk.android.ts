@@ -1,10 +1,14 @@
 import { requireNativeModule } from 'expo';
+import { AppRegistry } from 'react-native';
 
 const native = requireNativeModule<{
   begin(title: string, text: string): void;
   end(): void;
   hear(loud: boolean | null): void;
 }>('OngoingTalk');
+
+// As long as it runs, timers go on behind a dark screen. The phone ends it with the talk.
+AppRegistry.registerHeadlessTask('talk', () => () => new Promise<void>(() => {}));
 
 /**
  * Without a notice of it Android silences an app that the member has left. Told once more, it also

@@ -1,6 +1,7 @@
+import { requireNativeModule } from 'expo';
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
-import { Share } from 'react-native';
+import { findNodeHandle, Share } from 'react-native';
 import type { LocalFile } from './files.types';
 import type { Shareable } from './share.types';
 
@@ -27,13 +28,20 @@ export async function copyText(text: string): Promise<void> {
 }
 
 export async function snapshot(view: RefObject<View | null>): Promise<LocalFile | null> {
-  const { captureRef } = await import('react-native-view-shot');
   try {
-    const path = await captureRef(view, { format: 'jpg', quality: 1 });
-    // An iPhone tells where it lies, but no address.
-    const uri = path.startsWith('/') ? `file://${path}` : path;
+    const uri = await (process.env.EXPO_OS === 'android' ? drawAnew(view) : capture(view));
     return { uri, name: 'temp.jpg', type: 'image/jpeg' };
   } catch {
     return null;
   }
+}
+
+function drawAnew(view: RefObject<View | null>): Promise<string> {
+  const native = requireNativeModule<{ take(tag: number | null): Promise<string> }>('ViewPicture');
+  return native.take(findNodeHandle(view.current));
+}
+
+async function capture(view: RefObject<View | null>): Promise<string> {
+  const { captureRef } = await import('react-native-view-shot');
+  return `file://${await captureRef(view, { format: 'jpg', quality: 1 })}`;
 }

@@ -13,13 +13,13 @@ export const Blocking = section(
 export const ContactFriends = section(
   {
     contactAllow:
-      'Rozider compare les numéros de tes contacts à ceux de ses membres pour retrouver tes amis',
+      'Rozider reçoit les numéros et les adresses e-mail de tes contacts, sans leurs noms, et les compare à ceux de ses membres pour retrouver tes amis',
     contactAllowDesc: 'Sans accès à tes contacts, impossible de retrouver tes amis',
     noUser: "Aucun de tes contacts n'est encore sur Rozider",
   },
   {
     contactAllow:
-      "Rozider compares your contacts' numbers with those of its members to find your friends",
+      'Rozider receives the numbers and e-mail addresses of your contacts, without their names, and compares them with those of its members to find your friends',
     contactAllowDesc: "Without access to your contacts, your friends can't be found",
     noUser: 'None of your contacts is on Rozider yet',
   },

@@ -9,14 +9,35 @@ import android.content.pm.PackageManager.PERMISSION_GRANTED
 import android.content.pm.ServiceInfo.FOREGROUND_SERVICE_TYPE_MEDIA_PLAYBACK
 import android.content.pm.ServiceInfo.FOREGROUND_SERVICE_TYPE_MICROPHONE
 import android.os.IBinder
+import android.os.PowerManager
 import androidx.core.app.NotificationChannelCompat
 import androidx.core.app.NotificationCompat
 import androidx.core.app.NotificationManagerCompat
 import androidx.core.app.ServiceCompat
 import androidx.core.content.ContextCompat
+import com.facebook.react.ReactApplication
+import com.facebook.react.bridge.Arguments
+import com.facebook.react.jstasks.HeadlessJsTaskConfig
+import com.facebook.react.jstasks.HeadlessJsTaskContext
 
-/** As long as its notice stands, Android leaves the app its sound and its microphone. */
+/**
+ * As long as its notice stands, Android leaves the app its sound and its microphone, and the script
+ * its timers: without them a talk whose line breaks behind a dark screen would never look for another.
+ */
 class OngoingTalkService : Service() {
+  private var task: Int? = null
+  private val awake by lazy {
+    getSystemService(PowerManager::class.java)
+      .newWakeLock(PowerManager.PARTIAL_WAKE_LOCK, "rozider:talk")
+      .apply { setReferenceCounted(false) }
+  }
+
+  /** Of the script that runs now; there is none while the app starts anew. */
+  private val tasks
+    get() = (application as ReactApplication).reactHost?.currentReactContext?.let {
+      HeadlessJsTaskContext.getInstance(it)
+    }
+
   override fun onBind(intent: Intent?): IBinder? = null
 
   override fun onStartCommand(intent: Intent?, flags: Int, startId: Int): Int {
@@ -27,8 +48,21 @@ class OngoingTalkService : Service() {
     } catch (_: RuntimeException) {
       // The member has left the app in this very moment: the talk goes on as long as Android lets it.
       stopSelf()
+      return START_NOT_STICKY
     }
+    keepTimers()
     return START_NOT_STICKY
+  }
+
+  override fun onDestroy() {
+    task?.let { tasks?.finishTask(it) }
+    awake.release()
+  }
+
+  /** React Native stops them with the screen, unless a task runs: this one does nothing else. */
+  private fun keepTimers() {
+    awake.acquire()
+    task = task ?: tasks?.startTask(HeadlessJsTaskConfig(TASK, Arguments.createMap(), 0, true))
   }
 
   /** Android refuses a service for the microphone to an app that may not open it. */
@@ -58,6 +92,7 @@ class OngoingTalkService : Service() {
   companion object {
     const val TITLE = "title"
     const val TEXT = "text"
+    private const val TASK = "talk"
     private const val CHANNEL = "talks"
     private const val NOTICE = 1
     private const val COLOR = 0xFF9B144A.toInt()
