@@ -69,6 +69,19 @@ test('what is refused, lost or hanging takes nothing twice, and says so', async 
   await expect(page.getByText('Couleur achetée')).toBeVisible();
   await has(page, before - 80);
 
+  // Whoever invites the member to play meanwhile ends nothing.
+  await color.tap();
+  await service.fault(purchases, 'delay', { times: 1, ms: 6000 });
+  await buyIn(await risen(page, 'Couleur de contenu'));
+  await page.waitForTimeout(4500);
+  await service.emit('tovregame_user_invit', {
+    ...{ answer: -1, idUserSession: 102, idElseUser: 101, concernedUsers: [101] },
+    ...{ game: 'uno', gameFR: 'Uno', pseudo: 'hugo' },
+  });
+  await expect(page.getByText('Couleur achetée')).toBeVisible();
+  await expect(page.getByRole('alert').filter({ hasText: 'hugo' })).toBeVisible();
+  await has(page, before - 160);
+
   // Nobody has to stay for an answer that doesn't come.
   await color.tap();
   await service.fault(purchases, 'hang', { times: 1 });
@@ -77,7 +90,7 @@ test('what is refused, lost or hanging takes nothing twice, and says so', async 
     await page.keyboard.press('Escape');
     await expect(sheet).toBeHidden({ timeout: 500 });
   }).toPass();
-  await has(page, before - 160);
+  await has(page, before - 240);
 });
 
 test('a member takes the day’s bonus, watches an ad, opens a chest and bids', async ({

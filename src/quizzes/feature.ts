@@ -1,5 +1,6 @@
 import { bottomSheet, dialog, feature, screen } from '../shared/open/feature';
 import type { KindKey } from './kinds';
+import type { QuizzesFound } from './records';
 
 interface Friend {
   id: string;
@@ -28,7 +29,7 @@ declare global {
   }
   interface Sheets {
     modalFilterQuiz: { kind: KindKey; showsPlayed: boolean; onChange: () => void };
-    modalSearchQuizz: { kind: KindKey; onPick: (title: string) => void };
+    modalSearchQuizz: { kind: KindKey; onFound: (found: QuizzesFound) => void };
     modalCodeQuizz: { kind: KindKey };
     modalWelcomeQuizzShow: { kind: KindKey };
     modalWelcomeQuizz: { kind: KindKey };

@@ -31,6 +31,12 @@ export const Quiz = record({
 });
 export type Quiz = Read<typeof Quiz>;
 
+/** What a search has brought. */
+export interface QuizzesFound {
+  of: string;
+  rows: Quiz[];
+}
+
 /** A question as its author edits it; in a blind test it is a song. */
 export const Question = record({
   id,

@@ -8,7 +8,7 @@ import { Main } from '../../shared/words/common';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { useUnsentText } from '../../shared/media/unsent';
-import { closeSheet } from '../../shared/open/openSheet';
+import { useSheet } from '../../shared/open/openSheet';
 import { arrivalOfDecision } from './arrival';
 import type { Question } from './records';
 import { QuestionsReceived } from './texts';
@@ -20,6 +20,7 @@ const lastWords = [404, 250, 300, 120, 120.1];
 /** What can be done with a question that waits: answer, delete or report it. */
 export function useAnswer(question: Question, { onAnswered, onGone }: QuestionChanges) {
   const [written, write, forget] = useUnsentText(`answer ${question.id}`);
+  const { leave } = useSheet();
   const [given, setGiven] = useState<string | null>(null);
 
   const [send] = useRequest(() => ({
@@ -44,7 +45,7 @@ export function useAnswer(question: Question, { onAnswered, onGone }: QuestionCh
       showToast(`${textsNow(QuestionsReceived).answered} ${asker}`);
     },
     onRefused(code) {
-      if (lastWords.includes(code)) closeSheet();
+      if (lastWords.includes(code)) leave();
     },
   }));
 

@@ -21,9 +21,6 @@ import { SoundBox } from './texts';
 
 const Catalogue = record({ sounds: list(SoundInfo), soundsUser: list(text) });
 
-/** So long closing waits for a purchase, which goes on without the box. In milliseconds. */
-const patience = 4000;
-
 /** Short effects to add to a comment, or to play in a live. */
 export default function ModalSoundBox({ route }: ScreenProps<'ModalSoundBox'>) {
   return (
@@ -100,17 +97,19 @@ function useCatalogue() {
   return { ...catalogue, data: isKnown || catalogue.data };
 }
 
-/** Several sounds may be bought at once, each only once; the box stays open meanwhile. */
+/**
+ * Several sounds may be bought at once, each only once. The box stays open meanwhile; who won't wait
+ * leaves them to go on without it.
+ */
 function usePurchase() {
   const [buying, setBuying] = useState<string[]>([]);
   const busy = buying.length > 0;
+  const { hold } = useSheet();
   useEffect(() => {
-    const hold = (value: boolean) => dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value });
-    hold(busy);
     if (!busy) return;
-    const end = setTimeout(hold, patience, false);
-    return () => clearTimeout(end);
-  }, [busy]);
+    const release = hold(() => release());
+    return release;
+  }, [busy, hold]);
 
   const [buy] = useRequest(({ id, cost }: SoundInfo) => {
     const answered = () => setBuying((now) => now.filter((each) => each !== id));

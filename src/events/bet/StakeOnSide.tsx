@@ -3,7 +3,7 @@ import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { session } from '../../shared/net/session';
 import type { SheetProps } from '../../shared/open/names';
-import { closeSheet } from '../../shared/open/openSheet';
+import { useSheet } from '../../shared/open/openSheet';
 import { balanceIn } from '../../shared/state/balance';
 import { useStore } from '../../shared/state/store';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -24,6 +24,7 @@ export default function StakeOnSide({
 }: SheetProps<'modalRezizido'>) {
   const texts = useTexts(Rezizido);
   const gigs = useStore(balanceIn);
+  const { leave } = useSheet();
   const [send, busy] = useRequest((stake: number) =>
     trade({
       path: '/app/events/rezizidoActions.php',
@@ -39,7 +40,7 @@ export default function StakeOnSide({
       onRefused(code) {
         if (code !== closed) return;
         openBet.set(null);
-        closeSheet();
+        leave();
       },
     }),
   );

@@ -1,7 +1,7 @@
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import type { SheetProps } from '../../shared/open/names';
-import { closeSheet } from '../../shared/open/openSheet';
+import { useSheet } from '../../shared/open/openSheet';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { useTexts } from '../../shared/words/texts';
 import { StakeSheet } from '../StakeSheet';
@@ -13,6 +13,7 @@ const seated = 250;
 
 export default function Participate({ onSeated }: SheetProps<'modalParticipateRoulette'>) {
   const texts = useTexts(Roulette);
+  const { leave } = useSheet();
   const [send, busy] = useRequest((gigs: number) =>
     trade({
       path: '/app/events/rouletteActions.php',
@@ -22,7 +23,7 @@ export default function Participate({ onSeated }: SheetProps<'modalParticipateRo
       onDone: onSeated,
       onRefused(code) {
         if (code !== seated) return false;
-        closeSheet();
+        leave();
         onSeated();
         return true;
       },

@@ -2,8 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
-import { useSheet, closeSheet } from '../../shared/open/openSheet';
-import { dispatch } from '../../shared/state/store';
+import { useSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
@@ -20,7 +19,7 @@ import type { SheetProps } from '../../shared/open/names';
 /** Keeps somebody among the member's favourites. */
 export default function AddFavorite({ user, onChange }: SheetProps<'modalAddUserFavorite'>) {
   const words = useTexts(texts.AddFavorite);
-  const { busy } = useSheet();
+  const { busy, hold, leave } = useSheet();
   const [isAdded, setAdded] = useState(false);
   const [add] = useRequest(() => ({
     ...setFavorite({
@@ -35,13 +34,13 @@ export default function AddFavorite({ user, onChange }: SheetProps<'modalAddUser
   useEffect(() => {
     if (!isAdded) return;
     // The star is seen to its end.
-    dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: true });
+    const release = hold();
     const end = setTimeout(() => {
-      dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });
-      closeSheet();
+      release();
+      leave();
     }, 1450);
     return () => clearTimeout(end);
-  }, [isAdded]);
+  }, [isAdded, hold, leave]);
 
   return (
     <SheetPanel>

@@ -4,7 +4,7 @@ import { isMe } from '../../shared/net/session';
 import { changed, record, text } from '../../shared/net/shapes';
 import { navigationRef } from '../../shared/open/navigation';
 import { useRequest } from '../../shared/ask/useRequest';
-import { useSheet, closeSheet } from '../../shared/open/openSheet';
+import { useSheet } from '../../shared/open/openSheet';
 import { dispatch } from '../../shared/state/store';
 import { DialogPanel } from '../../shared/ui/DialogPanel';
 import { showToast } from '../../shared/ui/Toast';
@@ -22,7 +22,7 @@ const gone = 404;
 export default function AnswerBestFriend({ user, name }: SheetProps<'modalTreatBFF'>) {
   const words = useTexts(texts.AnswerBestFriend);
   const language = useLanguage();
-  const { busy } = useSheet();
+  const { busy, leave } = useSheet();
   const { id, pseudo, profileImg } = user;
 
   const [answer] = useRequest((accepted: boolean) => ({
@@ -49,7 +49,7 @@ export default function AnswerBestFriend({ user, name }: SheetProps<'modalTreatB
     onRefused(code) {
       if (code !== gone) return;
       dispatch({ type: 'CLEAR_ASK_BFF_USER', value: id });
-      closeSheet();
+      leave();
     },
   }));
 

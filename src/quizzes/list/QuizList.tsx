@@ -4,12 +4,11 @@ import { Gradient } from '../../platform/Gradient';
 import { settings } from '../../platform/settings';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
-import { useRequest } from '../../shared/ask/useRequest';
 import { randomInt } from '../../shared/basics/chance';
 import { useSignal } from '../../shared/basics/signal';
-import { list, record } from '../../shared/net/shapes';
+import { list } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
-import { closeSheet, openSheet } from '../../shared/open/openSheet';
+import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
 import { getState } from '../../shared/state/store';
 import { Drawn } from '../../shared/ui/Drawn';
@@ -19,11 +18,11 @@ import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
-import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import type { Kind } from '../kinds';
 import { openEditor, openQuiz } from '../open';
 import { QuizButton } from '../QuizButton';
+import type { QuizzesFound } from '../records';
 import { Quiz, quizzesChanged } from '../records';
 import { Lists } from '../texts';
 import { QuizTile } from './QuizTile';
@@ -36,15 +35,13 @@ interface QuizListProps {
   withLive?: boolean;
 }
 
-const Found = record({ datas: list(Quiz) });
-
 /** What members have made to play: of those they follow, the most played, the newest. */
 export function QuizList({ kind, friend, withLive = false }: QuizListProps) {
   const words = useTexts(Lists);
   const own = useTexts(kind.texts);
   const colors = useColors();
   const [showsPlayed, setShowsPlayed] = useState(true);
-  const [results, setResults] = useState<{ of: string; rows: Quiz[] } | null>(null);
+  const [results, setResults] = useState<QuizzesFound | null>(null);
   const loaded = useLoaded({
     of: `${kind.key} ${showsPlayed}`,
     path: kind.show.path,
@@ -58,18 +55,6 @@ export function QuizList({ kind, friend, withLive = false }: QuizListProps) {
   useSignal(quizzesChanged, (changed) => {
     if (changed.kind === kind.key) loaded.refresh();
   });
-
-  const [search] = useRequest((searchText: string) => ({
-    path: kind.search.path,
-    fields: { type: kind.search.found, searchText },
-    shape: Found,
-    sheet: 'stays',
-    onDone({ datas: rows }) {
-      if (!rows.length) return showToast(own.empty);
-      setResults({ of: searchText, rows });
-      closeSheet();
-    },
-  }));
 
   useHeader({
     right: (
@@ -90,9 +75,7 @@ export function QuizList({ kind, friend, withLive = false }: QuizListProps) {
           icon="magnify"
           label={words.search}
           color="white"
-          onPress={() =>
-            openSheet('modalSearchQuizz', { kind: kind.key, onPick: (title) => void search(title) })
-          }
+          onPress={() => openSheet('modalSearchQuizz', { kind: kind.key, onFound: setResults })}
         />
       </View>
     ),

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useLiveSearch } from '../../shared/ask/useLiveSearch';
+import { useRequest } from '../../shared/ask/useRequest';
 import { list, record, text } from '../../shared/net/shapes';
 import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
@@ -9,19 +10,21 @@ import { OptionRow } from '../../shared/ui/OptionRow';
 import { SearchField } from '../../shared/ui/SearchField';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { StateView } from '../../shared/ui/StateView';
+import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { kinds } from '../kinds';
+import { Quiz } from '../records';
 import { Lists } from '../texts';
 
 const Suggested = record({ datas: list(text) });
 
 /** The service suggests while the member types; what is chosen is searched for. */
-export default function Search({ kind: key, onPick }: SheetProps<'modalSearchQuizz'>) {
+export default function Search({ kind: key, onFound }: SheetProps<'modalSearchQuizz'>) {
   const kind = kinds[key];
   const { height } = useWindowDimensions();
   const { search: title, noResult } = useTexts(Lists);
   const own = useTexts(kind.texts);
-  const { busy } = useSheet();
+  const { busy, leave } = useSheet();
   const [wanted, setWanted] = useState('');
   const { rows, status, search } = useLiveSearch({
     ask: (searchText) => ({
@@ -31,6 +34,17 @@ export default function Search({ kind: key, onPick }: SheetProps<'modalSearchQui
     }),
     rows: ({ datas }) => datas,
   });
+  const [pick] = useRequest((of: string) => ({
+    path: kind.search.path,
+    fields: { type: kind.search.found, searchText: of },
+    shape: record({ datas: list(Quiz) }),
+    sheet: 'stays',
+    onDone({ datas: rows }) {
+      if (!rows.length) return showToast(own.empty);
+      onFound({ of, rows });
+      leave();
+    },
+  }));
   return (
     <SheetPanel title={title} style={{ height: height * 0.75 }}>
       <SearchField
@@ -43,7 +57,7 @@ export default function Search({ kind: key, onPick }: SheetProps<'modalSearchQui
           search(typed);
         }}
         onSubmitEditing={() => {
-          if (wanted.trim()) onPick(wanted.trim());
+          if (wanted.trim()) void pick(wanted.trim());
         }}
       />
       <View>
@@ -56,7 +70,7 @@ export default function Search({ kind: key, onPick }: SheetProps<'modalSearchQui
               icon={kind.icon}
               label={row}
               disabled={busy}
-              onPress={() => onPick(row)}
+              onPress={() => void pick(row)}
             />
           ))}
       </View>

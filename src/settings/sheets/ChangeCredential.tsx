@@ -136,9 +136,11 @@ function Password() {
     },
   }));
 
-  function submit() {
-    if (Object.values(typed).includes('')) showToast(texts.fillFields);
-    else void send();
+  async function submit() {
+    if (Object.values(typed).includes('')) return showToast(texts.fillFields);
+    session.isRenewing = true;
+    await send();
+    session.isRenewing = false;
   }
 
   const field = (name: keyof typeof typed) =>
@@ -172,9 +174,12 @@ function Password() {
           ref={third}
           {...field('newPwdConfirm')}
           returnKeyType="done"
-          onSubmitEditing={submit}
+          onSubmitEditing={() => void submit()}
           right={
-            <Send ready={Object.values(typed).every((words) => words.trim())} onPress={submit} />
+            <Send
+              ready={Object.values(typed).every((words) => words.trim())}
+              onPress={() => void submit()}
+            />
           }
         />
       </View>

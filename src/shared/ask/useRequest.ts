@@ -1,7 +1,7 @@
-import { useRef, useState } from 'react';
-import { closeSheet, sheetHeld } from '../open/openSheet';
+import { use, useRef, useState } from 'react';
+import type { OpenSheet } from '../open/openSheet';
+import { openSheets, SheetContext } from '../open/openSheet';
 import { showChange } from '../state/contents';
-import { dispatch } from '../state/store';
 import { Main } from '../words/common';
 import type { ToastLength } from '../ui/Toast';
 import { showToast } from '../ui/Toast';
@@ -29,8 +29,8 @@ export interface Request<Data> extends AnyForm<Data> {
   silent?: boolean;
   toast?: ToastLength;
   /**
-   * Asked from an open sheet. It can't be left while the request runs, unless that takes too long:
-   * then the request is given up. What the sheet does afterwards.
+   * Asked from a sheet, or by what its opener handed in. It can't be left while the request runs,
+   * unless that takes too long: then the request is given up. What the sheet does afterwards.
    */
   sheet?: 'closesWhenDone' | 'closes' | 'stays';
 }
@@ -51,6 +51,7 @@ export function useRequest<Args extends unknown[], Data = unknown>(
   const [sending, setSending] = useState<Sending | null>(null);
   const sent = useRef(0);
   const { errorOccured } = useTexts(Main);
+  const own = use(SheetContext);
 
   async function send(...args: Args): Promise<Reply<Data> | null> {
     const request = describe(...args);
@@ -67,6 +68,7 @@ export function useRequest<Args extends unknown[], Data = unknown>(
         setRunning((sent.current -= 1));
         setSending(null);
       },
+      request.sheet && (own ?? openSheets.at(-1)),
     );
   }
 
@@ -84,11 +86,12 @@ async function carryOut<Data>(
   request: Request<Data>,
   failureWords: () => string,
   answered?: () => void,
+  sheet?: OpenSheet,
 ): Promise<Reply<Data>> {
-  const { sheet, signal } = request;
+  const { signal } = request;
   const control = new AbortController();
   signal?.addEventListener('abort', () => control.abort());
-  const release = sheet && holdSheet(() => control.abort());
+  const release = sheet?.hold(() => control.abort());
   const settle = showChange(request.now);
 
   const reply = await (request.post
@@ -97,7 +100,7 @@ async function carryOut<Data>(
 
   settle();
   answered?.();
-  const isLeft = release?.();
+  release?.();
   if (reply.outcome === 'done') {
     request.onDone?.(reply.data);
   } else {
@@ -111,27 +114,8 @@ async function carryOut<Data>(
       showToast(words, request.toast);
     }
   }
-  const isDone = sheet === 'closes' || (sheet === 'closesWhenDone' && reply.outcome === 'done');
-  if (isDone || isLeft) closeSheet();
+  const closes =
+    request.sheet === 'closes' || (request.sheet === 'closesWhenDone' && reply.outcome === 'done');
+  if (closes) sheet?.leave();
   return reply;
-}
-
-/** So long a member is held in a sheet. */
-const patience = 4000;
-
-/** Until the result is called; it tells whether the member has left, which gives the request up. */
-function holdSheet(giveUp: () => void): () => boolean {
-  const start = Date.now();
-  let isLeft = false;
-  dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: true });
-  const unhear = sheetHeld.hear(() => {
-    if (Date.now() - start < patience) return;
-    isLeft = true;
-    giveUp();
-  });
-  return () => {
-    unhear();
-    dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });
-    return isLeft;
-  };
 }

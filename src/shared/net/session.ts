@@ -12,6 +12,8 @@ function signedOut() {
     /** "none" while nobody is signed in. */
     idUserSession: 'none',
     userTokenAccount: '',
+    /** A new password is on its way: the service ends the old session as it takes it. */
+    isRenewing: false,
     pseudoUserSession: '',
     /** Addresses of the real-time service; the first one is used. */
     socketURL: [settings.socketURL],

@@ -1,7 +1,5 @@
 import { StackActions } from '@react-navigation/native';
 import { createContext, use } from 'react';
-import { signal } from '../basics/signal';
-import { useStore } from '../state/store';
 import type { Opening, SheetName, SheetParams } from './names';
 import { navigationRef } from './navigation';
 
@@ -15,26 +13,26 @@ export function openSheet<Name extends SheetName>(
   }
 }
 
-/** The open sheet is asked to close: `closeSheet`. */
-export const sheetClosing = signal();
-
-/** For what was asked from a sheet and answers later; the body of one has `useSheet`. */
-export const closeSheet = () => sheetClosing.send();
-
-/** The member wants to leave a sheet that stays because its request runs. */
-export const sheetHeld = signal();
-
 export interface OpenSheet {
-  /** Asks the sheet to close; it stays while a request of its own runs. */
+  /** The member goes back: it closes, or gives its request up once that has taken too long. */
   close: () => void;
   /** Closes it and opens another in its place. */
   replace: <Name extends SheetName>(modalType: Name, ...params: Opening<SheetParams[Name]>) => void;
+  /** For what comes to its end by itself. */
+  leave: () => void;
+  /** It stays until the result is called; `giveUp` ends sooner what the member won't wait for. */
+  hold: (giveUp?: () => void) => () => void;
 }
 
-export const SheetContext = createContext<OpenSheet>({ close() {}, replace() {} });
+/** Those on screen, the topmost last. */
+export const openSheets: OpenSheet[] = [];
+
+/** For who isn't in the sheet, which has `useSheet`. One whose request runs stays. */
+export const closeSheet = () => openSheets.at(-1)?.leave();
+
+export const SheetContext = createContext<(OpenSheet & { busy: boolean }) | null>(null);
+
+const none = { close() {}, leave() {}, replace() {}, hold: () => () => {}, busy: false };
 
 /** For the body of a sheet. `busy` while a request made for it runs. */
-export function useSheet(): OpenSheet & { busy: boolean } {
-  const busy = useStore((state) => state.mainReducer.isLoadingRequestModal);
-  return { ...use(SheetContext), busy };
-}
+export const useSheet = () => use(SheetContext) ?? none;

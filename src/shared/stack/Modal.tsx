@@ -10,7 +10,7 @@ import { showToast } from '../ui/Toast';
 import { added } from '../open/added';
 import type { Sheet } from '../open/feature';
 import type { SheetName } from '../open/names';
-import { closeSheet } from '../open/openSheet';
+import { useNavigation } from '../open/navigation';
 import { SheetGround } from './SheetGround';
 
 type ModalRoute = RouteProp<{ Modal: { modalType: SheetName; params?: object } }, 'Modal'>;
@@ -20,9 +20,10 @@ export default function Modal() {
   const { modalType, params } = useRoute<ModalRoute>().params;
   const [sheet] = useState(() => added.sheets[modalType]!);
   const { errorOccured } = useTexts(Main);
+  const navigation = useNavigation();
   const body = useLater(sheet.load, params ?? {}, () => {
     showToast(errorOccured);
-    closeSheet();
+    navigation.goBack();
   });
   useSeenReport(sheet);
 

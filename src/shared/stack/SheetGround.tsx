@@ -1,12 +1,12 @@
 import type { StackActionType } from '@react-navigation/native';
 import { StackActions, useIsFocused, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { Suspense, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { Suspense, useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Blur } from '../../platform/Blur';
 import { useBackKey } from '../../platform/useBackKey';
+import type { Navigation } from '../open/navigation';
 import { useNavigation } from '../open/navigation';
-import { dispatch, getState } from '../state/store';
 import { Main } from '../words/common';
 import { KeyboardSpace } from '../ui/KeyboardSpace';
 import { Moving } from '../ui/Moving';
@@ -14,8 +14,7 @@ import { Touchable } from '../ui/Touchable';
 import { useColors } from '../ui/theme';
 import { useTexts } from '../words/texts';
 import type { OpenSheet } from '../open/openSheet';
-import { sheetClosing, SheetContext, sheetHeld } from '../open/openSheet';
-import { useSignal } from '../basics/signal';
+import { openSheets, SheetContext } from '../open/openSheet';
 import type { SheetLook } from '../open/feature';
 
 const rising = 250;
@@ -41,24 +40,30 @@ export function SheetGround({
 }: SheetGroundProps) {
   const colors = useColors();
   const { close: closeLabel } = useTexts(Main);
-  const { leaves, close, replace } = useLeaving();
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  const [leaves, setLeaves] = useState(false);
+  const [busy, setBusy] = useState(false);
+  const [{ sheet, stand }] = useState(() => standing(navigation, key, setLeaves, setBusy));
+  // Before the body's own effects, which may send a request already.
+  useLayoutEffect(stand, [stand]);
 
   return (
     <View accessibilityViewIsModal style={styles.fill}>
-      <WayBack onPress={close} />
+      <WayBack onPress={sheet.close} />
       <Entering away={leaves} style={StyleSheet.absoluteFill}>
         <Touchable
           accessibilityLabel={closeLabel}
           disabled={dismissOnTouchBack === false}
           activeOpacity={1}
           style={styles.fill}
-          onPress={close}
+          onPress={sheet.close}
         >
           <Blur style={[styles.fill, { backgroundColor: dark ? darkVeil : colors.veil }]} />
         </Touchable>
       </Entering>
       <KeyboardSpace style={[styles.fill, styles[position]]}>
-        <SheetContext value={{ close, replace }}>
+        <SheetContext value={{ ...sheet, busy }}>
           <Suspense fallback={null}>
             {children && (
               <Entering
@@ -82,12 +87,25 @@ function WayBack({ onPress }: { onPress: () => void }) {
   return null;
 }
 
-/** `leaves` once the sheet is on its way out. Every removal comes here, whoever asks for it. */
-function useLeaving(): OpenSheet & { leaves: boolean } {
-  const navigation = useNavigation();
-  const { key: source } = useRoute();
-  const [leaves, setLeaves] = useState(false);
-  const gone = useRef(false);
+/** So long a member is held by a request. */
+const patience = 4000;
+
+interface Hold {
+  since: number;
+  giveUp?: () => void;
+  isLeft?: boolean;
+}
+
+/** Of one sheet. Every removal comes here, whoever asks for it. */
+function standing(
+  navigation: Navigation,
+  source: string,
+  setLeaves: (leaves: boolean) => void,
+  setBusy: (busy: boolean) => void,
+) {
+  const holds = new Set<Hold>();
+  let stage: 'here' | 'leaving' | 'gone' = 'here';
+  let end: ReturnType<typeof setTimeout>;
 
   // By name: by now something else may lie above the sheet, which is to stay.
   const leaveBy = (action: object) =>
@@ -96,59 +114,59 @@ function useLeaving(): OpenSheet & { leaves: boolean } {
       ...action,
       source,
     } as StackActionType);
-  const close = () => {
-    // The second of two taps must not undo what the first one asked for.
-    if (!leaves) leaveBy(StackActions.pop());
+  // The second of two taps must not undo what the first one asked for, nor a late answer the way
+  // that somebody else has taken.
+  const leave = () => {
+    if (stage === 'here') leaveBy(StackActions.pop());
   };
-  const carryOut = useEffectEvent(leaveBy);
 
-  useEffect(() => {
-    let end: ReturnType<typeof setTimeout>;
+  const sheet: OpenSheet = {
+    leave,
+    close() {
+      leave();
+      for (const hold of holds) {
+        if (!hold.giveUp || Date.now() - hold.since < patience) continue;
+        hold.isLeft = true;
+        hold.giveUp();
+      }
+    },
+    replace: (modalType, ...[params]) =>
+      leaveBy(StackActions.replace('Modal', { modalType, params })),
+    hold(giveUp) {
+      const hold: Hold = { since: Date.now(), giveUp };
+      holds.add(hold);
+      setBusy(true);
+      return () => {
+        holds.delete(hold);
+        setBusy(holds.size > 0);
+        if (hold.isLeft) leave();
+      };
+    },
+  };
+
+  function stand() {
+    openSheets.push(sheet);
     const unwatch = navigation.addListener('beforeRemove', (event) => {
-      if (gone.current) return;
+      if (stage === 'gone') return;
       event.preventDefault();
-      if (getState().mainReducer.isLoadingRequestModal) return sheetHeld.send();
+      if (holds.size) return;
+      stage = 'leaving';
       setLeaves(true);
       clearTimeout(end);
       const { action } = event.data;
       const then = () => {
-        gone.current = true;
-        carryOut(action);
+        stage = 'gone';
+        leaveBy(action);
       };
       end = setTimeout(then, action.type === 'POP' ? doubleTap : leaving);
     });
     return () => {
+      openSheets.splice(openSheets.indexOf(sheet), 1);
       unwatch();
       clearTimeout(end);
     };
-  }, [navigation]);
-
-  // What an earlier sheet waited for isn't this one's, nor this one's the next's. Before the body's
-  // own effects, which may send a request already.
-  useLayoutEffect(() => {
-    endWait();
-    return endWait;
-  }, []);
-
-  /** Of two sheets the request was made for the upper one. */
-  const isTopSheet = () =>
-    navigation.getState().routes.findLast(({ name }) => name === 'Modal')?.key === source;
-  useSignal(sheetClosing, () => {
-    if (isTopSheet()) close();
-  });
-
-  return {
-    leaves,
-    close,
-    replace: (modalType, ...[params]) =>
-      leaveBy(StackActions.replace('Modal', { modalType, params })),
-  };
-}
-
-function endWait(): void {
-  if (getState().mainReducer.isLoadingRequestModal) {
-    dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });
   }
+  return { sheet, stand };
 }
 
 interface EnteringProps {

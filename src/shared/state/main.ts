@@ -59,10 +59,6 @@ interface MainState {
   soundsBox: SoundInfo[];
   soundsBoxUserBought: string[];
 
-  /** A request of the open sheet runs: the sheet stays. */
-  isLoadingRequestModal: boolean;
-
-  /** What shows it asks an open sheet to close, once (`sheetClosing`). */
   tovreGameInvitations: GameInvitation | null;
   adminMessageSocket: string | null;
 
@@ -137,8 +133,6 @@ const initial = (): MainState => ({
   soundsBox: [],
   soundsBoxUserBought: [],
 
-  isLoadingRequestModal: false,
-
   tovreGameInvitations: null,
   adminMessageSocket: null,
 
@@ -186,7 +180,6 @@ export const mainReducer = defineSlice(
     SET_ADMIN_INFOS: 'adminPrefInfos',
     SET_SOUNDS_BOX: 'soundsBox',
     SET_SOUNDS_BOX_USER_BOUGHT: 'soundsBoxUserBought',
-    SET_STATUS_MODAL_REQUEST: 'isLoadingRequestModal',
     SET_TOVREGAME_INVIT: 'tovreGameInvitations',
     SET_ADMIN_MESSAGE_SOCKET: 'adminMessageSocket',
     SET_FAVORITE_CONTENTS: 'favoritesContents',

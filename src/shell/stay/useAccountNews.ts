@@ -150,7 +150,7 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
 
 /** A new password ends the session too: the next one has come since, or is still on its way. */
 const isOwnDoing = (askedWith: string) =>
-  askedWith !== session.userTokenAccount || getState().mainReducer.isLoadingRequestModal;
+  askedWith !== session.userTokenAccount || session.isRenewing;
 
 /** True when the member is no longer among the tabs. */
 async function leavesApp(status: number | null): Promise<boolean> {

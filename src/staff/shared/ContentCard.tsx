@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { pushScreen } from '../../shared/open/navigation';
-import { closeSheet, openSheet } from '../../shared/open/openSheet';
+import { openSheet } from '../../shared/open/openSheet';
 import { showToast } from '../../shared/ui/Toast';
 import type { Action, Maybe } from './Actions';
 import { ActionRow } from './Actions';
@@ -66,7 +66,6 @@ export function ContentCard({ item, decide }: ContentCardProps) {
 
   function onDeleted() {
     decided({ isDeleted: true });
-    closeSheet();
     openSheet('modalAdminAvertAsk', { idUserContent: item.author.id });
   }
   const remove = () =>
@@ -74,7 +73,6 @@ export function ContentCard({ item, decide }: ContentCardProps) {
       name: 'ce contenu',
       request: {
         ...deletion('/app/contents/contentDelete.php', { idContent, type: typeContent }),
-        sheet: 'stays',
         onDone: onDeleted,
         onRefused(code) {
           if (isGone(code)) onDeleted();

@@ -6,9 +6,9 @@ import { trade } from '../../../shared/ask/trade';
 import { PayButton } from '../../../shared/ask/PayButton';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { pushScreen } from '../../../shared/open/navigation';
-import { useSheet, closeSheet } from '../../../shared/open/openSheet';
+import { useSheet } from '../../../shared/open/openSheet';
 import { hasHighGrade } from '../../../shared/state/grades';
-import { dispatch, useStore } from '../../../shared/state/store';
+import { useStore } from '../../../shared/state/store';
 import { Button } from '../../../shared/ui/Button';
 import { Face } from '../../../shared/ui/Face';
 import { Motion } from '../../../shared/ui/Motion';
@@ -37,7 +37,7 @@ export default function DiscoverAsker({
   onRefused,
 }: SheetProps<'modalDiscoverAnonymous'>) {
   const texts = useTexts(Texts);
-  const { busy } = useSheet();
+  const { busy, hold, leave } = useSheet();
   const isDetective = useStore(hasHighGrade);
   const isFree = isDetective && isMe(question.id_else_user);
   const [found, setFound] = useState<Asker | null>(null);
@@ -56,7 +56,7 @@ export default function DiscoverAsker({
       },
       onRefused() {
         onRefused();
-        closeSheet();
+        leave();
       },
       onFailed: onRefused,
     }),
@@ -65,13 +65,13 @@ export default function DiscoverAsker({
   useEffect(() => {
     if (!found) return;
     // Nobody leaves in the middle of it.
-    dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: true });
+    const release = hold();
     const end = setTimeout(() => {
-      dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });
+      release();
       setShown(true);
     }, suspense);
     return () => clearTimeout(end);
-  }, [found]);
+  }, [found, hold]);
 
   if (found && shown) {
     return (

@@ -5,7 +5,6 @@ import { askAboutAdsAnew } from '../../../shared/ads/adBreaks';
 import type { SheetProps } from '../../../shared/open/names';
 import { useNavigation } from '../../../shared/open/navigation';
 import { useSheet } from '../../../shared/open/openSheet';
-import { dispatch } from '../../../shared/state/store';
 import { Button } from '../../../shared/ui/Button';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Picture } from '../../../shared/ui/pictures/Picture';
@@ -104,15 +103,16 @@ export default function ShowPremium({
 function useCountdown(runs: boolean): number {
   const [left, setLeft] = useState(runs ? wait : -1);
   const isHeld = left >= 0;
+  const { hold } = useSheet();
   useEffect(() => {
     if (!isHeld) return;
-    dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: true });
+    const release = hold();
     const timer = setInterval(() => setLeft((now) => now - 1), 1000);
     return () => {
       clearInterval(timer);
-      dispatch({ type: 'SET_STATUS_MODAL_REQUEST', value: false });
+      release();
     };
-  }, [isHeld]);
+  }, [isHeld, hold]);
   return left;
 }
 
