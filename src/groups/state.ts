@@ -1,5 +1,5 @@
 import { sharedValues } from '../shared/basics/sharedValue';
-import { currentStay, isMe } from '../shared/net/session';
+import { isMe, perStay } from '../shared/net/session';
 import { chatStore } from '../shared/state/chatStore';
 import { mergeMessages } from '../shared/state/mergeMessages';
 import { dispatch, getState } from '../shared/state/store';
@@ -10,21 +10,18 @@ import { ToldMessage } from './records';
 import { GroupHome } from './texts';
 
 /** The groups that have been opened: a page, its options and its chat show the same one. */
-const groups = sharedValues<GroupInfo>();
+const groups = perStay(sharedValues<GroupInfo>());
 /** Why the service no longer shows one. */
-export const refusals = sharedValues<string>();
+export const refusals = perStay(sharedValues<string>());
 
 export const chats = chatStore('dataMessagesGroups', ToldMessage);
 
-/** Whoever signs in next finds nothing of them. */
-export const keyOf = (idGroup: string) => `${currentStay()} ${idGroup}`;
-
-export const useGroupInfo = (idGroup: string) => groups.useValue(keyOf(idGroup));
+export const useGroupInfo = groups.useValue;
 
 /** As the service has it; a member's own group also stands above their conversations. */
 export function setGroup(info: GroupInfo): void {
   const { id, title, icon, isMember } = info;
-  groups.set(keyOf(id), info);
+  groups.set(id, info);
   const isOwnGroup = getState().messages.group?.id === id;
   if (isMember) dispatch({ type: 'SET_GROUP', value: { id, title, icon, unreadMsg: 0 } });
   else if (isOwnGroup) {
@@ -35,8 +32,8 @@ export function setGroup(info: GroupInfo): void {
 
 /** Nothing of it is to be shown any more. */
 export function forgetGroup(idGroup: string): void {
-  groups.set(keyOf(idGroup), undefined);
-  refusals.set(keyOf(idGroup), undefined);
+  groups.set(idGroup, undefined);
+  refusals.set(idGroup, undefined);
   if (chats.messagesOf(idGroup).length > 0) chats.forgetMessages(idGroup);
 }
 
@@ -44,8 +41,8 @@ export function changeGroup(
   idGroup: string,
   change: (info: GroupInfo) => Partial<GroupInfo>,
 ): void {
-  const now = groups.get(keyOf(idGroup));
-  if (now) groups.set(keyOf(idGroup), { ...now, ...change(now) });
+  const now = groups.get(idGroup);
+  if (now) groups.set(idGroup, { ...now, ...change(now) });
 }
 
 export function changeMember(

@@ -6,7 +6,7 @@ import { postForm } from '../shared/net/requests';
 import { changed, mustList, number, record } from '../shared/net/shapes';
 import { newestID } from '../shared/state/mergeMessages';
 import { GroupInfo, GroupMessage } from './records';
-import { chats, keyOf, refusals, setGroup, takeIn, useGroupInfo } from './state';
+import { chats, refusals, setGroup, takeIn, useGroupInfo } from './state';
 
 const path = '/app/contents/groups/groupShow.php';
 export const actions = '/app/contents/groups/groupActions.php';
@@ -21,14 +21,14 @@ export const Newer = record({ dataMessages: mustList(GroupMessage) });
  */
 export function useGroup(idGroup: string, asStaff = false): Omit<LoadedState<GroupInfo>, 'change'> {
   const group = useGroupInfo(idGroup);
-  const refusal = refusals.useValue(keyOf(idGroup));
+  const refusal = refusals.useValue(idGroup);
   const loaded = useLoaded({
     of: `${idGroup} ${asStaff}`,
     path,
     fields: { type: 'showHome', idGroup, ...(asStaff && { fromAdmin: 1 }) },
     shape: Home,
     onLoaded: (home) => void takeHome(home),
-    onRefused: (error) => refusals.set(keyOf(idGroup), error),
+    onRefused: (error) => refusals.set(idGroup, error),
   });
   // It may go while the member looks at it: then nothing of it stays.
   return refusal === undefined
@@ -68,14 +68,14 @@ export function seenIn<Data>(
 export async function reload(idGroup: string): Promise<void> {
   const reply = await postForm({ path, fields: { type: 'showHome', idGroup }, shape: Home });
   if (reply.outcome === 'done') await takeHome(reply.data);
-  if (reply.outcome === 'refused') refusals.set(keyOf(idGroup), reply.error);
+  if (reply.outcome === 'refused') refusals.set(idGroup, reply.error);
 }
 
 async function takeHome({ groupInfo, dataMessages }: Read<typeof Home>): Promise<void> {
   // What couldn't be sent at the last visit still stands there.
   if (groupInfo.isMember) await chats.recallMessages(groupInfo.id);
   takeIn(groupInfo.id, dataMessages, newestID(dataMessages));
-  refusals.set(keyOf(groupInfo.id), undefined);
+  refusals.set(groupInfo.id, undefined);
   setGroup(groupInfo);
   if (groupInfo.isMember) markRead(groupInfo.id);
 }

@@ -1,7 +1,7 @@
 import { deviceFacts } from '../../platform/device';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
-import { currentStay } from '../../shared/net/session';
+import { perStay } from '../../shared/net/session';
 import { mustList, record } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { dispatch, useStore } from '../../shared/state/store';
@@ -9,24 +9,20 @@ import { chestKinds } from '../chestKinds';
 import { shopOutdated } from '../shop/records';
 import { gigsAmong, RewardShown, takeContents } from './rewards';
 
-/**
- * Chests that are about to be opened, by stay and number: the next try goes on from there. Until then
- * the member holds them.
- */
-const begun = new Set<string>();
+/** Chests that are about to be opened: the next try goes on from there. Until then the member holds them. */
+const begun = perStay(new Set<number>());
 
 const Opened = record({ rewards: mustList(RewardShown) });
 
 /** Opens a chest of one kind, in two steps: it is chosen from those that the member holds, and opened. */
 export function useChest(chest: number) {
-  const key = `${currentStay()} ${chest}`;
   const { name } = chestKinds.find(({ number }) => number === chest) ?? chestKinds[0]!;
   const held = useStore((state) => state.profileUpdate.userChest[name]);
   const [take, isTaking] = useRequest(() =>
     trade({
       path: '/app/economy/chestBuy.php',
       fields: { type: chest, action: 'openChestInventory' },
-      onDone: () => void begun.add(key),
+      onDone: () => void begun.add(chest),
       // They may have opened it on another device.
       onRefused: () => shopOutdated.send(),
     }),
@@ -47,19 +43,19 @@ export function useChest(chest: number) {
       shape: Opened,
       gain: ({ rewards }) => gigsAmong(rewards),
       onDone({ rewards }) {
-        begun.delete(key);
+        begun.delete(chest);
         dispatch({ type: 'DELETE_USER_CHEST', value: chest });
         takeContents(rewards);
         shopOutdated.send();
         pushScreen('ModalPurchase', { chest, rewards });
       },
-      onRefused: () => void begun.delete(key),
+      onRefused: () => void begun.delete(chest),
     }),
   );
 
   async function open() {
-    if (!begun.has(key)) await take();
-    if (begun.has(key)) await reveal();
+    if (!begun.has(chest)) await take();
+    if (begun.has(chest)) await reveal();
   }
   return { held, busy: isTaking || isRevealing, open };
 }

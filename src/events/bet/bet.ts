@@ -1,4 +1,5 @@
 import { sharedValue } from '../../shared/basics/sharedValue';
+import { perStay } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
 import { flag, number, numberOr, orNull, record } from '../../shared/net/shapes';
 
@@ -26,7 +27,7 @@ export const BetResult = record({ side: number, won: number });
 export type BetResult = Read<typeof BetResult>;
 
 /** Both feeds show it. */
-export const openBet = sharedValue<Bet | null>(null);
+export const openBet = perStay(sharedValue<Bet | null>(null));
 
 /** Does nothing once it is over. */
 export function changeBet(change: (now: Bet) => Partial<Bet>): void {

@@ -1,4 +1,5 @@
 import { sharedValue } from '../../shared/basics/sharedValue';
+import { perStay } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
 import { byKind, id, kind, number, numberOr, record, text } from '../../shared/net/shapes';
 
@@ -33,4 +34,4 @@ export interface FallingGift {
 }
 
 /** The one in the air. */
-export const fallingGift = sharedValue<FallingGift | null>(null);
+export const fallingGift = perStay(sharedValue<FallingGift | null>(null));

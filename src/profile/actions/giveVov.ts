@@ -1,12 +1,10 @@
 import type { Form, Reply } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';
-import { currentStay } from '../../shared/net/session';
+import { perStay } from '../../shared/net/session';
 import { changed, number, record, there } from '../../shared/net/shapes';
 
 /** How many Vov a member had before the one that is under way. */
-const before = new Map<string, Promise<number | null>>();
-/** What was asked in an earlier stay is never answered. */
-const keyOf = (idUser: string) => `${currentStay()} ${idUser}`;
+const before = perStay(new Map<string, Promise<number | null>>());
 
 const Count = changed(record({ nbVov: there(number) }), ({ nbVov }) => nbVov);
 
@@ -19,15 +17,15 @@ const countOf = (idUser: string): Form<number> => ({
 
 /** To be called while the button is still held: a Vov that arrives without an answer adds one. */
 export function countBefore(idUser: string): void {
-  if (before.has(keyOf(idUser))) return;
+  if (before.has(idUser)) return;
   const asked = postForm(countOf(idUser)).then((reply) =>
     reply.outcome === 'done' ? reply.data : null,
   );
-  before.set(keyOf(idUser), asked);
+  before.set(idUser, asked);
 }
 
 export async function giveVov(idElseUser: string, signal?: AbortSignal): Promise<Reply> {
-  const known = (await before.get(keyOf(idElseUser))) ?? null;
+  const known = (await before.get(idElseUser)) ?? null;
   const look = {
     ...countOf(idElseUser),
     shape: changed(Count, (now) => (known !== null && now > known ? true : null)),
@@ -38,7 +36,6 @@ export async function giveVov(idElseUser: string, signal?: AbortSignal): Promise
     signal,
     arrival: { look },
   });
-  if (known === null || reply.outcome !== 'failed' || !reply.unsure)
-    before.delete(keyOf(idElseUser));
+  if (known === null || reply.outcome !== 'failed' || !reply.unsure) before.delete(idElseUser);
   return reply;
 }

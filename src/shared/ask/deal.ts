@@ -1,7 +1,7 @@
 import { randomId } from '../../platform/random';
 import type { AnyForm, Reply } from '../net/requests';
 import { askPatiently, postRequest } from '../net/requests';
-import { currentStay } from '../net/session';
+import { perStay } from '../net/session';
 import type { Shape } from '../net/shapes';
 import { numberOrNull, record, there } from '../net/shapes';
 import { holdPrice } from '../state/balance';
@@ -26,7 +26,7 @@ interface Open {
 }
 
 /** What is being traded, and what nobody knows the end of: that goes by the same key again. */
-const open = new Map<string, Open>();
+const open = perStay(new Map<string, Open>());
 
 /** How many milliseconds an answer may take before it is looked for. */
 const timeout = 12_000;
@@ -37,7 +37,7 @@ export function strike<Data>(
   agrees: Agrees,
   signal?: AbortSignal,
 ): { joined: boolean; answer: Promise<Reply<Data>> } {
-  const name = JSON.stringify([currentStay(), deal.path, deal.fields]);
+  const name = JSON.stringify([deal.path, deal.fields]);
   const known = open.get(name) ?? { key: randomId() };
   open.set(name, known);
   const joined = known.running !== undefined;

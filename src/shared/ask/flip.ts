@@ -1,6 +1,6 @@
 import type { Form, Reply } from '../net/requests';
 import { askPatiently, postForm, postRequest } from '../net/requests';
-import { currentStay } from '../net/session';
+import { perStay } from '../net/session';
 import type { Request } from './useRequest';
 
 interface Flip extends Omit<Request<unknown>, 'shape' | 'post' | 'now' | 'undo'> {
@@ -22,7 +22,7 @@ interface Turning {
 }
 
 /** What is being turned round. */
-const turning = new Map<string, Turning>();
+const turning = perStay(new Map<string, Turning>());
 
 /** So long a change may keep the next one waiting. */
 const timeout = 15_000;
@@ -33,7 +33,7 @@ const timeout = 15_000;
  * may carry a change twice or not at all. Changes of one thing wait for each other.
  */
 export function flip({ to, show, stands, asksLate, ...request }: Flip): Request<unknown> {
-  const name = JSON.stringify([currentStay(), request.path, request.fields]);
+  const name = JSON.stringify([request.path, request.fields]);
   const thing = turning.get(name) ?? { stands: !to };
 
   async function turn(before: Promise<Reply> | undefined): Promise<Reply> {

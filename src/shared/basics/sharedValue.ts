@@ -4,6 +4,8 @@ import { useSyncExternalStore } from 'react';
 export interface SharedValue<Value> {
   get: () => Value;
   set: (value: Value) => void;
+  /** As it was at the start. */
+  clear: () => void;
   /** For a component, which is drawn anew when the value changes. */
   useValue: () => Value;
 }
@@ -26,6 +28,7 @@ export function sharedValue<Value>(start: Value): SharedValue<Value> {
   return {
     get: () => read(values.get('')),
     set: (value) => values.set('', { value }),
+    clear: values.clear,
     useValue: () => read(values.useValue('')),
   };
 }

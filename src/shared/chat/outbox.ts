@@ -5,6 +5,7 @@ import { randomInt } from '../basics/chance';
 import { sharedValues } from '../basics/sharedValue';
 import type { AnyForm, Reply } from '../net/requests';
 import { postAgain, postRequest } from '../net/requests';
+import { perStay } from '../net/session';
 import { openSheet } from '../open/openSheet';
 import type { ChatMessage } from '../state/mergeMessages';
 import { newestID } from '../state/mergeMessages';
@@ -25,7 +26,7 @@ export interface Outbox<Message extends ChatMessage, Taken> {
 }
 
 /** How far files have come on their way, by the `tempID` of their messages. */
-export const underWay = sharedValues<Sending>();
+export const underWay = perStay(sharedValues<Sending>());
 
 /** What every message written here begins with. */
 export function writtenHere(

@@ -6,7 +6,7 @@ import { removeTexts, writeTexts } from '../../platform/storage';
 import { readJSON } from '../../platform/storedJSON';
 import { sharedValues } from '../basics/sharedValue';
 import { keepOwnForReload, ownKeptForReload } from '../net/reload';
-import { currentStay } from '../net/session';
+import { currentStay, duringStay, perStay } from '../net/session';
 import type { Shape } from '../net/shapes';
 import { id, list, numberOrNull, orNull, record, text } from '../net/shapes';
 import { KeptClip, KeptGif, KeptMedia, reopened } from '../state/drafts';
@@ -41,32 +41,33 @@ export interface UnsentMessage {
   clear: () => void;
 }
 
-const messages = sharedValues<Unsent>();
+const messages = perStay(sharedValues<Unsent>());
 
 type Part = string | number | boolean;
-const parts = new Map<string, Part>();
+const parts = perStay(new Map<string, Part>());
 
 /**
  * The message that is written in a place and not sent yet. It outlives the screen that shows it, and
  * the device keeps it until the next visit.
  */
 export function useUnsentMessage(place: string): UnsentMessage {
-  const key = useKey(place);
-  const message = messages.useValue(key);
+  const [stay] = useState(currentStay);
+  const message = messages.useValue(place);
   const restore = useEffectEvent(async () => {
-    const kept = message ? null : await keptMessage(place);
-    if (kept && !messages.get(key)) messages.set(key, kept);
+    const kept = message ? null : await duringStay(keptMessage(place));
+    if (kept && !messages.get(place)) messages.set(place, kept);
   });
   useEffect(() => void restore(), []);
 
   function put(next?: Unsent) {
-    messages.set(key, next);
-    if (key === keyOf(place)) keepMessage(place, next);
+    if (stay !== currentStay()) return;
+    messages.set(place, next);
+    keepMessage(place, next);
   }
   return {
     message: message ?? empty,
     change(fields) {
-      const now = messages.get(key) ?? empty;
+      const now = messages.get(place) ?? empty;
       put({ ...now, ...(typeof fields === 'function' ? fields(now) : fields) });
     },
     clear: put,
@@ -120,18 +121,17 @@ export function useUnsent<Value extends Part>(
   place: string,
   start: Value,
 ): [value: Value, change: (value: Value) => void, forget: () => void] {
-  const key = useKey(place);
   const [value, setValue] = useState(() => {
-    const kept = parts.get(key);
+    const kept = parts.get(place);
     return typeof kept === typeof start ? (kept as Value) : start;
   });
-  const forget = () => void parts.delete(key);
+  const forget = () => void parts.delete(place);
   return [
     value,
     (next) => {
       setValue(next);
       if (next === start) forget();
-      else parts.set(key, next);
+      else parts.set(place, next);
     },
     forget,
   ];
@@ -139,22 +139,10 @@ export function useUnsent<Value extends Part>(
 
 export const useUnsentText = (place: string, start = '') => useUnsent<string>(place, start);
 
-function useKey(place: string): string {
-  const [key] = useState(() => keyOf(place));
-  return key;
-}
-
-/** Whoever signs in next finds nothing of it. */
-const keyOf = (place: string) => `${currentStay()} ${place}`;
-
 const isPart = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value);
 const Part: Shape<Part> = (value) => (isPart(value) ? (value as Part) : undefined);
 const Parts = list(record({ place: id, value: Part }));
 
 // When the page is loaded anew, these outlive it.
-ownKeptForReload('unsent', Parts)?.forEach(({ place, value }) => parts.set(keyOf(place), value));
-keepOwnForReload('unsent', () =>
-  [...parts]
-    .filter(([key]) => key.startsWith(keyOf('')))
-    .map(([key, value]) => ({ place: key.slice(keyOf('').length), value })),
-);
+ownKeptForReload('unsent', Parts)?.forEach(({ place, value }) => parts.set(place, value));
+keepOwnForReload('unsent', () => [...parts].map(([place, value]) => ({ place, value })));

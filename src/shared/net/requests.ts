@@ -1,7 +1,7 @@
 import { copyForOthers } from '../../platform/copyForOthers';
 import type { LocalFile } from '../../platform/files';
 import { deleteFile, formFile } from '../../platform/files';
-import { currentStay, isSignedIn, session } from './session';
+import { duringStay, isSignedIn, perStay, session } from './session';
 import type { Shape } from './shapes';
 import { number, parseJSON, readAnswer, record, text } from './shapes';
 
@@ -116,7 +116,7 @@ export function postUpload<Data>(upload: Upload<Data>): Promise<Reply<Data>> {
 }
 
 /** What may have arrived without an answer, by the way to look for it. */
-const unanswered = new Set<string>();
+const unanswered = perStay(new Set<string>());
 
 /**
  * Sends what must not stand there twice only if it isn't there, and takes it for failed only then.
@@ -129,7 +129,7 @@ async function once<Data>(
 ): Promise<Reply<Data>> {
   if (!arrival) return send();
   const { path, fields } = arrival.look;
-  const name = JSON.stringify([currentStay(), path, fields]);
+  const name = JSON.stringify([path, fields]);
   const unsure = arrival.unsure ?? unanswered.has(name);
   const reply = await sendOnce({ look: arrival.look, unsure }, signal, send, isOut);
   if (reply.outcome === 'failed' && reply.unsure) unanswered.add(name);
@@ -200,13 +200,6 @@ export function formBody(fields: Fields): string {
 /** What members write travels like this in uploads too. */
 export function percentEncoded(value: string): string {
   return encodeURIComponent(wellFormed(value));
-}
-
-/** Never comes once the session has ended meanwhile: nothing of it goes on in the next one. */
-async function duringStay<Outcome>(outcome: Promise<Outcome>): Promise<Outcome> {
-  const stay = currentStay();
-  const value = await outcome;
-  return stay === currentStay() ? value : new Promise(() => {});
 }
 
 /** `send` gives the body of the reply, or the HTTP status by which it failed. */

@@ -41,8 +41,24 @@ export function currentStay(): number {
   return stay;
 }
 
+/** Never comes once the session has ended meanwhile: nothing of it goes on in the next one. */
+export async function duringStay<Outcome>(outcome: Promise<Outcome>): Promise<Outcome> {
+  const asked = stay;
+  const value = await outcome;
+  return asked === stay ? value : new Promise(() => {});
+}
+
+const ownedThings: { clear: () => void }[] = [];
+
+/** What belongs to a member alone and ends with their stay: `const known = perStay(new Map())`. */
+export function perStay<Owned extends { clear: () => void }>(owned: Owned): Owned {
+  ownedThings.push(owned);
+  return owned;
+}
+
 /** Forgets the member; only the server's address outlives them. */
 export function endSession(): void {
   stay += 1;
+  ownedThings.forEach((owned) => owned.clear());
   Object.assign(session, signedOut(), { serverURL: session.serverURL });
 }

@@ -1,7 +1,7 @@
 import type { Socket } from 'socket.io-client';
 import { watchNetwork } from '../../platform/network';
 import { postForm } from './requests';
-import { session } from './session';
+import { currentStay, session } from './session';
 import type { Shape } from './shapes';
 
 /** What a screen does with the real-time service while it is open. */
@@ -51,6 +51,7 @@ export function openLine(line: Line): OpenLine {
   let connectedAt = 0;
   let dismissals = 0;
   const waiting: (() => void)[] = [];
+  const stay = currentStay();
   const send: Send = (event, payload) => {
     if (socket) socket.emit(event, payload);
     else waiting.push(() => socket?.emit(event, payload));
@@ -112,7 +113,9 @@ export function openLine(line: Line): OpenLine {
       if (!socket?.active) comeBack();
       line.onError?.();
     });
-    socket.onAny(line.onEvent);
+    socket.onAny((event: string, payload: unknown) => {
+      if (stay === currentStay()) line.onEvent(event, payload);
+    });
     for (const emit of waiting.splice(0)) emit();
   });
 

@@ -5,9 +5,6 @@ import { push } from '../../platform/push';
 import { clearTexts, readText, writeTexts } from '../../platform/storage';
 import { postForm } from '../net/requests';
 import { endSession, session } from '../net/session';
-import { forgetPayments } from './balance';
-import { forgetContents } from './contents';
-import { forgetFollows } from './follows';
 import { sessionEnding } from './signals';
 import { dispatch } from './store';
 
@@ -57,8 +54,5 @@ async function leave(isStillOwn: () => Promise<boolean>, ...kept: string[]): Pro
   // A phone whose safe can't be read has nobody else's there.
   if (await isStillOwn().catch(() => true))
     await Promise.all([clearTexts(...kept), forgetAllFiles()]);
-  forgetContents();
-  forgetFollows();
-  forgetPayments();
   dispatch({ type: 'RESET_ALL_STATE' });
 }

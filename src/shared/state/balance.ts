@@ -1,3 +1,4 @@
+import { perStay } from '../net/session';
 import type { Shape } from '../net/shapes';
 import { numberOrNull, telling } from '../net/shapes';
 import type { StoreState } from './store';
@@ -13,10 +14,12 @@ export const balanceIn = ({ profileUpdate }: StoreState): number => profileUpdat
 let waiting = 0;
 let settledAt = 0;
 
-export function forgetPayments(): void {
-  waiting = 0;
-  settledAt = 0;
-}
+perStay({
+  clear() {
+    waiting = 0;
+    settledAt = 0;
+  },
+});
 
 /** For what was given besides. */
 export function changeBalance(by: number): void {

@@ -1,7 +1,7 @@
 import { writeTexts } from '../../platform/storage';
 import { readJSON } from '../../platform/storedJSON';
 import { sharedValues } from '../basics/sharedValue';
-import { currentStay } from '../net/session';
+import { currentStay, duringStay, perStay } from '../net/session';
 import type { Shape } from '../net/shapes';
 import {
   changed,
@@ -65,11 +65,9 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
   const Kept = list(record({ idUser: id, datas: list(KeptMessage) }));
   type Kept = { idUser: string; datas: Message[] }[];
 
-  const opened = sharedValues<readonly Message[]>();
+  const opened = perStay(sharedValues<readonly Message[]>());
   const none: readonly Message[] = [];
-  /** Whoever signs in next finds nothing of them. */
-  const keyOf = (chat: string) => `${currentStay()} ${chat}`;
-  const messagesOf = (chat: string) => opened.get(keyOf(chat)) ?? none;
+  const messagesOf = (chat: string) => opened.get(chat) ?? none;
   const readKept = async () => (Kept(await readJSON(store)) ?? []) as Kept;
 
   let last = Promise.resolve();
@@ -94,18 +92,17 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
 
   return {
     messagesOf,
-    useMessages: (chat) => opened.useValue(keyOf(chat)),
-    changeMessages: (chat, change) => opened.set(keyOf(chat), change(messagesOf(chat))),
+    useMessages: opened.useValue,
+    changeMessages: (chat, change) => opened.set(chat, change(messagesOf(chat))),
 
     async recallMessages(chat) {
-      const key = keyOf(chat);
-      if (opened.get(key)) return;
-      const kept = (await readKept()).find(({ idUser }) => idUser === chat);
-      if (kept && !opened.get(key)) opened.set(key, kept.datas);
+      if (opened.get(chat)) return;
+      const kept = (await duringStay(readKept())).find(({ idUser }) => idUser === chat);
+      if (kept && !opened.get(chat)) opened.set(chat, kept.datas);
     },
 
     keepMessages(chat) {
-      if (!opened.get(keyOf(chat))) return;
+      if (!opened.get(chat)) return;
       const newest = messagesOf(chat).slice(0, mostMessages).filter(outlivesApp);
       const datas = newest.map((message) =>
         message.status === 'sent' ? { ...message, ...fromService } : message,
@@ -121,7 +118,7 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
     },
 
     forgetMessages(chat) {
-      opened.set(keyOf(chat), undefined);
+      opened.set(chat, undefined);
       changeKept((kept) => kept.filter(({ idUser }) => idUser !== chat));
     },
   };

@@ -1,15 +1,9 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { postForm } from '../net/requests';
+import { endSession } from '../net/session';
 import { list } from '../net/shapes';
-import {
-  changeContent,
-  forgetContents,
-  keepContents,
-  knownContent,
-  newestContent,
-  showChange,
-} from './contents';
+import { changeContent, keepContents, knownContent, newestContent, showChange } from './contents';
 import type { Opinion, Poll } from './records';
 import { DataContent } from './records';
 
@@ -17,7 +11,7 @@ const poll = { typeContent: 'poll', id: '5', nbVotes: 3, id_user_repost: null } 
 const opinion = { typeContent: 'opinion', id: '5', totalReact: 1 } as Opinion;
 
 beforeEach(() => {
-  forgetContents();
+  endSession();
   keepContents([poll, opinion]);
 });
 
@@ -57,7 +51,7 @@ test('a repost stays a repost, and makes none of the original', () => {
 });
 
 test('nothing is left once the session has ended', () => {
-  forgetContents();
+  endSession();
   vote();
   assert.equal(newestContent(poll), poll);
 });

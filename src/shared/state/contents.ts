@@ -1,4 +1,5 @@
 import { sharedValues } from '../basics/sharedValue';
+import { perStay } from '../net/session';
 import { isBy } from './ids';
 import type { ContentKind, ContentOf, DataContent, UserLook } from './records';
 import { askedAtOf } from './records';
@@ -7,7 +8,7 @@ import { askedAtOf } from './records';
  * The newest version of each content. A vote on one card shows on every list and page that holds
  * the same content, and draws nothing else again. Ids are unique only within a kind.
  */
-const newest = sharedValues<DataContent>();
+const newest = perStay(sharedValues<DataContent>());
 
 interface Change {
   /** Infinity until the service has answered it. */
@@ -15,7 +16,7 @@ interface Change {
 }
 
 /** The member's last change of each. What the service was asked for before it is out of date. */
-const changes = new Map<string, Change>();
+const changes = perStay(new Map<string, Change>());
 let underWay: Change | null = null;
 
 /** Shows what the member wants of contents; the result is to be called once the service has answered. */
@@ -96,11 +97,6 @@ export function useContent<Content extends DataContent>(record: Content): Conten
 /** All that any list has shown. */
 export const knownContents = (): DataContent[] =>
   newest.keys().flatMap((key) => newest.get(key) ?? []);
-
-export function forgetContents(): void {
-  newest.clear();
-  changes.clear();
-}
 
 function keyOf(kind: ContentKind, id: string): string {
   return `${kind}/${id}`;

@@ -1,6 +1,6 @@
 import type { Form, Reply } from '../net/requests';
 import { postForm } from '../net/requests';
-import { currentStay } from '../net/session';
+import { perStay } from '../net/session';
 import type { Read } from '../net/shapes';
 import { mustList, orNull, record } from '../net/shapes';
 import { keepContents } from './contents';
@@ -61,12 +61,12 @@ export function recentsPage(
 
 interface Early {
   asked: string;
-  stay: number;
   reply: Promise<Reply>;
   /** What the reply holds, once it is there. */
   data?: unknown;
 }
 let early: Early | null = null;
+perStay({ clear: () => (early = null) });
 
 const nameOf = ({ path, fields }: Form) => JSON.stringify([path, fields]);
 
@@ -78,7 +78,7 @@ export function askFirstFeed(homeStatus: number): void {
 
 function askEarly<Data>(page: Form<Data>, contentsOf: (data: Data) => DataContent[]): void {
   const reply = postForm(page);
-  const first: Early = { asked: nameOf(page), stay: currentStay(), reply };
+  const first: Early = { asked: nameOf(page), reply };
   early = first;
   void reply.then((answer) => {
     if (answer.outcome !== 'done') return;
@@ -87,9 +87,7 @@ function askEarly<Data>(page: Form<Data>, contentsOf: (data: Data) => DataConten
   });
 }
 
-function isEarly(page: Form): boolean {
-  return early?.asked === nameOf(page) && early.stay === currentStay();
-}
+const isEarly = (page: Form) => early?.asked === nameOf(page);
 
 /** The page that start-up has asked for, if it has come already: it can be drawn at once. */
 export function feedInHand<Data>(page: Form<Data>): Data | undefined {

@@ -1,12 +1,13 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { postForm } from '../net/requests';
+import { endSession } from '../net/session';
 import { list } from '../net/shapes';
-import { beginFollows, changeFollow, followOf, forgetFollows } from './follows';
+import { beginFollows, changeFollow, followOf } from './follows';
 import { DataUser } from './records';
 
 beforeEach(() => {
-  forgetFollows();
+  endSession();
   beginFollows(['7']);
 });
 

@@ -1,5 +1,6 @@
 import { sharedValue } from '../basics/sharedValue';
 import type { Form } from '../net/requests';
+import { perStay } from '../net/session';
 import type { Shape } from '../net/shapes';
 import { changed, flag, id, numberOrNull, record, telling } from '../net/shapes';
 
@@ -11,10 +12,10 @@ type States = ReadonlyMap<string, FollowState>;
  * Whom the member follows and whom they have asked: the one answer for every button and list. Each
  * reply of the service that speaks of it keeps it current.
  */
-const follows = sharedValue<States>(new Map());
+const follows = perStay(sharedValue<States>(new Map()));
 
 /** The member's last change about each. What the service was asked for before it is out of date. */
-const changes = new Map<string, { settledAt: number }>();
+const changes = perStay(new Map<string, { settledAt: number }>());
 
 const stateIn = (states: States, idUser: string) => states.get(idUser) ?? 0;
 const followedIn = (states: States) =>
@@ -30,11 +31,6 @@ export const useFollowsUsersID = () => followedIn(follows.useValue());
 /** The whole list, as a stay begins with it. */
 export function beginFollows(followed: readonly string[]): void {
   follows.set(new Map(followed.map((idUser) => [idUser, 1])));
-}
-
-export function forgetFollows(): void {
-  beginFollows([]);
-  changes.clear();
 }
 
 /** Shows what the member wants at once; what is returned is to be told how it has ended. */

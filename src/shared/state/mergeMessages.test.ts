@@ -1,5 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { endSession } from '../net/session';
+import type { PrivateMessage } from './conversations';
+import { changeMessages, messagesOf } from './conversations';
 import type { ChatMessage, WrittenHere } from './mergeMessages';
 import { mergeMessages } from './mergeMessages';
 
@@ -69,3 +72,10 @@ for (const [what, shown, incoming, since, after] of cases) {
     assert.equal(show(messages), after);
   });
 }
+
+test('no message outlives the stay of the member it was written to', () => {
+  changeMessages('7', () => [{ id: '1' } as PrivateMessage]);
+  assert.equal(messagesOf('7').length, 1);
+  endSession();
+  assert.equal(messagesOf('7').length, 0);
+});

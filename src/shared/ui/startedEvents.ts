@@ -1,4 +1,5 @@
 import { sharedValue } from '../basics/sharedValue';
+import { perStay } from '../net/session';
 import type { PictureName } from './pictures/pictures';
 
 export interface StartedEvent {
@@ -7,4 +8,4 @@ export interface StartedEvent {
 }
 
 /** Events that have begun since the member last heard; the home screen announces them. */
-export const startedEvents = sharedValue<readonly StartedEvent[]>([]);
+export const startedEvents = perStay(sharedValue<readonly StartedEvent[]>([]));

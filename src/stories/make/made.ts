@@ -4,8 +4,8 @@ import type { Media } from '../../platform/media.types';
 import { writeTexts } from '../../platform/storage';
 import { readJSON } from '../../platform/storedJSON';
 import type { Sending } from '../../shared/ask/sending';
-import { sharedValues } from '../../shared/basics/sharedValue';
-import { currentStay } from '../../shared/net/session';
+import { sharedValue } from '../../shared/basics/sharedValue';
+import { currentStay, duringStay, perStay } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
 import { flag, list, number, numberOrNull, orNull, record } from '../../shared/net/shapes';
 import { KeptMedia, reopened } from '../../shared/state/drafts';
@@ -40,15 +40,9 @@ export interface Made extends Read<typeof MadeStory> {
   isOpen: boolean;
 }
 
-const stories = sharedValues<readonly Made[]>();
-const none: readonly Made[] = [];
-/** Whoever signs in next finds nothing of it. */
-const here = () => String(currentStay());
-const all = () => stories.get(here()) ?? none;
+const stories = perStay(sharedValue<readonly Made[]>([]));
 
-export function useMade(): readonly Made[] {
-  return stories.useValue(here()) ?? none;
-}
+export const useMade = stories.useValue;
 
 /** A story over this picture or video, which nothing lies on yet. */
 export function newStory(media: Media, fromLibrary: boolean): Made {
@@ -58,14 +52,13 @@ export function newStory(media: Media, fromLibrary: boolean): Made {
 }
 
 export function madeStory(key: number): Made | undefined {
-  return all().find((made) => made.key === key);
+  return stories.get().find((made) => made.key === key);
 }
 
 /** Keeps it as it is now, beside those of earlier visits. */
 export async function keepStory(made: Made): Promise<void> {
-  const stay = here();
-  await holdStory(made.key);
-  if (stay === here()) put(made.key, made);
+  await duringStay(holdStory(made.key));
+  put(made.key, made);
 }
 
 export function changeStory(key: number, fields: Partial<Made>): void {
@@ -89,7 +82,7 @@ export async function takeUp({ key, media }: Made): Promise<Made | null> {
   const now = kept ? wakened(kept, media.uri) : null;
   if (!now) {
     letGo(key);
-    stories.set(here(), withStory(all(), key, null));
+    stories.set(withStory(stories.get(), key, null));
   }
   return now;
 }
@@ -98,7 +91,7 @@ const ownerOf = (key: number) => `story ${key}`;
 const isBusy = (made?: Made) => !!made && (made.isOpen || made.sending !== null);
 
 function put(key: number, made: Made | null): void {
-  stories.set(here(), withStory(all(), key, made));
+  stories.set(withStory(stories.get(), key, made));
   void write(key, made);
   if (made) void keepFiles(ownerOf(key), { media: made.media.uri });
   if (!isBusy(made ?? undefined)) letGo(key);
@@ -136,12 +129,12 @@ let writing = Promise.resolve();
 
 /** What other tabs keep stays as it is. */
 function write(key: number, made: Made | null): Promise<void> {
-  const stay = here();
+  const stay = currentStay();
   return (writing = writing.then(async () => {
     const kept = withStory(await keptStories(), key, made);
     // Their files are found by the key, wherever they lie then.
     const next = kept.map((story) => ({ ...story, media: { ...story.media, uri: '' } }));
-    if (stay === here()) await writeTexts({ [unsentStories]: JSON.stringify(next) });
+    if (stay === currentStay()) await writeTexts({ [unsentStories]: JSON.stringify(next) });
   }));
 }
 
@@ -152,7 +145,7 @@ function wakened(story: Read<typeof MadeStory>, uri?: string): Made | null {
 
 /** What earlier visits left, and other tabs, as long as nobody is at it. */
 export async function restoreStories(): Promise<void> {
-  const stay = here();
+  const stay = currentStay();
   const found: Made[] = [];
   for (const story of await keptStories()) {
     const { key } = story;
@@ -164,7 +157,7 @@ export async function restoreStories(): Promise<void> {
     const made = wakened(story, uri);
     if (made) found.push(made);
   }
-  if (stay !== here()) return;
-  const ours = all().filter(isBusy);
-  stories.set(stay, [...found.filter(({ key }) => !held.has(key)), ...ours]);
+  if (stay !== currentStay()) return;
+  const ours = stories.get().filter(isBusy);
+  stories.set([...found.filter(({ key }) => !held.has(key)), ...ours]);
 }
