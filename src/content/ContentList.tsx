@@ -59,10 +59,9 @@ export function useContentList<Data>(
   return usePagedList({
     ...source,
     keyOf: contentKey,
-    rows: (data, first) => {
-      const contents = source.rows(data, first);
-      keepContents(contents);
-      return contents;
+    onPage(data, first) {
+      keepContents(source.rows(data, first));
+      source.onPage?.(data, first);
     },
   });
 }

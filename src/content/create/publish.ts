@@ -8,7 +8,7 @@ import { changeBalance } from '../../shared/state/balance';
 import { keepContents } from '../../shared/state/contents';
 import { DataContent } from '../../shared/state/records';
 import { dispatch, getState } from '../../shared/state/store';
-import { contentOutdated } from '../../shared/state/signals';
+import { contentOutdated, contentPublished } from '../../shared/state/signals';
 import { Main } from '../../shared/words/common';
 import { buzzNo } from '../../shared/ui/buzzes';
 import { showToast } from '../../shared/ui/Toast';
@@ -47,7 +47,6 @@ export async function publish(form: Form, sending: Sending): Promise<Reply> {
 /** Shows the new content wherever it belongs, and tells the others. */
 function welcome(created: DataContent[], form: Form): void {
   const texts = textsNow(ContentCreate);
-  const { homeReducers: feeds } = getState();
   const [content] = created;
   const isPrivate = form.visibility === 'private';
   const isAnonymous = form.visibility === 'anonymous';
@@ -57,10 +56,7 @@ function welcome(created: DataContent[], form: Form): void {
     showToast(texts.nextCreated);
     contentOutdated.send(form.continued.id);
   } else {
-    if (content && feeds.showedHomeContents) dispatch({ type: 'CONTENT_ADD', value: content });
-    if (!isPrivate) {
-      dispatch({ type: 'SET_LAST_CONTENTS', value: [...created, ...feeds.lastContents] });
-    }
+    contentPublished.send({ contents: created, isPrivate });
     showToast(texts.contentCreated);
   }
   changeBalance(1);

@@ -152,7 +152,6 @@ export function deleteRepost(content: Published): Request<unknown> {
     fields: { idContent: content.id, type: `${content.typeContent}_repost`, repost: 1 },
     now() {
       changeShown(content, (now) => ({ ...now, isReposted: false, nbRepost: now.nbRepost - 1 }));
-      dispatch({ type: 'REPOST_DELETE', ...named(content) });
       contentDeleted.send({ ...named(content), repost: true });
     },
     onDone() {
@@ -180,8 +179,6 @@ export function setHidden(user: Hidable, hidden: boolean, content?: WithOptions)
       dispatch({ type: 'DELETE_HIDDEN_USER', value: idUser });
       if (!isHidden) return;
       dispatch({ type: 'ADD_HIDDEN_USER', value: { date: textsNow(Options).now, ...user } });
-      dispatch({ type: 'DELETE_USER_LAST_CONTENTS', value: idUser });
-      dispatch({ type: 'DELETE_USER_FOLLOWS_CONTENTS', value: idUser });
       if (content) leavePageOf(content);
     },
     onDone: () => showToast(`${pseudoUser} ${hidden ? beenHidden : beenShown}`),
@@ -215,7 +212,6 @@ export function setPrivate(content: WithOptions, isPrivate: boolean): Request<un
 
 /** Out of every list on screen, and off its own page. */
 export function takeAway(content: WithOptions): void {
-  dispatch({ type: 'CONTENT_DELETE', ...named(content) });
   dispatch({ type: 'DELETE_FAVORITE_CONTENT', ...named(content) });
   contentDeleted.send(named(content));
   leavePageOf(content);

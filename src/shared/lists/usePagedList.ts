@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Form } from '../net/requests';
-import { errorOf, postForm } from '../net/requests';
+import { errorOf } from '../net/requests';
+import { askPage, pageInHand } from '../state/feedPages';
 import { Main } from '../words/common';
 import { showToast } from '../ui/Toast';
 import { useTexts } from '../words/texts';
@@ -23,6 +24,8 @@ export interface ListSource<Row, Data> {
   page: (asked: PageAsked<Row>) => Form<Data>;
   /** The rows in its reply. */
   rows: (data: Data, first: boolean) => Row[];
+  /** What else an answer brings. */
+  onPage?: (data: Data, first: boolean) => void;
   /** The reply says that nothing comes after it; by itself a list ends with a page without news. */
   isLast?: (data: Data) => boolean;
   keyOf?: (row: Row) => string;
@@ -46,33 +49,43 @@ export interface ListView<Row> extends Omit<Pages<Row>, 'offset' | 'isNextLost' 
 }
 
 export interface PagedRows<Row> extends ListView<Row> {
+  refresh: () => Promise<void>;
   /** Changes the rows on screen: one added, removed, replaced. */
   change: (change: (rows: Row[]) => Row[]) => void;
 }
 
+const firstPage = { first: true, refresh: false, offset: 0, shown: [] };
+
 /** A list that the service sends page by page: one page at a time, late answers dropped. */
 export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRows<Row> {
   const { keyOf = idOf, step = 20, of } = source;
-  const [pages, setPages] = useState<Pages<Row>>(noPages);
+  const [pages, setPages] = useState(begin);
   const [started, setStarted] = useState(of);
   const { errorOccured } = useTexts(Main);
   const latest = useRef(0);
 
   if (started !== of) {
     setStarted(of);
-    setPages(noPages);
+    setPages(begin());
   }
   useDeleted((leaves) => setPages((now) => without(now, leaves)));
+
+  /** With the first page, where start-up has asked for it already. */
+  function begin(): Pages<Row> {
+    const page = of !== null && pageInHand(source.page(firstPage));
+    return page ? arrived<Row>(noPages, true, source.rows(page, true), step, keyOf) : noPages;
+  }
 
   /** Asks for a page; what its answer changes is to be done to the pages of that moment. */
   async function load(first: boolean, from: Pages<Row>): Promise<(now: Pages<Row>) => Pages<Row>> {
     const ticket = (latest.current += 1);
     const asked = first
-      ? { first, refresh: from.status === 'ready', offset: 0, shown: [] }
+      ? { ...firstPage, refresh: from.status === 'ready' }
       : { first, refresh: false, offset: from.offset, shown: from.rows };
-    const reply = await postForm(source.page(asked));
+    const reply = await askPage(source.page(asked));
     if (ticket !== latest.current) return (now) => now;
     if (reply.outcome === 'done') {
+      source.onPage?.(reply.data, first);
       const rows = source.rows(reply.data, first);
       const isLast = source.isLast?.(reply.data) ?? false;
       return (now) => {
@@ -97,19 +110,19 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
     };
   }, [of]);
 
-  function ask(first: boolean) {
+  async function ask(first: boolean): Promise<void> {
     setPages((now) => asking(now, first));
-    void load(first, pages).then(setPages);
+    setPages(await load(first, pages));
   }
 
   return {
     ...pages,
-    refresh: () => {
-      if (!pages.refreshing) ask(true);
+    refresh: async () => {
+      if (!pages.refreshing) await ask(true);
     },
     more: () => {
       const busy = pages.status !== 'ready' || pages.refreshing || pages.loadingMore;
-      if (!busy && !pages.atEnd) ask(false);
+      if (!busy && !pages.atEnd) void ask(false);
     },
     change: (change) => setPages((now) => withChange(now, change)),
   };

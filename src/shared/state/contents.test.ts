@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import { postForm } from '../net/requests';
-import { endSession } from '../net/session';
+import { endSession, session } from '../net/session';
 import { list } from '../net/shapes';
 import { changeContent, keepContents, knownContent, newestContent, showChange } from './contents';
+import { isDeleted } from './ids';
 import type { Opinion, Poll } from './records';
 import { DataContent } from './records';
 
@@ -54,4 +55,14 @@ test('nothing is left once the session has ended', () => {
   endSession();
   vote();
   assert.equal(newestContent(poll), poll);
+});
+
+test('a list drops what was deleted: not another kind of that number, nor somebody else’s repost', () => {
+  session.idUserSession = '42';
+  const rows = [null, '42', '7'].map((id_user_repost) => ({ ...poll, id_user_repost }));
+  const deleted = { value: 5, typeContent: 'poll' } as const;
+  const left = (repost?: boolean) =>
+    [...rows, opinion].filter((row) => !isDeleted(row, { ...deleted, repost }));
+  assert.deepEqual(left(), [opinion]);
+  assert.deepEqual(left(true), [rows[0], rows[2], opinion]);
 });

@@ -87,17 +87,18 @@ function askEarly<Data>(page: Form<Data>, contentsOf: (data: Data) => DataConten
   });
 }
 
-const isEarly = (page: Form) => early?.asked === nameOf(page);
+const isEarly = (page: Form) => early !== null && early.asked === nameOf(page);
 
 /** The page that start-up has asked for, if it has come already: it can be drawn at once. */
-export function feedInHand<Data>(page: Form<Data>): Data | undefined {
+export function pageInHand<Data>(page: Form<Data>): Data | undefined {
   return isEarly(page) ? (early?.data as Data | undefined) : undefined;
 }
 
 /** Takes the answer that start-up has asked for, if it is the same page. */
-export async function askFeed<Data>(page: Form<Data>): Promise<Reply<Data>> {
-  const first = isEarly(page) ? early : null;
+export async function askPage<Data>(page: Form<Data>): Promise<Reply<Data>> {
+  if (!isEarly(page)) return postForm(page);
+  const first = early?.reply;
   early = null;
-  const reply = await first?.reply;
+  const reply = await first;
   return reply?.outcome === 'done' ? (reply as Reply<Data>) : postForm(page);
 }

@@ -1,37 +1,13 @@
 import { postForm } from '../net/requests';
 import { list, number, orNull, record } from '../net/shapes';
-import { keepContents } from './contents';
-import { askFeed, forYouPage } from './feedPages';
 import { DataConversation, MemberGroup } from './messages';
 import { DataNotification } from './notifications';
-import type { DataContent } from './records';
 import { dispatch, getState } from './store';
 
 /**
  * The lists that the store holds, asked for a page at a time. A `limitNB` of 0 stands for a first
  * page. Each resolves once the store has the answer; false: there is none.
  */
-
-const feed = newestPages();
-
-/** Contents chosen for the member. */
-export async function fetchHomeFromAPI(
-  limitNB = 0,
-  shown: readonly DataContent[] = [],
-  mode = 1,
-): Promise<boolean> {
-  const isWanted = feed.ask(limitNB);
-  dispatch({ type: 'FETCHING_HOME', limitNB });
-  const reply = await askFeed(forYouPage(limitNB, shown, mode));
-  if (!isWanted()) return true;
-  if (reply.outcome !== 'done') {
-    dispatch({ type: 'FETCHING_HOME_FAILURE' });
-    return false;
-  }
-  keepContents(reply.data);
-  dispatch({ type: 'FETCHING_HOME_SUCCESS', limitNB, homeContents: reply.data });
-  return true;
-}
 
 const Conversations = record({ messages: list(DataConversation), group: orNull(MemberGroup) });
 const conversations = newestPages();

@@ -1,23 +1,11 @@
 import type { Read } from '../net/shapes';
 import { list, number, record, text } from '../net/shapes';
-import type { ContentNamed, Id } from './ids';
-import { contentKey, isBy, isDeleted, isNamed, sameId } from './ids';
-import type { PageAsked } from './pagedList';
-import { pagedList } from './pagedList';
-import type { DataContent, OutlineColor } from './records';
+import type { Id } from './ids';
+import { sameId } from './ids';
+import type { OutlineColor } from './records';
 import { defineSlice } from './slice';
 
 interface HomeState {
-  /** The feed chosen for the member. */
-  homeContents: DataContent[];
-  isFetchingHome: boolean;
-  isFetchingMoreContents: boolean;
-  isEndMoreContentsHome: boolean;
-  errorHomeContents: boolean;
-  /** A page has arrived at least once. */
-  showedHomeContents: boolean;
-  /** The most recent contents of everybody. */
-  lastContents: DataContent[];
   /** 0 the most recent contents, 1 and 2 those chosen for the member. */
   homeStatus: number;
 
@@ -59,13 +47,6 @@ export type PartySearchNotice =
   ({ type: 'add' } & WaitingPlayer) | { type: 'delete'; idUser: string } | { type: 'reset' };
 
 const initial = (): HomeState => ({
-  homeContents: [],
-  isFetchingHome: true,
-  isFetchingMoreContents: false,
-  isEndMoreContentsHome: false,
-  errorHomeContents: false,
-  showedHomeContents: false,
-  lastContents: [],
   homeStatus: 0,
 
   dataShopDay: undefined,
@@ -76,33 +57,9 @@ const initial = (): HomeState => ({
   dataTovreGameSearchUsers: [],
 });
 
-const feed = pagedList<HomeState, DataContent>(
-  {
-    rows: 'homeContents',
-    loading: 'isFetchingHome',
-    loadingMore: 'isFetchingMoreContents',
-    atEnd: 'isEndMoreContentsHome',
-    failed: 'errorHomeContents',
-    loaded: 'showedHomeContents',
-  },
-  contentKey,
-);
-
-/** Both feeds without what `leaves` them. */
-function feedsWithout(state: HomeState, leaves: (content: DataContent) => boolean): HomeState {
-  const lastContents = state.lastContents.filter((content) => !leaves(content));
-  return { ...feedWithout(state, leaves), lastContents };
-}
-
-/** The feed without what `leaves` it. */
-function feedWithout(state: HomeState, leaves: (content: DataContent) => boolean): HomeState {
-  return { ...state, homeContents: state.homeContents.filter((content) => !leaves(content)) };
-}
-
 export const homeReducers = defineSlice(
   initial,
   {
-    SET_LAST_CONTENTS: 'lastContents',
     SET_HOME_CAT: 'homeStatus',
     SET_SHOP_DAY: 'dataShopDay',
     SET_COLOR_USER_CONTENT: 'userColorsContent',
@@ -111,26 +68,6 @@ export const homeReducers = defineSlice(
     SET_NEW_USER: 'newUser',
   },
   {
-    FETCHING_HOME: (state, page: PageAsked) => feed.asked(state, page),
-    FETCHING_HOME_SUCCESS: (state, page: { limitNB: number; homeContents: DataContent[] }) =>
-      feed.arrived(state, page.limitNB, page.homeContents),
-    FETCHING_HOME_FAILURE: (state) => feed.failed(state),
-
-    CONTENT_ADD: (state, { value }: { value: DataContent }): HomeState => ({
-      ...state,
-      homeContents: [value, ...state.homeContents],
-    }),
-    CONTENT_DELETE: (state, deleted: ContentNamed) =>
-      feedsWithout(state, (content) => isNamed(content, deleted)),
-    REPOST_DELETE: (state, deleted: ContentNamed) =>
-      feedsWithout(state, (content) => isDeleted(content, { ...deleted, repost: true })),
-    DELETE_USER_FOLLOWS_CONTENTS: (state, { value }: { value: Id }) =>
-      feedWithout(state, (content) => isBy(content, value)),
-    DELETE_USER_LAST_CONTENTS: (state, { value }: { value: Id }): HomeState => ({
-      ...state,
-      lastContents: state.lastContents.filter((content) => !isBy(content, value)),
-    }),
-
     ADD_COLOR_USER_CONTENT: (state, { value }: { value: OwnedColor }): HomeState => ({
       ...state,
       userColorsContent: state.userColorsContent.some(({ color }) => color === value.color)

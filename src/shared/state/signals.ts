@@ -3,12 +3,16 @@ import type { CallPartner } from './call';
 import type { Deleted } from './ids';
 import type { RoomInfo } from './live';
 import { order } from './order';
+import type { DataContent } from './records';
 import type { TabName } from './tabNames';
 
 /** What happens on one screen and others act upon: `useSignal`. */
 
 /** The member touched the tab that is already open: it goes back to its top. */
 export const tabPressedAgain = signal<TabName>();
+
+/** The member has published these, which continue each other. */
+export const contentPublished = signal<{ contents: DataContent[]; isPrivate: boolean }>();
 
 /** Lists on screen drop it. */
 export const contentDeleted = signal<Deleted>();

@@ -4,7 +4,7 @@ import { session } from '../net/session';
 import type { RoomInfo } from './live';
 import type { DataConversation } from './messages';
 import type { DataNotification } from './notifications';
-import type { DataContent, FavoriteUser } from './records';
+import type { FavoriteUser } from './records';
 import type { StoreAction, StoreState } from './store';
 import { dispatch, getState } from './store';
 import type { UserStories } from './stories';
@@ -27,9 +27,6 @@ function freeze<Value>(value: Value): Value {
   return value;
 }
 
-const content = (typeContent: string, id: string, more = {}) =>
-  ({ typeContent, id, index: `${typeContent}${id}`, id_user: '1', ...more }) as DataContent;
-const poll = (id: string, more = {}) => content('poll', id, more);
 const row = (idElseUser: string, more: Partial<DataConversation> = {}) =>
   ({
     idElseUser,
@@ -44,10 +41,6 @@ const story = (id_user: string, id: string, poll: object[] = []) =>
   ({ id_user, dateLastStory: id, stories: [{ story: { id, poll } }] }) as unknown as UserStories;
 const room = (id: string) => ({ id, roomID: `room${id}`, dataUsers: [] }) as unknown as RoomInfo;
 
-const feedPage = (limitNB: number, ...homeContents: DataContent[]): StoreAction[] => [
-  { type: 'FETCHING_HOME', limitNB },
-  { type: 'FETCHING_HOME_SUCCESS', limitNB, homeContents },
-];
 const rowsPage = (
   limitNB: number,
   unreadMsg: number,
@@ -65,18 +58,6 @@ const rowsPage = (
 const four = ['1', '2', '3', '4'].map((id) => notification(id));
 
 const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unknown, unknown][] = [
-  [
-    'an empty later page of the feed marks its end, a fresh first page lifts the mark',
-    [...feedPage(0, poll('1')), ...feedPage(20), { type: 'FETCHING_HOME', limitNB: 0 }],
-    (s) => [ids(s.homeReducers.homeContents), s.homeReducers.isEndMoreContentsHome],
-    [['1'], false],
-  ],
-  [
-    'a later page brings nothing twice',
-    [...feedPage(0, poll('1'), poll('2')), ...feedPage(20, poll('2'), poll('3'))],
-    (s) => ids(s.homeReducers.homeContents),
-    ['1', '2', '3'],
-  ],
   [
     'a page that failed leaves the conversations and may be asked for again',
     [
@@ -98,26 +79,6 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
     [...rowsPage(0, 1, row('1')), ...rowsPage(20, 0, row('2'))],
     (s) => s.messages.groupNotif,
     true,
-  ],
-  [
-    'deleting a poll leaves the opinion of the same number',
-    [...feedPage(0, poll('5'), content('opinion', '5')), { type: 'CONTENT_DELETE', ...named('5') }],
-    (s) => s.homeReducers.homeContents.map((each) => each.typeContent),
-    ['opinion'],
-  ],
-  [
-    "deleting one's own repost leaves that of another member",
-    [
-      ...feedPage(
-        0,
-        poll('5', { index: 'a', id_user_repost: '42' }),
-        poll('5', { index: 'b', id_user_repost: '7' }),
-        poll('5', { index: 'c', id_user_repost: null }),
-      ),
-      { type: 'REPOST_DELETE', ...named('5') },
-    ],
-    (s) => s.homeReducers.homeContents.map((each) => each.index),
-    ['b', 'c'],
   ],
   [
     'a colour loses one use at a time and leaves with the last',
@@ -353,10 +314,6 @@ test('the end of a session leaves nothing of it, whatever the state went through
 
 function ids(records: { id: string }[]): string[] {
   return records.map(({ id }) => id);
-}
-
-function named(value: string) {
-  return { value, typeContent: 'poll' } as const;
 }
 
 function waiting(idUser: string, game: string) {
