@@ -140,7 +140,7 @@ test('two members who have joined the event look for the same word, row by row',
   await expect(first.getByText('Tu as perdu !')).toBeVisible();
   await expect(first.getByRole('group', { name: `Le mot était ${word}` })).toBeVisible();
   await second.getByRole('button', { name: "Revenir à l'accueil" }).tap();
-  await expect(second.getByText('Victoires : 1')).toBeVisible();
+  await expect(second.getByText('🎉 Victoires : 1', { exact: true })).toBeVisible();
 });
 
 async function wordDrawnOn(phone: Page): Promise<string> {

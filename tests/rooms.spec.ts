@@ -38,7 +38,7 @@ test('three members play Memo: one leaves, the others go on until somebody has w
   await expect(hugo.getByRole('group', { name: 'Moi' })).toContainText('Victoires : 1');
 
   await hugo.getByRole('button', { name: "Revenir à l'accueil" }).tap();
-  await expect(hugo.getByRole('button', { name: /^1.*hugo/ })).toContainText('Victoires : 1');
+  await expect(hugo.getByRole('button', { name: /hugo/ })).toContainText('Victoires : 1');
   // Who gave up waits before they meet strangers again.
   await nora.getByRole('button', { name: 'Memo' }).tap();
   await nora.getByRole('button', { name: 'Trouver une partie' }).tap();

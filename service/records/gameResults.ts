@@ -2,6 +2,7 @@ import { DAY, HOUR } from '../time';
 import { perWorld } from '../world/perWorld';
 import { Luck } from '../world/random';
 import type { World } from '../world/world';
+import { SERVICE_ID } from '../world/world';
 import type { View } from './view';
 import { ago } from './view';
 
@@ -104,22 +105,23 @@ const names: Record<string, Record<'FR' | 'EN', string>> = {
 /** What the sample members have played over the last weeks. */
 function sampleResults(world: World): Result[] {
   const luck = new Luck(412);
-  const everybody = [...world.members.keys()].filter((id) => id !== 1);
   const camille = world.sample('camille').id;
-  const others = everybody.filter((id) => id !== camille);
+  // Those as whom one signs in have won nothing yet.
+  const own = [SERVICE_ID, camille, world.sample('hugo').id, world.sample('nora').id];
+  const others = [...world.members.keys()].filter((id) => !own.includes(id));
   const games = [...Object.keys(names), 'quizz_day'];
   const played = games.flatMap((game) =>
     Array.from({ length: 220 }, (): Result => {
-      const players = luck.some(everybody.slice(0, 28), 2);
+      const players = luck.some(others.slice(0, 28), 2);
       const date = Date.now() - HOUR - luck.next() ** 2 * 60 * DAY;
       return { game, players, winners: players.slice(0, 1), date };
     }),
   );
-  const own = others.slice(0, 7).map((id, place): Result => ({
+  const lost = others.slice(0, 7).map((id, place): Result => ({
     game: games[place]!,
     players: [camille, id],
     winners: [id],
     date: Date.now() - (place + 1) * 5 * HOUR,
   }));
-  return [...played, ...own].sort((one, other) => one.date - other.date);
+  return [...played, ...lost].sort((one, other) => one.date - other.date);
 }
