@@ -46,7 +46,7 @@ export interface OpenCall extends AnyCall {
 /** A call is also the view by which its records are shown: `showContent(content, call)`. */
 export interface Call extends AnyCall, View, Line {}
 
-/** Ways to reach those who are connected. */
+/** Ways to reach those who are connected. What goes to everybody leaves out who is apart from the member. */
 export interface Line {
   /** To everybody but the member who called. */
   broadcast(event: string, payload: unknown): void;

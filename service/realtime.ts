@@ -34,6 +34,13 @@ export function openRealtime(
   const toMember: Connected['toMember'] = (id, event, payload) =>
     void io.to(room(id)).emit(event, payload);
   const toAll: Connected['toAll'] = (event, payload) => void io.emit(event, payload);
+  /** Who is apart from a member hears nothing that they do. */
+  const apartFrom = (id = 0): string[] => {
+    const { members } = world();
+    const sender = members.get(id);
+    const others = sender ? [...members.keys()] : [];
+    return others.filter((other) => world().areApart(sender!, other)).map(room);
+  };
 
   io.on('connection', (socket: Socket) => {
     const { idUserSession, token, adminTOKEN } = recordOf(socket.handshake.auth);
@@ -57,8 +64,9 @@ export function openRealtime(
             here: `http://${socket.handshake.headers.host}`,
             world: world(),
             toMember,
-            toAll,
-            broadcast: (name, sent) => void socket.broadcast.emit(name, sent),
+            toAll: (name, sent) => void io.except(apartFrom(from)).emit(name, sent),
+            broadcast: (name, sent) =>
+              void socket.broadcast.except(apartFrom(from)).emit(name, sent),
             toSender: (name, sent) => void socket.emit(name, sent),
             reply: (value) => reply?.(value),
           }),
@@ -91,7 +99,8 @@ export function openRealtime(
       void io.in(room(id)).except(sessionRoom(butToken)).disconnectSockets(true),
     lineOf: (member) => ({
       toMember,
-      broadcast: (event, payload) => void io.except(room(member)).emit(event, payload),
+      broadcast: (event, payload) =>
+        void io.except([room(member), ...apartFrom(member)]).emit(event, payload),
     }),
     clear: () => io.disconnectSockets(true),
     close: () => io.close(),

@@ -116,13 +116,19 @@ export const christmas: Feature = {
     onConnectedSocket: ({ world }) => void sky(world),
 
     /** Whoever touches the last gift first has it, whatever they say of themselves. */
-    christmas_gift({ event, from = 0, world, toAll }) {
+    christmas_gift({ event, from = 0, world }) {
       const last = [...sky(world).values()].at(-1);
       const member = world.members.get(from);
       if (!last || last.winner !== null || !member) return;
       last.winner = from;
       const { pseudo, picture: profileImg } = member;
-      toAll(event, { type: 'got', idUser: from, pseudo, profileImg, gift: last.gift });
+      world.connected.toAll(event, {
+        type: 'got',
+        idUser: from,
+        pseudo,
+        profileImg,
+        gift: last.gift,
+      });
     },
   },
 };

@@ -59,7 +59,7 @@ export const contentOptions: Feature = {
         return refuse(3, 'Écris quelque chose', 'Write something');
       }
       opinion.edits.unshift({ text: opinion.text, date: Date.now() });
-      Object.assign(opinion, wordsOf(world, text));
+      Object.assign(opinion, wordsOf(world, opinion.author, text));
       return undefined;
     }),
 

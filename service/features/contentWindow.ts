@@ -142,7 +142,7 @@ export const contentWindow: Feature = {
       const { comment, under } = found;
       const shown = new Set(fields.list('indexAlreadyLoaded'));
       const left = comment.replies.filter(
-        (reply) => !shown.has(String(reply.id)) && mayMeet(reply, call),
+        (reply) => !shown.has(String(reply.id)) && mayMeet(reply, under, call),
       );
       const page = fields.flag('getAllAnswers')
         ? left.filter(({ id }) => id > fields.number('lastReplyID'))
@@ -219,9 +219,9 @@ const commentIn = (call: Call, field: string) => findComment(call, call.fields.n
 const replyIn = (call: Call, field: string) => findReply(call, call.fields.number(field));
 
 /** Under a question like a talk; elsewhere the pinned first, then the latest. */
-function ordered({ kind, comments }: Content, call: Call): Comment[] {
-  const shown = comments.filter((comment) => mayMeet(comment, call));
-  if (kind === 'question_received') return shown;
+function ordered(content: Content, call: Call): Comment[] {
+  const shown = content.comments.filter((comment) => mayMeet(comment, content, call));
+  if (content.kind === 'question_received') return shown;
   return shown.reverse().sort((one, other) => Number(other.pinned) - Number(one.pinned));
 }
 
@@ -269,7 +269,7 @@ function tell({ world, member }: Call, content: Content, comment: Comment): void
 function edit(call: Call, item: Reply | undefined, text: string) {
   if (!item) return contentGone();
   if (item.author !== call.member.id) return notAllowed();
-  const next = { ...item, ...wordsOf(call.world, text.trim()) };
+  const next = { ...item, ...wordsOf(call.world, item.author, text.trim()) };
   if (isEmpty(next)) return nothingWritten();
   item.edits.unshift({ text: item.text, date: Date.now() });
   Object.assign(item, { text: next.text, mentions: next.mentions });

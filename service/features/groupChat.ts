@@ -13,7 +13,7 @@ export const groupChat: Feature = {
       present(event.world).set(event.connection, { group: group.id, member: event.from! });
       // Staff may look on from outside: nobody hears of them.
       if (group.members.has(event.from!))
-        tell(event, group, `groupConnect-${group.id}`, { idUser: event.from });
+        tell(event, group, event.from!, 'groupConnect', event.from);
     },
 
     GroupDisconnect: goAway,
@@ -46,5 +46,5 @@ function goAway(event: LiveEvent): void {
   const group = was && event.world.groups.get(was.group);
   if (!group) return;
   present(event.world).delete(event.connection);
-  tell(event, group, `groupDisconnect-${group.id}`, { idUser: was.member });
+  tell(event, group, was.member, 'groupDisconnect', was.member);
 }

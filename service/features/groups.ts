@@ -2,7 +2,7 @@ import type { Call, Feature } from '../feature';
 import { badPhoto, notAllowed, refuse, unlessSuspended, unreadable } from '../feature';
 import { keepFile } from '../medias';
 import { answerNowAndThen, isHere, tell, write } from '../records/groupChat';
-import { groupOf, groupTile, showGroup, showGroupMessage } from '../records/groups';
+import { groupOf, groupTile, showGroup, groupMessages } from '../records/groups';
 import { pay } from '../trades';
 import { plain } from '../world/texts';
 import type { Group, Member } from '../world/types';
@@ -53,11 +53,10 @@ export const groups: Feature = {
     /** What is newer than the newest message that the app has. */
     '/app/contents/groups/groupShow.php?type=refresh': within((call, group) => {
       const last = call.fields.number('lastContentID');
-      const newer = group.messages.filter(({ id }) => id > last).reverse();
       return {
         statusCode: 1,
-        dataMessages: newer.map((message) => showGroupMessage(message, call)),
-        lastContentID: newer[0]?.id ?? last,
+        dataMessages: groupMessages(group, call, last),
+        lastContentID: group.messages.at(-1)?.id ?? last,
       };
     }, 'staff'),
 
@@ -270,7 +269,7 @@ function whyNot(member: Member, group: Group, call: Call) {
 
 /** Who looks at the chat learns it, also the one whose time there has ended. */
 function leave(group: Group, id: number, call: Call): void {
-  tell(call, group, `groupDisconnect-${group.id}`, { idUser: id });
+  tell(call, group, id, 'groupDisconnect', id);
   group.members.delete(id);
   group.read.delete(id);
   group.muted.delete(id);

@@ -195,11 +195,11 @@ export const missMister: Feature = {
 
   events: {
     /** Each vote is told once, and only one that was given. */
-    Davovidir_vote({ from, world, toAll }) {
+    Davovidir_vote({ from, world }) {
       const vote = contestNow(world).votes.find(({ by, isTold }) => by === from && !isTold);
       if (!vote) return;
       vote.isTold = true;
-      toAll('davovidir_vote', { type: vote.category === 'H' ? 'mister' : 'miss' });
+      world.connected.toAll('davovidir_vote', { type: vote.category === 'H' ? 'mister' : 'miss' });
     },
   },
 };

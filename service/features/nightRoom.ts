@@ -39,14 +39,15 @@ export const nightRoom: Feature = {
       const { fields, member, world } = call;
       const room = nightRoomIn(world);
       enliven(room);
-      const { id, pseudo, isHidden, isInside } = room.seatOf(member);
+      const seat = room.seatOf(member);
+      const { id, pseudo, isHidden, isInside } = seat;
       const last = fields.number('lastContentID');
       const mayRead = ({ by, type }: Line) =>
-        !['text', 'image', 'audio'].includes(type) || !world.areApart(member, by.member.id);
+        !['text', 'image', 'audio'].includes(type) || !room.areApart(seat, by);
       return {
         statusCode: 1,
         userGigs: member.gigs,
-        blockedUsers: [...member.blocked],
+        blockedUsers: [...member.blocked.keys()],
         dataMessages: room.lines
           .filter((line) => line.id > last && mayRead(line))
           .reverse()
@@ -378,6 +379,7 @@ const enlivened = new WeakSet<NightRoom>();
 function enliven(room: NightRoom): void {
   if (enlivened.has(room)) return;
   enlivened.add(room);
+  room.began = Date.now();
   const [awa, ilyes] = [...room.seats.values()].filter(({ isHidden }) => !isHidden).reverse();
   if (awa) offer(room, awa, 'launchJustPrice');
   if (ilyes && awa) {

@@ -80,7 +80,7 @@ export const profileActions: Feature = {
         removeTrace(world, 'block', member.id, other.id);
         return { statusCode: 1, wasFollowing: 0 };
       }
-      member.blocked.add(other.id);
+      member.blocked.set(other.id, Date.now());
       leaveTrace(world, 'block', member.id, other.id);
       other.follows.delete(member.id);
       other.followRequests.delete(member.id);

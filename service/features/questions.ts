@@ -1,6 +1,7 @@
 import type { Call, Feature } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
 import { showContent } from '../records/contents';
+import { mayRead } from '../records/readable';
 import { report } from '../staff/reported';
 import { pay } from '../trades';
 import { newPost } from '../world/create';
@@ -158,13 +159,16 @@ function ask(
   world.notify({ to: receiver, from, type: 'askQuestion', about: question.id, subject: text });
 }
 
-const received = ({ member, world }: Call) =>
-  world.contentsOf('question_received').filter(({ receiver }) => receiver === member.id);
+const received = (call: Call) =>
+  shownQuestions(call).filter(({ receiver }) => receiver === call.member.id);
 
 const answered = (call: Call) => received(call).filter(({ answer }) => answer !== null);
 
-const asked = ({ member, world }: Call) =>
-  world.contentsOf('question_received').filter(({ author }) => author === member.id);
+const asked = (call: Call) =>
+  shownQuestions(call).filter(({ author }) => author === call.member.id);
+
+const shownQuestions = (call: Call) =>
+  call.world.contentsOf('question_received').filter((question) => mayRead(question, call));
 
 function page(call: Call, questions: Question[]) {
   const shown = new Set(call.fields.list('indexAlreadyLoaded'));

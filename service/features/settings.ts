@@ -35,7 +35,7 @@ export const settings: Feature = {
     '/app/users/userInfos.php'(call) {
       const { member, world } = call;
       const { mentions } = settingsOf(world, member.id);
-      const people = (ids: Set<number>) =>
+      const people = (ids: Iterable<number>) =>
         [...ids].flatMap((id) => world.members.get(id) ?? []).reverse();
       return {
         ...Object.fromEntries(
@@ -49,7 +49,7 @@ export const settings: Feature = {
         userPhone: phoneOf(member.phone),
         usersBlocked:
           member.blocked.size > 0 &&
-          people(member.blocked).map(({ id, pseudo, name, picture }) => ({
+          people(member.blocked.keys()).map(({ id, pseudo, name, picture }) => ({
             id_blocked: id,
             idElseUser: id,
             pseudoElseUser: pseudo,

@@ -210,12 +210,12 @@ function address(call: Call, ip: string, members: Member[] = []) {
 
 /** `decide` gives the notification by which the member hears of it. */
 function decideProfile(call: Call, decide: (member: Member) => string) {
-  const { fields, member: staff, world } = call;
+  const { fields, world } = call;
   const id = fields.number('idUser');
   const found = waitingProfiles(world).find(({ member }) => member.id === id);
   const refusal = decideAbout(call, 'profile', !!found);
   if (refusal || !found) return refusal;
   throwAway(world, identityPhotos, found.request.selfie, found.request.identity);
-  world.notify({ to: id, from: staff.id, type: decide(found.member) });
+  world.notify({ to: id, from: SERVICE_ID, type: decide(found.member) });
   return undefined;
 }

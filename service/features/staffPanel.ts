@@ -94,11 +94,11 @@ export const staffPanel: Feature = {
 
   events: {
     /** A message that lies over whatever members have open. */
-    adminMessageSocket({ from, payload, toAll, world }) {
+    adminMessageSocket({ from, payload, world }) {
       const { message } = recordOf(payload);
       const sender = world.members.get(from ?? 0);
       if (!sender || sender.staff < 2 || typeof message !== 'string' || !message.trim()) return;
-      toAll('adminMessageSocket', { message });
+      world.connected.toAll('adminMessageSocket', { message });
     },
   },
 };

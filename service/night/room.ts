@@ -49,6 +49,8 @@ export class NightRoom {
   readonly here = new Map<string, Seat>();
   /** The song that a member has paid for, until they have told of it. */
   readonly songs = new Map<number, object>();
+  /** When it opened. */
+  began = Infinity;
   readonly #aliases: string[];
   /** Who is there from the beginning, and plays by themselves unless somebody holds their phone. */
   readonly #samples = new Set<Seat>();
@@ -114,12 +116,17 @@ export class NightRoom {
     this.lines = this.lines.filter((other) => other !== line);
   }
 
-  tell(event: string, payload: unknown, from?: Member): void {
-    const { world } = this;
-    for (const member of new Set([...this.here.values()].map((seat) => seat.member))) {
-      if (!from || !world.areApart(from, member.id))
-        world.connected.toMember(member.id, event, payload);
+  tell(event: string, payload: unknown, from?: Seat): void {
+    for (const seat of new Set(this.here.values())) {
+      if (!from || !this.areApart(from, seat))
+        this.world.connected.toMember(seat.member.id, event, payload);
     }
+  }
+
+  /** Whoever blocks a suspect mustn't see the words of somebody hidden vanish: that comes too late. */
+  areApart(one: Seat, other: Seat): boolean {
+    const hides = one.isHidden || other.isHidden;
+    return this.world.areApart(one.member, other.member.id, hides ? this.began : undefined);
   }
 
   /** Who has blocked the writer reads nothing of it, but may meet them in a challenge. */
@@ -127,7 +134,7 @@ export class NightRoom {
     const { by, type } = line;
     const isSaid = ['text', 'image', 'audio'].includes(type);
     const idUser = { ...this.show(line), date: '1s' };
-    this.tell('zuzozodov_messageReceived', { idUser }, isSaid ? by.member : undefined);
+    this.tell('zuzozodov_messageReceived', { idUser }, isSaid ? by : undefined);
   }
 
   tellWhoIsHere(): void {

@@ -27,7 +27,10 @@ export function scripts(name: string, hallIn: (world: World) => Hall): Feature['
       return {
         statusCode: 1,
         hasPenality: Number((hall.penalties.get(member.id) ?? 0) > Date.now()),
-        ranks: ranks.slice(0, 50).map(show),
+        ranks: ranks
+          .filter(({ id }) => !world.areApart(member, id))
+          .slice(0, 50)
+          .map(show),
         rankHimself: ranks.filter(({ id }) => id === member.id).map(show),
       };
     },

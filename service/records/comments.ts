@@ -1,5 +1,6 @@
 import type { Comment, Content, Reply } from '../world/types';
 import { face, hiddenFace } from './members';
+import { mayMeet } from './readable';
 import type { View } from './view';
 import { ago } from './view';
 
@@ -12,7 +13,7 @@ export function showComment(comment: Comment, under: Content, view: View, focuse
     pinned: Number(comment.pinned),
     reposted: Number(comment.reposts.has(view.member.id)),
     nbRepost: comment.reposts.size,
-    nbAnswers: String(comment.replies.length),
+    nbAnswers: String(comment.replies.filter((reply) => mayMeet(reply, under, view)).length),
     focused: Number(focused),
   };
 }

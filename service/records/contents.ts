@@ -72,7 +72,7 @@ function common(content: Content, view: View) {
     identified: content.mentions.length ? content.mentions.join(',') : null,
     file: addressOf(content.file, view),
     views: moreViews + [...views.values()].reduce((sum, { times }) => sum + times, 0),
-    nbComments: comments.length,
+    nbComments: comments.filter((comment) => mayMeet(comment, content, view)).length,
     nbRepost: String(moreReposts + reposts.length),
     isReposted: Number(reposts.some((repost) => repost.member === member.id)),
     isFavorite: Number(member.favourites.has(content)),
@@ -91,7 +91,8 @@ function interestOf(content: Content, view: View) {
   const { world, member } = view;
   const interest = Number(content.hashtags.some((tag) => member.hashtags.has(tag)));
   const told = content.comments.findLast(
-    (comment) => !comment.anonymous && member.follows.has(comment.author) && mayMeet(comment, view),
+    (comment) =>
+      !comment.anonymous && member.follows.has(comment.author) && mayMeet(comment, content, view),
   );
   // Not every card has a friend's word under it, or the feed would be made of comments.
   if (!told || interest || content.id % 4)

@@ -71,13 +71,14 @@ export function standings(world: World, game: string) {
 }
 
 /** Who has won most since then: ten points for each party. */
-export function ranksSince({ world }: View, game: string, since: number) {
+export function ranksSince({ world, member }: View, game: string, since: number) {
   const points = new Map<number, number>();
   for (const result of results(world)) {
     if (result.game !== game || result.date < since) continue;
     for (const id of result.winners) points.set(id, (points.get(id) ?? 0) + 10);
   }
   return [...points]
+    .filter(([id]) => !world.areApart(member, id))
     .sort(([, one], [, other]) => other - one)
     .slice(0, 50)
     .map(([id, score], place) => {

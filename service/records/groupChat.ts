@@ -14,16 +14,19 @@ export function isHere({ id, alwaysOnline }: Member, group: Group, world: World)
   return [...present(world).values()].some((each) => each.group === group.id && each.member === id);
 }
 
-/** To all who look at the chat and still may. */
+/** What a member does, to all who look at the chat and still may. */
 export function tell(
   { toMember, world }: Pick<Line, 'toMember'> & { world: World },
   group: Group,
-  event: string,
-  data: object,
+  by: number,
+  event: 'groupConnect' | 'groupDisconnect' | 'groupMessage',
+  idUser: unknown,
 ): void {
   const readers = [...present(world).values()].filter((each) => each.group === group.id);
   for (const id of new Set(readers.map(({ member }) => member))) {
-    if (group.members.has(id) || world.person(id).staff > 0) toMember(id, event, data);
+    const reader = world.person(id);
+    const mayLook = group.members.has(id) || reader.staff > 0;
+    if (mayLook && !world.areApart(reader, by)) toMember(id, `${event}-${group.id}`, { idUser });
   }
 }
 
@@ -34,7 +37,7 @@ export function tellMessage(
 ): void {
   const { world, here } = event;
   const view = { world, here, member: world.person(message.author) };
-  tell(event, group, `groupMessage-${group.id}`, { idUser: showGroupMessage(message, view) });
+  tell(event, group, message.author, 'groupMessage', showGroupMessage(message, view));
 }
 
 export function write(

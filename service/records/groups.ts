@@ -76,27 +76,32 @@ export function showGroup(
       id_user: owner.id,
       idUser: owner.id,
       pseudo: owner.pseudo,
-      nbMembers: [...members].map(([id, permission]) => ({
-        ...face(id),
-        permission,
-        isOnline: Number(isHere(world.person(id))),
-      })),
+      // Who runs the group sees everybody, or they couldn't send away whom they have blocked.
+      nbMembers: [...members]
+        .filter(([id]) => (role ?? 0) > 0 || !world.areApart(member, id))
+        .map(([id, permission]) => ({
+          ...face(id),
+          permission,
+          isOnline: Number(isHere(world.person(id))),
+        })),
       askMembers: (role ?? 0) > 0 ? [...requests].map(face) : [],
       getStatusMember: isInside ? 1 : requests.has(member.id) ? 0 : 2,
       isMember: role !== undefined,
       permission: role ?? 0,
       notificationStatus: Number(!group.muted.has(member.id)),
     },
-    dataMessages: isInside
-      ? group.messages
-          .slice(-MESSAGES)
-          .reverse()
-          .map((message) => showGroupMessage(message, view))
-      : [],
+    dataMessages: isInside ? groupMessages(group, view).slice(0, MESSAGES) : [],
     lastContentID: (isInside && group.messages.at(-1)?.id) || 0,
     profileImg: member.picture,
   };
 }
+
+/** Newest first, as far as the member may read them. */
+export const groupMessages = ({ messages }: Group, view: View, after = 0) =>
+  messages
+    .filter(({ id, author }) => id > after && !view.world.areApart(view.member, author))
+    .reverse()
+    .map((message) => showGroupMessage(message, view));
 
 export function showGroupMessage({ id, author, type, text, date }: GroupMessage, view: View) {
   const { pseudo, picture } = view.world.members.get(author) ?? { pseudo: '', picture: '' };

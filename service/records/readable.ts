@@ -12,13 +12,22 @@ export function hostOf(content: Content): number | undefined {
   return content.anonymous ? undefined : content.author;
 }
 
+/** Whether a block stands between a member and what somebody has written, there or under it. */
+function isApart({ author, anonymous }: Reply | Content, { date }: Content, view: View): boolean {
+  return view.world.areApart(view.member, author, anonymous ? date : undefined);
+}
+
 /** Whether a member may see a content, whatever list it stands in. */
-export function mayRead(content: Content, { world, member }: View): boolean {
+export function mayRead(content: Content, view: View): boolean {
+  const { world, member } = view;
   const { author, isHidden, isPrivate } = content;
   const host = hostOf(content) ?? author;
-  if (author === member.id || host === member.id) return true;
-  if (world.areApart(member, author) || world.areApart(member, host)) return false;
-  if (member.staff) return true;
+  if (isApart(content, content, view)) return false;
+  if (host !== author && world.areApart(member, host)) return false;
+  if (content.kind === 'comment_repost' && isApart(content.comment, content.under, view)) {
+    return false;
+  }
+  if (author === member.id || host === member.id || member.staff) return true;
   const isWaiting = content.kind === 'question_received' && content.answer === null;
   const isClosed = isPrivate || world.members.get(hostOf(content) ?? 0)?.isPrivate;
   return !isHidden && !isWaiting && (!isClosed || member.follows.has(host));
@@ -30,20 +39,23 @@ export function findContent(view: View, kind: string, id: number): Content | und
   return content && mayRead(content, view) ? content : undefined;
 }
 
-/** Staff have taken some comments and replies out of sight. */
-export const mayMeet = ({ isHidden, author }: Reply, { member }: View) =>
-  !isHidden || author === member.id || member.staff > 0;
+/** Whether a member may see a comment or a reply; staff have taken some out of sight. */
+export const mayMeet = (said: Reply, under: Content, view: View) =>
+  said.author === view.member.id ||
+  (!isApart(said, under, view) && (!said.isHidden || view.member.staff > 0));
 
 /** Nothing where the member may not see the comment, or the content that it stands under. */
 export function findComment(view: View, id: number) {
   const found = view.world.comments.get(id);
-  return found && mayMeet(found.comment, view) && mayRead(found.under, view) ? found : undefined;
+  return found && mayMeet(found.comment, found.under, view) && mayRead(found.under, view)
+    ? found
+    : undefined;
 }
 
 export function findReply(view: View, id: number): Reply | undefined {
   const found = view.world.replies.get(id);
-  const isOpen = found && mayMeet(found.reply, view) && findComment(view, found.under.id);
-  return isOpen ? found.reply : undefined;
+  const comment = found && findComment(view, found.under.id);
+  return comment && mayMeet(found.reply, comment.under, view) ? found.reply : undefined;
 }
 
 /** What feeds and lists hold for a member, newest first. */

@@ -1,4 +1,5 @@
 import type { CommunityGame, Notice, Story } from '../world/types';
+import { isUnnamed } from '../world/world';
 import type { View } from './view';
 import { addressOf, ago } from './view';
 
@@ -80,7 +81,7 @@ export function seenStories({ world, member }: View) {
 export function showNotice(notice: Notice, view: View) {
   const { about } = notice;
   const content = typeof about === 'object' ? about : undefined;
-  const from = notice.type.endsWith('_answer_hidden') ? 0 : notice.from;
+  const from = isUnnamed(notice.type) ? 0 : notice.from;
   const sender = view.world.members.get(from);
   return {
     id: notice.id,

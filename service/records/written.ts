@@ -11,17 +11,19 @@ export interface Written {
 }
 
 export const showWritten = (room: readonly Written[], call: Call) =>
-  room.map(({ id, author, text, date }) => {
-    const member = call.world.members.get(author);
-    return {
-      id,
-      id_user: author,
-      pseudo: member?.pseudo ?? '',
-      profile_img: member?.picture ?? 'default.png',
-      message: text,
-      date: ago(date, call),
-    };
-  });
+  room
+    .filter(({ author }) => !call.world.areApart(call.member, author))
+    .map(({ id, author, text, date }) => {
+      const member = call.world.members.get(author);
+      return {
+        id,
+        id_user: author,
+        pseudo: member?.pseudo ?? '',
+        profile_img: member?.picture ?? 'default.png',
+        message: text,
+        date: ago(date, call),
+      };
+    });
 
 /** The newest stands first. */
 export function write(room: Written[], { fields, member, world }: Call) {

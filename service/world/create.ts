@@ -3,12 +3,14 @@ import { hashtagsIn, mentionsIn } from './texts';
 import type { Comment, Gates, Kind, Member, Message, Reply } from './types';
 import type { World } from './world';
 
-/** A text with the members and hashtags that it names. */
-export const wordsOf = (world: World, text: string) => ({
-  text,
-  mentions: mentionsIn(text).map((name) => world.memberNamed(name)?.id ?? 0),
-  hashtags: hashtagsIn(text),
-});
+/** A text with the members and hashtags that it names. Who is apart from its author can't be named. */
+export function wordsOf(world: World, author: number, text: string) {
+  const mentions = mentionsIn(text).map((name) => {
+    const named = world.memberNamed(name);
+    return named && !world.areApart(named, author) ? named.id : 0;
+  });
+  return { text, mentions, hashtags: hashtagsIn(text) };
+}
 
 /** An account as it is on its first day. */
 export function newMember(id: number, pseudo: string, password: string): Member {
@@ -51,7 +53,7 @@ export function newMember(id: number, pseudo: string, password: string): Member 
     follows: new Set(),
     followRequests: new Set(),
     moreFollowers: 0,
-    blocked: new Set(),
+    blocked: new Map(),
     masked: new Set(),
     hashtags: new Set(),
     favourites: new Set(),
@@ -90,7 +92,7 @@ export function newPost(world: World, kind: Kind, author: number, text: string) 
   return {
     id: world.nextId(kind, firstIds[kind]),
     author,
-    ...wordsOf(world, text),
+    ...wordsOf(world, author, text),
     anonymous: false,
     date: Date.now(),
     edits: [],
@@ -116,7 +118,7 @@ export function newReply(world: World, author: number, text: string): Reply {
   return {
     id: world.nextId('reply'),
     author,
-    ...wordsOf(world, text),
+    ...wordsOf(world, author, text),
     anonymous: false,
     date: Date.now(),
     edits: [],

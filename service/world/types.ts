@@ -49,7 +49,8 @@ export interface Member {
   followRequests: Set<number>;
   /** Followers from outside the sample. */
   moreFollowers: number;
-  blocked: Set<number>;
+  /** Whom, and since when. */
+  blocked: Map<number, number>;
   masked: Set<number>;
   hashtags: Set<string>;
   favourites: Set<Content>;

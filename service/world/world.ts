@@ -60,6 +60,9 @@ export interface Connected {
 
 const nobody: Connected = { present: new Map(), toMember() {}, toAll() {}, sendAway() {} };
 
+/** What happened is told, but not by whom. */
+export const isUnnamed = (type: string): boolean => type.endsWith('_answer_hidden');
+
 /** The account in whose name the service writes. */
 export const SERVICE_ID = 1;
 
@@ -194,11 +197,16 @@ export class World {
     this.replies.set(reply.id, { reply, under });
   }
 
-  /** Either has blocked the other, or their age parts them. */
-  areApart(one: Member, other: number): boolean {
+  /**
+   * Either has blocked the other, or their age parts them: then neither sees, answers or hears of the
+   * other, anywhere. Of somebody who hides nothing may vanish with a block, or it would tell who they
+   * are: there only blocks from before `hidingSince` count.
+   */
+  areApart(one: Member, other: number, hidingSince = Infinity): boolean {
+    const counts = (since = Infinity) => since < hidingSince;
     return (
-      one.blocked.has(other) ||
-      !!this.members.get(other)?.blocked.has(one.id) ||
+      counts(one.blocked.get(other)) ||
+      counts(this.members.get(other)?.blocked.get(one.id)) ||
       this.partedByAge(one, other)
     );
   }
@@ -216,15 +224,18 @@ export class World {
 
   noticesOf(member: Member): Notice[] {
     return this.notices.filter(
-      ({ to, from }) => to === member.id && !this.partedByAge(member, from),
+      ({ to, from, type, date }) =>
+        to === member.id && !this.areApart(member, from, isUnnamed(type) ? date : undefined),
     );
   }
 
   /** Tells a member what happened; the same thing done by several people stays one line. */
   notify(notice: Pick<Notice, 'to' | 'type' | 'from'> & Partial<Notice>): void {
     const { to, type, from, about = 0 } = notice;
-    if (to === from || !this.members.has(to) || !wantsToHear(this, notice)) return;
-    if (typeof about === 'object' && this.person(to).muted.has(about)) return;
+    const receiver = this.members.get(to);
+    if (!receiver || to === from || !wantsToHear(this, notice)) return;
+    if (this.areApart(receiver, from)) return;
+    if (typeof about === 'object' && receiver.muted.has(about)) return;
     const same = this.notices.find(
       (other) => other.to === to && other.type === type && other.about === about && !other.isRead,
     );

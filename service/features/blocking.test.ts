@@ -1,0 +1,149 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { control, Phone } from '../phone';
+import type { Service } from '../server';
+import { startService } from '../server';
+import type { World } from '../world/world';
+import { features } from './table';
+
+type Sent = Record<string, unknown>;
+
+let service: Service;
+let world: World;
+let phones: Phone[];
+/** What Nora has written, and what the two others have written there. */
+let content: number;
+let comment: number;
+let group: number;
+
+before(async () => {
+  const look = { open: { '/look.php': (call: { world: World }) => void (world = call.world) } };
+  service = await startService({ controls: true, features: { ...features, look } });
+  await fetch(`${service.url}/look.php`);
+  phones = await Promise.all(['camille', 'hugo', 'nora'].map((name) => Phone.of(name, service)));
+  const [camille, hugo, nora] = phones as [Phone, Phone, Phone];
+  content = await post(nora, 'Qui vient ?');
+  comment = await say(nora, content, 'Moi');
+  group = [...world.groups.keys()][0]!;
+  for (const [phone, other] of [
+    [camille, hugo],
+    [hugo, camille],
+  ] as const) {
+    await say(phone, await post(other, `De ${other.username}`), 'Pas moi');
+    await say(phone, content, 'Peut-être');
+    await phone.ask('/app/contents/replies/AnswersUnderAdd.php', {
+      idAnswer: comment,
+      answer: 'Ah',
+    });
+    const said = { author: phone.id, type: 'text', text: 'Salut', date: Date.now() } as const;
+    world.groups.get(group)!.members.set(phone.id, 0);
+    world.groups.get(group)!.messages.push({ id: world.nextId('group message'), ...said });
+  }
+});
+after(() => service.close());
+
+async function post(by: Phone, question: string): Promise<number> {
+  const made = await by.ask('/app/contents/contentCreate.php', {
+    typeContent: 'opinion',
+    question,
+  });
+  return (made.contentCreated as { id: number }[])[0]!.id;
+}
+
+async function say(by: Phone, idContent: number, msg: string): Promise<number> {
+  const fields = { typeContent: 'opinion', idContent, msg };
+  const { idContentCreated } = await by.ask('/app/contents/comments/contentCommentAdd.php', fields);
+  return Number(idContentCreated);
+}
+
+const block = (by: Phone, { id }: Phone) =>
+  by.ask('/app/users/userActions.php', { action: 'blockUser', idElseUser: id });
+
+/** Where the two find each other. */
+const places: [place: string, path: string, fields: (other: Phone) => Sent][] = [
+  ['the latest contents', '/app/contents/lastContents.php', () => ({ toShow: 40 })],
+  [
+    'comments',
+    '/app/contents/showContent.php',
+    () => ({ type: 'opinion', id: content, IDToShow: 0 }),
+  ],
+  ['replies', '/app/contents/replies/AnswersUnderShow.php', () => ({ idContent: comment })],
+  ['notifications', '/app/social/notifications/notificationShow.php', () => ({})],
+  [
+    'the search',
+    '/app/utils/searchShow.php',
+    ({ username }) => ({ searchText: username.slice(1), typeContent: 'users' }),
+  ],
+  [
+    'whom to mention',
+    '/app/utils/searchShow.php',
+    ({ username }) => ({ searchText: username.slice(1), searchUserIdentification: 1 }),
+  ],
+  ['a group', '/app/contents/groups/groupShow.php', () => ({ type: 'showHome', idGroup: group })],
+];
+
+test('two who are apart see nothing of each other, and find it again when the block is lifted', async () => {
+  const [camille, hugo] = phones as [Phone, Phone];
+  async function seen() {
+    const found: Record<string, boolean> = {};
+    for (const [one, other] of [
+      [camille, hugo],
+      [hugo, camille],
+    ] as const) {
+      for (const [place, path, fields] of places) {
+        const reply = JSON.stringify(await one.ask(path, fields(other)));
+        found[`${one.username}: ${place}`] = reply.includes(`"${other.username}"`);
+      }
+    }
+    return found;
+  }
+  const everywhere = await seen();
+  assert.deepEqual([...new Set(Object.values(everywhere))], [true], JSON.stringify(everywhere));
+  await block(camille, hugo);
+  const nowhere = await seen();
+  assert.deepEqual([...new Set(Object.values(nowhere))], [false], JSON.stringify(nowhere));
+  await block(camille, hugo);
+  assert.deepEqual(await seen(), everywhere);
+});
+
+test('who has been blocked answers, reacts to, mentions and notifies the other no longer', async () => {
+  const [camille, hugo, nora] = phones as [Phone, Phone, Phone];
+  const own = await post(camille, 'Un avis ?');
+  const word = await say(camille, content, 'Voilà');
+  await block(camille, hugo);
+  const notices = world.notices.length;
+  const refused: [string, Sent][] = [
+    ['comments/contentCommentAdd.php', { typeContent: 'opinion', idContent: own, msg: 'Nul' }],
+    ['comments/contentCommentLike.php', { idContent: word, react: 1, action: 1 }],
+    ['replies/AnswersUnderAdd.php', { idAnswer: word, answer: 'Nul' }],
+  ];
+  for (const [path, fields] of refused) {
+    assert.equal((await hugo.ask(`/app/contents/${path}`, fields)).statusCode, 404, path);
+  }
+  const named = await say(hugo, content, 'Regarde @camille');
+  assert.deepEqual(world.comments.get(named)!.comment.mentions, [0]);
+  const told = world.notices.slice(0, world.notices.length - notices);
+  assert.deepEqual(
+    told.filter(({ to }) => to !== nora.id),
+    [],
+  );
+  await block(camille, hugo);
+});
+
+test('in the night room a block unmasks nobody who hides there', async () => {
+  const [camille, hugo, nora] = phones as [Phone, Phone, Phone];
+  await block(camille, nora);
+  await control(service, 'switches', { events: { zuzozOdov: true } });
+  const actions = '/app/events/ZuzozOdovActions.php';
+  const read = async () => JSON.stringify(await camille.ask('/app/events/ZuzozOdovShow.php'));
+  await read();
+  for (const phone of [hugo, nora]) {
+    await phone.ask(actions, { action: 'enter', status: 1 });
+    const message = `Ici ${phone.username}`;
+    await phone.ask(actions, { action: 'send', typeMessage: 'text', message });
+  }
+  await block(camille, hugo);
+  const shown = await read();
+  assert.ok(shown.includes('Ici hugo'));
+  assert.ok(!shown.includes('Ici nora'));
+});
