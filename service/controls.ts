@@ -8,7 +8,7 @@ import type { Member } from './world/types';
 import type { World } from './world/world';
 
 /**
- * For tests and for trying things out, never on a real service:
+ * For tests and for trying things out on this machine itself (`isFromHere`), never on a real service:
  *
  *   POST /test/fault     {path, kind: 'delay'|'refuse'|'cut'|'lose'|'hang'|'garble'|'status'|'none', times?, ms?, code?, error?}
  *                        "cut" never hears the request, "lose" does what it asks and loses the answer,

@@ -41,6 +41,8 @@ interface AnyCall {
 export interface OpenCall extends AnyCall {
   /** Who is signed in, if somebody is. */
   visitor: Member | undefined;
+  /** They ask on this machine itself, by no other website. */
+  isFromHere: boolean;
 }
 
 /** A call is also the view by which its records are shown: `showContent(content, call)`. */

@@ -12,6 +12,7 @@ import type { Sent } from './http';
 import { readSent, sendHTML, sendJSON, TooLarge } from './http';
 import { sendMedia } from './medias';
 import { Pages } from './pages';
+import { isFromHere } from './origin';
 import { openRealtime } from './realtime';
 import { booked } from './records/ledger';
 import { Routes } from './routes';
@@ -82,6 +83,7 @@ export async function startService({
     const { pathname: path, searchParams } = new URL(request.url ?? '/', here);
     const sent = await readSent(request, searchParams);
     if (controls && path.startsWith('/test/')) {
+      if (!isFromHere(request)) return sendJSON(request, response, notAllowed(), 403);
       const result = controls.answer(path, sent);
       return sendJSON(request, response, result ?? { statusCode: 1 });
     }
@@ -108,7 +110,7 @@ export async function startService({
       console.warn(`Nothing answers ${path} yet`, Object.keys(fields.all).join(' '));
       return say(refuse(404, 'Pas encore disponible', 'Not available yet'));
     }
-    const call: OpenCall = { ...sent, world, here, visitor };
+    const call: OpenCall = { ...sent, world, here, visitor, isFromHere: isFromHere(request) };
     const closed = behindClosedDoor(path, call);
     if (closed) return say(closed);
     const told = (answer: unknown) => {

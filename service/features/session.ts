@@ -16,10 +16,11 @@ const codes = perWorld(() => new Map<number, { code: string; misses: number }>()
 
 export const session: Feature = {
   open: {
-    '/app/auth/login.php'({ fields, world }) {
+    '/app/auth/login.php'(call) {
+      const { fields, world } = call;
       const member = world.memberNamed(fields.text('username'));
       const isRight = hasProvider(fields.text('loginType'))
-        ? !!member && emailIn(fields.text('password')) === fields.text('username')
+        ? !!member && emailIn(fields.text('password'), call) === fields.text('username')
         : !!member && isPassword(fields.text('password'), member.password);
       if (!member || !isRight) {
         return refuse(2, 'Pseudo ou mot de passe incorrect', 'Wrong username or password');
@@ -43,8 +44,8 @@ export const session: Feature = {
 
     '/app/auth/register.php': register,
 
-    '/app/auth/registerCheck.php?checkTokenAppleSignIn'({ fields }) {
-      const email = emailIn(fields.text('tokenReq'));
+    '/app/auth/registerCheck.php?checkTokenAppleSignIn'(call) {
+      const email = emailIn(call.fields.text('tokenReq'), call);
       return email ? { statusCode: 1, token_array: { email } } : refuse(2, 'Jeton invalide');
     },
 
@@ -118,7 +119,8 @@ export const session: Feature = {
   },
 };
 
-function register({ fields, world }: OpenCall) {
+function register(call: OpenCall) {
+  const { fields, world } = call;
   const pseudo = fields.text('pseudo').trim();
   const email = fields.text('email').trim();
   const phone = fields.text('phone').trim();
@@ -152,7 +154,7 @@ function register({ fields, world }: OpenCall) {
   if (phone && world.memberNamed(phone)) {
     return refuse(657, 'Ce numéro a déjà un compte', 'This number has an account');
   }
-  if (hasProvider(provider) ? emailIn(password) !== email : password.length < 6) {
+  if (hasProvider(provider) ? emailIn(password, call) !== email : password.length < 6) {
     return { ...tooShort(), statusCode: 654 };
   }
   if (world.switches.needCaptcha && isMissing(fields.text('token'))) {
@@ -208,9 +210,10 @@ const hasProvider = (type: string): type is 'google' | 'apple' =>
 
 /**
  * Whom a provider's token names. No provider stands behind the sample: in a browser the app makes up
- * tokens that nobody has signed, and these are the only ones taken here.
+ * tokens that nobody has signed, and these are the only ones taken here, from this machine alone.
  */
-function emailIn(token: string): string | undefined {
+function emailIn(token: string, { isFromHere }: OpenCall): string | undefined {
+  if (!isFromHere) return undefined;
   try {
     const [head, body] = token
       .split('.')
