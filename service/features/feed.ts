@@ -1,5 +1,5 @@
 import type { Call, Feature } from '../feature';
-import { showContent, showReposted } from '../records/contents';
+import { keyOf, showContent, showReposted } from '../records/contents';
 import { hashtagRecord, trends } from '../records/hashtags';
 import { readableContents } from '../records/readable';
 import { groupCard } from '../records/groups';
@@ -41,10 +41,9 @@ export const feed: Feature = {
       const { fields } = call;
       const shown = new Set(fields.list('indexAlreadyLoaded'));
       const lastContents = publicContents(call)
-        .filter((content) => content.kind !== 'comment_repost')
-        .map((content) => showContent(content, call))
-        .filter(({ index }) => !shown.has(index))
-        .slice(0, fields.number('toShow') || 20);
+        .filter((content) => content.kind !== 'comment_repost' && !shown.has(keyOf(content)))
+        .slice(0, fields.number('toShow') || 20)
+        .map((content) => showContent(content, call));
       return { statusCode: 1, lastContents, tricks: shown.size ? null : tipOfTheDay(call) };
     },
   },

@@ -6,6 +6,7 @@ import { ago } from '../records/view';
 import { decideOnce } from '../staff/cases';
 import type { Item } from '../staff/contents';
 import { caught, duoPolls, findItem, itemsOf, kindForStaff } from '../staff/contents';
+import { reports } from '../staff/reported';
 import { caughtNow, openContents } from '../staff/samples';
 import type { Poll } from '../world/types';
 
@@ -42,7 +43,7 @@ export const staffContents: Feature = {
       const wanted = searchText.trim().toLowerCase();
       const kind = fields.text('typeContent');
       const found = show(
-        itemsOf(call).filter(
+        readable(call).filter(
           ({ id, text, typeContent }) =>
             (String(id) === wanted || text.toLowerCase().includes(wanted)) &&
             (kind ? typeContent.startsWith(kind) : !typeContent.endsWith('msg')),
@@ -55,7 +56,8 @@ export const staffContents: Feature = {
       const { fields } = call;
       openContents(call.world);
       const found = findItem(call, fields.text('typeContent'), fields.number('searchContents'));
-      return { statusCode: 1, dataSearchedContents: found ? [found.show()] : [] };
+      const shown = found && mayRead(call)(found) ? [found.show()] : [];
+      return { statusCode: 1, dataSearchedContents: shown };
     },
 
     [`${contents}?typeContentShowed`](call) {
@@ -221,12 +223,21 @@ export const staffContents: Feature = {
   },
 };
 
+/** What members write to each other stays between them, unless it has been reported. */
+function mayRead({ world }: Call): (item: Item) => boolean {
+  const reported = reports(world).filter(({ kind }) => kindForStaff(kind) === 'message');
+  const ids = new Set(reported.map(({ object }) => object));
+  return ({ typeContent, id }) => typeContent !== 'message' || ids.has(id);
+}
+
+const readable = (call: Call) => itemsOf(call).filter(mayRead(call));
+
 const show = (items: Item[]) => items.slice(0, MOST).map((item) => item.show());
 
 function listed(name: string, only: (item: Item) => boolean) {
   return (call: Call) => {
     openContents(call.world);
-    return { statusCode: 1, [name]: show(itemsOf(call).filter(only)) };
+    return { statusCode: 1, [name]: show(readable(call).filter(only)) };
   };
 }
 

@@ -3,7 +3,7 @@ import { nightRoomIn } from '../night/room';
 import type { View } from '../records/view';
 import { addressOf, ago } from '../records/view';
 import { perWorld } from '../world/perWorld';
-import type { Content } from '../world/types';
+import type { Comment, Content, Group, GroupMessage, Message, Reply } from '../world/types';
 import type { World } from '../world/world';
 
 type Posted = Exclude<Content, { kind: 'comment_repost' }>;
@@ -41,11 +41,35 @@ export const kindForStaff = (kind: string) =>
     .replace(/^question_received_/, 'question_')
     .replace(/^msg$/, 'message');
 
+/** By its id, without looking through everything else. */
 export function findItem(view: View, kind: string, id: number): Item | undefined {
+  const { comments, contents, groups, messages, replies } = view.world;
   if (kind === 'msg_zuzozodov') return nightItem(view, id);
   const wanted = kindForStaff(kind);
-  return itemsOf(view).find((item) => item.id === id && item.typeContent === wanted);
+  const is = (each: { id: number }) => each.id === id;
+  let found: Item | undefined;
+  if (wanted === 'message') {
+    const message = messages.find(is);
+    found = message && messageItem(message, view);
+  } else if (wanted === 'group_msg') {
+    const group = [...groups.values()].find((each) => each.messages.some(is));
+    found = group && groupItem(group.messages.find(is)!, group, view);
+  } else if (wanted.endsWith('_comment')) {
+    const { comment, under } = comments.get(id) ?? {};
+    found = comment && isPosted(under) ? commentItem(comment, under, view) : undefined;
+  } else if (wanted.endsWith('_reply')) {
+    const { reply, under: comment } = replies.get(id) ?? {};
+    const under = comment && comments.get(comment.id)?.under;
+    found = reply && isPosted(under) ? replyItem(reply, comment!, under, view) : undefined;
+  } else {
+    const content = contents.find((each) => is(each) && kindForStaff(each.kind) === wanted);
+    found = isPosted(content) ? postedItem(content, view) : undefined;
+  }
+  return found?.typeContent === wanted ? found : undefined;
 }
+
+const isPosted = (content: Content | undefined): content is Posted =>
+  content !== undefined && content.kind !== 'comment_repost';
 
 /** What somebody has written in the night room, whatever name they bear there. */
 function nightItem(view: View, id: number): Item | undefined {
@@ -62,65 +86,79 @@ function nightItem(view: View, id: number): Item | undefined {
 /** All that members have posted, newest first, then what they write to each other. */
 export function itemsOf(view: View): Item[] {
   const { contents, groups, messages } = view.world;
-  const posted = contents.flatMap((content): Item[] => {
-    if (content.kind === 'comment_repost') return [];
-    const { kind, comment: under, reply: answered } = places[content.kind];
-    const typeContent = kind === 'question' ? content.kind : kind;
-    const comments = content.comments.flatMap((comment): Item[] => [
-      item(comment, view, {
-        typeContent: `${kind}_comment`,
-        under: content.id,
-        more: () => ({
-          comment: comment.text,
-          [under]: content.id,
-          nbAnswers: comment.replies.length,
-        }),
-      }),
-      ...comment.replies.map((reply) =>
-        item(reply, view, {
-          typeContent: `${kind}_reply`,
-          under: comment.id,
-          more: () => ({
-            reply: reply.text,
-            [answered[0]]: content.id,
-            [answered[1]]: comment.id,
-          }),
-        }),
-      ),
+  const posted = contents
+    .filter(isPosted)
+    .flatMap((content) => [
+      postedItem(content, view),
+      ...content.comments.flatMap((comment) => [
+        commentItem(comment, content, view),
+        ...comment.replies.map((reply) => replyItem(reply, comment, content, view)),
+      ]),
     ]);
-    return [
-      item(content, view, { typeContent, under: 0, more: () => bodyOf(content, view) }),
-      ...comments,
-    ];
-  });
-  const talks = messages.map((message) =>
-    item({ ...message, author: message.from }, view, {
-      typeContent: 'message',
-      under: 0,
-      more: () => ({
-        id_destinataire: message.to,
-        pseudoElseUser: view.world.members.get(message.to)?.pseudo,
-        profileImgElseUser: view.world.members.get(message.to)?.picture,
-        type: message.type,
-        message:
-          message.type === 'live_photo'
-            ? handOut(view.world, 'social/msg_media_live', message.text)
-            : message.text,
-        deleted: 0,
-      }),
-    }),
-  );
+  const talks = messages.map((message) => messageItem(message, view));
   const inGroups = [...groups.values()].flatMap((group) =>
-    group.messages.map((message) =>
-      item(message, view, {
-        typeContent: 'group_msg',
-        under: 0,
-        more: () => ({ type: message.type, message: message.text, id_group: group.id }),
-      }),
-    ),
+    group.messages.map((message) => groupItem(message, group, view)),
   );
   return [...posted.sort((one, other) => other.date - one.date), ...talks, ...inGroups];
 }
+
+function postedItem(content: Posted, view: View): Item {
+  const { kind } = places[content.kind];
+  const typeContent = kind === 'question' ? content.kind : kind;
+  return item(content, view, { typeContent, under: 0, more: () => bodyOf(content, view) });
+}
+
+function commentItem(comment: Comment, content: Posted, view: View): Item {
+  const place = places[content.kind];
+  return item(comment, view, {
+    typeContent: `${place.kind}_comment`,
+    under: content.id,
+    more: () => ({
+      comment: comment.text,
+      [place.comment]: content.id,
+      nbAnswers: comment.replies.length,
+    }),
+  });
+}
+
+function replyItem(reply: Reply, comment: Comment, content: Posted, view: View): Item {
+  const place = places[content.kind];
+  return item(reply, view, {
+    typeContent: `${place.kind}_reply`,
+    under: comment.id,
+    more: () => ({
+      reply: reply.text,
+      [place.reply[0]]: content.id,
+      [place.reply[1]]: comment.id,
+    }),
+  });
+}
+
+function messageItem(message: Message, view: View): Item {
+  const { members } = view.world;
+  return item({ ...message, author: message.from }, view, {
+    typeContent: 'message',
+    under: 0,
+    more: () => ({
+      id_destinataire: message.to,
+      pseudoElseUser: members.get(message.to)?.pseudo,
+      profileImgElseUser: members.get(message.to)?.picture,
+      type: message.type,
+      message:
+        message.type === 'live_photo'
+          ? handOut(view.world, 'social/msg_media_live', message.text)
+          : message.text,
+      deleted: 0,
+    }),
+  });
+}
+
+const groupItem = (message: GroupMessage, group: Group, view: View): Item =>
+  item(message, view, {
+    typeContent: 'group_msg',
+    under: 0,
+    more: () => ({ type: message.type, message: message.text, id_group: group.id }),
+  });
 
 type Told = Pick<Item, 'id' | 'author' | 'text' | 'date'>;
 interface Place extends Pick<Item, 'typeContent' | 'under'> {
