@@ -91,7 +91,9 @@ test('a friend who was away finds the invitation, comes, and both begin together
   await hugo.getByRole('button', { name: 'Accepter' }).tap();
   await expect(hugo.getByText("camille est l'hôte de la partie")).toBeVisible();
   await page.getByRole('button', { name: 'Lancer' }).tap();
-  for (const phone of [page, hugo]) await expect(lobby(phone)).toBeHidden();
+  for (const phone of [page, hugo]) {
+    await expect(phone.getByRole('button', { name: /^Case / })).toHaveCount(9);
+  }
 });
 
 test('sample members fill the seats of a room, and one who is found joins them', async ({
@@ -119,12 +121,16 @@ test('sample members fill the seats of a room, and one who is found joins them',
   await expect(lobby(page)).toBeHidden();
 });
 
-test('the best players stand on a podium, for each period', async ({ page, service }) => {
+test('the best players of each game stand on a podium', async ({ page, service }) => {
   await service.fault(actions, 'garble', { times: 1 });
   await signIn(page, 'camille');
+  const first = page.getByRole('button', { name: /^1 / }).last();
   await open(page, 'TovreGameRanks', { type: 'uno' });
   await page.getByRole('button', { name: 'Réessayer' }).tap();
   await page.getByRole('tab', { name: 'Général' }).tap();
-  await tapOnceStill(page.getByRole('button', { name: /^1 / }).last());
-  await expect(page.getByRole('heading', { name: 'Uno : classement' })).toBeHidden();
+  const best = (await first.getAttribute('aria-label'))!;
+  await open(page, 'TovreGameRanks', { type: 'memo' });
+  await expect(first).not.toHaveAccessibleName(best);
+  await tapOnceStill(first);
+  await expect(page.getByRole('heading', { name: 'Memo : classement' })).toBeHidden();
 });

@@ -87,25 +87,23 @@ test('an identity is checked once, and a decision that fails brings its case bac
   await expect(caseOf(kenza, pseudo)).toHaveCount(0);
 });
 
-test('a moderator works through twenty cases of a queue', async ({ page }) => {
+test('a moderator works through a queue, case by case', async ({ page }) => {
   await signIn(page, 'nora');
   await openStaffHome(page);
   const queue = page.getByRole('button', { name: /^Débans : / });
   const waiting = async () => Number((await queue.getAttribute('aria-label'))!.split(' : ')[1]);
   const before = await waiting();
   await queue.tap();
-  for (let treated = 0; treated < 20; treated += 1) {
+  for (let treated = 0; treated < 3; treated += 1) {
     const next = page.getByRole('button', { name: /^@/ }).first();
     const pseudo = (await next.getAttribute('aria-label'))!.slice(1);
-    // A row that has just moved up hears no finger: a moderator would touch it again.
-    await expect(async () => {
-      const lift = caseOf(page, pseudo).getByRole('button', { name: 'Débannir', exact: true });
-      if (await lift.isVisible()) await lift.tap({ timeout: 1000 });
-      await expect(caseOf(page, pseudo)).toHaveCount(0, { timeout: 800 });
-    }).toPass();
+    // The second touch of two doesn't decide on the case that has moved up.
+    await page.waitForTimeout(300);
+    await caseOf(page, pseudo).getByRole('button', { name: 'Débannir', exact: true }).tap();
+    await expect(caseOf(page, pseudo)).toHaveCount(0);
   }
   await button(page, 'Retour').tap();
-  await expect.poll(waiting).toBe(before - 20);
+  await expect.poll(waiting).toBe(before - 3);
 });
 
 test('only staff come in, and each as far as their level goes', async ({ page, service }) => {

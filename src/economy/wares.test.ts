@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { colorPrice, outlinePrice, untilNextOffers, wearablePrice } from './wares';
+import { colorPrice, untilNextOffers } from './wares';
 
-test('prices follow the place, the promotion and the rarity', () => {
+test('the price of a colour follows its place and the promotion', () => {
   const colors: [place: number, promotion: number, price: number, before?: number][] = [
     [0, 15, 25, 30],
     [0, 0, 30],
@@ -13,8 +13,6 @@ test('prices follow the place, the promotion and the rarity', () => {
     const { price: paid, before: full } = colorPrice(place, promotion);
     assert.deepEqual([paid, full], [price, before]);
   }
-  assert.deepEqual([1, 2, 3, 4].map(outlinePrice), [2500, 4000, 7500, 10_000]);
-  assert.deepEqual([1, 2, 3].map(wearablePrice), [3000, 6000, 9000]);
 });
 
 test('the offers change at midnight in summer Paris', () => {

@@ -113,7 +113,11 @@ test('what is not allowed changes nothing', () => {
   }
 });
 
-test('parties by chance: two phones agree after each move, and no card is lost', () => {
+test('parties by chance: two phones agree after each move, and no card is lost', (run) => {
+  // `SEED=… npm test -- unit src/games/uno` plays the same ones again.
+  const seed = Number(process.env.SEED ?? randomInt(2 ** 31));
+  run.diagnostic(`SEED=${seed}`);
+  run.mock.method(Math, 'random', chanceFrom(seed));
   const any = <Item>(list: readonly Item[]) => list[randomInt(list.length)];
   const first = { ...start, cardsPlayed: [], colorCurrent: '', numberCurrent: noNumber };
   for (const count of [2, 3, 4]) {
@@ -143,3 +147,12 @@ test('parties by chance: two phones agree after each move, and no card is lost',
     }
   }
 });
+
+/** The same numbers for the same seed. */
+function chanceFrom(seed: number): () => number {
+  let state = seed;
+  return () => {
+    state = (Math.imul(state, 1_103_515_245) + 12_345) & 0x7fff_ffff;
+    return state / 2 ** 31;
+  };
+}
