@@ -17,11 +17,10 @@ export default defineConfig<object, Pages>({
   retries: 1,
   forbidOnly: !!process.env.CI,
   reporter: 'list',
-  // Everything is walked on the phones' pieces; on the browser's own, the main roads and what differs.
+  // All journeys walk on both kinds of pages, but those about what only one of them has.
   projects: [
     { name: 'phone', use: { pages: phonePages }, grepInvert: /@page/ },
-    // What only a page has: addresses, a way back, a frame.
-    { name: 'browser', use: { pages: 'dist' }, grep: /@browser|@page/ },
+    { name: 'browser', use: { pages: 'dist' }, grepInvert: /@phone/ },
   ],
   use: {
     viewport: { width: 390, height: 844 },

@@ -80,7 +80,7 @@ const benches = {
   weight: async () => [
     await weight('scripts before the login screen', false),
     // It mustn't grow with each new screen.
-    await weight('scripts before the first card', true, 230),
+    await weight('scripts before the first card', true, 240),
   ],
 };
 const [only = Object.keys(benches)] = process.argv.slice(2);

@@ -1,10 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, risen, saysSoon, signIn, test } from './fixtures';
 
-test('a call is refused, then taken: the two hear and see each other @browser', async ({
-  page,
-  member,
-}) => {
+test('a call is refused, then taken: the two hear and see each other', async ({ page, member }) => {
   await page.addInitScript(keepPeers);
   await signIn(page, 'camille');
   const hugo = await member('hugo');

@@ -128,9 +128,7 @@ test('a comment and a reply stand there once, whatever becomes of the answer and
   await expect.poll(() => service.sent(replies)).toHaveLength(1);
 });
 
-test('a reply stays in sight at the end of many, also once all are there @browser', async ({
-  page,
-}) => {
+test('a reply stays in sight at the end of many, also once all are there', async ({ page }) => {
   await signIn(page, 'camille');
   await page.getByText(poll).tap();
   await page.getByText('team bibliothèque').tap();

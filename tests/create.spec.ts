@@ -53,10 +53,7 @@ async function publish(page: Page, done = "C'est publié !") {
   await expect(page.getByText(done)).toBeVisible();
 }
 
-test('each kind of content stands in the feed once it is published @browser', async ({
-  page,
-  service,
-}) => {
+test('each kind of content stands in the feed once it is published', async ({ page, service }) => {
   await signIn(page, 'camille');
 
   await write(page, 'Sondage');

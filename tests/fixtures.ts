@@ -10,8 +10,15 @@ export { expect };
 interface Fixtures {
   /** Opens the app for another member, on a phone of their own. */
   member: (username: string) => Promise<Page>;
-  /** What the app complained about; a test passes only if that is nothing. */
-  complaints: string[];
+  /** What went wrong in the app; a test passes only if that is nothing. */
+  complaints: Complaints;
+}
+
+interface Complaints {
+  /** Errors that nothing in the app has caught. */
+  uncaught: string[];
+  /** What stands in the console. */
+  written: string[];
 }
 
 export interface Pages {
@@ -37,11 +44,12 @@ export const test = base.extend<Fixtures, Pages & { service: Service }>({
   complaints: [
     async ({ context, service }, use) => {
       await service.reset();
-      const complaints: string[] = [];
+      const complaints: Complaints = { uncaught: [], written: [] };
       await prepare(context, complaints);
       await use(complaints);
+      expect(complaints.uncaught).toEqual([]);
       // Where the test disturbed the service, the app does well to say so.
-      if (!service.isDisturbed) expect(complaints).toEqual([]);
+      if (!service.isDisturbed) expect(complaints.written).toEqual([]);
     },
     { auto: true },
   ],
@@ -183,16 +191,16 @@ export async function record(page: Page, milliseconds: number) {
 }
 
 /** The light theme at any hour, no surprises, and an ear for errors. */
-async function prepare(phone: BrowserContext, complaints: string[]): Promise<void> {
+async function prepare(phone: BrowserContext, { uncaught, written }: Complaints): Promise<void> {
   await phone.addInitScript(() => {
     if (location.protocol !== 'about:') localStorage.theme ??= 'white';
   });
   await phone.addInitScript(noSurprises);
-  phone.on('weberror', (error) => complaints.push(error.error().stack ?? String(error.error())));
+  phone.on('weberror', (error) => uncaught.push(error.error().stack ?? String(error.error())));
   phone.on('console', (message) => {
     // The service's library may still write on a line that the app has just closed: only the browser minds.
     if (message.type() !== 'error' || /Data frame received after close/.test(message.text()))
       return;
-    complaints.push(`${message.text()} ${message.location().url}`);
+    written.push(`${message.text()} ${message.location().url}`);
   });
 }

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, risen, scroll, signIn, test } from './fixtures';
 import { show } from './front';
 
-test('five tabs that keep their place, in the member’s language and theme @browser', async ({
+test('five tabs that keep their place, in the member’s language and theme', async ({
   page,
   service,
 }) => {
@@ -79,7 +79,7 @@ test('the connection rests in the background, and is there again at the return',
   }).toPass();
 });
 
-test('a row that breaks leaves a line in its place, and the others go on @browser', async ({
+test('a row that breaks leaves a line in its place, and the others go on', async ({
   page,
   complaints,
 }) => {
@@ -112,7 +112,7 @@ test('a row that breaks leaves a line in its place, and the others go on @browse
   await expect(line).toHaveCount(1);
 
   // Each is reported.
-  const reported = complaints.splice(0);
+  const reported = complaints.written.splice(0);
   expect(reported.length).toBeGreaterThan(1);
   expect(reported.filter((complaint) => !complaint.includes('This row breaks'))).toEqual([]);
 });

@@ -16,25 +16,8 @@ export async function show(page: Page, front: boolean) {
 export async function open(page: Page, name: string, params?: object): Promise<void> {
   await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
   await page.evaluate(
-    ([name, params]) => {
-      interface Fiber {
-        child: Fiber | null;
-        sibling: Fiber | null;
-        stateNode: { current: Fiber };
-        memoizedProps: { navigation?: { push?: (name: string, params?: object) => void } } | null;
-      }
-      const root = document.getElementById('root') as unknown as Record<string, Fiber>;
-      const key = Object.keys(root).find((each) => each.startsWith('__reactContainer'))!;
-      // Of the two trees that React keeps, the one on screen.
-      const waiting: (Fiber | null)[] = [root[key]!.stateNode.current];
-      while (waiting.length) {
-        const fiber = waiting.pop();
-        const push = fiber?.memoizedProps?.navigation?.push;
-        if (push) return push(name, params);
-        if (fiber) waiting.push(fiber.sibling, fiber.child);
-      }
-      throw new Error('There is no stack of screens');
-    },
+    ([name, params]) =>
+      (__rozider!.pushScreen as (name: string, params?: object) => void)(name, params),
     [name, params] as const,
   );
 }

@@ -16,10 +16,7 @@ const notice = {
   profileImg: 'hugo.svg',
 };
 
-test('the games tab shows what goes on, and joins those who wait @browser', async ({
-  page,
-  service,
-}) => {
+test('the games tab shows what goes on, and joins those who wait', async ({ page, service }) => {
   await service.switch({ events: { razarero: true, vuzidirizo: 3 } });
   await service.fault(hub, 'garble', { times: 1 });
   await signIn(page, 'camille');

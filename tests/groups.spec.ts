@@ -4,7 +4,7 @@ import { open } from './front';
 
 const photo = 'service/public/icons/promoApp.jpg';
 
-test('a member makes a group, and only one @browser', async ({ page, service }) => {
+test('a member makes a group, and only one', async ({ page, service }) => {
   await signIn(page, 'noah_b');
   await page.getByRole('tab', { name: 'Messages' }).last().tap();
   await page.getByRole('button', { name: 'Trouver un groupe' }).tap();
@@ -32,7 +32,7 @@ test('a member makes a group, and only one @browser', async ({ page, service }) 
   await expect(page.getByRole('button', { name: 'Créer' })).toBeHidden();
 });
 
-test('a group lets somebody in, talks with them and hands them a role; they leave @browser', async ({
+test('a group lets somebody in, talks with them and hands them a role; they leave', async ({
   page,
   member,
   service,

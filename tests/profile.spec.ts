@@ -3,7 +3,7 @@ import { expect, risen, scrolledTo, signIn, test } from './fixtures';
 
 const following = '/app/users/userFollow.php';
 
-test('a profile opened from a card is followed, and shows what the member chooses @browser', async ({
+test('a profile opened from a card is followed, and shows what the member chooses', async ({
   page,
   service,
 }) => {

@@ -131,7 +131,6 @@ test('friends play a blind test from their lobby, and who was away for a moment 
   member,
   service,
 }) => {
-  await service.switch({ pace: 0.2 });
   await signIn(page, 'camille');
   const hugo = await member('hugo');
   await expect(hugo.getByRole('tab', { name: 'Jeux' })).toBeVisible();
@@ -139,6 +138,7 @@ test('friends play a blind test from their lobby, and who was away for a moment 
   await open(page, 'TovreGameInvit', { typeContent: 'blindtest', isHost: true, dataQuizz: quiz });
   await page.getByRole('button', { name: 'Inviter hugo' }).first().tap();
   await button(hugo, 'Accepter').tap();
+  await service.switch({ pace: 0.2 });
   await page.getByRole('button', { name: /^Lancer la partie/ }).tap();
 
   for (const phone of [page, hugo]) await expect(phone.getByText('1 / 5')).toBeVisible();

@@ -5,7 +5,7 @@ import { open } from './front';
 const suggestions = '/app/users/userSuggest.php';
 const pairs = '/app/social/bff/BFFActions.php';
 
-test('people are met one by one, followed, and chosen by a filter that is kept @browser', async ({
+test('people are met one by one, followed, and chosen by a filter that is kept', async ({
   page,
   service,
 }) => {

@@ -2,7 +2,7 @@ import { expect, risen, signIn, swipe, test } from './fixtures';
 
 const actions = '/app/contents/stories/storiesActions.php';
 
-test('stories are tapped through, answered and swiped away; their author sees it @browser', async ({
+test('stories are tapped through, answered and swiped away; their author sees it', async ({
   page,
   member,
   service,

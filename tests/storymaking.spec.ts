@@ -26,7 +26,7 @@ async function middleOf(page: Page, name: string): Promise<[number, number]> {
   return [x + width / 2, y + height / 2];
 }
 
-test('a dressed story goes out, and another member sees it as it was made @browser', async ({
+test('a dressed story goes out, and another member sees it as it was made', async ({
   page,
   member,
 }) => {

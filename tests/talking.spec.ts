@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
 import { expect, hold, record, risen, signIn, swipe, test } from './fixtures';
 
-test('two members write to each other, answer, react, and see who is there @browser', async ({
+test('two members write to each other, answer, react, and see who is there', async ({
   page,
   member,
   service,
@@ -142,7 +142,7 @@ test('a photo that was stopped too late shows to its writer too', async ({ page,
   await expect(photo).toBeInViewport();
 });
 
-test('a long conversation is read back to its beginning, also after a bad start @browser', async ({
+test('a long conversation is read back to its beginning, also after a bad start', async ({
   page,
   service,
 }) => {

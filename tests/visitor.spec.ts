@@ -1,9 +1,6 @@
 import { expect, risen, tapOnceStill, test } from './fixtures';
 
-test('a visitor joins, is welcomed, and finds the way back in @browser', async ({
-  page,
-  service,
-}) => {
+test('a visitor joins, is welcomed, and finds the way back in', async ({ page, service }) => {
   await page.goto('/');
   await page.getByText('Inscris-toi ici').tap();
   await page.getByLabel('Pseudo', { exact: true }).fill('camille');

@@ -5,6 +5,7 @@ import {
   useNavigation as useStack,
 } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
+import { offer } from '../../platform/offer';
 import type { Opening, ScreenName, ScreenParams } from './names';
 
 /** The root navigation handle. Screens use their own: `useNavigation`. */
@@ -23,3 +24,5 @@ export function pushScreen<Name extends ScreenName>(
 ): void {
   if (navigationRef.isReady()) navigationRef.dispatch(StackActions.push(name, params));
 }
+
+offer('pushScreen', pushScreen);
