@@ -126,6 +126,7 @@ test('the best players of each game stand on a podium', async ({ page, service }
   await page.getByRole('button', { name: 'Réessayer' }).tap();
   await page.getByRole('tab', { name: 'Général' }).tap();
   const best = (await first.getAttribute('aria-label'))!;
+  await page.getByRole('button', { name: 'Retour' }).tap();
   await open(page, 'TovreGameRanks', { type: 'memo' });
   await expect(first).not.toHaveAccessibleName(best);
   await tapOnceStill(first);
