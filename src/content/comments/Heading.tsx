@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { GuardedRow } from '../../shared/lists/GuardedRow';
 import { pushScreen } from '../../shared/open/navigation';
 import { isMe } from '../../shared/net/session';
 import { openSheet } from '../../shared/open/openSheet';
@@ -69,11 +70,13 @@ export function Heading({ content, about, hashtags, onMore }: HeadingProps) {
       {showsAds && !adFailed && about?.showAds !== false && (
         <BannerAd place="content" onFailed={() => setAdFailed(true)} />
       )}
-      {published && parent && <Content item={parent} />}
-      <Content item={content} fullscreen />
+      {published && parent && <GuardedRow row={parent} draw={drawn} />}
+      <GuardedRow row={content} draw={(item) => <Content item={item} fullscreen />} />
       {published && <Divider />}
       {published &&
-        about?.contentsThread.map((next) => <Content key={contentKey(next)} item={next} />)}
+        about?.contentsThread.map((next) => (
+          <GuardedRow key={contentKey(next)} row={next} draw={drawn} />
+        ))}
       {published && about && !parent && isMe(published.id_user) && (
         <Button
           label={texts.addContent}
@@ -85,6 +88,8 @@ export function Heading({ content, about, hashtags, onMore }: HeadingProps) {
     </View>
   );
 }
+
+const drawn = (item: DataContent) => <Content item={item} />;
 
 const styles = StyleSheet.create({
   heading: { paddingTop: 4 },

@@ -1,4 +1,5 @@
 import { settings } from '../../platform/settings';
+import { safeGif } from '../net/medias';
 import { session } from '../net/session';
 import { id, mustList, number, record, text } from '../net/shapes';
 
@@ -43,15 +44,15 @@ export async function findGifs(
   try {
     const answer = await fetch(address, { signal: AbortSignal.timeout(patience) });
     const page = Page(await answer.json());
-    return (
-      page?.data.map(({ id, title, images: { fixed_width: small, downsized: large } }) => ({
-        id,
-        title,
-        url: large.url || small.url,
-        preview: small.url,
-        ratio: small.width / small.height || 1,
-      })) ?? null
-    );
+    const gifs = page?.data.map(({ id, title, images: { fixed_width: small, downsized } }) => ({
+      id,
+      title,
+      url: downsized.url || small.url,
+      preview: small.url,
+      ratio: small.width / small.height || 1,
+    }));
+    // None is offered that nobody would see.
+    return gifs?.filter(({ url }) => safeGif(url)) ?? null;
   } catch {
     return null;
   }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useLiveSearch } from '../../shared/ask/useLiveSearch';
+import { GuardedRow } from '../../shared/lists/GuardedRow';
 import { list, record } from '../../shared/net/shapes';
 import { Failed } from '../../shared/ui/Failed';
 import { SearchField } from '../../shared/ui/SearchField';
@@ -49,7 +50,9 @@ export function Search({ label, kind: typeContent, children }: SearchProps) {
           keyExtractor={contentKey}
           keyboardShouldPersistTaps="handled"
           ListEmptyComponent={<StateView icon="magnify" title="Aucun contenu trouvé" />}
-          renderItem={({ item }) => <ContentCard item={item} />}
+          renderItem={({ item }) => (
+            <GuardedRow row={item} draw={(content) => <ContentCard item={content} />} />
+          )}
         />
       )}
     </View>
