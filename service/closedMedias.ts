@@ -41,11 +41,17 @@ export function handOut(world: World, folder: ClosedFolder, file: string, once =
 export const isClosed = (folder: string) => (folders as readonly string[]).includes(folder);
 
 /** What was handed out under this name. */
-export function takeHanded(world: World, folder: string, name: string): Handed | undefined {
+export function findHanded(world: World, folder: string, name: string): Handed | undefined {
   const found = handed(world).get(name);
-  if (!found || found.folder !== folder || found.until < Date.now()) return undefined;
-  if (found.once) handed(world).delete(name);
-  return found;
+  return found?.folder === folder && found.until > Date.now() ? found : undefined;
+}
+
+/** It has arrived. Where the line broke before, it can be fetched, and opened, again. */
+export function endHanded(world: World, name: string): void {
+  const found = handed(world).get(name);
+  if (!found?.once) return;
+  handed(world).delete(name);
+  world.uploads.delete(`${found.folder}/${found.file}`);
 }
 
 export const isKept = (world: World, folder: ClosedFolder, file: string) =>

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { existsSync, readFileSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, sep } from 'node:path';
-import { isClosed, takeHanded } from './closedMedias';
+import { endHanded, findHanded, isClosed } from './closedMedias';
 import type { World } from './world/world';
 import { drawMovingRing, drawScene, emojiOf } from './drawings';
 import type { SentFile } from './fields';
@@ -126,7 +126,7 @@ export function sendMedia(
   const parts = decodeURIComponent(path).split('/').filter(Boolean);
   const file = parts.pop()!;
   const folder = parts.slice(2).join('/');
-  const handed = isClosed(folder) ? takeHanded(world, folder, file) : undefined;
+  const handed = isClosed(folder) ? findHanded(world, folder, file) : undefined;
   const media =
     parts[0] === 'films'
       ? findFilm(world, parts.at(-1)!, file)
@@ -140,8 +140,7 @@ export function sendMedia(
   const { type, data } = media;
   response.setHeader('Content-Type', type);
   response.setHeader('Cache-Control', handed ? 'no-store' : 'public, max-age=3600');
-  // Where the line breaks before, it can be opened anew.
-  if (handed?.once) response.on('finish', () => world.uploads.delete(`${folder}/${handed.file}`));
+  if (handed && request.method === 'GET') response.on('finish', () => endHanded(world, file));
   response.setHeader('Accept-Ranges', 'bytes');
   response.setHeader('X-Content-Type-Options', 'nosniff');
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(request.headers.range ?? '') ?? [];

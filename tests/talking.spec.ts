@@ -91,6 +91,10 @@ test('a voice, a GIF, a photo and one to be seen once reach the other member', a
   await page.getByRole('button', { name: 'Photo à voir une seule fois' }).tap();
   await page.getByRole('button', { name: 'Prendre la photo' }).tap();
   await touch('Voir la photo');
+  const photo = hugo.locator('img[src*=msg_media_live]');
+  await expect
+    .poll(() => photo.evaluate((image: HTMLImageElement) => image.naturalWidth))
+    .toBeGreaterThan(100);
   await hugo.getByRole('button', { name: 'Fermer' }).tap();
   await expect(hugo.getByText('Ouverte').first()).toBeVisible();
 });
