@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { Phone } from '../service/phone';
 import { expect, hold, signIn, test } from './fixtures';
 import { open } from './front';
@@ -70,6 +70,25 @@ test('a push joins the list, and opens its content when it is tapped', async ({ 
   await page.getByRole('button', { name: 'Notifications' }).tap();
   const rows = page.getByRole('article');
   await expect(rows.first()).toBeVisible();
+
+  // An answer that doesn't know yet what has been read is asked for anew.
+  const list = '**/notificationShow.php';
+  let isRead = () => {};
+  const read = new Promise<void>((resolve) => (isRead = resolve));
+  const late = async (route: Route) => {
+    const response = await route.fetch();
+    await read;
+    await route.fulfill({ response });
+  };
+  await page.route(list, late, { times: 1 });
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await page.getByRole('button', { name: 'Notifications' }).tap();
+  await page.getByRole('button', { name: 'Tout marquer comme lu' }).tap();
+  const anew = page.waitForResponse(list);
+  isRead();
+  await anew;
+  await page.waitForResponse(list);
+  await expect(page.getByLabel('Non lu')).toHaveCount(0);
 
   await arrive(page, 'receivePush', {
     notif_type: 'user_vov',

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { useAppEvent } from '../shared/ask/appSocket';
 import { gathered } from '../shared/basics/gathered';
 import { isMe, session } from '../shared/net/session';
-import { fetchNewConversations } from '../shared/state/fetchers';
+import { fetchNewConversations } from '../shared/state/conversationPages';
 import type { DataConversation } from '../shared/state/messages';
 import { dispatch, getState } from '../shared/state/store';
 import { ConversationEvent, personalChannel } from './records';
@@ -45,7 +45,7 @@ async function take(
   const isOpen = messages.idUserCurrent === userID;
   const isFromBestFriend = BFF?.BFF_idUser === userID;
   const isTheirs = (row: DataConversation) => row.idElseUser === userID;
-  const isKnown = isFromBestFriend || messages.messages.some(isTheirs);
+  const isKnown = isFromBestFriend || messages.list.rows.some(isTheirs);
   const value = isKnown ? message : (await askForNew()).find(isTheirs);
   if (!value) return;
 

@@ -25,7 +25,7 @@ export function notifyOf(
     },
     show(isOn) {
       show?.(isOn);
-      const row = getState().messages.messages.find((other) => other.idElseUser === idElseUser);
+      const row = getState().messages.list.rows.find((other) => other.idElseUser === idElseUser);
       if (!row || row.notificationsStatus === isOn) return;
       dispatch({ type: 'NOTIFICATION_STATUS_MESSAGE', value: idElseUser });
     },

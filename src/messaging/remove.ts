@@ -8,7 +8,7 @@ import { Messages } from './list/texts';
 /** Takes a whole conversation away; the list has it again when the service doesn't. */
 export function removeConversation(idElseUser: string): Request<unknown> {
   const { messages, badgeCount } = getState();
-  const former = messages.messages;
+  const former = messages.list.rows;
   const row = former.find((each) => each.idElseUser === idElseUser);
   const isUnread = badgeCount.messagesCount.includes(idElseUser);
   const count = (type: 'add' | 'substract') =>

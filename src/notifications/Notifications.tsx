@@ -6,7 +6,6 @@ import { useHeader } from '../shared/stack/useHeader';
 import { RoundButton } from '../shared/ui/RoundButton';
 import { useTexts } from '../shared/words/texts';
 import { useColors } from '../shared/ui/theme';
-import { Failed } from '../shared/ui/Failed';
 import { NoNotifications } from './empty/NoNotifications';
 import { PushPermission } from './empty/PushPermission';
 import { markAllRead } from './list/actions';
@@ -27,7 +26,12 @@ export default function Notifications() {
   const { backgroundColor } = useColors();
   const [page, setPage] = useState<Page>('notifications');
   const [doQuestionsWait, countQuestions] = useWaitingQuestions();
-  const { loaded, failed, list } = useNotifications(countQuestions);
+  const list = useNotifications();
+  const { rows: loaded } = list;
+  function refresh() {
+    countQuestions();
+    void list.refresh();
+  }
   const known = loaded.filter(({ type }) => kinds[type]);
   const isAll = page === 'notifications';
 
@@ -51,32 +55,24 @@ export default function Notifications() {
   return (
     <View style={[styles.screen, { backgroundColor }]}>
       <Chips isLoading={list.status === 'loading'} rows={known} page={page} onChange={setPage} />
-      {!failed && !hasSome && list.status === 'ready' ? (
-        <NoNotifications refreshing={list.refreshing} onRefresh={list.refresh} />
+      {!hasSome && list.status === 'ready' ? (
+        <NoNotifications refreshing={list.refreshing} onRefresh={refresh} />
       ) : (
         <PagedList
           // Each category begins at its top.
           key={page}
           list={{
             ...list,
-            rows: failed ? [] : known.filter((each) => isOf(page, each)),
+            refresh,
+            error: list.error || words.errorDesc,
+            rows: known.filter((each) => isOf(page, each)),
             // The service sends all kinds together.
             more: isAll ? list.more : () => {},
             isNextLost: isAll && list.isNextLost,
           }}
+          failure={{ title: words.error, retry: words.retry }}
           header={isAll ? <PushPermission /> : null}
-          empty={
-            failed ? (
-              <Failed
-                title={words.error}
-                error={words.errorDesc}
-                retry={words.retry}
-                onRetry={list.refresh}
-              />
-            ) : (
-              { icon: 'bell-outline', title: words.noHere, text: words.noHereDesc }
-            )
-          }
+          empty={{ icon: 'bell-outline', title: words.noHere, text: words.noHereDesc }}
         >
           {(notification) => <NotificationRow notification={notification} />}
         </PagedList>

@@ -125,7 +125,7 @@ function arrived(
   const isOwn = ({ id_expediteur }: PrivateMessage) => id_expediteur === own;
   const there = findArrived(written, messagesOf(name), messages, isOwn);
   if (!there) return null;
-  const row = getState().messages.messages.find(({ idElseUser }) => idElseUser === other);
+  const row = getState().messages.list.rows.find(({ idElseUser }) => idElseUser === other);
   return {
     finalID: there.id,
     conversationID: row?.id_conversations ?? '',

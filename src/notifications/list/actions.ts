@@ -1,5 +1,4 @@
 import { sendRequest } from '../../shared/ask/useRequest';
-import { fetchNotificationsFromAPI } from '../../shared/state/fetchers';
 import type { DataNotification } from '../../shared/state/notifications';
 import { dispatch, getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
@@ -22,7 +21,7 @@ export function markRead({ id }: DataNotification): void {
 }
 
 export function markAllRead(): void {
-  const unread = getState().notifications.notifications.filter(({ notif_read }) => !notif_read);
+  const unread = getState().notifications.list.rows.filter(({ notif_read }) => !notif_read);
   const count = unreadCount();
   sendRequest({
     path,
@@ -51,7 +50,7 @@ export function removeAll(): void {
   sendRequest({
     path,
     fields: { idNotification: 0, action: 'deleteAll' },
-    ...leaving(getState().notifications.notifications, unreadCount()),
+    ...leaving(getState().notifications.list.rows, unreadCount()),
     now() {
       dispatch({ type: 'NOTIFICATION_DELETE_ALL' });
       dispatch({ type: 'SET_NOTIFICATIONS', value: 0 });
@@ -86,13 +85,11 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
   });
 }
 
-export const reload = () => fetchNotificationsFromAPI(0, undefined, true);
-
 const unreadCount = () => getState().badgeCount.notificationsCount;
 
 /** Takes these out of the list, and `unread` out of its count. Refused, they alone come back. */
 function leaving(value: DataNotification[], unread: number) {
-  const { notifications: former } = getState().notifications;
+  const { rows: former } = getState().notifications.list;
   return {
     now() {
       for (const { id } of value) dispatch({ type: 'NOTIFICATION_DELETE', value: id });

@@ -57,10 +57,10 @@ const secretNames = ['blurred', 'Love Game'];
 
 /** A list that hasn't been loaded yet will bring it by itself; its badge rises at once. */
 function add(notification: DataNotification): void {
-  const { isLoadedNotifications, notifications } = getState().notifications;
-  if (!isLoadedNotifications) return void countUnread();
+  const { status, rows } = getState().notifications.list;
+  if (status !== 'ready') return void countUnread();
   const { type, id_poll, target, pseudoUserSend } = notification;
-  const isKnown = notifications.some(
+  const isKnown = rows.some(
     (other) => other.type === type && other.id_poll === id_poll && other.target === target,
   );
   if (!isKnown) dispatch({ type: 'SET_NOTIFICATIONS', value: 'add' });

@@ -11,8 +11,8 @@ import type {
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ListHandle, LongListProps } from './LongList.types';
 import { slight } from './LongList.types';
+import { beginsAnew } from '../state/pages';
 import { GuardedRow } from './GuardedRow';
-import { beginsAnew } from './pages';
 
 /** Draws the rows around those in sight; one that leaves becomes the next of its kind. */
 export function LongList<Row>({

@@ -1,8 +1,8 @@
 import type { ReactElement, RefCallback } from 'react';
 import { Component, memo } from 'react';
 import { deafen } from '../../platform/deafen';
+import { beginsAnew } from '../state/pages';
 import { GuardedRow } from './GuardedRow';
-import { beginsAnew } from './pages';
 import type { ListHandle, LongListProps } from './LongList.types';
 import { slight } from './LongList.types';
 

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { Form } from '../net/requests';
+import type { Form, Reply } from '../net/requests';
 import { errorOf } from '../net/requests';
 import { askPage, pageInHand } from '../state/feedPages';
 import { Main } from '../words/common';
 import { showToast } from '../ui/Toast';
 import { useTexts } from '../words/texts';
-import type { Pages } from './pages';
-import { arrived, asking, failed, noPages, withChange, without } from './pages';
+import type { Pages } from '../state/pages';
+import { arrived, asking, failed, noPages, withChange, without } from '../state/pages';
 import { useDeleted } from './useDeleted';
 
 export interface PageAsked<Row> {
@@ -36,6 +36,11 @@ export interface ListSource<Row, Data> {
    * looked at it yet.
    */
   of?: string | number | null;
+  /**
+   * The pages as they stand, where others change them too: an answer that doesn't know yet what has
+   * changed meanwhile is asked for anew.
+   */
+  latest?: () => Pages<Row>;
   /** For a refusal of the first page with a meaning of its own; the list itself says that it failed. */
   onRefused?: (error: string) => void;
 }
@@ -50,40 +55,59 @@ export interface ListView<Row> extends Omit<Pages<Row>, 'offset' | 'isNextLost' 
 
 export interface PagedRows<Row> extends ListView<Row> {
   refresh: () => Promise<void>;
+  /** The same, unasked: nobody is told when it fails. */
+  renew: () => Promise<void>;
   /** Changes the rows on screen: one added, removed, replaced. */
   change: (change: (rows: Row[]) => Row[]) => void;
 }
 
 const firstPage = { first: true, refresh: false, offset: 0, shown: [] };
 
-/** A list that the service sends page by page: one page at a time, late answers dropped. */
+/** A list that the service sends page by page. */
 export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRows<Row> {
   const { keyOf = idOf, step = 20, of } = source;
-  const [pages, setPages] = useState(begin);
-  const [started, setStarted] = useState(of);
-  const { errorOccured } = useTexts(Main);
-  const latest = useRef(0);
-
-  if (started !== of) {
-    setStarted(of);
-    setPages(begin());
-  }
-  useDeleted((leaves) => setPages((now) => without(now, leaves)));
-
   /** With the first page, where start-up has asked for it already. */
   function begin(): Pages<Row> {
     const page = of !== null && pageInHand(source.page(firstPage));
     return page ? arrived<Row>(noPages, true, source.rows(page, true), step, keyOf) : noPages;
   }
+  const [pages, setPages] = useState(begin);
+  const [started, setStarted] = useState(of);
+  if (started !== of) {
+    setStarted(of);
+    setPages(begin());
+  }
+  useDeleted((leaves) => setPages((now) => without(now, leaves)));
+  return usePages(source, pages, setPages);
+}
+
+/** The same for pages that something else holds: one page at a time, late answers dropped. */
+export function usePages<Row, Data>(
+  source: ListSource<Row, Data>,
+  pages: Pages<Row>,
+  setPages: (change: (now: Pages<Row>) => Pages<Row>) => void,
+): PagedRows<Row> {
+  const { keyOf = idOf, step = 20, of } = source;
+  const { errorOccured } = useTexts(Main);
+  const latest = useRef(0);
 
   /** Asks for a page; what its answer changes is to be done to the pages of that moment. */
-  async function load(first: boolean, from: Pages<Row>): Promise<(now: Pages<Row>) => Pages<Row>> {
+  async function load(
+    first: boolean,
+    from: Pages<Row>,
+    isQuiet = false,
+  ): Promise<(now: Pages<Row>) => Pages<Row>> {
     const ticket = (latest.current += 1);
     const asked = first
       ? { ...firstPage, refresh: from.status === 'ready' }
       : { first, refresh: false, offset: from.offset, shown: from.rows };
-    const reply = await askPage(source.page(asked));
-    if (ticket !== latest.current) return (now) => now;
+    let reply: Reply<Data>;
+    let before: Pages<Row> | undefined;
+    do {
+      before = source.latest?.();
+      reply = await askPage(source.page(asked));
+      if (ticket !== latest.current) return (now) => now;
+    } while (reply.outcome === 'done' && source.latest?.().rows !== before?.rows);
     if (reply.outcome === 'done') {
       source.onPage?.(reply.data, first);
       const rows = source.rows(reply.data, first);
@@ -95,7 +119,7 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
     }
     const error = errorOf(reply);
     // That a next page is missing the foot of the list tells, unless the service says why.
-    if (from.status === 'ready' && (first || error)) showToast(error || errorOccured);
+    if (from.status === 'ready' && !isQuiet && (first || error)) showToast(error || errorOccured);
     if (from.status !== 'ready' && reply.outcome === 'refused') {
       source.onRefused?.(error || errorOccured);
     }
@@ -103,16 +127,17 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
   }
 
   const start = useEffectEvent(() => load(true, noPages));
+  const show = useEffectEvent(setPages);
   useEffect(() => {
-    if (of !== null) void start().then(setPages);
+    if (of !== null) void start().then(show);
     return () => {
       latest.current += 1;
     };
   }, [of]);
 
-  async function ask(first: boolean): Promise<void> {
+  async function ask(first: boolean, isQuiet?: boolean): Promise<void> {
     setPages((now) => asking(now, first));
-    setPages(await load(first, pages));
+    setPages(await load(first, pages, isQuiet));
   }
 
   return {
@@ -120,6 +145,7 @@ export function usePagedList<Row, Data>(source: ListSource<Row, Data>): PagedRow
     refresh: async () => {
       if (!pages.refreshing) await ask(true);
     },
+    renew: () => ask(true, true),
     more: () => {
       const busy = pages.status !== 'ready' || pages.refreshing || pages.loadingMore;
       if (!busy && !pages.atEnd) void ask(false);

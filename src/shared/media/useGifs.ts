@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { Pages } from '../lists/pages';
-import { arrived, asking, failed, noPages } from '../lists/pages';
+import type { Pages } from '../state/pages';
+import { arrived, asking, failed, noPages } from '../state/pages';
 import type { ListView } from '../lists/usePagedList';
 import { useLanguage } from '../words/texts';
 import type { Gif } from './gifs';

@@ -3,21 +3,16 @@ import type { Read } from '../net/shapes';
 import { flag, id, number, numberOrNull, record, text, textOrNull } from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
-import type { PageAsked } from './pagedList';
-import { pagedList } from './pagedList';
+import type { Pages } from './pages';
+import { noPages } from './pages';
 import { defineSlice } from './slice';
 
 interface MessagesState {
   /** One row for each other member. */
-  messages: DataConversation[];
-  isFetching: boolean;
-  isFetchingMore: boolean;
-  isFetchingMoreEnd: boolean;
-  refreshing: boolean;
-  isLoadedMessages: boolean;
-  errorMessages: boolean;
+  list: Pages<DataConversation>;
 
-  group: MemberGroup | null;
+  /** undefined until the service has said whether they have one. */
+  group: MemberGroup | null | undefined;
   /** The group has something unread. */
   groupNotif: boolean;
   isGroupFocused: boolean;
@@ -64,34 +59,15 @@ export const MemberGroup = record({ id, title: text, icon: text, unreadMsg: numb
 export type MemberGroup = Read<typeof MemberGroup>;
 
 const initial = (): MessagesState => ({
-  messages: [],
-  isFetching: false,
-  isFetchingMore: false,
-  isFetchingMoreEnd: false,
-  refreshing: false,
-  isLoadedMessages: false,
-  errorMessages: false,
+  list: noPages,
 
-  group: null,
+  group: undefined,
   groupNotif: false,
   isGroupFocused: false,
 
   idUserCurrent: null,
   messageReceived: null,
 });
-
-const list = pagedList<MessagesState, DataConversation>(
-  {
-    rows: 'messages',
-    loading: 'isFetching',
-    loadingMore: 'isFetchingMore',
-    atEnd: 'isFetchingMoreEnd',
-    refreshing: 'refreshing',
-    loaded: 'isLoadedMessages',
-    failed: 'errorMessages',
-  },
-  (row) => row.idElseUser,
-);
 
 export const messages = defineSlice(
   initial,
@@ -103,90 +79,71 @@ export const messages = defineSlice(
     SET_GROUP_NOTIF: 'groupNotif',
   },
   {
-    FETCHING_MESSAGES: (state, page: PageAsked) => list.asked(state, page),
-    FETCHING_MESSAGES_SUCCESS: (
+    CHANGE_CONVERSATIONS: (
       state,
-      page: { limitNB: number; messages: DataConversation[]; group: MemberGroup | null },
-    ): MessagesState => ({
-      ...list.arrived(state, page.limitNB, page.messages),
-      ...(page.limitNB === 0 && {
-        group: page.group,
-        groupNotif: page.group !== null && page.group.unreadMsg > 0,
-      }),
-    }),
-    FETCHING_MESSAGES_FAILURE: (state) => list.failed(state),
-
-    SEND_MESSAGE_CONVERSATION: (state, { value }: { value: DataConversation }): MessagesState => ({
+      { change }: { change: (now: Pages<DataConversation>) => Pages<DataConversation> },
+    ): MessagesState => ({ ...state, list: change(state.list) }),
+    /** As it comes with the conversations. */
+    HEAR_GROUP: (state, { value }: { value: MemberGroup | null }): MessagesState => ({
       ...state,
-      messages: [value, ...others(state, value.idElseUser)],
+      group: value,
+      groupNotif: value !== null && value.unreadMsg > 0,
     }),
+
+    SEND_MESSAGE_CONVERSATION: (state, { value }: { value: DataConversation }) =>
+      withRows(state, [value, ...others(state, value.idElseUser)]),
     /** Of a known member only the message is taken: who they are and what is set about them stays. */
     ADD_MESSAGE_CONVERSATION: (state, { value }: { value: DataConversation }): MessagesState => {
-      const before = state.messages.find((row) => isWith(row, value.idElseUser));
+      const before = state.list.rows.find((row) => isWith(row, value.idElseUser));
       const { type, message, messageShowed, date_send, id_expediteur, id_destinataire } = value;
       const sent = { type, message, messageShowed, date_send, id_expediteur, id_destinataire };
       const unreadMsg = (before?.unreadMsg ?? 0) + 1;
       const row = before ? { ...before, ...sent, unreadMsg } : { ...value, unreadMsg };
-      return {
-        ...state,
-        messages: [row, ...others(state, value.idElseUser)],
-        messageReceived: row,
-      };
+      const rows = [row, ...others(state, value.idElseUser)];
+      return { ...withRows(state, rows), messageReceived: row };
     },
     READ_CONVERSATION: (state, { value }: { value: Id }): MessagesState => {
-      if (!state.messages.some((row) => isWith(row, value) && row.unreadMsg > 0)) return state;
-      return {
-        ...state,
-        messages: changeRows(state, value, (row) =>
-          row.typeMain === 'message' ? { unreadMsg: 0, messageShowed: row.message } : {},
-        ),
-        idUserCurrent: String(value),
-      };
+      if (!state.list.rows.some((row) => isWith(row, value) && row.unreadMsg > 0)) return state;
+      const read = changeRows(state, value, (row) =>
+        row.typeMain === 'message' ? { unreadMsg: 0, messageShowed: row.message } : {},
+      );
+      return { ...read, idUserCurrent: String(value) };
     },
-    DELETE_CONVERSATION: (state, { value }: { value: Id }): MessagesState => ({
-      ...state,
-      messages: others(state, value),
-    }),
+    DELETE_CONVERSATION: (state, { value }: { value: Id }) => withRows(state, others(state, value)),
     /** To its place among `former`, unless a new message has brought it back already. */
     CONVERSATION_PUT_BACK: (
       state,
       { value, former }: { value: DataConversation; former: DataConversation[] },
     ): MessagesState => {
-      if (state.messages.some((row) => isWith(row, value.idElseUser))) return state;
-      const messages = putBack(state.messages, value, former, ({ idElseUser }) => idElseUser);
-      return { ...state, messages };
+      if (state.list.rows.some((row) => isWith(row, value.idElseUser))) return state;
+      return withRows(
+        state,
+        putBack(state.list.rows, value, former, ({ idElseUser }) => idElseUser),
+      );
     },
-    NOTIFICATION_STATUS_MESSAGE: (state, { value }: { value: Id }): MessagesState => ({
-      ...state,
-      messages: changeRows(state, value, (row) =>
+    NOTIFICATION_STATUS_MESSAGE: (state, { value }: { value: Id }) =>
+      changeRows(state, value, (row) =>
         row.typeMain === 'message' ? { notificationsStatus: !row.notificationsStatus } : {},
       ),
-    }),
     /** A conversation just pinned goes to the top. */
     SET_STATUS_PIN_CONVERSATION: (
       state,
       { value: { idElseUser, pinned } }: { value: { idElseUser: Id; pinned: boolean } },
     ): MessagesState => {
-      const rows = changeRows(state, idElseUser, (row) =>
+      const next = changeRows(state, idElseUser, (row) =>
         row.typeMain === 'message' ? { pinned } : {},
       );
-      const row = pinned && rows.find((each) => isWith(each, idElseUser));
-      return { ...state, messages: row ? [row, ...others(state, idElseUser)] : rows };
+      const row = pinned && next.list.rows.find((each) => isWith(each, idElseUser));
+      return row ? withRows(state, [row, ...others(state, idElseUser)]) : next;
     },
     SET_USER_ON_CONV: (
       state,
       { value: { idElseUser, onConvStatus } }: { value: { idElseUser: Id; onConvStatus: boolean } },
-    ): MessagesState => ({
-      ...state,
-      messages: changeRows(state, idElseUser, () => ({ onConv: onConvStatus, msg_read: true })),
-    }),
+    ) => changeRows(state, idElseUser, () => ({ onConv: onConvStatus, msg_read: true })),
     SET_USER_TYPING: (
       state,
       { value: { idElseUser, typing } }: { value: { idElseUser: Id; typing: boolean } },
-    ): MessagesState => ({
-      ...state,
-      messages: changeRows(state, idElseUser, () => ({ typing })),
-    }),
+    ) => changeRows(state, idElseUser, () => ({ typing })),
     RESET_ID_USER_CURRENT: (state): MessagesState => ({ ...state, idUserCurrent: null }),
   },
 );
@@ -196,13 +153,20 @@ function isWith(row: DataConversation, idElseUser: Id): boolean {
 }
 
 function others(state: MessagesState, idElseUser: Id): DataConversation[] {
-  return state.messages.filter((row) => !isWith(row, idElseUser));
+  return state.list.rows.filter((row) => !isWith(row, idElseUser));
 }
 
 function changeRows(
   state: MessagesState,
   idElseUser: Id,
   change: (row: DataConversation) => Partial<DataConversation>,
-): DataConversation[] {
-  return state.messages.map((row) => (isWith(row, idElseUser) ? { ...row, ...change(row) } : row));
+): MessagesState {
+  return withRows(
+    state,
+    state.list.rows.map((row) => (isWith(row, idElseUser) ? { ...row, ...change(row) } : row)),
+  );
+}
+
+function withRows(state: MessagesState, rows: DataConversation[]): MessagesState {
+  return { ...state, list: { ...state.list, rows } };
 }

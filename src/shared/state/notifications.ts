@@ -5,19 +5,13 @@ import { flag, id, number, numberOrNull, record, telling, text } from '../net/sh
 import { followOf, standingTo } from './follows';
 import type { Id } from './ids';
 import { sameId } from './ids';
-import type { PageAsked } from './pagedList';
-import { pagedList } from './pagedList';
+import type { Pages } from './pages';
+import { noPages } from './pages';
 import { defineSlice } from './slice';
 
 interface NotificationsState {
-  notifications: DataNotification[];
-  isFetchingNotifications: boolean;
-  isFetchingMore: boolean;
-  isFetchingMoreEnd: boolean;
-  refreshing: boolean;
-  errorNotifications: boolean;
-  /** A page has arrived at least once: from then on a push adds its own. */
-  isLoadedNotifications: boolean;
+  /** Once a page has arrived a push adds its own. */
+  list: Pages<DataNotification>;
   /** Anonymous questions that wait for an answer. */
   questionsReceivedNB: number;
 }
@@ -52,57 +46,32 @@ export const DataNotification = telling(Told, ({ type, notif_read, id_user_send:
 export type DataNotification = Read<typeof DataNotification>;
 
 const initial = (): NotificationsState => ({
-  notifications: [],
-  isFetchingNotifications: false,
-  isFetchingMore: false,
-  isFetchingMoreEnd: false,
-  refreshing: false,
-  errorNotifications: false,
-  isLoadedNotifications: false,
+  list: noPages,
   questionsReceivedNB: 0,
 });
-
-const list = pagedList<NotificationsState, DataNotification>(
-  {
-    rows: 'notifications',
-    loading: 'isFetchingNotifications',
-    loadingMore: 'isFetchingMore',
-    atEnd: 'isFetchingMoreEnd',
-    refreshing: 'refreshing',
-    failed: 'errorNotifications',
-    loaded: 'isLoadedNotifications',
-  },
-  (notification) => notification.id,
-);
 
 export const notifications = defineSlice(
   initial,
   { SET_QUESTIONS_RECEIVED_NB: 'questionsReceivedNB' },
   {
-    FETCHING_NOTIFICATIONS: (state, page: PageAsked) => list.asked(state, page),
-    FETCHING_NOTIFICATIONS_SUCCESS: (
+    CHANGE_NOTIFICATIONS: (
       state,
-      page: { limitNB: number; notifications: DataNotification[] },
-    ) => list.arrived(state, page.limitNB, page.notifications),
-    FETCHING_NOTIFICATIONS_FAILURE: (state) => list.failed(state),
+      { change }: { change: (now: Pages<DataNotification>) => Pages<DataNotification> },
+    ): NotificationsState => ({ ...state, list: change(state.list) }),
 
-    NOTIFICATION_ADD: (state, { value }: { value: DataNotification }): NotificationsState => ({
-      ...state,
-      notifications: received(state.notifications, value),
-    }),
+    NOTIFICATION_ADD: (state, { value }: { value: DataNotification }) =>
+      withRows(state, received(state.list.rows, value)),
     NOTIFICATION_DELETE: (state, { value }: { value: Id }) =>
       without(state, (notification) => sameId(notification.id, value)),
     /** Each to its place among `former`; what has changed around them stays. */
     NOTIFICATIONS_PUT_BACK: (
       state,
       { value, former }: { value: DataNotification[]; former: DataNotification[] },
-    ): NotificationsState => ({
-      ...state,
-      notifications: value.reduce(
-        (rows, row) => putBack(rows, row, former, ({ id }) => id),
-        state.notifications,
+    ) =>
+      withRows(
+        state,
+        value.reduce((rows, row) => putBack(rows, row, former, ({ id }) => id), state.list.rows),
       ),
-    }),
     NOTIFICATION_DELETE_ALL: (state) => without(state, () => true),
     NOTIFICATION_MARK_ALL: (state) => markRead(state, () => true),
     NOTIFICATION_MARK_READ: (state, { value }: { value: Id }) =>
@@ -118,16 +87,23 @@ export const notifications = defineSlice(
 type Test = (notification: DataNotification) => boolean;
 
 function without(state: NotificationsState, leaves: Test): NotificationsState {
-  return { ...state, notifications: state.notifications.filter((each) => !leaves(each)) };
+  return withRows(
+    state,
+    state.list.rows.filter((each) => !leaves(each)),
+  );
 }
 
 function markRead(state: NotificationsState, isMeant: Test, notif_read = true): NotificationsState {
-  return {
-    ...state,
-    notifications: state.notifications.map((each) =>
+  return withRows(
+    state,
+    state.list.rows.map((each) =>
       isMeant(each) && each.notif_read !== notif_read ? { ...each, notif_read } : each,
     ),
-  };
+  );
+}
+
+function withRows(state: NotificationsState, rows: DataNotification[]): NotificationsState {
+  return { ...state, list: { ...state.list, rows } };
 }
 
 /** Several likes of one content stay one row that counts them. */

@@ -41,45 +41,14 @@ const story = (id_user: string, id: string, poll: object[] = []) =>
   ({ id_user, dateLastStory: id, stories: [{ story: { id, poll } }] }) as unknown as UserStories;
 const room = (id: string) => ({ id, roomID: `room${id}`, dataUsers: [] }) as unknown as RoomInfo;
 
-const rowsPage = (
-  limitNB: number,
-  unreadMsg: number,
-  ...messages: DataConversation[]
-): StoreAction[] => [
-  { type: 'FETCHING_MESSAGES', limitNB },
-  {
-    type: 'FETCHING_MESSAGES_SUCCESS',
-    limitNB,
-    messages,
-    group: { id: '9', title: '', icon: '', unreadMsg },
-  },
-];
+const conversations = (...rows: DataConversation[]): StoreAction => ({
+  type: 'CHANGE_CONVERSATIONS',
+  change: (list) => ({ ...list, rows }),
+});
 
 const four = ['1', '2', '3', '4'].map((id) => notification(id));
 
 const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unknown, unknown][] = [
-  [
-    'a page that failed leaves the conversations and may be asked for again',
-    [
-      ...rowsPage(0, 0, row('1')),
-      { type: 'FETCHING_MESSAGES', limitNB: 20 },
-      { type: 'FETCHING_MESSAGES_FAILURE' },
-    ],
-    ({ messages: s }) => [s.messages.length, s.isFetchingMore, s.refreshing],
-    [1, false, false],
-  ],
-  [
-    'a pull to refresh is no first load',
-    [{ type: 'FETCHING_MESSAGES', limitNB: 0, refreshing: true }],
-    ({ messages: s }) => [s.isFetching, s.refreshing],
-    [false, true],
-  ],
-  [
-    'only a first page of conversations speaks of the group',
-    [...rowsPage(0, 1, row('1')), ...rowsPage(20, 0, row('2'))],
-    (s) => s.messages.groupNotif,
-    true,
-  ],
   [
     'a colour loses one use at a time and leaves with the last',
     [
@@ -107,12 +76,12 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
   [
     'messages received pile up in one row at the top, whose sender stays who they are',
     [
-      ...rowsPage(0, 0, row('2'), row('1', { notificationsStatus: false, pseudoUser: 'lea' })),
+      conversations(row('2'), row('1', { notificationsStatus: false, pseudoUser: 'lea' })),
       { type: 'ADD_MESSAGE_CONVERSATION', value: row('1', { notificationsStatus: true }) },
       { type: 'ADD_MESSAGE_CONVERSATION', value: row('1', { pseudoUser: 'Rozider' }) },
     ],
     (s) =>
-      s.messages.messages.map((each) => [
+      s.messages.list.rows.map((each) => [
         each.idElseUser,
         each.unreadMsg,
         each.notificationsStatus,
@@ -125,18 +94,18 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
   ],
   [
     'reading a conversation without anything unread changes nothing',
-    [...rowsPage(0, 0, row('1')), { type: 'READ_CONVERSATION', value: '1' }],
+    [conversations(row('1')), { type: 'READ_CONVERSATION', value: '1' }],
     (s) => s.messages.idUserCurrent,
     null,
   ],
   [
     'a pinned conversation goes to the top, an unpinned one stays',
     [
-      ...rowsPage(0, 0, row('1'), row('2'), row('3')),
+      conversations(row('1'), row('2'), row('3')),
       { type: 'SET_STATUS_PIN_CONVERSATION', value: { idElseUser: 3, pinned: true } },
       { type: 'SET_STATUS_PIN_CONVERSATION', value: { idElseUser: 1, pinned: false } },
     ],
-    (s) => s.messages.messages.map((each) => [each.idElseUser, each.pinned]),
+    (s) => s.messages.list.rows.map((each) => [each.idElseUser, each.pinned]),
     [
       ['3', true],
       ['1', false],
@@ -146,10 +115,10 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
   [
     'of deleted rows only the refused one comes back, to its place',
     [
-      { type: 'FETCHING_NOTIFICATIONS_SUCCESS', limitNB: 0, notifications: four },
+      { type: 'CHANGE_NOTIFICATIONS', change: (list) => ({ ...list, rows: four }) },
       ...['1', '2', '3'].map((value) => ({ type: 'NOTIFICATION_DELETE', value }) as const),
       { type: 'NOTIFICATIONS_PUT_BACK', value: [four[1]!], former: four },
-      ...rowsPage(0, 0, row('1'), row('2'), row('3')),
+      conversations(row('1'), row('2'), row('3')),
       { type: 'DELETE_CONVERSATION', value: '2' },
       {
         type: 'CONVERSATION_PUT_BACK',
@@ -157,7 +126,7 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
         former: [row('1'), row('2'), row('3')],
       },
     ],
-    (s) => [ids(s.notifications.notifications), s.messages.messages.map((r) => r.idElseUser)],
+    (s) => [ids(s.notifications.list.rows), s.messages.list.rows.map((r) => r.idElseUser)],
     [
       ['2', '4'],
       ['1', '2', '3'],
@@ -176,12 +145,7 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
       { type: 'NOTIFICATION_ADD', value: notification('4', { type: 'askQuestion' }) },
     ],
     (s) =>
-      s.notifications.notifications.map((n) => [
-        n.id,
-        n.badgeCount,
-        n.notif_read,
-        n.pseudoUserSend,
-      ]),
+      s.notifications.list.rows.map((n) => [n.id, n.badgeCount, n.notif_read, n.pseudoUserSend]),
     [
       ['1', 1, false, 'lea'],
       ['2', 0, true, undefined],

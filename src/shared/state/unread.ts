@@ -18,7 +18,7 @@ export async function countUnread(): Promise<void> {
   const { notifications, messagesUnreadCount: usersID } = reply.data;
   const known = getState();
   // The list, once loaded, counts for itself.
-  if (!known.notifications.isLoadedNotifications) {
+  if (known.notifications.list.status !== 'ready') {
     dispatch({ type: 'SET_NOTIFICATIONS', value: notifications });
   }
   // Somebody has written, or has been read.

@@ -37,8 +37,7 @@ export function BottomNavigator({ state, navigation }: BottomTabBarProps) {
 
   function press(tab: TabName) {
     if (tab !== selected) banner.roll();
-    const busy = tab === 'Messages' && getState().messages.isFetching;
-    if (tab === selected && !busy) {
+    if (tab === selected) {
       tabPressedAgain.send(tab);
     } else {
       setBounced(tab);

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { openStoryCamera } from '../../../shared/media/openStoryCamera';
 import { pushScreen } from '../../../shared/open/navigation';
-import { learnOwnGroup } from '../../../shared/state/fetchers';
+import { learnOwnGroup } from '../../../shared/state/conversationPages';
 import { getState } from '../../../shared/state/store';
 import { Main } from '../../../shared/words/common';
 import { Moving } from '../../../shared/ui/Moving';
@@ -41,7 +41,7 @@ export default function CreateWindow({ onClose, onUnfolded }: CreateWindowProps)
     if (step === moments.length) unfolded();
   }, [step]);
   useBackKey(onClose, useIsFocused());
-  useEffect(learnOwnGroup, []);
+  useEffect(() => void learnOwnGroup(), []);
 
   function write(typeContent: 'poll_photos' | 'opinion') {
     onClose();

@@ -22,7 +22,7 @@ export function openOptions(conversation: DataConversation): void {
   });
 }
 
-const rows = () => getState().messages.messages;
+const rows = () => getState().messages.list.rows;
 
 function pin({ idElseUser, pinned }: DataConversation): void {
   const former = rows();

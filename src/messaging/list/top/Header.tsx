@@ -11,7 +11,7 @@ import { Messages } from '../texts';
 export function Header() {
   const texts = useTexts(Messages);
   const navigation = useNavigation();
-  const hasNoGroup = useStore(({ messages }) => messages.isLoadedMessages && !messages.group);
+  const hasNoGroup = useStore(({ messages }) => messages.group === null);
   const isOpen = useStore((state) => state.profileUpdate.privacyMsgStatus === 0);
 
   return (

@@ -21,7 +21,7 @@ export function Notice() {
   const texts = useTexts(Messages);
   const { close } = useTexts(Main);
   const [notice, setNotice] = useState(draw);
-  const hasRows = useStore((state) => state.messages.messages.length > 0);
+  const hasRows = useStore((state) => state.messages.list.rows.length > 0);
   const isLimited = useStore(({ profileUpdate }) => {
     const ages = profileUpdate.userInfos.msgRestrictedAge;
     return !!ages && (ages.min !== null || ages.max !== null);

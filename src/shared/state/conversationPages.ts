@@ -1,0 +1,33 @@
+import type { Form } from '../net/requests';
+import { postForm } from '../net/requests';
+import type { Read } from '../net/shapes';
+import { list, orNull, record } from '../net/shapes';
+import { DataConversation, MemberGroup } from './messages';
+import { dispatch, getState } from './store';
+
+const Conversations = record({ messages: list(DataConversation), group: orNull(MemberGroup) });
+
+/** The member's conversations, and their group; `known`: the ids of those on screen. */
+export const conversationsPage = (
+  limitNbContents: number,
+  known: readonly string[],
+): Form<Read<typeof Conversations>> => ({
+  path: '/app/social/messages/MessagesShow.php',
+  fields: { getMessages: 1, limitNbContents, indexAlreadyLoaded: known.length ? known : '' },
+  shape: Conversations,
+  bare: true,
+});
+
+/** Whether a member has a group comes with their conversations: asked for where it must be known. */
+export async function learnOwnGroup(): Promise<void> {
+  if (getState().messages.group !== undefined) return;
+  const reply = await postForm(conversationsPage(0, []));
+  if (reply.outcome === 'done') dispatch({ type: 'HEAR_GROUP', value: reply.data.group });
+}
+
+/** The conversations that the list doesn't hold yet. */
+export async function fetchNewConversations(): Promise<DataConversation[]> {
+  const known = getState().messages.list.rows.map(({ id_conversations }) => id_conversations);
+  const reply = await postForm(conversationsPage(0, known));
+  return reply.outcome === 'done' ? reply.data.messages : [];
+}
