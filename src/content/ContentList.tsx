@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import { peopleIn } from '../shared/state/apart';
 import { keepContents } from '../shared/state/contents';
 import { contentKey } from '../shared/state/ids';
 import type { DataContent } from '../shared/state/records';
@@ -26,15 +27,11 @@ interface ContentListProps extends Pick<
   onProfile?: boolean;
 }
 
-/** Who wrote it, who was asked and answered, and who shows it on. */
-const parts = ['id_user', 'id_else_user', 'id_user_repost', 'idUserRepost'] as const;
-type WithParts = DataContent & Partial<Record<(typeof parts)[number], unknown>>;
-
 /** Contents of every kind, one card below the other. */
 export function ContentList({ list, onProfile, ...rest }: ContentListProps) {
   const hidden = useStore((state) => state.profileUpdate.usersHidden);
-  const isHidden = (content: WithParts) =>
-    hidden.some(({ idUser }) => parts.some((part) => content[part] === idUser));
+  const isHidden = (content: DataContent) =>
+    hidden.some(({ idUser }) => peopleIn(content).includes(idUser));
   const rows =
     onProfile || !hidden.length ? list.rows : list.rows.filter((content) => !isHidden(content));
 

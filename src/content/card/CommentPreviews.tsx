@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
+import { useTogether } from '../../shared/state/apart';
 import type { CommentPreview } from '../../shared/state/records';
 import { Face } from '../../shared/ui/Face';
 import { Box, Tap, Words } from '../../shared/ui/Light';
@@ -10,6 +11,7 @@ import { cardLook } from './styles';
 /** Comments that made the content worth showing. */
 export function CommentPreviews({ item, colors }: PartProps<Published>) {
   const look = cardLook(colors);
+  const comments = useTogether(item.comments);
   const openComment = (comment: CommentPreview) =>
     pushScreen('windowContent', { type: item.typeContent, id: item.id, IDToShow: comment.id });
 
@@ -17,7 +19,7 @@ export function CommentPreviews({ item, colors }: PartProps<Published>) {
 
   return (
     <Box style={[styles.list, { borderColor: colors.borderColor }]}>
-      {item.comments.map((comment) => (
+      {comments.map((comment) => (
         <Tap key={comment.id} style={styles.comment} onPress={() => openComment(comment)}>
           <Tap label={comment.pseudo} slop={9} onPress={() => openAuthor(comment)}>
             <Face picture={comment.profile_img} size={25} />

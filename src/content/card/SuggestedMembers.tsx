@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { UserShow } from '../../shared/people/texts';
 import { useFollow } from '../../shared/people/useFollow';
 import { pushScreen } from '../../shared/open/navigation';
+import { useTogether } from '../../shared/state/apart';
 import type { DataUser, UserSuggest } from '../../shared/state/records';
 import { Face } from '../../shared/ui/Face';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
@@ -15,6 +16,7 @@ import { Card } from './texts';
 export function SuggestedMembers({ item }: { item: UserSuggest }) {
   const colors = useColors();
   const texts = useTexts(Card);
+  const users = useTogether(item.dataUsers);
   return (
     <Box style={cardLook(colors).card}>
       <Box style={styles.heading}>
@@ -30,7 +32,7 @@ export function SuggestedMembers({ item }: { item: UserSuggest }) {
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.members}
       >
-        {item.dataUsers.map((user) => (
+        {users.map((user) => (
           <Suggestion key={user.id} user={user} />
         ))}
       </ScrollView>

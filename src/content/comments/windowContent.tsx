@@ -3,12 +3,14 @@ import { View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { isMe } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
+import { useTogether } from '../../shared/state/apart';
 import { keepContents, knownContent, useContent } from '../../shared/state/contents';
 import type { DataContent } from '../../shared/state/records';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { Button } from '../../shared/ui/Button';
 import { Pager } from '../../shared/ui/Pager';
 import { RoundButton } from '../../shared/ui/RoundButton';
+import { StateView } from '../../shared/ui/StateView';
 import { showToast } from '../../shared/ui/Toast';
 import { Failed } from '../../shared/ui/Failed';
 import { useTexts } from '../../shared/words/texts';
@@ -33,6 +35,7 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
   // The card that led here has most of it already.
   const [content, setContent] = useState(() => knownContent(type, id));
   const [about, setAbout] = useState<Surroundings | null>(null);
+  const isShown = useTogether(content ? [content] : []).length > 0;
   const [page, setPage] = useState(0);
   const loads = useRef(0);
 
@@ -103,6 +106,7 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
       </View>
     );
   }
+  if (!isShown) return <StateView icon="eye-off-outline" title={texts.contentNotLoaded} />;
   const hashtags = about?.hashtags ?? tagsIn(content);
   return (
     <Pager page={page} onChange={setPage} swipe={hashtags.length > 0}>

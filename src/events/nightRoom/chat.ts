@@ -6,6 +6,7 @@ import { voiceFile } from '../../shared/media/sentFiles';
 import type { Reply } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
 import { changed, id, record, text } from '../../shared/net/shapes';
+import { useTogether } from '../../shared/state/apart';
 import { chatStore } from '../../shared/state/chatStore';
 import { mergeMessages } from '../../shared/state/mergeMessages';
 import { getState } from '../../shared/state/store';
@@ -17,7 +18,8 @@ import { recordOf, say } from './room';
 const chats = chatStore('dataMessagesZuzozOdov', ToldLine);
 const room = 'room';
 
-export const useMessages = () => chats.useMessages(room) ?? [];
+const none: NightMessage[] = [];
+export const useMessages = () => useTogether(chats.useMessages(room) ?? none);
 export const shownMessages = () => chats.messagesOf(room);
 
 interface Said {
@@ -42,10 +44,8 @@ const isOwnOf =
 
 /** `since`: see `mergeMessages`. */
 export function takeIn(me: Self, incoming: readonly NightMessage[], since?: number): void {
-  const { usersBlockedID } = getState().profileUpdate;
-  const read = incoming.filter(({ id_user }) => !usersBlockedID.includes(id_user));
   const rules = { isOwn: isOwnOf(me), since };
-  chats.changeMessages(room, (shown) => mergeMessages(shown, read, rules));
+  chats.changeMessages(room, (shown) => mergeMessages(shown, incoming, rules));
 }
 
 /** Shows a message at once and sends it; `onClosed`: the room is closed. */

@@ -8,6 +8,7 @@ import { Composer } from '../../shared/media/Composer';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
+import { useTogether } from '../../shared/state/apart';
 import { newestID } from '../../shared/state/mergeMessages';
 import { headerHeight } from '../../shared/ui/headerHeight';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
@@ -28,6 +29,8 @@ import { People } from './People';
 import { send } from './send';
 import { usePresence } from './usePresence';
 
+const none: never[] = [];
+
 interface ChatProps {
   group: GroupInfo;
   isInFront: boolean;
@@ -41,7 +44,9 @@ export function Chat({ group, isInFront, refresh }: ChatProps) {
   const colors = useColors();
   const { top, bottom } = useSafeAreaInsets();
   const { id, isMember } = group;
-  const messages = chats.useMessages(id);
+  const written = chats.useMessages(id);
+  const messages = useTogether(written ?? none);
+  const members = useTogether(group.nbMembers);
   usePresence(group, isInFront, refresh);
   useEffect(() => (isMember ? () => markRead(id) : undefined), [id, isMember]);
   useEffect(() => () => chats.keepMessages(id), [id, isInFront]);
@@ -77,8 +82,8 @@ export function Chat({ group, isInFront, refresh }: ChatProps) {
 
   return (
     <KeyboardSpace style={[styles.page, { paddingTop: top + headerHeight }]}>
-      <People members={group.nbMembers} />
-      {!messages ? (
+      <People members={members} />
+      {!written ? (
         <ChatShapes />
       ) : messages.length > 0 ? (
         <ChatList messages={messages}>

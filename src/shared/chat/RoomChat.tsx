@@ -5,6 +5,7 @@ import { Loaded } from '../ask/Loaded';
 import type { LoadedState } from '../ask/useLoaded';
 import { Composer } from '../media/Composer';
 import { pushScreen, useNavigation } from '../open/navigation';
+import { useTogether } from '../state/apart';
 import { Header } from '../ui/Header';
 import { KeyboardSpace } from '../ui/KeyboardSpace';
 import { OnColor } from '../ui/OnColor';
@@ -40,7 +41,7 @@ interface RoomChatProps {
 
 /** The page of a room. */
 export function RoomChat({
-  room: { page, messages, outbox, say, newest },
+  room: { page, messages: written, outbox, say, newest },
   title,
   colors,
   right,
@@ -51,6 +52,7 @@ export function RoomChat({
   place,
 }: RoomChatProps) {
   const navigation = useNavigation();
+  const messages = useTogether(written);
   return (
     <Gradient colors={colors} style={styles.page}>
       <StatusBar barStyle="light-content" />

@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useTogether } from '../state/apart';
 import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
 import { Button } from '../ui/Button';
@@ -34,6 +35,8 @@ interface PagedListProps<Row> extends Pick<
   room?: number;
   /** Free height above the first row. */
   lead?: number;
+  /** Staff see also those from whom a block keeps them apart. */
+  everybody?: boolean;
 }
 
 /** A list with everything a list needs: next pages, refresh, skeleton, empty and failed views. */
@@ -47,10 +50,12 @@ export function PagedList<Row>({
   threshold = 1,
   room = 0,
   lead = 0,
+  everybody = false,
   ...rest
 }: PagedListProps<Row>) {
   const texts = useTexts(Main);
   const colors = useColors();
+  const together = useTogether(list.rows);
 
   const nothing =
     list.status === 'loading' ? (
@@ -83,7 +88,7 @@ export function PagedList<Row>({
       {(refreshControl) => (
         <LongList
           {...rest}
-          rows={list.rows}
+          rows={everybody ? list.rows : together}
           keyOf={keyOf}
           draw={children}
           nothing={nothing}

@@ -84,6 +84,7 @@ export default function Logs() {
         </TouchHighlight>
       )}
       <PagedList
+        everybody
         list={{
           rows: held ?? lines,
           status: page ? 'ready' : isLost ? 'failed' : 'loading',

@@ -84,6 +84,7 @@ export default function Panel() {
           <View style={styles.members}>
             {isLost && <Broken text="Erreur accès logs" />}
             <PagedList
+              everybody
               list={{
                 rows: lines,
                 status: first ? 'ready' : 'loading',

@@ -143,6 +143,7 @@ export function StaffList<Row, More = null>({
   );
   const pages = lists.map((shown, place) => (
     <PagedList
+      everybody
       key={place}
       list={wholeList(shown, {
         ...loaded,

@@ -1,0 +1,41 @@
+import { useStore } from './store';
+
+/** How records name whom they are by, about or from. */
+const names = [
+  'id_user',
+  'idUser',
+  'id_else_user',
+  'idElseUser',
+  'id_user_repost',
+  'idUserRepost',
+  'id_user_comment',
+  'id_user_send',
+] as const;
+
+/** The members whom a row of any list shows; a row that is a member goes by its own id. */
+export function peopleIn(row: object): unknown[] {
+  const record = row as Record<string, unknown>;
+  const named = names.filter((name) => name in record);
+  const people = named.map((name) => record[name]).filter(Boolean);
+  const isMember = 'pseudo' in record && (!named.length || 'isFollowing' in record);
+  return !people.length && isMember ? [record.id] : people;
+}
+
+/**
+ * The rows without those from whom the member is apart, as either has blocked the other: they go as soon
+ * as a block is set, and are back when it is lifted. Rows may stand side by side.
+ */
+export function useTogether<Row>(rows: readonly Row[]): Row[] {
+  const apart = useStore((state) => state.profileUpdate.allBlockedAndBlockerUsers);
+  return apart.length ? together(rows, apart) : (rows as Row[]);
+}
+
+export function together<Row>(rows: readonly Row[], apart: readonly string[]): Row[] {
+  const isShown = (row: unknown) =>
+    !(typeof row === 'object' && row && peopleIn(row).some((id) => apart.includes(String(id))));
+  const isWhole = (row: Row) => (Array.isArray(row) ? row.every(isShown) : isShown(row));
+  if (rows.every(isWhole)) return rows as Row[];
+  return rows
+    .map((row) => (Array.isArray(row) ? (row.filter(isShown) as Row) : row))
+    .filter((row) => (Array.isArray(row) ? row.length > 0 : isShown(row)));
+}
