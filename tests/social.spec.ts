@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { Phone } from '../service/phone';
 import { expect, risen, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
@@ -82,6 +83,33 @@ test('best friends see what the other one answers, take another name, and part',
   await open(lea, 'BFF', { idElseUser: '104', profileImg: 'awa.svg' });
   await expect(lea.getByText('Vous n’êtes plus BFF')).toBeVisible();
   await expect(lea.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
+});
+
+test('what a member has posted goes with a block from what is open, and is back when it is lifted', async ({
+  page,
+  service,
+}) => {
+  const question = 'Thé ou café ?';
+  const poll = { typeContent: 'poll', question, answer1: 'Thé', answer2: 'Café' };
+  await (await Phone.of('hugo', service)).ask('/app/contents/contentCreate.php', poll);
+  await signIn(page, 'camille');
+  const posted = page.getByText(question);
+  await expect(posted).toBeVisible();
+  const turn = async (label: string) => {
+    await open(page, 'ProfileInfos', { idUser: '102', pseudoUser: 'hugo' });
+    await page.getByRole('button', { name: label, exact: true }).tap();
+    return () => page.getByRole('button', { name: 'Retour' }).tap();
+  };
+  const backFromBlock = await turn('Bloquer');
+  await tapOnceStill(page.getByRole('dialog').getByRole('button', { name: 'Bloquer' }));
+  await expect(page.getByRole('button', { name: 'Débloquer' })).toBeVisible();
+  await backFromBlock();
+  await expect(page.getByRole('tab', { name: 'Accueil' })).toBeVisible();
+  await expect(posted).toBeHidden();
+  await (
+    await turn('Débloquer')
+  )();
+  await expect(posted).toBeVisible();
 });
 
 test('blocks and hidden members are taken back, each on its page', async ({ page, service }) => {
