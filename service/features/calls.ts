@@ -89,12 +89,11 @@ const THINKS = 3000;
 /** Sample members are always there, but nobody is at their end who could talk: they say that they can't. */
 function declineAlone(
   { from, said }: Ringing,
-  { id: idUser, alwaysOnline }: Member,
+  { id: idUser, isPlayed }: Member,
   { toMember, world }: Pick<LiveEvent, 'toMember' | 'world'>,
 ): void {
   world.timers.after(THINKS, () => {
-    const isAlone = alwaysOnline && !world.connected.present.has(idUser);
-    if (!isAlone || ringing(world).get(idUser)?.said !== said) return;
+    if (!isPlayed || ringing(world).get(idUser)?.said !== said) return;
     const { callStartLaunch } = said;
     const busy = { type: 'answer', status: -1, idUser, idElseUser: from, callStartLaunch };
     toMember(from, 'callUser', busy);

@@ -68,7 +68,7 @@ const sayings: Record<string, (said: Said) => void> = {
     (status ? room.welcome : room.refused).add(asker);
     room.tellOne(asker, 'receiveJoinStatus', { idUserReceive: asker, status });
     const guest = room.world.person(asker);
-    if (status && !room.world.connected.present.has(asker) && guest.alwaysOnline) {
+    if (status && guest.isPlayed) {
       room.enter(room.sit(asker));
     }
   },
@@ -248,8 +248,8 @@ export const live: Feature = {
         const guest = world.members.get(id);
         if (!guest || room.expelled.has(id)) continue;
         room.welcome.add(id);
-        const isFree = guest.alwaysOnline && !world.connected.present.has(id) && !lives.roomOf(id);
-        // Nobody holds their phone: they come at once.
+        const isFree = guest.isPlayed && !lives.roomOf(id);
+        // Nobody is asked: they come at once.
         if (isFree && room.mayEnter(guest)) world.timers.after(2500, () => lives.bring(room, id));
       }
       return undefined;

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
 import { control, Phone } from '../phone';
 import type { Service } from '../server';
 import { startService } from '../server';
@@ -36,4 +37,18 @@ test('who deletes their account leaves nothing that the others stumble over', as
   }
   nora.line.emit('TovreLive_askInfoAllRooms', {});
   assert.ok(Array.isArray((await nora.hear('TovreLive_receiveAllRoomInfo')).roomsInfos));
+});
+
+test('whoever has ever signed in is a person, whom the service no longer plays', async () => {
+  const camille = await Phone.of('camille', service);
+  const isThere = async () => {
+    const profile = await camille.ask('/app/users/profile.php', { idUser: 105 });
+    return (profile.userStatus as { string: string }).string === 'En ligne';
+  };
+  assert.ok(await isThere());
+  const lea = await Phone.of('lea.mrtn', service);
+  assert.equal(lea.id, 105);
+  lea.line.close();
+  for (let tries = 0; tries < 50 && (await isThere()); tries += 1) await setTimeout(20);
+  assert.ok(!(await isThere()));
 });

@@ -181,6 +181,7 @@ function register(call: OpenCall) {
 }
 
 function openSession(world: World, member: Member): string {
+  member.isPlayed = false;
   const token = randomBytes(24).toString('hex');
   world.sessions.set(token, member.id);
   return token;

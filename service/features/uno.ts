@@ -1,5 +1,6 @@
 import type { Party } from '../parties/party';
 import { room } from '../parties/room';
+import type { Stop } from '../timers';
 import { anyOf } from '../world/random';
 
 /** The table as a player's phone tells it. */
@@ -14,6 +15,10 @@ interface Table {
 }
 
 const tables = new WeakMap<Party, Table>();
+/** Ends the wait for a phone that has been asked for its table. */
+const waits = new WeakMap<Party, Stop>();
+/** Milliseconds that a phone has to tell it. */
+const ANSWER = 2000;
 const colors = ['R', 'B', 'V', 'Y'];
 
 /** Phones play by the rules; the service passes on. Sample players look at the table of another phone. */
@@ -55,6 +60,10 @@ export const uno = room({
         if (!party.samples.has(Number(data.idElseUser))) {
           return party.tell('SENDED_INFOS_CURRENT_PARTY', data);
         }
+        // Another phone has been asked since, and was faster.
+        if (!waits.has(party)) return undefined;
+        waits.get(party)!();
+        waits.delete(party);
         tables.set(party, data.infosParty as Table);
         party.think();
       },
@@ -62,11 +71,18 @@ export const uno = room({
   },
 });
 
-/** A sample player asks a phone, as somebody does who was away. */
-function look(party: Party): void {
+/** A sample player asks a phone, as somebody does who was away; then the next one, until one answers. */
+function look(party: Party, turn = 0): void {
   const idUser = party.players.find((id) => party.samples.has(id));
-  const idElseUser = party.players.find((id) => !party.samples.has(id));
-  if (idUser && idElseUser) party.tell('ASK_INFOS_CURRENT_PARTY', { idUser, idElseUser });
+  const phones = party.players.filter((id) => !party.samples.has(id));
+  if (!idUser || !phones.length) return;
+  const idElseUser = phones[turn % phones.length];
+  party.tell('ASK_INFOS_CURRENT_PARTY', { idUser, idElseUser });
+  waits.get(party)?.();
+  waits.set(
+    party,
+    party.timers.after(ANSWER, () => look(party, turn + 1)),
+  );
 }
 
 function suits(table: Table, cards: string[], card: string): boolean {

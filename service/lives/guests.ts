@@ -63,9 +63,8 @@ function come(lives: LiveRooms, room: LiveRoom): void {
   const { world } = lives;
   const free = [...world.members.values()].filter(
     (member) =>
-      member.alwaysOnline &&
+      member.isPlayed &&
       !member.staff &&
-      !world.connected.present.has(member.id) &&
       !lives.roomOf(member.id) &&
       !room.refused.has(member.id) &&
       !room.expelled.has(member.id) &&

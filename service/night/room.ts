@@ -52,7 +52,7 @@ export class NightRoom {
   /** When it opened. */
   began = Infinity;
   readonly #aliases: string[];
-  /** Who is there from the beginning, and plays by themselves unless somebody holds their phone. */
+  /** Who is there from the beginning. */
   readonly #samples = new Set<Seat>();
 
   constructor(readonly world: World) {
@@ -91,7 +91,7 @@ export class NightRoom {
   }
 
   isSample(seat: Seat): boolean {
-    return this.#samples.has(seat) && !this.world.connected.present.has(seat.member.id);
+    return this.#samples.has(seat) && seat.member.isPlayed;
   }
 
   /** Sample members who are in the room, but this one. */

@@ -132,9 +132,7 @@ export class Lobby {
   }
 }
 
-/** Sample members play whenever nobody holds their phone. */
-export const isSample = ({ members, connected }: World, id: number) =>
-  !!members.get(id)?.alwaysOnline && !connected.present.has(id);
+export const isSample = ({ members }: World, id: number) => !!members.get(id)?.isPlayed;
 
 /** One has blocked the other, or isn't there any more. */
 export function areApart(world: World, one: number, other: number): boolean {

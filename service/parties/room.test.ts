@@ -24,6 +24,9 @@ const sum = room({
 // Long enough for somebody to leave meanwhile, also on a busy machine.
 const race = room({ name: 'race', prefix: 'RACE', sizes: [2, 3], countdown: 30, grace: 200 });
 
+/** Nobody has ever signed in as her. */
+const lea = 105;
+
 let service: Service;
 let camille: Phone;
 let hugo: Phone;
@@ -101,4 +104,18 @@ test('the service runs a party with a sample player, and nothing of it outlives 
   const last = ticks;
   await setTimeout(50);
   assert.equal(ticks, last);
+});
+
+test('a sample player who learns nothing from one phone asks the next', async () => {
+  await hugo.connect();
+  const users = JSON.stringify([hugo.id, camille.id, lea]);
+  const party = { action: 'setParty', users, hasInvited: 1 };
+  const { partyID } = await hugo.ask('/app/games/unoActions.php', party);
+  say(hugo, 'UNO_start_party', { partyID });
+  await camille.hear('UNO_start_party');
+  say(camille, 'UNO_user_play', { partyID });
+  for (const { id } of [hugo, camille]) {
+    const { idUser, idElseUser } = await camille.hear('UNO_ASK_INFOS_CURRENT_PARTY');
+    assert.deepEqual([idUser, idElseUser], [lea, id]);
+  }
 });

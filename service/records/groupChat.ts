@@ -8,9 +8,9 @@ import { showGroupMessage } from './groups';
 /** Who looks at which chat, by connection. */
 export const present = perWorld(() => new Map<string, { group: number; member: number }>());
 
-/** Sample members whose phone nobody holds look on, if they are there at all. */
-export function isHere({ id, alwaysOnline }: Member, group: Group, world: World): boolean {
-  if (!world.connected.present.has(id)) return alwaysOnline;
+/** Members whom the service plays look on. */
+export function isHere({ id, isPlayed }: Member, group: Group, world: World): boolean {
+  if (isPlayed) return true;
   return [...present(world).values()].some((each) => each.group === group.id && each.member === id);
 }
 
@@ -57,7 +57,7 @@ export function answerNowAndThen(group: Group, { world, here, toMember }: Call):
   world.timers.after((2 + Math.random() * 5) * 1000, () => {
     const there = [...group.members.keys()]
       .map((id) => world.person(id))
-      .filter(({ id, alwaysOnline }) => alwaysOnline && !world.connected.present.has(id));
+      .filter(({ isPlayed }) => isPlayed);
     const author = anyOf(there);
     const text = anyOf(group.answers);
     if (!author || !text || !world.groups.has(group.id)) return;

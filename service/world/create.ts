@@ -32,7 +32,7 @@ export function newMember(id: number, pseudo: string, password: string): Member 
     bio: '',
     joined: Date.now(),
     isPrivate: false,
-    alwaysOnline: false,
+    isPlayed: false,
     staff: 0,
     isVerified: false,
     grade: null,

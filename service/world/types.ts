@@ -22,8 +22,8 @@ export interface Member {
   bio: string;
   joined: number;
   isPrivate: boolean;
-  /** Sample members who are said to be there although nobody holds their phone. */
-  alwaysOnline: boolean;
+  /** The service plays them, and they are always there: nobody has ever signed in as them. */
+  isPlayed: boolean;
   /** 0 member, 1 to 3 staff. */
   staff: number;
   isVerified: boolean;

@@ -164,7 +164,7 @@ export class World {
   }
 
   isOnline(member: Member): boolean {
-    return member.alwaysOnline || this.connected.present.has(member.id);
+    return member.isPlayed || this.connected.present.has(member.id);
   }
 
   /** An opinion is also called "likeornot". */

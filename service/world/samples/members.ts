@@ -36,7 +36,7 @@ export function addMembers(world: World, luck: Luck): Map<string, Member> {
       picture: `${key}.svg`,
       joined: Date.now() - ('new' in marks ? 0.01 : years + luck.next() * 0.9 + 0.1) * YEAR,
       isPrivate: 'private' in marks,
-      alwaysOnline: 'online' in marks,
+      isPlayed: 'online' in marks,
       staff: Number(marks.staff ?? 0),
       isVerified: 'verified' in marks,
       grade: (['vip', 'detective', 'premium'] as Grade[]).find((grade) => grade in marks) ?? null,
