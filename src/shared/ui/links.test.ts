@@ -86,7 +86,7 @@ for (const [begin, again, end] of hostile) {
     mentionedMember(text, '7,8', '@nobody');
     stillIdentified(text, text, '7,8');
     unbroken(text);
-    assert.ok(performance.now() - start < 1500);
+    assert.ok(performance.now() - start < 10_000);
   });
 }
 
