@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { setImmediate } from 'node:timers/promises';
 import { gathered } from './gathered';
 
 test('thousands who come one after the other are answered by two questions, the last by a new one', async () => {
@@ -9,7 +8,8 @@ test('thousands who come one after the other are answered by two questions, the 
   const answers: Promise<number>[] = [];
   for (let each = 0; each < 1000; each += 1) {
     answers.push(ask());
-    if (each % 100 === 0) await setImmediate();
+    // Time stands still meanwhile.
+    await null;
   }
   assert.deepEqual([...new Set(await Promise.all(answers))], [1, 2]);
   assert.equal(await ask(), 3);
