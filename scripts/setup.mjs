@@ -36,29 +36,40 @@ const otherPlaces = [
 
 /** The browser for the journeys: the one of the setting CHROMIUM_PATH, or one that is installed. */
 export function findChromium() {
-  if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
-  const folders = (process.env.PATH ?? '').split(delimiter);
-  return [
-    ...folders.flatMap((folder) => commands.map((name) => join(folder, name))),
-    ...otherPlaces,
-  ].find(existsSync);
+  return process.env.CHROMIUM_PATH || onPath(commands) || otherPlaces.find(existsSync);
 }
 
-/** Installs Debian's packages where it may; anywhere else a line says what to do. */
+function onPath(names) {
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return folders.flatMap((folder) => names.map((name) => join(folder, name))).find(existsSync);
+}
+
+/** Anywhere else than on Debian a line says what to do. */
 export function installChromium() {
-  const mayInstall = existsSync('/etc/debian_version') && process.getuid?.() === 0;
   const hasEmoji = existsSync('/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf');
-  if (mayInstall && !(findChromium() && hasEmoji)) {
-    console.log('Installing Chromium and a font with emoji…');
-    const packages = 'chromium-headless-shell fonts-noto-color-emoji';
-    const install = `apt-get install -y --no-install-recommends ${packages}`;
-    spawnSync(`apt-get update -qq && ${install}`, {
-      shell: true,
-      stdio: ['ignore', 'ignore', 'inherit'],
-      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-    });
+  if (!(findChromium() && hasEmoji)) {
+    install('Chromium and a font with emoji', 'chromium-headless-shell fonts-noto-color-emoji');
   }
   if (findChromium()) return;
   console.error('The journeys need a browser: install Chromium or Chrome, or set CHROMIUM_PATH.');
   process.exit(1);
+}
+
+/** The tests start it themselves. */
+export function installMediaServer() {
+  if (onPath(['janus'])) return;
+  install('Janus, a media server', 'janus', 'systemctl disable --now janus 2>/dev/null || true');
+  if (!onPath(['janus'])) console.log('Without Janus, lives through a media server are left out.');
+}
+
+/** Debian's packages, where it may. */
+function install(what, packages, then = 'true') {
+  if (!existsSync('/etc/debian_version') || process.getuid?.() !== 0) return;
+  console.log(`Installing ${what}…`);
+  const get = `apt-get install -y --no-install-recommends ${packages}`;
+  spawnSync(`apt-get update -qq && ${get} && (${then})`, {
+    shell: true,
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+  });
 }

@@ -10,19 +10,19 @@ export class Timers {
       stop();
       safely(act);
     }, milliseconds);
-    const stop = this.#keep(() => clearTimeout(timer));
+    const stop = this.keep(() => clearTimeout(timer));
     return stop;
   }
 
   every(milliseconds: number, act: () => void): Stop {
     const timer = setInterval(() => safely(act), milliseconds);
-    return this.#keep(() => clearInterval(timer));
+    return this.keep(() => clearInterval(timer));
   }
 
   /** Timers of something that may end before. */
   part(): Timers {
     const part = new Timers();
-    part.#keep(this.#keep(() => part.end()));
+    part.keep(this.keep(() => part.end()));
     return part;
   }
 
@@ -32,7 +32,8 @@ export class Timers {
     for (const stop of this.#stops) stop();
   }
 
-  #keep(end: Stop): Stop {
+  /** Ends with them, or when the result is called. */
+  keep(end: Stop): Stop {
     const stop = () => {
       if (this.#stops.delete(stop)) end();
     };

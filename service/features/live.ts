@@ -23,7 +23,7 @@ interface Said {
 
 const sayings: Record<string, (said: Said) => void> = {
   askHost({ room, seat }) {
-    if (room.isSpeaker(seat.id) || seat.ghost) return;
+    if (room.isSpeaker(seat.id)) return;
     room.askToSpeak(seat);
     // Nobody holds the host's phone: they are glad of everybody.
     if (room.seats.get(room.host)?.connection !== null) return;
@@ -45,6 +45,7 @@ const sayings: Record<string, (said: Said) => void> = {
     if (!speaker?.coHost || (byHost && !room.isLedBy(member))) return;
     Object.assign(speaker, { coHost: false, isSpeakingUser: false, cameraStatus: false });
     speaker.muted = false;
+    room.voices?.silence(speaker.id);
     room.tell('becomeAuditor', { idUser: speaker.id, byHost });
   },
 
@@ -90,7 +91,7 @@ const sayings: Record<string, (said: Said) => void> = {
 
   message({ said, room, seat, member }) {
     const { type, message } = said;
-    if (member.gates.suspension || seat.ghost || typeof message !== 'string') return;
+    if (member.gates.suspension || typeof message !== 'string') return;
     if (type === 'join') {
       room.sayAs(seat.id, type, '');
     } else if (['text', 'image', 'sound'].includes(String(type)) && message.trim()) {
@@ -150,10 +151,29 @@ const sayings: Record<string, (said: Said) => void> = {
     room.tell('setLobbyGame', { idUser, type, partyData });
   },
 
-  /** What two devices tell each other to find a way between them. */
+  /** What two devices tell each other to find a way between them, or a device the room's server (0). */
   signal({ said, room, seat }) {
+    const to = Number(said.idElseUser);
+    if (room.voices) {
+      const signal = recordOf(said.signal);
+      const offer = recordOf(signal.description);
+      if (offer.type !== 'offer') {
+        void room.voices.hear(seat.id, to, String(said.talk), signal);
+      } else if (!to && room.isSpeaker(seat.id)) {
+        void room.voices.speak(seat.id, String(said.talk), offer);
+      }
+      return;
+    }
+    const other = room.called(to);
+    if (other) room.tell('signal', { ...said, idUser: room.callSign(seat) }, [other]);
+  },
+
+  /** The member misses somebody's voice: the room's server is to send it, or that one's device. */
+  listen({ said, room, seat }) {
     const other = room.seats.get(Number(said.idElseUser));
-    if (other) room.tell('signal', { ...said, idUser: seat.id }, [other]);
+    if (!other || !room.isSpeaker(other.id)) return;
+    if (room.voices) room.voices.listen(seat.id, other.id);
+    else room.tell('listen', { idUser: room.callSign(seat) }, [other]);
   },
 };
 
@@ -172,17 +192,28 @@ function remove({ said, room, member }: Said, how: 'kick' | 'expulse'): void {
 
 const moderator = { id: 0, pseudo: 'Un modérateur', profile_img: 'rozider.svg' };
 
+/** What would show that somebody is there unseen. */
+const givesAway = new Set([
+  ...['askHost', 'mute', 'camera', 'userSpeakStatus', 'message', 'emojiReact', 'gift', 'sound'],
+  ...['createPoll', 'votePoll', 'setLobbyGame'],
+]);
+
 /** Hears those alone who are in the room that they speak of. */
 const inRoom =
-  (act: (said: Said) => void) =>
+  (act: (said: Said) => void, name = '') =>
   (event: LiveEvent): void => {
     const payload = recordOf(event.payload);
     const said = 'data' in payload ? recordOf(payload.data) : payload;
     const member = event.world.members.get(event.from ?? 0);
     const room = livesOf(event.world).find(said.roomID);
     const seat = member && room?.seats.get(member.id);
-    if (seat) act({ event, said, room: room!, seat, member });
+    if (!seat || (seat.ghost && givesAway.has(name))) return;
+    act({ event, said, room: room!, seat, member });
   };
+
+/** What an older stay still says doesn't count for the one that has taken its place. */
+const isStayOf = (seat: Seat | undefined, stay: unknown) =>
+  !seat || stay === undefined || seat.stay === stay;
 
 const VOICE_PRICE = 500;
 
@@ -207,7 +238,8 @@ export const live: Feature = {
           return refuse(403, 'Tu ne peux pas rejoindre ce live', 'You can’t join this live');
         }
         const token = `${room.roomID}-${member.id}`;
-        return { statusCode: 1, token, didoRizire: member.didoRizire };
+        const hasServer = room.voices ? 1 : 0;
+        return { statusCode: 1, token, hasServer, didoRizire: member.didoRizire };
       },
     ),
 
@@ -284,7 +316,7 @@ export const live: Feature = {
 
   events: {
     ...Object.fromEntries(
-      Object.entries(sayings).map(([name, act]) => [`TovreLive_${name}`, inRoom(act)]),
+      Object.entries(sayings).map(([name, act]) => [`TovreLive_${name}`, inRoom(act, name)]),
     ),
 
     TovreLive_askInfoAllRooms({ from, toSender, world }) {
@@ -304,7 +336,7 @@ export const live: Feature = {
     /** Somebody's party has begun: the others of their room may watch. */
     START_PARTY_GAME_ALL({ from = 0, toMember, world }) {
       const room = livesOf(world).roomOf(from);
-      if (!room) return;
+      if (!room || room.seats.get(from)?.ghost) return;
       const data = { roomID: room.roomID, ...showParties(world, from) };
       for (const { id } of room.real) toMember(id, 'START_PARTY_GAME_ALL', { data });
     },
@@ -316,13 +348,13 @@ export const live: Feature = {
     },
 
     TovreLive_roomDeleted({ from, payload, world }) {
-      const { roomID, fromAdmin, msg } = recordOf(recordOf(payload).data);
+      const { roomID, fromAdmin, msg, stay } = recordOf(recordOf(payload).data);
       const lives = livesOf(world);
       const room = lives.find(roomID);
       const isStaff = !!world.members.get(from ?? 0)?.staff;
       if (!room) return;
       if (fromAdmin === true && isStaff) lives.close(room, { fromAdmin, msg: String(msg ?? '') });
-      else if (room.host === from) lives.close(room);
+      else if (room.host === from && isStayOf(room.seats.get(from), stay)) lives.close(room);
     },
 
     TovreLive_connectUser({ from, connection, payload, toSender, world }) {
@@ -338,8 +370,13 @@ export const live: Feature = {
       const old = lives.roomOf(member.id);
       if (old && old !== room) lives.leave(old, member.id);
       const ghost = member.staff > 0 && member.id !== room.host && !!said.ghost;
-      room.enter(room.sit(member.id, { connection, ghost }));
+      const known = room.seats.get(member.id);
+      const goesOn = known && isStayOf(known, said.stay);
+      if (!goesOn) room.voices?.leave(member.id);
+      const seat = goesOn ? known : room.sit(member.id, { stay: String(said.stay ?? '') });
+      seat.ghost = ghost;
       lives.arrive(room, member.id, connection);
+      room.enter(seat);
     },
 
     TovreLive_disconnectUser(event) {
@@ -351,18 +388,23 @@ export const live: Feature = {
         } else if (said.ghost) {
           if (!member.staff || member.id === room.host) return;
           Object.assign(seat, { ghost: true, coHost: false, cameraStatus: false });
+          room.voices?.silence(member.id);
           room.announce('disconnectUser', { idUser: member.id, ghost: 1 });
-        } else lives.leave(room, member.id);
+        } else if (isStayOf(seat, said.stay)) lives.leave(room, member.id);
       })(event);
     },
 
     TovreLive_askInfoRoom({ from, connection, payload, toSender, world }) {
       const lives = livesOf(world);
-      const { roomID } = recordOf(payload);
+      const { roomID, stay } = recordOf(payload);
       const room = lives.find(roomID);
       const member = world.members.get(from ?? 0);
       if (!member) return;
-      const own = room?.seats.has(member.id) ? room : null;
+      const seat = room?.seats.get(member.id);
+      if (seat && !isStayOf(seat, stay)) {
+        return toSender('TovreLive_connectUser', room!.showSeat(seat));
+      }
+      const own = seat ? room! : null;
       if (own) lives.arrive(own, member.id, connection);
       toSender('TovreLive_receiveRoomInfo', {
         roomID,

@@ -1,5 +1,7 @@
+import { randomInt } from 'node:crypto';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
+import { RoomVoices } from './voices';
 
 /** Somebody who is in a live room. */
 export interface Seat {
@@ -12,6 +14,10 @@ export interface Seat {
   asked: boolean;
   /** Staff whom only staff see. */
   ghost: boolean;
+  /** For devices that mustn't learn who listens. */
+  alias: number;
+  /** Which of the member's stays it is: they may come anew, or on another device. */
+  stay: string;
   /** By which connection they are here; null: nobody holds their phone. */
   connection: string | null;
 }
@@ -53,6 +59,8 @@ export class LiveRoom {
   pinned: LiveMessage | null = null;
   poll: LivePoll | null = null;
   gift: { type: 'gigs' | 'didorizire'; value: number } | null = null;
+  /** null: members' devices carry sound and picture to each other. */
+  readonly voices: RoomVoices | null = null;
 
   constructor(
     readonly world: World,
@@ -60,7 +68,13 @@ export class LiveRoom {
     public host: number,
     readonly subject: string,
     readonly isPrivate: boolean,
-  ) {}
+  ) {
+    const { mediaServers } = world.switches;
+    if (!mediaServers.length) return;
+    this.voices = new RoomVoices(mediaServers, world.timers, (member, idUser, talk, signal) =>
+      this.tellOne(member, 'signal', { idUser, talk, signal }),
+    );
+  }
 
   get roomID(): string {
     return `room${this.id}`;
@@ -101,12 +115,23 @@ export class LiveRoom {
       isSpeakingUser: false,
       asked: false,
       ghost: false,
+      alias: -randomInt(2 ** 40),
+      stay: '',
       connection: null,
       ...more,
     };
     this.seats.set(id, seat);
     this.knocking.delete(id);
     return seat;
+  }
+
+  /** Under which number other devices know this one: who is there unseen goes by another. */
+  callSign({ id, ghost, alias }: Seat): number {
+    return ghost ? alias : id;
+  }
+
+  called(number: number): Seat | undefined {
+    return this.guests.find((seat) => this.callSign(seat) === number);
   }
 
   say(message: LiveMessage): void {
@@ -181,7 +206,7 @@ export class LiveRoom {
   }
 
   showSeat(seat: Seat): object {
-    const { connection: _, id, ...more } = seat;
+    const { connection: _, alias: __, id, ...more } = seat;
     const member = this.world.person(id);
     return {
       ...more,

@@ -94,3 +94,30 @@ test('a room ends when its host is gone for good', async () => {
   hugo!.line.close();
   assert.equal((await camille!.hear('TovreLive_roomDeleted')).roomID, roomID);
 });
+
+test('a host whose device never heard of their room has one all the same', async () => {
+  await camille!.ask(path, { createRoom: 1, subject: 'Sans réponse' });
+  await host(camille!);
+  camille!.line.emit('TovreLive_askInfoAllRooms', { data: {} });
+  const { roomsInfos } = await camille!.hear('TovreLive_receiveAllRoomInfo');
+  const own = (roomsInfos as { id_user: number }[]).filter(({ id_user: id }) => id === camille!.id);
+  assert.equal(own.length, 1);
+});
+
+test('staff who are there unseen leave no trace, whatever they do', async () => {
+  const roomID = await host(camille!);
+  const { line, id } = nora!;
+  line.emit('TovreLive_connectUser', { data: { roomID, ghost: 1 } });
+  const told: { roomID?: string; idUser?: number; dataPoll?: { idUser: number } }[] = [];
+  camille!.line.onAny((_, data) => told.push(data as object));
+  const dataPoll = { subject: 'Qui est là ?', answer1: 'Moi', answer2: 'Personne' };
+  line.emit('TovreLive_createPoll', { roomID, dataPoll });
+  line.emit('TovreLive_emojiReact', { data: { roomID, emoji: '👋' } });
+  line.emit('TovreLive_setLobbyGame', { data: { roomID, type: 1, partyData: { game: 'uno' } } });
+  // To hear the host, they have to reach the host's device.
+  line.emit('TovreLive_listen', { data: { roomID, idElseUser: camille!.id } });
+  const { idUser } = await camille!.hear('TovreLive_listen');
+  assert.notEqual(idUser, id);
+  const here = told.filter((each) => each.roomID === roomID);
+  assert(here.every((each) => each.idUser !== id && each.dataPoll?.idUser !== id));
+});

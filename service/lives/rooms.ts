@@ -25,16 +25,20 @@ export class LiveRooms {
     return [...this.open.values()].find(({ seats }) => seats.has(member));
   }
 
+  /** Nobody has two. Their device may not have heard of one, and never comes. */
   create(host: Member, subject: string, isPrivate: boolean): LiveRoom {
+    for (const old of this.open.values()) if (old.host === host.id) this.close(old);
     const id = this.world.nextId('live', 11);
     const room = new LiveRoom(this.world, id, host.id, subject, isPrivate);
     this.open.set(id, room);
+    this.world.timers.after(GRACE, () => room.seats.has(room.host) || this.close(room));
     return room;
   }
 
   close(room: LiveRoom, why: object = {}): void {
     if (!this.open.delete(room.id)) return;
     for (const { id } of room.guests) this.#back(id);
+    room.voices?.close();
     room.announce('roomDeleted', why);
   }
 
@@ -43,6 +47,7 @@ export class LiveRooms {
     if (!room.seats.has(member)) return;
     this.#back(member);
     room.seats.delete(member);
+    room.voices?.leave(member);
     room.lobbyGames.delete(member);
     room.announce('disconnectUser', { idUser: member });
     if (member === room.host) this.close(room);

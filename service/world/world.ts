@@ -31,6 +31,8 @@ export interface Switches {
   drawn: number | null;
   /** In one of how many breaks an ad is shown. */
   adLuck: number;
+  /** Addresses of those that carry sound and picture of new lives; without any, phones do it themselves. */
+  mediaServers: string[];
   events: {
     zuzozOdov: boolean;
     razarero: boolean;
@@ -101,6 +103,7 @@ export class World {
     pace: 1,
     drawn: null,
     adLuck: 1,
+    mediaServers: process.env.LIVE_MEDIA_SERVER?.split(',') ?? [],
     events: {
       zuzozOdov: false,
       razarero: false,

@@ -191,3 +191,13 @@ test('staff who become invisible stay, for staff alone', () => {
   const { next } = tell(room(), 'TovreLive_disconnectUser', said, { isStaff: true });
   assert.equal(next?.dataUsersAdmin[0]?.idUser, other);
 });
+
+test('a live goes on where its member has opened it last', () => {
+  const live = room({ stay: 'here' });
+  assert.equal(
+    tell(live, 'TovreLive_connectUser', { idUser: me, stay: 'here' }).next?.stay,
+    'here',
+  );
+  const { next, did } = tell(live, 'TovreLive_connectUser', { idUser: me, stay: 'there' });
+  assert.deepEqual([next, did], [null, ['elsewhere']]);
+});

@@ -66,8 +66,10 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
           { do: 'say', event: 'TovreLive_disconnectUser', data: { roomID, idUser, banned: 1 } },
         ];
       }
+      if (idUser === me && user.stay && user.stay !== live.stay) return [null, toast('elsewhere')];
       const isHere = live.dataUsers.some((other) => other.idUser === idUser);
-      if (isHere && idUser === live.userHostRoom) {
+      // The same stay goes on, with a new line.
+      if (isHere && (idUser === live.userHostRoom || user.coHost)) {
         return [{ ...changeUser(live, idUser, user), dataUsersAdmin }];
       }
       // Whoever comes anew, after their app has ended, listens and hasn't asked for anything.

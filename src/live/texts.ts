@@ -15,6 +15,7 @@ export const RoomNews = section(
     leaveCall: 'Quitte l’appel en cours pour rejoindre un live',
     needLeaveLive: 'Tu es l’hôte d’un live : quitte-le avant d’en rejoindre un autre',
     connectionLost: 'Perte de connexion au serveur, merci de réessayer dans quelques instants..',
+    elsewhere: 'Ton live continue sur un autre appareil ou une autre page',
     suspended: 'Live suspendu',
     suspendedFor: 'Le live a été supprimé par un administrateur. Raison : ',
     suspendedRules:
@@ -34,6 +35,7 @@ export const RoomNews = section(
     leaveCall: 'Leave your call to join a live',
     needLeaveLive: 'You are hosting a live: leave it before joining another one',
     connectionLost: 'The connection to the service is lost, please try again in a moment..',
+    elsewhere: 'Your live goes on on another device or page',
     suspended: 'Live suspended',
     suspendedFor: 'An administrator has ended this live. Reason: ',
     suspendedRules: 'An administrator has ended this live because it broke the rules.',

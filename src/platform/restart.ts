@@ -3,8 +3,12 @@ export async function restart(): Promise<void> {
   location.reload();
 }
 
-/** Differs from one version of the app to the next. */
-export const build = () => document.querySelector('script[src]')?.getAttribute('src') ?? '';
+/** Differs from one version of the app to the next: the scripts of its page, not those fetched later. */
+export const build = () =>
+  Array.from(
+    document.querySelectorAll('script[defer]'),
+    ({ attributes }) => attributes.getNamedItem('src')?.value,
+  ).join();
 
 /** Keeps something from a page that goes for the one that is loaded in its stead. */
 export function keepForReload(name: string, write: () => unknown): void {

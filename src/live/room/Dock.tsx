@@ -87,7 +87,7 @@ function Controls({ live, overGame, showsEmojis, onEmojis }: ControlsProps) {
   const { isIntervenant, isUserAsked, isMuted, cameraStatus } = live;
   const isHost = isMe(live.userHostRoom);
   const isOnStage = isHost || isIntervenant;
-  const isNarrow = width < 360;
+  const isNarrow = width < 390;
 
   return (
     <View style={[styles.controls, isNarrow && styles.narrow]}>
@@ -138,7 +138,7 @@ function Controls({ live, overGame, showsEmojis, onEmojis }: ControlsProps) {
         <Control
           icon="gamepad-variant"
           label={texts.games}
-          onPress={() => openSheet('modalLiveGames')}
+          onPress={() => void (act.isSeen() && openSheet('modalLiveGames'))}
         />
       )}
     </View>

@@ -13,6 +13,7 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
+import { isSeen } from '../actions';
 import { currentLive, say, tellRoom } from '../live';
 import { LiveRoom } from '../texts';
 
@@ -99,7 +100,8 @@ export function Gift() {
           accessibilityLabel={`${catchGift} ${gift.value} ${isGigs ? 'Doro' : 'DidoRizire'}`}
           disabled={isWon}
           onPress={() => {
-            tellRoom('gift', { profileImg: getState().profileUpdate.userInfos.profile_img });
+            const { profile_img: profileImg } = getState().profileUpdate.userInfos;
+            if (isSeen()) tellRoom('gift', { profileImg });
           }}
           style={styles.touch}
         >

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { isMe } from '../../shared/net/session';
 import type { LivePoll } from '../../shared/state/live';
 import { Face } from '../../shared/ui/Face';
@@ -8,6 +8,7 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
+import { isSeen } from '../actions';
 import { tellRoom } from '../live';
 import { LivePolls } from '../texts';
 import { sharesOf, timeLeft } from './pollShares';
@@ -38,7 +39,7 @@ export function Poll({ poll }: { poll: LivePoll }) {
         <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={26} color="white" />
       </Touchable>
       {isOpen && (
-        <View style={styles.answers}>
+        <ScrollView style={styles.list} contentContainerStyle={styles.answers}>
           {sharesOf(poll).map(({ answer, voteNB, share }) => (
             <Touchable
               key={voteNB}
@@ -46,7 +47,7 @@ export function Poll({ poll }: { poll: LivePoll }) {
               aria-checked={voteNB === own}
               accessibilityLabel={`${answer}, ${share} %`}
               disabled={finished || own !== undefined}
-              onPress={() => tellRoom('votePoll', { voteNB })}
+              onPress={() => void (isSeen() && tellRoom('votePoll', { voteNB }))}
               style={styles.answer}
             >
               <Moving over={250} style={[styles.bar, { width: `${Number(share)}%` }]} />
@@ -58,7 +59,7 @@ export function Poll({ poll }: { poll: LivePoll }) {
             </Touchable>
           ))}
           <Text size="counter">{`${pollVotes.length} votes`}</Text>
-        </View>
+        </ScrollView>
       )}
     </View>
   );
@@ -80,7 +81,9 @@ function Time({ poll }: { poll: LivePoll }) {
 
 const ink = 'rgb(58,0,40)';
 const styles = StyleSheet.create({
+  // On a small phone it leaves the microphone its place.
   card: {
+    flexShrink: 1,
     marginHorizontal: 10,
     marginTop: 8,
     borderRadius: 15,
@@ -91,6 +94,7 @@ const styles = StyleSheet.create({
   time: { position: 'absolute', top: 0, left: 0, height: 5, backgroundColor: 'white' },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 58, padding: 12 },
   words: { flex: 1 },
+  list: { flexGrow: 0 },
   answers: { gap: 6, paddingHorizontal: 28, paddingBottom: 12 },
   answer: {
     flexDirection: 'row',

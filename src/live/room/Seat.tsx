@@ -102,7 +102,8 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
   },
   speaking: { borderColor: 'rgba(255,255,255,.8)' },
-  pulse: { position: 'absolute', backgroundColor: 'rgba(255,255,255,.22)' },
+  // Behind the face, whichever of the two a page draws first.
+  pulse: { position: 'absolute', zIndex: -1, backgroundColor: 'rgba(255,255,255,.22)' },
   far: { width: 88, height: 88, borderRadius: 44 },
   near: { width: 54, height: 54, borderRadius: 27 },
   badge: { ...disc, width: 26, height: 26, borderRadius: 13 },

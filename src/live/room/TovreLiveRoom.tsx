@@ -79,6 +79,8 @@ function Arriving() {
 }
 
 const mostCameras = 4;
+/** What is written may lie over the feet of these, but not over a second row. */
+const inOneRow = 2;
 
 function Inside({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
   const { bottom } = useSafeAreaInsets();
@@ -103,18 +105,22 @@ function Inside({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
       {live.poll && <Poll poll={live.poll} />}
       <Invitations live={live} overGame={overGame} />
       {!overGame && <Parties live={live} />}
-      {isFilmed ? (
-        <>
-          <Strip live={live} users={unseen} />
-          <View style={styles.filmed}>
-            <Cameras live={live} users={seen} />
-            <Gradient colors={shade} style={[styles.shade, { height: 390 + bottom }]} />
-            {foot}
-          </View>
-        </>
+      {isFilmed && <Strip live={live} users={unseen} />}
+      {isFilmed && seen.length <= inOneRow ? (
+        <View style={styles.filmed}>
+          <Cameras live={live} users={seen} />
+          <Gradient colors={shade} style={[styles.shade, { height: 390 + bottom }]} />
+          {foot}
+        </View>
       ) : (
         <>
-          <Grid live={live} users={users} />
+          {isFilmed ? (
+            <View style={styles.page}>
+              <Cameras live={live} users={seen} />
+            </View>
+          ) : (
+            <Grid live={live} users={users} />
+          )}
           <View style={styles.foot}>{foot}</View>
         </>
       )}

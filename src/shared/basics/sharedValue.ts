@@ -6,6 +6,8 @@ export interface SharedValue<Value> {
   set: (value: Value) => void;
   /** As it was at the start. */
   clear: () => void;
+  /** Calls back after each change, until the function that it returns is called. */
+  watch: (changed: () => void) => () => void;
   /** For a component, which is drawn anew when the value changes. */
   useValue: () => Value;
 }
@@ -18,6 +20,7 @@ export interface SharedValues<Value> {
   clear: () => void;
   /** Of those that have a value. */
   keys: () => string[];
+  watch: (key: string, changed: () => void) => () => void;
   useValue: (key: string) => Value | undefined;
 }
 
@@ -29,6 +32,7 @@ export function sharedValue<Value>(start: Value): SharedValue<Value> {
     get: () => read(values.get('')),
     set: (value) => values.set('', { value }),
     clear: values.clear,
+    watch: (changed) => values.watch('', changed),
     useValue: () => read(values.useValue('')),
   };
 }
@@ -57,6 +61,7 @@ export function sharedValues<Value>(): SharedValues<Value> {
       tell(key);
     },
     keys: () => [...values.keys()],
+    watch,
     clear() {
       const keys = [...values.keys()];
       values.clear();

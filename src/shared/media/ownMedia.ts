@@ -7,7 +7,8 @@ export type MediaKind = 'audio' | 'video';
 export interface OwnMedia {
   /** What the others get now: for whoever joins them later. */
   now: Record<MediaKind, Capture | null>;
-  setMicrophone(on: boolean): Promise<void>;
+  /** null: it isn't needed any more. Merely off it stays open: some browsers would ask for it again. */
+  setMicrophone(on: boolean | null): Promise<void>;
   /** null: off. */
   setCamera(side: CameraSide | null): Promise<void>;
   close(): void;
@@ -42,11 +43,16 @@ export function openOwnMedia({ notice, onChange, onClosedTo }: Talk): OwnMedia {
     return (turns += 1);
   }
 
+  function closeMicrophone(): void {
+    void microphone?.then((opened) => typeof opened !== 'string' && opened.stop());
+    microphone = null;
+  }
+
   return {
     now,
     async setMicrophone(on) {
-      isHeard = on;
-      // Muted it stays open: some browsers would ask for it again.
+      isHeard = on === true;
+      if (on === null) closeMicrophone();
       if (!on) return set('audio', null);
       const opening = (microphone ??= openMicrophone());
       const opened = await opening;
@@ -69,8 +75,8 @@ export function openOwnMedia({ notice, onChange, onClosedTo }: Talk): OwnMedia {
     },
     close() {
       hideTalk();
-      void microphone?.then((opened) => typeof opened !== 'string' && opened.stop());
-      microphone = now.audio = null;
+      closeMicrophone();
+      now.audio = null;
       stopCamera();
     },
   };

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Sound } from '../../platform/sound.types';
 import { openSound } from '../../platform/sound';
 import { useNavigation } from '../open/navigation';
-import { hearAlone } from './hearAlone';
+import { clipHeard, hearAlone } from './hearAlone';
 
 export interface PlayedClip {
   status: 'idle' | 'loading' | 'playing';
@@ -39,6 +39,7 @@ export function useClip(
   const navigation = useNavigation();
 
   function release() {
+    if (player.current) clipHeard.set(false);
     player.current?.release();
     player.current = null;
   }
@@ -78,6 +79,7 @@ export function useClip(
     }
     if (!seconds) seconds = found;
     setLength(seconds);
+    clipHeard.set(true);
     setNow((last) => ({ ...last, status: 'playing' }));
   }
 

@@ -1,3 +1,4 @@
+import { randomId } from '../../platform/random';
 import type { Read } from '../net/shapes';
 import { flag, id, list, number, record, text, textOrNull } from '../net/shapes';
 import type { Id } from './ids';
@@ -34,6 +35,8 @@ export const LiveUser = record({
   /** Staff who is there unseen. */
   ghost: flag,
   asked: flag,
+  /** By which of the member's devices they are there. */
+  stay: text,
 });
 export type LiveUser = Read<typeof LiveUser>;
 
@@ -102,6 +105,8 @@ export interface CurrentLive {
   poll: LivePoll | null;
   date: number | null;
   dateJoined: number;
+  /** Tells this stay from the member's next one, on another device or page. */
+  stay: string;
   appID: number | null;
   isGhost: boolean;
   isUserAsked: boolean;
@@ -159,6 +164,7 @@ export function enteredLive({ idUser, isStaff, appID, ...room }: Entered): Curre
     poll: null,
     date: null,
     dateJoined: Date.now(),
+    stay: randomId(4),
     appID,
     isGhost: isStaff && !isHost,
     isUserAsked: false,
