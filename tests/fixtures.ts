@@ -204,3 +204,12 @@ async function prepare(phone: BrowserContext, { uncaught, written }: Complaints)
     written.push(`${message.text()} ${message.location().url}`);
   });
 }
+
+/** Two taps in the same place, as quickly as a thumb gives them, whatever lies there by then. */
+export async function doubleTap(what: Locator): Promise<void> {
+  const { x, y, width, height } = (await what.boundingBox())!;
+  const { touchscreen } = what.page();
+  await touchscreen.tap(x + width / 2, y + height / 2);
+  await what.page().waitForTimeout(120);
+  await touchscreen.tap(x + width / 2, y + height / 2);
+}

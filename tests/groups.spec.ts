@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, record, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
+import { doubleTap, expect, record, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
 const photo = 'service/public/icons/promoApp.jpg';
@@ -88,6 +88,18 @@ test('a group lets somebody in, talks with them and hands them a role; they leav
   await expect(noah.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
   await noah.getByRole('tab', { name: 'Messages' }).last().tap();
   await expect(noah.getByRole('button', { name: 'Trouver un groupe' })).toBeVisible();
+});
+
+test('a double tap answers one of those who want to join', async ({ page }) => {
+  await signIn(page, 'hugo');
+  await open(page, 'GroupOptions', { idGroup: '3', goSeeRequest: 1 });
+  const requests = await risen(page, 'Demandes');
+  const accept = requests.getByRole('button', { name: /^Accepter/ });
+  await expect(accept).toHaveCount(3);
+  await doubleTap(accept.first());
+  await expect(accept).toHaveCount(2);
+  await page.waitForTimeout(500);
+  await expect(accept).toHaveCount(2);
 });
 
 test('what two moderators do at once comes out right, and strangers say nothing', async ({

@@ -1,6 +1,7 @@
 import type { Page, WebSocketRoute } from '@playwright/test';
 import { Phone } from '../service/phone';
-import { expect, hold, risen, signIn, test } from './fixtures';
+import { doubleTap, expect, hold, risen, signIn, test } from './fixtures';
+import { open } from './front';
 import type { Service } from './service';
 
 test('conversations move while others write, and are muted, pinned, deleted and limited', async ({
@@ -193,3 +194,13 @@ async function writer(service: Service, username: string, to: string) {
     leave: () => phone.line.close(),
   };
 }
+
+test('a double tap on the button that sends opens nothing else', async ({ page }) => {
+  await signIn(page, 'hugo');
+  await open(page, 'MessagesContent', { idElseUser: '101', pseudoElseUser: 'camille' });
+  await page.getByLabel('Ton message…').fill('Tu viens ?');
+  await doubleTap(page.getByRole('button', { name: 'Envoyer', exact: true }));
+  await expect(page.getByText('Tu viens ?')).toHaveCount(1);
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, risen, signIn, test } from './fixtures';
+import { doubleTap, expect, risen, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -104,6 +104,24 @@ test('a moderator works through a queue, case by case', async ({ page }) => {
   }
   await button(page, 'Retour').tap();
   await expect.poll(waiting).toBe(before - 3);
+});
+
+test('a double tap decides one case', async ({ page }) => {
+  await signIn(page, 'nora');
+  await open(page, 'UserBanContestAdmin');
+  const cases = page.getByRole('button', { name: 'Débannir', exact: true });
+  const pseudos = () =>
+    page
+      .getByRole('button', { name: /^@/ })
+      .evaluateAll((rows) => rows.map((row) => row.getAttribute('aria-label')));
+  await tapOnceStill(cases.nth(1));
+  await expect(page.getByText("L'utilisateur a été débanni")).toBeVisible();
+  const [first, second, third] = await pseudos();
+  await doubleTap(cases.first());
+  await expect.poll(async () => (await pseudos())[0]).toBe(second);
+  await page.waitForTimeout(500);
+  expect((await pseudos()).slice(0, 2)).toEqual([second, third]);
+  expect(first).not.toBe(second);
 });
 
 test('only staff come in, and each as far as their level goes', async ({ page, service }) => {

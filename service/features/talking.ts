@@ -16,7 +16,7 @@ import {
   takeAway,
   tellMessage,
 } from '../records/conversations';
-import { isSeenOnline } from '../records/grades';
+import { hidesActivity, isSeenOnline } from '../records/grades';
 import { ageOf } from '../records/members';
 import { averageOf } from '../records/reviews';
 import { ago } from '../records/view';
@@ -232,6 +232,7 @@ const wantsPicture = (other: Member, { member, world }: Call) =>
 
 function lastSeen(other: Member, call: Call): string {
   if (isSeenOnline(other, call)) return 'En ligne';
+  if (hidesActivity(call.world, other)) return '';
   const last = call.world.messages.findLast(({ from }) => from === other.id)?.date ?? other.joined;
   return `${call.member.lang === 'FR' ? 'Vu il y a' : 'Seen'} ${ago(last, call)}`;
 }

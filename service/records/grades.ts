@@ -1,3 +1,4 @@
+import { fileOf } from '../staff/files';
 import { DAY } from '../time';
 import { perWorld } from '../world/perWorld';
 import type { Grade, Member } from '../world/types';
@@ -39,8 +40,12 @@ export const isGhostTo = (
   viewer.grade !== 'vip' &&
   gradeSettings(world, member).isGhost;
 
+/** Some of the staff keep to themselves when they are there. */
+export const hidesActivity = (world: World, member: Member): boolean =>
+  member.staff > 0 && !fileOf(world, member).shows.lastActivity;
+
 export const isSeenOnline = (member: Member, view: View): boolean =>
-  view.world.isOnline(member) && !isGhostTo(view, member);
+  view.world.isOnline(member) && !isGhostTo(view, member) && !hidesActivity(view.world, member);
 
 /** What others see of a member's grade. */
 export const shownGrade = (member: Member, { world, member: viewer }: View): Grade | null =>

@@ -120,8 +120,8 @@ export function noteActivity(path: string, call: OpenCall, answer: unknown): voi
         : `${member?.pseudo ?? 'Quelqu’un'} : ${String(error ?? 'refusé')}`,
     typeContent: isAbout ? `${kind.replace('question_received', 'question')}${under}` : '',
     content: isAbout ? fields.number('idContent') || fields.number('idPoll') : 0,
-    comment: fields.number('idAnswer'),
-    reply: 0,
+    comment: Number(reply.idContentCreated ?? fields.number('idAnswer')),
+    reply: Number(reply.idAnswerCreated ?? 0),
   });
   lines.length = Math.min(lines.length, room);
 }

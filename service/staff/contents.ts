@@ -1,5 +1,6 @@
 import { handOut } from '../closedMedias';
 import { nightRoomIn } from '../night/room';
+import { sourceOf } from '../records/conversations';
 import type { View } from '../records/view';
 import { addressOf, ago } from '../records/view';
 import { perWorld } from '../world/perWorld';
@@ -147,7 +148,7 @@ function messageItem(message: Message, view: View): Item {
       message:
         message.type === 'live_photo'
           ? handOut(view.world, 'social/msg_media_live', message.text)
-          : message.text,
+          : sourceOf(message, view),
       deleted: 0,
     }),
   });

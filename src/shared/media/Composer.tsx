@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { TextInput, TextStyle } from 'react-native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +7,7 @@ import type { Reply } from '../net/requests';
 import { pushScreen } from '../open/navigation';
 import { openSheet } from '../open/openSheet';
 import { Main } from '../words/common';
+import { Calm } from '../ui/Calm';
 import { Input } from '../ui/Input';
 import { RoundButton } from '../ui/RoundButton';
 import { Text } from '../ui/Text';
@@ -85,6 +86,7 @@ export function Composer({
   const field = useRef<TextInput>(null);
   const { message, change, clear } = useUnsentMessage(place);
   const { text, photo, gif, sound, sending } = message;
+  const [sent, setSent] = useState(0);
   const leaving = sending !== null;
   const voice = useRecorder([message.voice, (clip) => change({ voice: clip })]);
 
@@ -104,6 +106,7 @@ export function Composer({
   }, [answers]);
 
   function say(said: Partial<NewMessage>) {
+    setSent(sent + 1);
     if (said.text) write('');
     void onSend({ ...nothing, ...said }, startSending(null, newest()));
   }
@@ -116,6 +119,7 @@ export function Composer({
     change({ sending: attempt, sentAfter: attempt.after });
     const reply = await onSend(message, attempt);
     if (reply.outcome === 'done') {
+      setSent(sent + 1);
       voice.discard();
       clear();
     } else change({ sending: null, sentAfter: afterFailure(attempt, reply) });
@@ -252,6 +256,10 @@ export function Composer({
           {!below && <View style={styles.beside}>{buttons}</View>}
         </View>
         {below && <View style={styles.below}>{buttons}</View>}
+        {/* Another tool takes the place of the button that has sent it. */}
+        <View style={styles.end}>
+          <Calm after={sent} />
+        </View>
       </View>
     </View>
   );
@@ -294,4 +302,12 @@ const styles = StyleSheet.create({
   beside: { flexDirection: 'row', marginLeft: -4, paddingVertical: 3 },
   below: { flexDirection: 'row', alignItems: 'center', paddingBottom: 3, paddingLeft: 3 },
   send: { marginLeft: 'auto' },
+  end: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    width: 60,
+    height: 56,
+    pointerEvents: 'box-none',
+  },
 });

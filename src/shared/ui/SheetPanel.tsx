@@ -12,13 +12,15 @@ export interface SheetPanelProps {
   /** Beside the title. */
   right?: ReactNode;
   children: ReactNode;
+  /** Stays below what scrolls. */
+  foot?: ReactNode;
   /** For a body that scrolls by itself: a list. */
   still?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The panel that rises from the bottom edge. What doesn't fit scrolls. */
-export function SheetPanel({ title, text, right, children, still, style }: SheetPanelProps) {
+export function SheetPanel({ title, text, right, children, foot, still, style }: SheetPanelProps) {
   const colors = useColors();
   const { bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
@@ -55,6 +57,7 @@ export function SheetPanel({ title, text, right, children, still, style }: Sheet
       <Body style={styles.body} keyboardShouldPersistTaps="handled">
         {children}
       </Body>
+      {foot}
     </View>
   );
 }

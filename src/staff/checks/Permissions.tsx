@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
+import { isMe } from '../../shared/net/session';
 import { changed, flag, id, list, number, record, text } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
 import { CheckRow } from '../../shared/ui/CheckRow';
@@ -55,13 +56,15 @@ export default function Permissions() {
             pseudo={holder.pseudo}
             facts={[{ text: `ID ${holder.id}` }]}
             small={[
-              {
+              // Nobody takes their own role away: it might be the last of its kind.
+              (permission === tick || !isMe(holder.id)) && {
                 label: 'Rétrograder',
                 tone: 'danger',
                 onPress: () =>
                   decide({
                     path,
                     fields: { setPermission: 1, value: 0, idElseUser: holder.id, permission },
+                    undo: { setPermission: 1, value: permission, idElseUser: holder.id },
                     done:
                       permission === tick
                         ? `Certification retiré avec succès pour l'ID ${holder.id}`

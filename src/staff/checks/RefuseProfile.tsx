@@ -5,6 +5,7 @@ import { useSheet } from '../../shared/open/openSheet';
 import { Field } from '../../shared/ui/Field';
 import { showToast } from '../../shared/ui/Toast';
 import { Chips } from '../shared/Choices';
+import { tellDone } from '../shared/DoneBar';
 import { FormSheet } from '../shared/FormSheet';
 import { decidedByOthers, step } from '../shared/steps';
 
@@ -43,7 +44,7 @@ export default function RefuseProfile(props: SheetProps<'modalRefuseProfileVerif
     toast: 'long',
     sheet: 'closesWhenDone',
     onDone() {
-      showToast(
+      tellDone(
         referrer ? 'Demande refusée + parrainage et avertissement envoyé' : 'Demande refusée',
       );
       onEnd();

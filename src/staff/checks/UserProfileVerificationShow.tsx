@@ -23,6 +23,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
 import { ActionButton } from '../shared/Actions';
 import { isBirthDate, notABirthDate } from '../shared/birthDate';
+import { tellDone } from '../shared/DoneBar';
 import { carryOut, step } from '../shared/steps';
 import { useTones } from '../shared/tones';
 import { decidedByOthers } from '../shared/steps';
@@ -79,7 +80,7 @@ function Case({ idUser, identity, onEnd }: CaseProps) {
       ),
     toast: 'long',
     onDone() {
-      showToast('Demande accepté');
+      tellDone('Demande accepté');
       onEnd();
     },
     onRefused(code) {

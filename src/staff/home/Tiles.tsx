@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { Badge } from '../../shared/ui/Badge';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -15,12 +15,7 @@ interface TilesProps {
 /** The rooms of the staff, as far as one's level goes. */
 export function Tiles({ level, notifs, showsRevenue }: TilesProps) {
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      style={styles.strip}
-      contentContainerStyle={styles.tiles}
-    >
+    <View style={styles.tiles}>
       {tiles
         .filter(({ levels, isRevenue }) => levels.includes(level) && (!isRevenue || showsRevenue))
         .map(({ label, icon, screen, count }) => (
@@ -29,19 +24,19 @@ export function Tiles({ level, notifs, showsRevenue }: TilesProps) {
               <Icon name={icon} size={28} style={styles.icon} />
               {count !== undefined && <Badge count={notifs[count] ?? 0} style={styles.badge} />}
             </View>
-            <Text size="date" weight="bold" center numberOfLines={1} style={styles.white}>
+            <Text size="date" weight="semi" center numberOfLines={1} style={styles.white}>
               {label}
             </Text>
           </Squeeze>
         ))}
-    </ScrollView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  strip: { marginHorizontal: -16, flexGrow: 0 },
-  tiles: { gap: 8, paddingTop: 8, paddingHorizontal: 12 },
-  tile: { width: 84, alignItems: 'center', gap: 6 },
+  // Four in a row on the narrowest phone too.
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 14, marginHorizontal: -8 },
+  tile: { width: '25%', alignItems: 'center', gap: 6 },
   square: {
     width: 58,
     height: 58,

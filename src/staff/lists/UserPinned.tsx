@@ -40,6 +40,7 @@ export default function UserPinned() {
                 decide({
                   path: '/app/admin/users/userProfile.php',
                   fields: { setProfileInfos: 1, type: 'tag', value: 'none', idUser },
+                  undo: { setProfileInfos: 1, type: 'tag', value: tag, idUser },
                   done: 'Epingle supprimée',
                 }),
             },

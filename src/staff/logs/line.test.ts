@@ -12,6 +12,11 @@ const cases: [typeContent: string, links: string[]][] = [
   ['', []],
 ];
 
+test('a comment that was refused leads to its content alone', () => {
+  const refused = { id: 9, typeContent: 'poll_comment', idContent: 1, idUnderContent: 0 };
+  assert.equal(contentsOf(LogLine(refused)!).length, 1);
+});
+
 test('a line leads to each content that it is about', () => {
   for (const [typeContent, links] of cases) {
     const line = LogLine({

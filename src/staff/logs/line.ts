@@ -63,5 +63,7 @@ export function contentsOf(line: LogLine): Link[] {
     { label: comment, idContent: line.idUnderContent, typeContent: `${kind}_comment` },
     { label: reply, idContent: line.idUnderAnswers, typeContent: `${kind}_reply` },
   ];
-  return links.slice(0, part === 'reply' ? 3 : part ? 2 : 1);
+  const told = links.slice(0, part === 'reply' ? 3 : part ? 2 : 1);
+  // What was refused was never there.
+  return told.filter(({ idContent }) => Number(idContent) > 0);
 }

@@ -24,9 +24,12 @@ export default function UserBanContestAdmin() {
       caseOf={(appeal) => appeal.id_user}
       empty="Pas de demande de unban"
     >
-      {({ id_user: idUser, profile_img, pseudo, bannedReason, reason }, decide) => {
-        const treat = (status: 1 | 2 | 3, done: string, message = '0') =>
-          decide({ path, fields: { type: 'treatBanContest', status, idUser, message }, done });
+      {({ id_user: idUser, profile_img, pseudo, bannedReason, reason }, decide, { settle }) => {
+        const treat = (status: 1 | 2 | 3, done: string, message = '0') => ({
+          path,
+          fields: { type: 'treatBanContest', status, idUser, message },
+          done,
+        });
         return (
           <CaseRow
             account={idUser}
@@ -41,12 +44,12 @@ export default function UserBanContestAdmin() {
                 label: 'Débannir',
                 icon: 'check',
                 tone: 'green',
-                onPress: () => treat(1, "Demande accepté. L'utilisateur a été débanni"),
+                onPress: () => decide(treat(1, "Demande accepté. L'utilisateur a été débanni")),
               },
               {
                 label: 'Debannir & demande vérif',
                 tone: 'teal',
-                onPress: () => treat(3, "Demande de vérification d'identité demandé"),
+                onPress: () => decide(treat(3, "Demande de vérification d'identité demandé")),
               },
               {
                 label: 'Refuser...',
@@ -59,7 +62,8 @@ export default function UserBanContestAdmin() {
                       "L'utilisateur verra sa demande de deban refusée, il ne pourra plus effectuer de nouvelles demandes et sera banni définitivement.",
                     tone: 'danger',
                     button: 'Refuser la demande de deban',
-                    onSend: (message) => treat(2, 'Demande refusée', message),
+                    decision: (message) => treat(2, 'Demande refusée', message),
+                    settle,
                   }),
               },
             ]}

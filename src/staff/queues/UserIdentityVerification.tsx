@@ -29,9 +29,12 @@ export default function UserIdentityVerification() {
       caseOf={(identity) => identity.id_user}
       empty="Pas de vérifications en attente pour le moment..."
     >
-      {({ id_user: idUser, pseudo, birthdate, ...identity }, decide) => {
-        const treat = (status: 1 | -1 | 2, done: string, message = '0') =>
-          decide({ path, fields: { type: 'setVerification', status, idUser, message }, done });
+      {({ id_user: idUser, pseudo, birthdate, ...identity }, decide, { settle }) => {
+        const treat = (status: 1 | -1 | 2, done: string, message = '0') => ({
+          path,
+          fields: { type: 'setVerification', status, idUser, message },
+          done,
+        });
         return (
           <CaseRow
             account={idUser}
@@ -67,7 +70,7 @@ export default function UserIdentityVerification() {
                 label: 'Refuser',
                 icon: 'close',
                 tone: 'danger',
-                onPress: () => treat(-1, "L'identité de l'utilisateur a été refusée"),
+                onPress: () => decide(treat(-1, "L'identité de l'utilisateur a été refusée")),
               },
               {
                 label: 'Redemander',
@@ -80,7 +83,8 @@ export default function UserIdentityVerification() {
                       "L'utilisateur recevra une nouvelle vérification d'identité en lui précisant que la précédente a été refusée",
                     tone: 'teal',
                     button: 'Redemander la verification',
-                    onSend: (message) =>
+                    settle,
+                    decision: (message) =>
                       treat(
                         2,
                         "L'identité de l'utilisateur a été refusée mais redemandée",
@@ -92,7 +96,7 @@ export default function UserIdentityVerification() {
                 label: 'Accepter',
                 icon: 'check',
                 tone: 'green',
-                onPress: () => treat(1, "L'identité de l'utilisateur a été vérifiée"),
+                onPress: () => decide(treat(1, "L'identité de l'utilisateur a été vérifiée")),
               },
             ]}
           >

@@ -1,5 +1,6 @@
 import { bottomSheet, feature, screen } from '../../shared/open/feature';
 import type { Tone } from '../shared/tones';
+import type { Decision } from '../shared/useDecisions';
 
 /** What a sheet asks that explains a decision to the member. */
 export interface ReasonAsked {
@@ -8,7 +9,9 @@ export interface ReasonAsked {
   tone: Tone;
   button: string;
   /** "0" where nothing was written. */
-  onSend: (message: string) => void;
+  decision: (message: string) => Pick<Decision, 'path' | 'fields' | 'done'>;
+  /** Its case leaves the list. */
+  settle: () => void;
 }
 
 declare global {

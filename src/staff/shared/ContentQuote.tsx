@@ -1,12 +1,15 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { Tile } from '../../shared/chat/Tile';
+import { showPictures } from '../../shared/media/showPictures';
 import { VoiceClip } from '../../shared/media/VoiceClip';
-import { getMediaURL } from '../../shared/net/medias';
+import { getMediaURL, safeGif } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { Touchable } from '../../shared/ui/Touchable';
+import { ActionRow } from './Actions';
 import type { StaffContent } from './content';
 import { contentKinds, inkOn, pageOf } from './content';
 import { Media } from './Media';
@@ -107,6 +110,7 @@ export function ContentQuote({ item, style }: ContentQuoteProps) {
 
 /** What members write to each other, or answer to a question. */
 function Message({ item: { type, message, author } }: { item: StaffContent }) {
+  if (type === 'call') return <Text style={styles.words}>Appel</Text>;
   if (!message) return null;
   const label = `Photo de ${author.shown}`;
   if (type === 'image') return <Media folder="social/msg_media/" file={message} label={label} />;
@@ -114,8 +118,38 @@ function Message({ item: { type, message, author } }: { item: StaffContent }) {
     return <Media folder="social/msg_media_live/" file={message} label={label} />;
   }
   if (type === 'audio') return <VoiceClip source={getMediaURL('social/msg_audio/', message)} />;
-  return <Text style={styles.words}>{type === 'call' ? 'Appel' : message}</Text>;
+  if (type === 'video') {
+    return <Media folder="social/msg_media/" file={message} label={`Vidéo de ${author.shown}`} />;
+  }
+  if (type === 'gif') {
+    const source = safeGif(message);
+    return <Tile source={source} label="GIF" onPress={() => showPictures([source])} />;
+  }
+  if (type === 'content') {
+    // "poll=57"
+    const [kind = '', id = ''] = message.split('=');
+    return (
+      <Shared
+        label="Contenu partagé"
+        open={() => pushScreen('windowContent', { id, type: kind })}
+      />
+    );
+  }
+  if (type === 'profile') {
+    return (
+      <Shared label="Profil partagé" open={() => pushScreen('UserProfile', { id: message })} />
+    );
+  }
+  return (
+    <Text style={styles.words}>
+      {type === 'poll_duo' ? `Duel de sondages : ${message} réponses en commun` : message}
+    </Text>
+  );
 }
+
+const Shared = ({ label, open }: { label: string; open: () => void }) => (
+  <ActionRow of={[{ label, icon: 'chevron-right', tone: 'plain', onPress: open }]} />
+);
 
 const styles = StyleSheet.create({
   quote: { gap: 6, paddingVertical: 9, paddingHorizontal: 12, borderRadius: 10 },

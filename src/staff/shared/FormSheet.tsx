@@ -40,20 +40,27 @@ export function FormSheet({
   const { busy } = useSheet();
   const { ink } = useTones()[tone];
   return (
-    <SheetPanel title={title} right={right}>
+    <SheetPanel
+      title={title}
+      right={right}
+      foot={
+        <View style={styles.body}>
+          <Button
+            full
+            kind={tone === 'danger' ? 'danger' : 'main'}
+            label={button}
+            icon={icon}
+            busy={busy}
+            disabled={disabled}
+            onPress={onSend}
+          />
+          {after}
+        </View>
+      }
+    >
       <View style={styles.body}>
         {notice && <Text style={{ color: ink }}>{notice}</Text>}
         {children}
-        <Button
-          full
-          kind={tone === 'danger' ? 'danger' : 'main'}
-          label={button}
-          icon={icon}
-          busy={busy}
-          disabled={disabled}
-          onPress={onSend}
-        />
-        {after}
       </View>
     </SheetPanel>
   );

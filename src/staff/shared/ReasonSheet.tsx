@@ -1,22 +1,49 @@
 import { useState } from 'react';
+import { useRequest } from '../../shared/ask/useRequest';
 import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { Field } from '../../shared/ui/Field';
+import { tellDone } from './DoneBar';
 import { FormSheet } from './FormSheet';
+import { decidedByOthers, once } from './steps';
 
-/** A decision that may be explained to the member: what it means, and the words that go with it. */
-export default function ReasonSheet({ onSend, ...form }: SheetProps<'modalAdminRefuseUnban'>) {
-  const { close } = useSheet();
+/**
+ * A decision that may be explained to the member: what it means, and the words that go with it. They
+ * stay until the service has them.
+ */
+export default function ReasonSheet({
+  decision,
+  settle,
+  ...form
+}: SheetProps<'modalAdminRefuseUnban'>) {
+  const { busy, close } = useSheet();
   const [words, setWords] = useState('');
-  return (
-    <FormSheet
-      {...form}
-      onSend={() => {
+  const [send] = useRequest(() => {
+    const { done, ...request } = decision(words.trim() || '0');
+    return once({
+      ...request,
+      toast: 'long',
+      sheet: 'closesWhenDone',
+      onDone() {
+        settle();
+        tellDone(done);
+      },
+      onRefused(code) {
+        if (code !== decidedByOthers) return;
+        settle();
         close();
-        onSend(words.trim() || '0');
-      }}
-    >
-      <Field multiline label="Raison (optionnel)" value={words} onChangeText={setWords} />
+      },
+    });
+  });
+  return (
+    <FormSheet {...form} onSend={() => void send()}>
+      <Field
+        multiline
+        label="Raison (optionnel)"
+        value={words}
+        editable={!busy}
+        onChangeText={setWords}
+      />
     </FormSheet>
   );
 }

@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { PagedList } from '../../shared/lists/PagedList';
@@ -8,9 +8,11 @@ import type { Fields } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';
 import type { Shape } from '../../shared/net/shapes';
 import { changed, list, record, there, twofold } from '../../shared/net/shapes';
-import { useNavigation } from '../../shared/open/navigation';
+import { useReturn } from '../../shared/open/useInFront';
+import { Calm } from '../../shared/ui/Calm';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
+import { DoneBar } from './DoneBar';
 import type { Step } from './steps';
 import { decidedByOthers } from './steps';
 import type { Decision } from './useDecisions';
@@ -136,7 +138,7 @@ export function StaffList<Row, More = null>({
     setPulled(byHand);
     loaded.refresh();
   }
-  useReturn(isFresh, () => reload(false));
+  useReturn(() => isFresh && reload(false));
 
   const lists = tabs.map(({ rows: name, only = () => true }) =>
     (found?.[name] ?? []).filter((each) => only(each) && !isDecided(caseOf(each))),
@@ -154,18 +156,29 @@ export function StaffList<Row, More = null>({
       empty={{ icon: 'check-circle-outline', sticker: '☕', title: empty }}
       header={rest !== undefined && head ? <>{head(rest, loaded.refresh)}</> : null}
     >
-      {(each, index) =>
-        children(each, (decision) => decide(caseOf(each), decision), {
-          above: shown[index - 1],
-          settle: () => settle(caseOf(each)),
-          waits: stillWaits(caseOf(each)),
-          refresh: loaded.refresh,
-          more: rest!,
-        })
-      }
+      {(each, index) => (
+        <View>
+          {children(each, (decision) => decide(caseOf(each), decision), {
+            above: shown[index - 1],
+            settle: () => settle(caseOf(each)),
+            waits: stillWaits(caseOf(each)),
+            refresh: loaded.refresh,
+            more: rest!,
+          })}
+          {/* The next case moves up under the thumb. */}
+          <Calm after={shown.length} />
+        </View>
+      )}
     </PagedList>
   ));
-  if (pages.length === 1) return pages[0];
+  if (pages.length === 1) {
+    return (
+      <View style={styles.page}>
+        {pages}
+        <DoneBar />
+      </View>
+    );
+  }
 
   const titles = tabs.map(({ title, rows: name }, place) => {
     if (!counted || !found) return { title };
@@ -180,26 +193,9 @@ export function StaffList<Row, More = null>({
       <Pager page={page} onChange={setPage}>
         {pages}
       </Pager>
+      <DoneBar />
     </View>
   );
-}
-
-/** Acts each time the screen is looked at again. */
-function useReturn(isOn: boolean, act: () => void) {
-  const navigation = useNavigation();
-  const back = useEffectEvent(act);
-  useEffect(() => {
-    if (!isOn) return undefined;
-    let isAway = false;
-    const ends = [
-      navigation.addListener('blur', () => (isAway = true)),
-      navigation.addListener('focus', () => {
-        if (isAway) back();
-        isAway = false;
-      }),
-    ];
-    return () => ends.forEach((end) => end());
-  }, [isOn, navigation]);
 }
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,7 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { sendRequest } from '../../shared/ask/useRequest';
 import type { Fields } from '../../shared/net/requests';
-import { showToast } from '../../shared/ui/Toast';
+import { tellDone } from './DoneBar';
 import type { Step } from './steps';
 import { carryOut, decidedByOthers, step } from './steps';
 
@@ -13,10 +13,9 @@ export interface Decision {
   done: string;
   /** What belongs to it and is asked before: the case waits until all is done. */
   before?: readonly Step[];
+  /** By which the same path takes it back, where it can. */
+  undo?: Fields;
 }
-
-/** So long the next case, which moves up under the thumb, can't be decided by the same touch. */
-const pause = 250;
 
 /**
  * A decided case leaves its list at once. If the service refuses or doesn't answer, it comes back to
@@ -26,26 +25,29 @@ const pause = 250;
  */
 export function useDecisions(onSettled?: () => void) {
   const [cases, setCases] = useState<ReadonlyMap<string, 'sent' | 'done'>>(new Map());
-  const last = useRef(0);
 
   function mark(key: string, state: 'sent' | 'done') {
     setCases((now) => new Map(now).set(key, state));
     if (state === 'done') onSettled?.();
   }
-  const bringBack = (key: string) => {
-    // The case that is under the thumb again is the one that was meant.
-    last.current = 0;
+  const bringBack = (key: string) =>
     setCases((now) => new Map([...now].filter(([other]) => other !== key)));
-  };
+
+  const takeBack = (key: string, path: string, fields: Fields) =>
+    sendRequest({
+      path,
+      post: step(path, fields),
+      toast: 'long',
+      now: () => bringBack(key),
+      undo: () => mark(key, 'done'),
+    });
 
   return {
     isDecided: (key: string) => cases.has(key),
     /** It has been decided elsewhere: in a sheet. */
     settle: (key: string) => mark(key, 'done'),
-    decide(key: string, { path, fields, done, before = [] }: Decision) {
-      const now = Date.now();
-      if (cases.has(key) || now - last.current < pause) return;
-      last.current = now;
+    decide(key: string, { path, fields, done, before = [], undo }: Decision) {
+      if (cases.has(key)) return;
       sendRequest({
         path,
         async post(signal) {
@@ -56,7 +58,7 @@ export function useDecisions(onSettled?: () => void) {
         now: () => mark(key, 'sent'),
         onDone() {
           mark(key, 'done');
-          showToast(done, 'long');
+          tellDone(done, undo && (() => takeBack(key, path, undo)));
         },
         onRefused(code) {
           if (code === decidedByOthers) mark(key, 'done');

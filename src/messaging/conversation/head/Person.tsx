@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../../shared/open/navigation';
+import { useStore } from '../../../shared/state/store';
+import { hidesPresence } from '../../../shared/ui/Avatar';
 import { Face } from '../../../shared/ui/Face';
 import { Motion } from '../../../shared/ui/Motion';
 import type { NameMarkProps } from '../../../shared/ui/NameMark';
@@ -25,7 +27,8 @@ interface PersonProps {
 export function Person({ talk: { other, pseudo }, picture, about, isHere }: PersonProps) {
   const colors = useColors();
   const texts = useTexts(MessagesContent);
-  const status = isHere ? texts.isOnConv : about?.userConnectStatus;
+  const hides = useStore((state) => hidesPresence(state, other));
+  const status = hides ? null : isHere ? texts.isOnConv : about?.userConnectStatus;
   // The service says it in French, whatever the member reads.
   const isOnline = status === 'En ligne';
   const { online } = useTexts(Main);
@@ -37,7 +40,9 @@ export function Person({ talk: { other, pseudo }, picture, about, isHere }: Pers
       style={styles.person}
     >
       <View>
-        {isHere && <Motion motion="pulse" style={[styles.halo, { borderColor: colors.active }]} />}
+        {isHere && !hides && (
+          <Motion motion="pulse" style={[styles.halo, { borderColor: colors.active }]} />
+        )}
         <Face picture={picture} size={33} />
         {about && <NameMark user={lookOf(about)} id={other} size={15} style={styles.mark} />}
       </View>

@@ -8,7 +8,7 @@ import { OptionRow } from '../../../shared/ui/OptionRow';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
-import { showToast } from '../../../shared/ui/Toast';
+import { tellDone } from '../../shared/DoneBar';
 import { deletion } from '../../shared/deletion';
 import { useTones } from '../../shared/tones';
 import { carryOut, decidedByOthers } from '../../shared/steps';
@@ -28,7 +28,7 @@ export default function Caught({
   const [remove] = useRequest((warns: boolean) => {
     const done = () => {
       onDeleted();
-      showToast('Le contenu a été supprimé');
+      tellDone('Le contenu a été supprimé');
       if (warns) navigation.replace('UserProfile', { id: author.id, showAvert: 1 });
       else close();
     };

@@ -11,6 +11,7 @@ import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { useColors } from '../../../shared/ui/theme';
 import { showToast } from '../../../shared/ui/Toast';
+import { tellDone } from '../../shared/DoneBar';
 import { carryOut } from '../../shared/steps';
 import { useTones } from '../../shared/tones';
 import { decidedByOthers } from '../../shared/steps';
@@ -58,9 +59,13 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
       sheet: 'stays',
       onDone() {
         onTreated();
-        showToast(told[treatment], 'long');
-        if (warns) void warn(shot);
-        else close();
+        if (warns) {
+          showToast(told[treatment], 'long');
+          void warn(shot);
+        } else {
+          tellDone(told[treatment]);
+          close();
+        }
       },
       onRefused(code) {
         if (code !== decidedByOthers) return;
