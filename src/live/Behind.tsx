@@ -1,3 +1,4 @@
+import { soundBox } from '../content/soundBox/sounds';
 import { useEffect, useRef } from 'react';
 import { vibrate } from '../platform/haptics';
 import { openSound } from '../platform/sound';
@@ -255,7 +256,7 @@ function carryOut(act: RoomAct, voices: Voices | undefined): void {
 
 /** Sounds of the app's own catalogue alone, whatever address others name. */
 function playForAll({ id }: SoundInfo, voices: Voices | undefined): void {
-  const known = getState().mainReducer.soundsBox.find((sound) => sound.id === id);
+  const known = soundBox.get().sounds.find((sound) => sound.id === id);
   if (!known) return;
   let isHeard = false;
   const sound = openSound(known.url, {

@@ -1,3 +1,4 @@
+import { recentSearches } from '../shared/state/recentSearches';
 import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -10,7 +11,6 @@ import { flag, there } from '../shared/net/shapes';
 import { askSettings } from '../shared/people/ownSettings';
 import { Loaded } from '../shared/ask/Loaded';
 import { openSheet } from '../shared/open/openSheet';
-import { dispatch } from '../shared/state/store';
 import { Main } from '../shared/words/common';
 import { Button } from '../shared/ui/Button';
 import { CheckRow } from '../shared/ui/CheckRow';
@@ -239,7 +239,7 @@ function Traces({ what }: { what: keyof typeof deletions }) {
 
   function remove() {
     if (what === 'history') {
-      dispatch({ type: 'SET_RECENTS_SEARCH', value: [] });
+      recentSearches.clear();
       void removeTexts('user_recents_search');
     }
     void send();

@@ -1,3 +1,4 @@
+import { soundBox } from '../soundBox/sounds';
 import { SoundTile } from '../../shared/media/SoundTile';
 import { VoiceClip } from '../../shared/media/VoiceClip';
 import { pushScreen } from '../../shared/open/navigation';
@@ -6,7 +7,6 @@ import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { openSheet } from '../../shared/open/openSheet';
-import { useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { Avatar } from '../../shared/ui/Avatar';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
@@ -219,7 +219,7 @@ function Actions({ comment, change, colors, onReply }: ActionsProps) {
 }
 
 function Sound({ id }: { id: string }) {
-  const sound = useStore((state) => state.mainReducer.soundsBox.find((each) => each.id === id));
+  const sound = soundBox.useValue().sounds.find((each) => each.id === id);
   return <SoundTile sound={sound} style={soundPlace} />;
 }
 

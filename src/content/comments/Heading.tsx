@@ -1,3 +1,5 @@
+import { numberOr, record } from '../../shared/net/shapes';
+import { fromStart } from '../../shared/state/told';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GuardedRow } from '../../shared/lists/GuardedRow';
@@ -29,11 +31,13 @@ interface HeadingProps {
 }
 
 /** Above the comments: the content, what it continues and what continues it. */
+const ads = fromStart(record({ bannerAdsStatus: numberOr(1) }));
+
 export function Heading({ content, about, hashtags, onMore }: HeadingProps) {
   const texts = useTexts(WindowContent);
   const colors = useColors();
   const [adFailed, setAdFailed] = useState(false);
-  const showsAds = useStore((state) => state.mainReducer.bannerAdsStatus && !hasGrade(state));
+  const showsAds = !useStore(hasGrade) && ads.useValue().bannerAdsStatus;
   const parent = about?.dataContentParentThread;
   const published =
     content.typeContent === 'poll' ||

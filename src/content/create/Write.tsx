@@ -1,3 +1,5 @@
+import { numberOr, record } from '../../shared/net/shapes';
+import { fromStart } from '../../shared/state/told';
 import { useEffect, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -5,7 +7,7 @@ import { SendingBar } from '../../shared/media/SendingBar';
 import { useSuggestions } from '../../shared/media/useSuggestions';
 import { openSheet } from '../../shared/open/openSheet';
 import type { Draft } from '../../shared/state/drafts';
-import { dispatch, getState, useStore } from '../../shared/state/store';
+import { useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { Chip } from '../../shared/ui/Chip';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -151,12 +153,14 @@ function DraftsButton({ onPress }: { onPress: () => void }) {
   );
 }
 
+const welcome = fromStart(record({ popupInfoCreateContent: numberOr(1) }));
+
 /** Tells a member's first visit what can be done here; true when it does. */
 function useGreeting(): boolean {
-  const [due] = useState(() => getState().mainReducer.popupInfoContentCreate === 0);
+  const [due] = useState(() => welcome.get().popupInfoCreateContent === 0);
   useEffect(() => {
     if (!due) return;
-    dispatch({ type: 'SET_USER_POPUP_CREATE_CONTENT', value: 1 });
+    welcome.set({ popupInfoCreateContent: 1 });
     openSheet('modalInfoContentCreate');
   }, [due]);
   return due;

@@ -1,14 +1,13 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
-import { list, record, text } from '../../shared/net/shapes';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useSheet } from '../../shared/open/openSheet';
 import { SheetGround } from '../../shared/stack/SheetGround';
-import { SoundInfo } from '../../shared/state/records';
+import type { SoundInfo } from '../../shared/state/records';
 import { hasGrade, hasHighGrade } from '../../shared/state/grades';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -17,9 +16,8 @@ import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { SoundCard } from './SoundCard';
 import { soundAccess } from './soundAccess';
+import { soundBox, SoundBox as Catalogue } from './sounds';
 import { SoundBox } from './texts';
-
-const Catalogue = record({ sounds: list(SoundInfo), soundsUser: list(text) });
 
 /** Short effects to add to a comment, or to play in a live. */
 export default function ModalSoundBox({ route }: ScreenProps<'ModalSoundBox'>) {
@@ -34,8 +32,7 @@ function Sounds({ onUse, about }: Screens['ModalSoundBox']) {
   const texts = useTexts(SoundBox);
   const { close } = useSheet();
   const catalogue = useCatalogue();
-  const sounds = useStore((state) => state.mainReducer.soundsBox);
-  const bought = useStore((state) => state.mainReducer.soundsBoxUserBought);
+  const { sounds, soundsUser: bought } = soundBox.useValue();
   const balance = useStore((state) => state.profileUpdate.userInfos.didorizire);
   const rights = { hasHighGrade: useStore(hasHighGrade), hasGrade: useStore(hasGrade) };
   const { buy, buying } = usePurchase();
@@ -83,16 +80,13 @@ function Sounds({ onUse, about }: Screens['ModalSoundBox']) {
 
 /** The app has it since its start; asked for again where it couldn't be had then. */
 function useCatalogue() {
-  const [isKnown] = useState(() => getState().mainReducer.soundsBox.length > 0);
+  const [isKnown] = useState(() => soundBox.get().sounds.length > 0);
   const catalogue = useLoaded({
     of: isKnown ? null : '',
     path: '/app/contents/lives/tovreLiveShow.php',
     fields: { getOnlySounds: 1 },
     shape: Catalogue,
-    onLoaded(data) {
-      dispatch({ type: 'SET_SOUNDS_BOX', value: data.sounds });
-      dispatch({ type: 'SET_SOUNDS_BOX_USER_BOUGHT', value: data.soundsUser });
-    },
+    onLoaded: soundBox.set,
   });
   return { ...catalogue, data: isKnown || catalogue.data };
 }
@@ -120,10 +114,9 @@ function usePurchase() {
       undo: answered,
       onDone() {
         answered();
-        const { mainReducer, profileUpdate } = getState();
-        const value = [...mainReducer.soundsBoxUserBought, id];
-        dispatch({ type: 'SET_SOUNDS_BOX_USER_BOUGHT', value });
-        const newValue = profileUpdate.userInfos.didorizire - cost;
+        const { soundsUser, ...box } = soundBox.get();
+        soundBox.set({ ...box, soundsUser: [...soundsUser, id] });
+        const newValue = getState().profileUpdate.userInfos.didorizire - cost;
         dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'didorizire', newValue } });
       },
     });

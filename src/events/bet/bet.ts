@@ -36,13 +36,13 @@ export function changeBet(change: (now: Bet) => Partial<Bet>): void {
 }
 
 /** What the service tells of it now and then. */
-export const BetNews = {
+export const BetNews = record({
   isOpenedRezizido: flag,
   rezizidoInfos: orNull(record({ remainTime: number, participants: number, rating: numberOr(1) })),
   choosedBet: number,
   betValue: number,
-};
-export type BetNews = { [Name in keyof typeof BetNews]: Read<(typeof BetNews)[Name]> };
+});
+export type BetNews = Read<typeof BetNews>;
 
 /** One that is shown already goes on by itself. */
 export function followBet(news: BetNews): void {

@@ -8,12 +8,12 @@ import { mustList, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
-import { getState, useStore } from '../../shared/state/store';
+import { useStore } from '../../shared/state/store';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { Panel } from './Panel';
 import { PictureCard } from './PictureCard';
-import { Candidate, show, standings } from './records';
+import { Candidate, show, doings, standings } from './records';
 import { Stage } from './Stage';
 import * as texts from './texts';
 
@@ -41,11 +41,9 @@ export default function MissMisterCandidate({
   useEffect(
     () =>
       navigation.addListener('focus', () => {
-        const { hasVotedMiss, hasVotedMister } = getState().davovidirReducer;
-        const votes = isMiss ? hasVotedMiss : hasVotedMister;
-        if (votes.length > 0 && navigation.canGoBack()) navigation.goBack();
+        if (doings.get()[type] && navigation.canGoBack()) navigation.goBack();
       }),
-    [navigation, isMiss],
+    [navigation, type],
   );
 
   return (

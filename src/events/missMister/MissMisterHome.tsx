@@ -9,7 +9,6 @@ import { hear } from '../../shared/net/socket';
 import { openVoters } from './openVoters';
 import { isMe } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
-import { dispatch, useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { useTexts } from '../../shared/words/texts';
 import { Final } from './Final';
@@ -17,7 +16,7 @@ import { Head } from './Head';
 import { Intro } from './Intro';
 import { FirstRound } from './FirstRound';
 import type { Contest as ContestData } from './records';
-import { categories, Contest, phases, show, standings } from './records';
+import { categories, Contest, doings, phases, show, standings } from './records';
 import { Pair } from './Pair';
 import { Stage } from './Stage';
 import * as texts from './texts';
@@ -29,22 +28,22 @@ const Cast = record({ type: kind('miss', 'mister') });
 export default function MissMisterHome() {
   const words = useTexts(texts.MissMisterHome);
   const [isChoosing, setChoosing] = useState(false);
-  const news = useStore((state) => state.davovidirReducer);
+  const news = doings.useValue();
   const contest = useLoaded({
     path: show,
     fields: { action: 'loadHome' },
     shape: Contest,
     onLoaded({ phase }) {
       // What was voted in the first round says nothing about the final.
-      if (contest.data && contest.data.phase !== phase) forgetNews();
+      if (contest.data && contest.data.phase !== phase) doings.clear();
     },
   });
   const now = contest.data && {
     ...contest.data,
-    standing: contest.data.standing || news.isCandidate,
+    standing: contest.data.standing || news.standing,
     votes: {
-      F: news.hasVotedMiss[0] ?? contest.data.votes.F,
-      H: news.hasVotedMister[0] ?? contest.data.votes.H,
+      F: news.F ?? contest.data.votes.F,
+      H: news.H ?? contest.data.votes.H,
     },
   };
 
@@ -65,7 +64,7 @@ export default function MissMisterHome() {
     const unwatch = watchFront((front) => front && refresh());
     return () => {
       unwatch();
-      forgetNews();
+      doings.clear();
     };
   }, []);
   const endsAt = contest.data?.endsAt;
@@ -122,12 +121,6 @@ export default function MissMisterHome() {
       </Loaded>
     </Stage>
   );
-}
-
-function forgetNews(): void {
-  dispatch({ type: 'SET_CANDIDATE', value: 0 });
-  dispatch({ type: 'SET_HAS_VOTED_MISS', value: [] });
-  dispatch({ type: 'SET_HAS_VOTED_MISTER', value: [] });
 }
 
 /** They know what it is about. */

@@ -6,7 +6,7 @@ import { useUnsentMessage } from '../../shared/media/unsent';
 import { changed } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
-import { dispatch, useStore } from '../../shared/state/store';
+import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Field } from '../../shared/ui/Field';
 import { FormScroll } from '../../shared/ui/FormScroll';
@@ -19,7 +19,7 @@ import { useTexts } from '../../shared/words/texts';
 import { gold, looks } from './looks';
 import { OwnPicture } from './OwnPicture';
 import { Panel } from './Panel';
-import { act, Contest, show } from './records';
+import { act, Contest, doings, show, standings } from './records';
 import { Stage } from './Stage';
 import { StepFoot } from './StepFoot';
 import * as texts from './texts';
@@ -55,7 +55,7 @@ export default function MissMisterRegister({ navigation }: ScreenProps<'MissMist
       },
     },
     onDone() {
-      dispatch({ type: 'SET_CANDIDATE', value: 2 });
+      doings.set({ ...doings.get(), standing: standings.waits });
       unsent.clear();
       setPage(pages.sent);
     },

@@ -1,5 +1,5 @@
 import { dialog, feature, screen } from '../../shared/open/feature';
-import type { VotedCandidate } from '../../shared/state/contest';
+import type { Candidate } from './records';
 
 declare global {
   interface Screens {
@@ -11,7 +11,7 @@ declare global {
     MissMisterHistory: undefined;
   }
   interface Sheets {
-    modalMissMisterVote: { candidate: VotedCandidate; category: 'F' | 'H'; mayVote: boolean };
+    modalMissMisterVote: { candidate: Candidate; category: 'F' | 'H'; mayVote: boolean };
     /** The names of those who voted for the member have a price. */
     modalDavovIdirBlockedVote: { onBought: () => void };
   }

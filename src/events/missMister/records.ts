@@ -1,6 +1,6 @@
+import { sharedValue } from '../../shared/basics/sharedValue';
 import type { Read } from '../../shared/net/shapes';
 import { changed, flag, list, number, numberOr, record, text } from '../../shared/net/shapes';
-import type { VotedCandidate } from '../../shared/state/contest';
 
 export const show = '/app/events/missMisterShow.php';
 export const act = '/app/events/missMisterActions.php';
@@ -25,7 +25,7 @@ export const Candidate = record({
   avgReview: numberOr(-1),
   speech: text,
 });
-export type Candidate = VotedCandidate;
+export type Candidate = Read<typeof Candidate>;
 
 /** In the first round only their pictures are told, each in a list of its own. */
 const Portrait = changed(
@@ -85,3 +85,8 @@ export const Contest = changed(
   },
 );
 export type Contest = Read<typeof Contest>;
+
+/** What the member has just done, until they leave the contest: the service tells the rest. */
+export const doings = sharedValue<{ standing: number } & Partial<Record<Category, Candidate>>>({
+  standing: standings.none,
+});

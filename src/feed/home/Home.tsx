@@ -1,3 +1,4 @@
+import { useGreeted } from './greeting';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { later } from '../../shared/open/later';
@@ -31,7 +32,7 @@ export default function Home() {
   const [creating, setCreating] = useState(false);
   const opened = useOpened((page === forYouPage ? forYou : recents).status !== 'loading');
   const [forYouList, recentsList] = useScrollToTop(page);
-  const greeted = useStore((state) => state.mainReducer.popupInfoForYou !== 0);
+  const greeted = useGreeted();
   const isSeason = useStore(
     ({ mainReducer }) => mainReducer.isChristmas || mainReducer.isHalloween,
   );

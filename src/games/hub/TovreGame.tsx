@@ -35,7 +35,7 @@ export default function TovreGame() {
     fields: { showMainPage: 1 },
     shape: Hub,
     bare: 'always',
-    onLoaded: ({ pendingInvitations }) => followPending(pendingInvitations),
+    onLoaded: followPending,
   });
   useReturns(hub.refresh);
   useSignal(tabPressedAgain, (tab) => {

@@ -14,7 +14,7 @@ import {
 import type { ScreenName } from '../../shared/open/names';
 import type { StoreState } from '../../shared/state/store';
 import type { PictureName } from '../../shared/ui/pictures/pictures';
-import { PendingInvitations } from '../invitations/invitation';
+import { Pending } from '../invitations/invitation';
 
 const pictures = list(record({ profile_img: text }));
 
@@ -52,7 +52,7 @@ export const Hub = record({
   listEvents: mustList(ComingEvent),
   /** The day's bet is still open to the member. */
   userBid: flag,
-  pendingInvitations: PendingInvitations,
+  ...Pending.entries,
 });
 export type Hub = Read<typeof Hub>;
 

@@ -19,7 +19,8 @@ import { useLanguage, useTexts } from '../../shared/words/texts';
 import { gameName, games } from '../catalogue';
 import { Invited } from '../texts';
 import { QuizNamed } from '../handOver';
-import { acceptInvitation, refuseInvitation } from './invitation';
+import { useToldNews } from '../../shared/state/told';
+import { acceptInvitation, followPending, Pending, refuseInvitation } from './invitation';
 
 const Answer = record({
   answer: number,
@@ -38,6 +39,9 @@ const withdraws = -2;
 
 /** Keeps the invitation that others have sent last, and shows it over any screen. */
 export default function PopupTovreGame() {
+  useToldNews(Pending, (pending, isFresh) => {
+    if (isFresh) followPending(pending);
+  });
   useAppEvent('tovregame_user_invit', Answer, ({ concernedUsers, ...invitation }) => {
     const { mainReducer, profileUpdate } = getState();
     const { answer, idUserSession: inviter, idElseUser } = invitation;

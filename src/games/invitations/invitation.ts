@@ -10,19 +10,21 @@ import { isKnown } from '../catalogue';
 import { QuizNamed } from '../handOver';
 
 /** Invitations that the service has kept for the member, the latest last. */
-export const PendingInvitations = list(
-  record({
-    idUser: id,
-    game: text,
-    gameFR: text,
-    pseudo: text,
-    profile_img: text,
-    infos_game: orNull(json(QuizNamed)),
-  }),
-);
+export const Pending = record({
+  pendingInvitations: list(
+    record({
+      idUser: id,
+      game: text,
+      gameFR: text,
+      pseudo: text,
+      profile_img: text,
+      infos_game: orNull(json(QuizNamed)),
+    }),
+  ),
+});
 
 /** What the service has kept takes effect here: an invitation missed, or one withdrawn meanwhile. */
-export function followPending(pending: Read<typeof PendingInvitations>): void {
+export function followPending({ pendingInvitations: pending }: Read<typeof Pending>): void {
   const held = getState().mainReducer.tovreGameInvitations;
   const last = pending.at(-1);
   if (!last && held) forgetInvitation(held);

@@ -1,3 +1,4 @@
+import { subjects } from './subjects';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useLoaded } from '../../shared/ask/useLoaded';
@@ -6,7 +7,6 @@ import type { Read } from '../../shared/net/shapes';
 import { id, list, number, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { useTagSearch } from '../../shared/people/hashtags';
-import { dispatch, getState } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { CheckRow } from '../../shared/ui/CheckRow';
 import { Failed } from '../../shared/ui/Failed';
@@ -27,7 +27,7 @@ export default function InterestSearch({ route, navigation }: ScreenProps<'Inter
   const words = useTexts(texts.InterestSearch);
   const { confirm } = useTexts(Main);
   const { idElseUser } = route.params;
-  const [former] = useState(getState().gameReducer.interestsChoosed);
+  const [former] = useState(subjects.get);
   const [chosen, choose] = useState(former);
   const { text, search, rows, status } = useTagSearch(Interest);
   const followed = useLoaded({
@@ -91,7 +91,7 @@ export default function InterestSearch({ route, navigation }: ScreenProps<'Inter
         label={confirm}
         disabled={!chosen.length && !former.length}
         onPress={() => {
-          dispatch({ type: 'SET_INTERETS_CHOOSE', value: chosen });
+          subjects.set(chosen);
           navigation.goBack();
         }}
       />

@@ -1,7 +1,7 @@
+import { subjects } from './subjects';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
-import { useStore } from '../../shared/state/store';
 import { Moving } from '../../shared/ui/Moving';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
@@ -35,7 +35,7 @@ export default function PollsGame({ route }: ScreenProps<'PollsGame'>) {
   const words = useTexts(texts.PollsGame);
   const { letsGo } = useTexts(Main);
   const [duo, tell] = useDuo(route.params);
-  const interests = useStore(({ gameReducer }) => gameReducer.interestsChoosed);
+  const interests = subjects.useValue();
   const { stage, me, other, chat } = duo;
   const name = other.pseudoUser;
   const canTalk = ['start', 'round', 'end'].includes(stage) && !duo.hasLeft;

@@ -1,3 +1,4 @@
+import { subjects } from './subjects';
 import { useEffect } from 'react';
 import { vibrate } from '../../platform/haptics';
 import { useParty } from '../../shared/ask/useParty';
@@ -8,7 +9,7 @@ import { id, list, record } from '../../shared/net/shapes';
 import type { ScreenParams } from '../../shared/open/names';
 import { useNavigation } from '../../shared/open/navigation';
 import { conversationOutdated } from '../../shared/state/signals';
-import { dispatch, getState } from '../../shared/state/store';
+import { getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
@@ -52,7 +53,7 @@ export function useDuo({
     if (hasBeenInvited) cancelInvitation(idElseUser, 'poll_duo');
     return () => {
       // Subjects are chosen for one visit.
-      dispatch({ type: 'SET_INTERETS_CHOOSE', value: [] });
+      subjects.clear();
       conversationOutdated.send(idElseUser);
     };
   }, [hasBeenInvited, idElseUser]);
@@ -98,13 +99,12 @@ export function useDuo({
   }
 
   async function draw(): Promise<void> {
-    const { interestsChoosed } = getState().gameReducer;
     const reply = await postForm({
       path: '/app/games/pollsDuoActions.php',
       fields: {
         action: 'setPartyInfos',
         idElseUser,
-        interests: interestsChoosed.join(','),
+        interests: subjects.get().join(','),
         nbQuestions,
       },
       shape: Drawn,

@@ -1,7 +1,8 @@
+import { numberOr, record } from '../../shared/net/shapes';
+import { fromStart } from '../../shared/state/told';
 import { useEffect, useEffectEvent } from 'react';
 import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
-import { dispatch, getState } from '../../shared/state/store';
 import type { Kind } from '../kinds';
 import { quizzesChanged } from '../records';
 import { Creation } from './Creation';
@@ -13,17 +14,20 @@ interface EditorProps {
   id?: string;
 }
 
+/** 0 while the member hasn't been told how it goes. */
+const welcomes = fromStart(
+  record({ popupInfoCreateQuizz: numberOr(1), popupInfoCreateBTest: numberOr(1) }),
+);
+
 /** Where a member makes a quiz or a blind test, question by question. */
 export function Editor({ kind, id }: EditorProps) {
   const navigation = useNavigation();
 
   const welcome = useEffectEvent(() => {
-    const { popupInfoCreateQuizz, popupInfoCreateBTest } = getState().mainReducer;
-    const isQuiz = kind.key === 'quizz';
-    if ((isQuiz ? popupInfoCreateQuizz : popupInfoCreateBTest) !== 0) return;
+    const popup = kind.key === 'quizz' ? 'popupInfoCreateQuizz' : 'popupInfoCreateBTest';
+    if (welcomes.get()[popup] !== 0) return;
     openSheet('modalWelcomeQuizz', { kind: kind.key });
-    const type = isQuiz ? 'SET_USER_POPUP_CREATE_QUIZZ' : 'SET_USER_POPUP_CREATE_BLINDTEST';
-    dispatch({ type, value: 1 });
+    welcomes.set({ ...welcomes.get(), [popup]: 1 });
   });
   useEffect(() => welcome(), []);
   // The lists below show it with what it holds by now.

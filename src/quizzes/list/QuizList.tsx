@@ -6,11 +6,11 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { randomInt } from '../../shared/basics/chance';
 import { useSignal } from '../../shared/basics/signal';
-import { list } from '../../shared/net/shapes';
+import { list, numberOr, record } from '../../shared/net/shapes';
+import { fromStart } from '../../shared/state/told';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
-import { getState } from '../../shared/state/store';
 import { Drawn } from '../../shared/ui/Drawn';
 import { Orbs } from '../../shared/ui/Orbs';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -35,6 +35,9 @@ interface QuizListProps {
   withLive?: boolean;
 }
 
+/** One visit in so many is shown the other app for quizzes. */
+const luck = fromStart(record({ tandrixoLuckShowAD: numberOr(1000) }));
+
 /** What members have made to play: of those they follow, the most played, the newest. */
 export function QuizList({ kind, friend, withLive = false }: QuizListProps) {
   const words = useTexts(Lists);
@@ -48,7 +51,7 @@ export function QuizList({ kind, friend, withLive = false }: QuizListProps) {
     fields: { type: kind.show.list, showAlreadyPlayed: Number(showsPlayed) },
     shape: sectionsOf(kind),
     onLoaded() {
-      const isLucky = randomInt(getState().mainReducer.tandrixoLuckShowAD) === 0;
+      const isLucky = randomInt(luck.get().tandrixoLuckShowAD) === 0;
       if (settings.quizAppPage && isLucky) openSheet('modalAdsZephlor', { title: kind.name });
     },
   });

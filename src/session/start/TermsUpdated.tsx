@@ -3,7 +3,8 @@ import { openLink } from '../../platform/browser';
 import { restart } from '../../platform/restart';
 import { session } from '../../shared/net/session';
 import { useRequest } from '../../shared/ask/useRequest';
-import { useStore } from '../../shared/state/store';
+import { number, record } from '../../shared/net/shapes';
+import { fromStart } from '../../shared/state/told';
 import { Button } from '../../shared/ui/Button';
 import { useTexts } from '../../shared/words/texts';
 import { GateCard } from './GateCard';
@@ -13,10 +14,13 @@ const policyChanged = 1;
 const termsChanged = 2;
 const both = 3;
 
+/** Those to accept again: 1 the privacy policy, 2 the terms of use, 3 both. */
+const terms = fromStart(record({ updatedTerms: number }));
+
 /** The legal texts have changed and are to be accepted again. */
 export default function TermsUpdated() {
   const words = useTexts(texts.TermsUpdated);
-  const changed = useStore((state) => state.mainReducer.updatedTerms);
+  const changed = terms.useValue().updatedTerms;
   // Whatever the service answers: the next start asks it again what is left to accept.
   const [accept, busy] = useRequest(() => ({
     path: '/app/users/userParams.php',

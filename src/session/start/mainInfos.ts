@@ -16,7 +16,7 @@ import {
 import { OwnedColor } from '../../shared/state/home';
 import { StaffPrivacy } from '../../shared/state/main';
 import { BestFriend } from '../../shared/state/member';
-import { BadgeInfo, OutlineColor, SoundInfo, UserInfos } from '../../shared/state/records';
+import { BadgeInfo, OutlineColor, UserInfos } from '../../shared/state/records';
 import type { StoreAction } from '../../shared/state/store';
 import { StoriesSeen, UserStories } from '../../shared/state/stories';
 
@@ -24,7 +24,7 @@ import { StoriesSeen, UserStories } from '../../shared/state/stories';
 const palette = <Color>(shape: Shape<Color>, none: Color) =>
   read<Color[]>((value) => Object.values(value ?? {}).map((color) => shape(color) ?? none), []);
 
-/** Everything that a stay needs to know before its first screen, in one reply. */
+/** What a stay needs to know before its first screen; features read the rest of the reply themselves. */
 export const MainInfos = record({
   needPasswordUpdate: flag,
   updatedTerms: number,
@@ -62,8 +62,6 @@ export const MainInfos = record({
   getAllSuperUsers: record({ fondator: list(id), admin: list(id), moderator: list(id) }),
   getVerifiedUsers: list(id),
   adminPrefInfos: list(StaffPrivacy),
-  sounds: list(SoundInfo),
-  soundsUser: list(id),
   tovrelive_appid: number,
   tovrelive_appsign: text,
   socketURL: list(text),
@@ -72,27 +70,12 @@ export const MainInfos = record({
   videoQuality: oneOf(['480p', '360p', '240p'], '480p'),
 
   nbAdsLuck: numberOr(1),
-  ads_interval_min: numberOr(5),
-  min_sec_before_first_ad: number,
-  typeAD: number,
-  bannerAdsStatus: numberOr(1),
-  tandrixoLuckShowAD: numberOr(1000),
   homeSelectedCat: number,
 
   dataStories: mustList(UserStories),
   storiesViewed: mustList(StoriesSeen),
   isChristmas: flag,
-  isChristmasGift: flag,
   isHalloween: flag,
-  // Sheets that are shown once: 0 while they are still to be seen.
-  popupUserInfoPrivacyMsg: numberOr(1),
-  popupInfoForYou: numberOr(1),
-  popupInfoRefer: numberOr(1),
-  popupInfoAdsGigs: numberOr(1),
-  popupInfoCreateContent: numberOr(1),
-  popupInfoCreateQuizz: numberOr(1),
-  popupInfoCreateBTest: numberOr(1),
-  popupQuestionShare: number,
 });
 export type MainInfos = Read<typeof MainInfos>;
 
@@ -100,7 +83,6 @@ export type MainInfos = Read<typeof MainInfos>;
 export function actionsOf(infos: MainInfos): StoreAction[] {
   const { isVIPUser, isDetectiveUser, isPremiumUser } = infos;
   return [
-    { type: 'SET_TERMS_UPDATED', value: infos.updatedTerms },
     { type: 'SET_USER_INFOS', value: infos.userInfos },
     { type: 'SET_USER_STATUS', value: infos.userStatus },
     { type: 'VIP_STATUS', value: isVIPUser },
@@ -127,32 +109,16 @@ export function actionsOf(infos: MainInfos): StoreAction[] {
     { type: 'SET_SUPER_USERS', value: infos.getAllSuperUsers },
     { type: 'SET_VERIFIED_USERS', value: infos.getVerifiedUsers },
     { type: 'SET_ADMIN_INFOS', value: infos.adminPrefInfos },
-    { type: 'SET_SOUNDS_BOX', value: infos.sounds },
-    { type: 'SET_SOUNDS_BOX_USER_BOUGHT', value: infos.soundsUser },
     {
       type: 'SET_LIVE_KEYS',
       value: { appID: infos.tovrelive_appid, appSign: infos.tovrelive_appsign },
     },
 
-    { type: 'SET_ADS_INTERVAL', value: infos.ads_interval_min },
-    { type: 'SET_MIN_SEC_FIRST_AD', value: infos.min_sec_before_first_ad },
-    { type: 'SET_TYPE_AD', value: infos.typeAD },
-    { type: 'SET_BANNER_ADS_STATUS', value: infos.bannerAdsStatus },
-    { type: 'SET_TANDRIXO_LUCK', value: infos.tandrixoLuckShowAD },
     { type: 'SET_HOME_CAT', value: infos.homeSelectedCat },
 
     { type: 'SET_USERS_STORIES', value: infos.dataStories },
     { type: 'SET_STORIES_VIEWED', value: infos.storiesViewed },
     { type: 'SET_STATUS_CHRISTMAS', value: infos.isChristmas },
-    { type: 'SET_STATUS_CHRISTMAS_GIFT', value: infos.isChristmas && infos.isChristmasGift },
     { type: 'SET_STATUS_HALLOWEEN', value: infos.isHalloween },
-    { type: 'SET_USER_POPUP_PRIVACY_MSG', value: infos.popupUserInfoPrivacyMsg },
-    { type: 'SET_USER_POPUP_FOR_YOU', value: infos.popupInfoForYou },
-    { type: 'SET_USER_POPUP_REFER', value: infos.popupInfoRefer },
-    { type: 'SET_USER_POPUP_ADS_GIGS', value: infos.popupInfoAdsGigs },
-    { type: 'SET_USER_POPUP_CREATE_CONTENT', value: infos.popupInfoCreateContent },
-    { type: 'SET_USER_POPUP_CREATE_QUIZZ', value: infos.popupInfoCreateQuizz },
-    { type: 'SET_USER_POPUP_CREATE_BLINDTEST', value: infos.popupInfoCreateBTest },
-    { type: 'SET_USER_POPUP_QUESTION_SHARE', value: infos.popupQuestionShare },
   ];
 }

@@ -8,12 +8,14 @@ import { readJSON } from '../../platform/storedJSON';
 import { hideSplash } from '../../platform/splash';
 import { postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
-import { list } from '../../shared/net/shapes';
+import { list, twofold } from '../../shared/net/shapes';
 import { Draft } from '../../shared/state/drafts';
 import { askFirstFeed } from '../../shared/state/feedPages';
 import { beginFollows } from '../../shared/state/follows';
+import { recentSearches } from '../../shared/state/recentSearches';
 import { DataUser } from '../../shared/state/records';
 import { dispatch } from '../../shared/state/store';
+import { tellStart } from '../../shared/state/told';
 import { countUnread } from '../../shared/state/unread';
 import { showToast } from '../../shared/ui/Toast';
 import { forgetMember } from '../../shared/state/account';
@@ -69,7 +71,8 @@ async function findWay(): Promise<AppStatus> {
   startTrouble.set(false);
   if (reply.outcome === 'refused' && reply.code === revoked) return signedOutElsewhere();
   if (reply.outcome === 'refused') return appStatus.maintenance;
-  const infos = reply.data;
+  const [infos, told] = reply.data;
+  tellStart(told);
   await begin(infos);
   const gate = gateOf(infos, deviceFacts().platform, appBuild);
   if (gate) return gate;
@@ -107,7 +110,7 @@ async function askMainInfos() {
     const reply = await postForm({
       path: '/app/retrieve_various_infos.php',
       fields,
-      shape: MainInfos,
+      shape: twofold(MainInfos, (told) => told),
       strict: true,
       timeout: patience,
     });
@@ -178,7 +181,7 @@ async function begin(infos: Infos): Promise<void> {
 
 async function restoreRecentSearches(): Promise<void> {
   const value = list(DataUser)(await readJSON('user_recents_search')) ?? [];
-  dispatch({ type: 'SET_RECENTS_SEARCH', value });
+  recentSearches.set(value);
 }
 
 async function restoreDrafts(): Promise<void> {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { deviceFacts, deviceId, locale } from '../../platform/device';
+import { appBuild, deviceFacts, deviceId, locale } from '../../platform/device';
 import { nameReporter } from '../../platform/issueReports';
 import { storeSession } from '../../shared/state/account';
 import { appStatus } from '../../shared/state/appStatus';
@@ -72,7 +72,7 @@ export function useRegistration(): Registration {
         deviceID,
         connectionType: connectionType(),
         ll: languageOrCountry(),
-        appVersion: getState().mainReducer.userAppVersion,
+        appVersion: appBuild,
         registerType: provider ?? 'null',
         langageChoosen: language,
         token,

@@ -4,7 +4,7 @@ import { askAdConsent, openAd, readAdChoices, resetAdConsent, startAds } from '.
 import type { AdChoices, FullScreenAd } from '../../platform/ads.types';
 import { watchFront } from '../../platform/appState';
 import { hideSystemBars } from '../../platform/systemBars';
-import { adRatings } from './adRatings';
+import { adRatings, adRules } from './adRatings';
 import { randomBetween } from '../basics/chance';
 import type { Fields } from '../net/requests';
 import { postForm } from '../net/requests';
@@ -60,7 +60,7 @@ class AdBreaks {
       report({ errorConsent: consent });
       return;
     }
-    const { typeAD, min_sec_before_first_ad } = getState().mainReducer;
+    const { typeAD, min_sec_before_first_ad } = adRules.get();
     await startAds(adRatings[typeAD]);
     if (this.#ended || this.#paused) return;
     this.#stop();
@@ -130,7 +130,7 @@ class AdBreaks {
 
 /** Milliseconds between two breaks. */
 function between(): number {
-  return Math.max(1, Math.trunc(getState().mainReducer.ads_interval_min)) * 60_000;
+  return Math.max(1, Math.trunc(adRules.get().ads_interval_min)) * 60_000;
 }
 
 /** Nobody is torn out of a game, a live or an open sheet, or of the middle of a sentence. */

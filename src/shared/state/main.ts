@@ -1,11 +1,10 @@
-import { appBuild } from '../../platform/device';
 import type { AppStatus } from './appStatus';
 import { appStatus } from './appStatus';
 import type { Read } from '../net/shapes';
 import { flag, id, record } from '../net/shapes';
 import type { ContentNamed, Id } from './ids';
 import { isNamed, sameId } from './ids';
-import type { BadgeInfo, DataContent, FavoriteUser, HatInfo, SoundInfo } from './records';
+import type { BadgeInfo, DataContent, FavoriteUser, HatInfo } from './records';
 import { defineSlice } from './slice';
 
 export type ThemeName = 'white' | 'black' | 'colored';
@@ -17,27 +16,9 @@ interface MainState {
   themeStyled: ThemeName | 'auto';
   appStatus: AppStatus;
 
-  userAppVersion: number;
-  /** Legal texts to accept again: 1 the privacy policy, 2 the terms of use, 3 both. */
-  updatedTerms: number;
   deviceAverts: number;
-  typeAD: number;
-  ads_interval_min: number;
-  min_sec_before_first_ad: number;
-  bannerAdsStatus: number;
   /** Lowered while a game or a quiz fills the screen. */
   canShowAds: boolean;
-  tandrixoLuckShowAD: number;
-
-  /** Sheets that are shown once: 0 still to be seen, 1 seen. */
-  popupModalRefer: number;
-  popupQuestionShare: number;
-  popupUserInfoPrivacyMsg: number;
-  popupInfoAdsGigs: number;
-  popupInfoForYou: number;
-  popupInfoContentCreate: number;
-  popupInfoCreateQuizz: number;
-  popupInfoCreateBTest: number;
 
   zuzozOdovStatus: boolean;
   dezarodaderStatus: boolean;
@@ -47,7 +28,6 @@ interface MainState {
   /** The photo contest is open in phases 2 and 3. */
   vuzidirizoStatus: number;
   isChristmas: boolean;
-  isChristmasGift: boolean;
   isHalloween: boolean;
   dezarodaderShowed: boolean;
 
@@ -56,8 +36,6 @@ interface MainState {
   allSuperUsers: { fondator: string[]; admin: string[]; moderator: string[] };
   verifiedUsers: string[];
   adminPrefInfos: StaffPrivacy[];
-  soundsBox: SoundInfo[];
-  soundsBoxUserBought: string[];
 
   tovreGameInvitations: GameInvitation | null;
   adminMessageSocket: string | null;
@@ -95,24 +73,8 @@ const initial = (): MainState => ({
   themeStyled: 'auto',
   appStatus: appStatus.startingUp,
 
-  userAppVersion: appBuild,
-  updatedTerms: 0,
   deviceAverts: 0,
-  typeAD: 0,
-  ads_interval_min: 5,
-  min_sec_before_first_ad: 0,
-  bannerAdsStatus: 1,
   canShowAds: true,
-  tandrixoLuckShowAD: 1000,
-
-  popupModalRefer: 1,
-  popupQuestionShare: 0,
-  popupUserInfoPrivacyMsg: 1,
-  popupInfoAdsGigs: 1,
-  popupInfoForYou: 1,
-  popupInfoContentCreate: 1,
-  popupInfoCreateQuizz: 1,
-  popupInfoCreateBTest: 1,
 
   zuzozOdovStatus: false,
   dezarodaderStatus: false,
@@ -121,7 +83,6 @@ const initial = (): MainState => ({
   BlindTestStatus: false,
   vuzidirizoStatus: 0,
   isChristmas: false,
-  isChristmasGift: false,
   isHalloween: false,
   dezarodaderShowed: false,
 
@@ -130,8 +91,6 @@ const initial = (): MainState => ({
   allSuperUsers: { fondator: [], admin: [], moderator: [] },
   verifiedUsers: [],
   adminPrefInfos: [],
-  soundsBox: [],
-  soundsBoxUserBought: [],
 
   tovreGameInvitations: null,
   adminMessageSocket: null,
@@ -146,23 +105,8 @@ export const mainReducer = defineSlice(
     SET_THEME: 'theme',
     SET_THEME_STYLED: 'themeStyled',
     SET_APP_STATUS: 'appStatus',
-    SET_APP_VERSION: 'userAppVersion',
-    SET_TERMS_UPDATED: 'updatedTerms',
     SET_DEVICE_AVERTS: 'deviceAverts',
-    SET_TYPE_AD: 'typeAD',
-    SET_ADS_INTERVAL: 'ads_interval_min',
-    SET_MIN_SEC_FIRST_AD: 'min_sec_before_first_ad',
-    SET_BANNER_ADS_STATUS: 'bannerAdsStatus',
     SET_ADS_STATUS: 'canShowAds',
-    SET_TANDRIXO_LUCK: 'tandrixoLuckShowAD',
-    SET_USER_POPUP_REFER: 'popupModalRefer',
-    SET_USER_POPUP_QUESTION_SHARE: 'popupQuestionShare',
-    SET_USER_POPUP_PRIVACY_MSG: 'popupUserInfoPrivacyMsg',
-    SET_USER_POPUP_ADS_GIGS: 'popupInfoAdsGigs',
-    SET_USER_POPUP_FOR_YOU: 'popupInfoForYou',
-    SET_USER_POPUP_CREATE_CONTENT: 'popupInfoContentCreate',
-    SET_USER_POPUP_CREATE_QUIZZ: 'popupInfoCreateQuizz',
-    SET_USER_POPUP_CREATE_BLINDTEST: 'popupInfoCreateBTest',
     SET_ZUZOZODOV_STATUS: 'zuzozOdovStatus',
     SET_DEZARODADER_STATUS: 'dezarodaderStatus',
     SET_RAZARERO_STATUS: 'razareroStatus',
@@ -170,7 +114,6 @@ export const mainReducer = defineSlice(
     SET_BLINDTEST_STATUS: 'BlindTestStatus',
     SET_VUZIDIRIZO_STATUS: 'vuzidirizoStatus',
     SET_STATUS_CHRISTMAS: 'isChristmas',
-    SET_STATUS_CHRISTMAS_GIFT: 'isChristmasGift',
     SET_STATUS_HALLOWEEN: 'isHalloween',
     SET_DEZARODADER_SHOWED: 'dezarodaderShowed',
     SET_BADGES: 'badges',
@@ -178,8 +121,6 @@ export const mainReducer = defineSlice(
     SET_SUPER_USERS: 'allSuperUsers',
     SET_VERIFIED_USERS: 'verifiedUsers',
     SET_ADMIN_INFOS: 'adminPrefInfos',
-    SET_SOUNDS_BOX: 'soundsBox',
-    SET_SOUNDS_BOX_USER_BOUGHT: 'soundsBoxUserBought',
     SET_TOVREGAME_INVIT: 'tovreGameInvitations',
     SET_ADMIN_MESSAGE_SOCKET: 'adminMessageSocket',
     SET_FAVORITE_CONTENTS: 'favoritesContents',

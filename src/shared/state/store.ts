@@ -4,15 +4,12 @@ import { adminReducer } from './admin';
 import { badgeCount } from './badgeCount';
 import { callReducer } from './call';
 import { contentsReducer } from './drafts';
-import { davovidirReducer } from './contest';
-import { gameReducer } from './game';
 import { homeReducers } from './home';
 import { tovreLiveReducer } from './live';
 import { mainReducer } from './main';
 import { profileUpdate } from './member';
 import { messages } from './messages';
 import { notifications } from './notifications';
-import { searchReducer } from './search';
 import type { ActionsOf } from './slice';
 import { storiesReducer } from './stories';
 
@@ -25,11 +22,8 @@ const slices = {
   badgeCount,
   contentsReducer,
   storiesReducer,
-  searchReducer,
-  davovidirReducer,
   tovreLiveReducer,
   callReducer,
-  gameReducer,
   adminReducer,
 };
 

@@ -22,10 +22,6 @@ interface StoriesState {
   /** The members with current stories, in the order of the story bar. */
   dataStories: UserStories[];
   storiesViewed: StoriesSeen[];
-  /** 1 asks the story bar, the user rows or the profile to take the stories just seen. */
-  refreshedStories: number;
-  refreshedStoriesUsersShow: number;
-  refreshedStoriesProfile: number;
 }
 
 const layer = {
@@ -123,9 +119,6 @@ interface StoryVote {
 const initial = (): StoriesState => ({
   dataStories: [],
   storiesViewed: [],
-  refreshedStories: 0,
-  refreshedStoriesUsersShow: 0,
-  refreshedStoriesProfile: 0,
 });
 
 export const storiesReducer = defineSlice(
@@ -133,9 +126,6 @@ export const storiesReducer = defineSlice(
   {
     SET_USERS_STORIES: 'dataStories',
     SET_STORIES_VIEWED: 'storiesViewed',
-    SET_STORY_REFRESH: 'refreshedStories',
-    SET_STORY_REFRESH_USER_SHOW: 'refreshedStoriesUsersShow',
-    SET_STORY_REFRESH_PROFILE: 'refreshedStoriesProfile',
   },
   {
     /** `value` brings its author's new story; the author moves to the front. */

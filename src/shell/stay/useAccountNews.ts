@@ -2,8 +2,6 @@ import { useEffect } from 'react';
 import { watchFront } from '../../platform/appState';
 import { deviceId } from '../../platform/device';
 import { settings } from '../../platform/settings';
-import { BetNews, followBet } from '../../events/bet/bet';
-import { followPending, PendingInvitations } from '../../games/invitations/invitation';
 import { forgetMember } from '../../shared/state/account';
 import { appStatus } from '../../shared/state/appStatus';
 import { randomBetween } from '../../shared/basics/chance';
@@ -18,11 +16,13 @@ import {
   id,
   list,
   number,
+  numberOr,
   numberOrNull,
   orNull,
   record,
   text,
   textOrNull,
+  twofold,
 } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
 import type { SheetName } from '../../shared/open/names';
@@ -33,6 +33,7 @@ import { newsMissed } from '../../shared/state/signals';
 import type { StoreAction, StoreState } from '../../shared/state/store';
 import { dispatch, getState } from '../../shared/state/store';
 import { UserStories } from '../../shared/state/stories';
+import { fromStart, tellNews } from '../../shared/state/told';
 import { ask } from '../../shared/ui/Dialog';
 import { textsNow } from '../../shared/words/texts';
 import { showToast } from '../../shared/ui/Toast';
@@ -61,14 +62,12 @@ const Infos = record({
   VEROZStatus: flag,
   msgUnreadCount: list(id),
   dataStories: list(UserStories),
-  pendingInvitations: PendingInvitations,
   tovrelive_appid: number,
   tovrelive_appsign: text,
   notifsAdmin: number,
   deviceAverts: number,
   userReviewApp: flag,
   adminInfo: text,
-  ...BetNews,
 });
 type Infos = Read<typeof Infos>;
 
@@ -109,7 +108,7 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
   if (!isSignedIn()) return;
   const { profileUpdate, tovreLiveReducer, badgeCount } = getState();
   const { userTokenAccount: askedWith } = session;
-  const reply: Reply<Infos> = await postForm({
+  const reply: Reply<[Infos, unknown]> = await postForm({
     path: '/app/mainInfos.php',
     fields: {
       deviceID,
@@ -117,11 +116,11 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
       isPresentLive: Number(tovreLiveReducer.currentLiveData !== null),
       fromNewHome: Number(profileUpdate.userInfos.profile_type === 1),
     },
-    shape: Infos,
+    shape: twofold(Infos, (told) => told),
     bare: 'always',
   });
   if (reply.outcome !== 'done') return;
-  const infos = reply.data;
+  const [infos, told] = reply.data;
   if (infos.statusCode === signedOut && isOwnDoing(askedWith)) return;
   if (await leavesApp(infos.statusCode)) return;
   if (infos.statusCode === suspended) tellSuspension(infos, first);
@@ -138,12 +137,9 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
   [...gradeGranted(known, infos), ...events.actions, ...unread, ...changesIn(known, infos)].forEach(
     dispatch,
   );
-  if (isFresh) {
-    const { dataStories, pendingInvitations } = infos;
-    if (dataStories.length) dispatch({ type: 'SET_USERS_STORIES', value: dataStories });
-    followPending(pendingInvitations);
-  }
-  followBet(infos);
+  const { dataStories } = infos;
+  if (isFresh && dataStories.length) dispatch({ type: 'SET_USERS_STORIES', value: dataStories });
+  tellNews({ told, isFresh });
   if (events.started.length) startedEvents.set(events.started);
   if (first) greet(known, infos);
 }
@@ -255,15 +251,24 @@ function greet(known: StoreState, infos: Infos): void {
   if (sheet) openSheet(sheet);
 }
 
+/** 0 while they are still to be seen. */
+const sheets = fromStart(
+  record({
+    popupQuestionShare: number,
+    popupInfoRefer: numberOr(1),
+    popupInfoAdsGigs: numberOr(1),
+  }),
+);
+
 /** Now and then something worth knowing, one at most. */
 function sheetOfTheDay(known: StoreState, infos: Infos) {
-  const { mainReducer: main } = known;
+  const { popupQuestionShare, popupInfoRefer, popupInfoAdsGigs } = sheets.get();
   const chances: [SheetName, boolean, number, number][] = [
     ['modalReview', !infos.userReviewApp, 0, 12],
     ['modalShowPremium', !hasGrade(known), 1, 20],
-    ['modalShowQuestionShare', main.popupQuestionShare === 0, 1, 15],
-    ['modalReferInfos', main.popupModalRefer === 0, 1, 10],
-    ['modalShowAdsGigs', main.popupInfoAdsGigs === 0, 1, 20],
+    ['modalShowQuestionShare', popupQuestionShare === 0, 1, 15],
+    ['modalReferInfos', popupInfoRefer === 0, 1, 10],
+    ['modalShowAdsGigs', popupInfoAdsGigs === 0, 1, 20],
   ];
   return chances.find(([, wanted, from, to]) => wanted && randomBetween(from, to) === 1)?.[0];
 }

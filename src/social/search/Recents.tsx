@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
-import { useStore } from '../../shared/state/store';
+import { recentSearches } from '../../shared/state/recentSearches';
 import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -19,7 +19,7 @@ interface RecentsProps {
 /** Whom and what the member looked for before. */
 export function Recents({ searches, onSearch, onForget }: RecentsProps) {
   const words = useTexts(texts.Search);
-  const users = useStore((state) => state.searchReducer.recentsSearch);
+  const users = recentSearches.useValue();
   if (!users.length && !searches.length) return null;
 
   return (

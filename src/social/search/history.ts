@@ -1,4 +1,4 @@
-import { dispatch, getState } from '../../shared/state/store';
+import { recentSearches } from '../../shared/state/recentSearches';
 import type { DataUser } from '../../shared/state/records';
 import { removeTexts, writeTexts } from '../../platform/storage';
 
@@ -6,14 +6,14 @@ const key = 'user_recents_search';
 
 /** Puts a member who was opened from the results before the others. */
 export function rememberUser(user: DataUser): void {
-  const others = getState().searchReducer.recentsSearch.filter(({ id }) => id !== user.id);
+  const others = recentSearches.get().filter(({ id }) => id !== user.id);
   const value = [user, ...others];
-  dispatch({ type: 'SET_RECENTS_SEARCH', value });
+  recentSearches.set(value);
   void writeTexts({ [key]: JSON.stringify(value) });
 }
 
 export function forgetUsers(): void {
-  dispatch({ type: 'SET_RECENTS_SEARCH', value: [] });
+  recentSearches.clear();
   void removeTexts(key);
 }
 

@@ -8,7 +8,6 @@ import { changed } from '../../../shared/net/shapes';
 import type { SheetProps } from '../../../shared/open/names';
 import { pushScreen } from '../../../shared/open/navigation';
 import { useSheet } from '../../../shared/open/openSheet';
-import { dispatch } from '../../../shared/state/store';
 import { OnColor } from '../../../shared/ui/OnColor';
 import { RoundButton } from '../../../shared/ui/RoundButton';
 import { Text } from '../../../shared/ui/Text';
@@ -18,7 +17,7 @@ import { useTexts } from '../../../shared/words/texts';
 import { Told } from '../FirstRound';
 import { looks } from '../looks';
 import { PictureCard } from '../PictureCard';
-import { act, Contest, show } from '../records';
+import { act, Contest, doings, show } from '../records';
 import * as texts from '../texts';
 import { TitleButton } from '../TitleButton';
 
@@ -45,10 +44,8 @@ export default function Vote({ candidate, category, mayVote }: SheetProps<'modal
       },
     },
     onDone() {
-      const isMiss = category === 'F';
-      const value = [candidate];
-      dispatch({ type: isMiss ? 'SET_HAS_VOTED_MISS' : 'SET_HAS_VOTED_MISTER', value });
-      const data = { idUser: session.idUserSession, type: isMiss ? 'miss' : 'mister' };
+      doings.set({ ...doings.get(), [category]: candidate });
+      const data = { idUser: session.idUserSession, type: category === 'F' ? 'miss' : 'mister' };
       sendToAll('Davovidir_vote', { data });
       showToast(thanksVote);
     },

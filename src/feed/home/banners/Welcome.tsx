@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tellPopupSeen } from '../../../shared/stack/Modal';
-import { dispatch, useStore } from '../../../shared/state/store';
 import { Main } from '../../../shared/words/common';
 import { Card } from '../../../shared/ui/Card';
 import { Icon } from '../../../shared/ui/pictures/Icon';
@@ -9,6 +8,7 @@ import { RoundButton } from '../../../shared/ui/RoundButton';
 import { Text } from '../../../shared/ui/Text';
 import { Touchable } from '../../../shared/ui/Touchable';
 import { useTexts } from '../../../shared/words/texts';
+import { endGreeting, useGreeted } from '../greeting';
 import { Home } from '../texts';
 
 const popup = 46;
@@ -17,9 +17,9 @@ const popup = 46;
 export function Welcome() {
   const texts = useTexts(Home);
   const main = useTexts(Main);
-  const due = useStore((state) => state.mainReducer.popupInfoForYou === 0);
+  const isGreeted = useGreeted();
   const [expanded, setExpanded] = useState(false);
-  if (!due) return null;
+  if (isGreeted) return null;
 
   function open() {
     setExpanded(true);
@@ -48,11 +48,7 @@ export function Welcome() {
     <Card style={styles.card}>
       <View style={styles.head}>
         {title}
-        <RoundButton
-          icon="close"
-          label={main.close}
-          onPress={() => dispatch({ type: 'SET_USER_POPUP_FOR_YOU', value: 1 })}
-        />
+        <RoundButton icon="close" label={main.close} onPress={endGreeting} />
       </View>
       <View style={styles.words}>
         <Text color="quiet">{texts.forYouDesc1}</Text>

@@ -1,3 +1,4 @@
+import { useGreeted } from '../greeting';
 import type { ReactNode, RefObject } from 'react';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
@@ -55,7 +56,7 @@ export function Feed({ banners, welcome = false, away, onAway, ...rest }: FeedPr
  */
 function Above({ welcome, children }: { welcome: boolean; children: ReactNode }) {
   const shop = useStore((state) => state.homeReducers.dataShopDay);
-  const isGreeted = useStore((state) => state.mainReducer.popupInfoForYou !== 0);
+  const isGreeted = useGreeted();
   const hasRooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms.length > 0);
   const awaitsRooms = useRoomsAwaited();
 

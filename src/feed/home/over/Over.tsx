@@ -1,9 +1,11 @@
+import { flag, record } from '../../../shared/net/shapes';
+import { fromStart } from '../../../shared/state/told';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { fetchRareCards } from '../../../content/card/Content';
 import { Behind } from '../../../shared/open/Alongside';
 import { pushScreen } from '../../../shared/open/navigation';
-import { getState, useStore } from '../../../shared/state/store';
+import { getState } from '../../../shared/state/store';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { fetchPictures } from '../../../shared/ui/pictures/useDrawing';
 import { RoundButton } from '../../../shared/ui/RoundButton';
@@ -36,10 +38,12 @@ function useChristmasSound() {
   }, []);
 }
 
+const gift = fromStart(record({ isChristmas: flag, isChristmasGift: flag }));
+
 function ChristmasGift() {
   const { christmas } = useTexts(Home);
-  const waits = useStore((state) => state.mainReducer.isChristmasGift);
-  if (!waits) return null;
+  const { isChristmas, isChristmasGift: waits } = gift.useValue();
+  if (!isChristmas || !waits) return null;
   return (
     <RoundButton
       icon={<Picture name="christmas/gift1" size={36} />}

@@ -1,5 +1,5 @@
+import { appBuild } from '../../../platform/device';
 import type { SheetProps } from '../../../shared/open/names';
-import { useStore } from '../../../shared/state/store';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Text } from '../../../shared/ui/Text';
 import { useTexts } from '../../../shared/words/texts';
@@ -8,7 +8,7 @@ import { Home } from '../texts';
 /** What is new in this version of the app, a line for each change. */
 export default function PatchNotes({ patchNotes }: SheetProps<'modalPatchNotes'>) {
   const { news } = useTexts(Home);
-  const version = useStore(({ mainReducer }) => mainReducer.userAppVersion);
+  const version = appBuild;
   const lines = patchNotes.split('\n').filter((line) => line.trim());
 
   return (

@@ -1,3 +1,4 @@
+import { useGreeted } from '../greeting';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '../../../shared/state/store';
@@ -16,6 +17,6 @@ export function useHead() {
 
 /** On a low phone a newcomer, who is greeted there, would see the offers of the shop and no content. */
 export function useShopRoom(welcome: boolean): boolean {
-  const isGreeted = useStore((state) => state.mainReducer.popupInfoForYou !== 0);
+  const isGreeted = useGreeted();
   return useWindowDimensions().height >= 700 || !welcome || isGreeted;
 }

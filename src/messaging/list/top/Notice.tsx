@@ -1,3 +1,5 @@
+import { numberOr, record } from '../../../shared/net/shapes';
+import { fromStart } from '../../../shared/state/told';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { randomInt } from '../../../shared/basics/chance';
@@ -67,11 +69,12 @@ export function Notice() {
   );
 }
 
+const welcome = fromStart(record({ popupUserInfoPrivacyMsg: numberOr(1) }));
+
 /** At most one, decided when the tab is first opened. */
 function draw(): 'premium' | 'privacy' | null {
-  const state = getState();
-  if (randomInt(10) === 2 && !hasGrade(state)) return 'premium';
-  const isUnseen = state.mainReducer.popupUserInfoPrivacyMsg === 0;
+  if (randomInt(10) === 2 && !hasGrade(getState())) return 'premium';
+  const isUnseen = welcome.get().popupUserInfoPrivacyMsg === 0;
   return randomInt(5) === 4 && isUnseen ? 'privacy' : null;
 }
 

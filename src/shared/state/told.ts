@@ -1,0 +1,54 @@
+import { useEffect, useEffectEvent } from 'react';
+import { sharedValue } from '../basics/sharedValue';
+import type { SharedValue } from '../basics/sharedValue';
+import { perStay } from '../net/session';
+import type { Shape } from '../net/shapes';
+
+/**
+ * What the service tells in one answer for the whole app. Each feature reads its own part of it, by a
+ * shape of its own.
+ */
+
+let start: unknown = {};
+const parts: (() => void)[] = [];
+
+/** What a stay begins with. */
+export function tellStart(told: unknown): void {
+  start = told;
+  parts.forEach((begin) => begin());
+}
+perStay({ clear: () => tellStart({}) });
+
+/** A part of that, which may change afterwards: `fromStart(record({ typeAD: number }))`. */
+export function fromStart<Value>(shape: Shape<Value>): SharedValue<Value> {
+  const read = () => shape(start) as Value;
+  const part = sharedValue(read());
+  parts.push(() => part.set(read()));
+  return part;
+}
+
+interface News {
+  told: unknown;
+  /** The first since the start or an absence. */
+  isFresh: boolean;
+}
+
+const news = perStay(sharedValue<News | null>(null));
+
+/** What is new about the account and around it, twice a minute. */
+export const tellNews = news.set;
+
+/** Acts on a part of that, also where it has come before the component. */
+export function useToldNews<Value>(
+  shape: Shape<Value>,
+  act: (part: Value, isFresh: boolean) => void,
+): void {
+  const latest = news.useValue();
+  const hear = useEffectEvent(({ told, isFresh }: News) => {
+    const part = shape(told);
+    if (part !== undefined) act(part, isFresh);
+  });
+  useEffect(() => {
+    if (latest) hear(latest);
+  }, [latest]);
+}
