@@ -7,7 +7,7 @@ import { flag, numberOr, orNull, record, text, twofold } from '../shared/net/sha
 import { useInFront } from '../shared/open/useInFront';
 import { useFollow } from '../shared/people/useFollow';
 import type { FollowState } from '../shared/state/follows';
-import { contentDeleted } from '../shared/state/signals';
+import { contentDeleted, profileOutdated } from '../shared/state/signals';
 import { dispatch, getState, useStore } from '../shared/state/store';
 import { Main } from '../shared/words/common';
 import { showToast } from '../shared/ui/Toast';
@@ -46,7 +46,6 @@ export interface ShownProfile {
 /** A member's profile, with what the member has pressed since it was loaded. */
 export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
   const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
-  const isOutdated = useStore((state) => state.profileUpdate.refreshProfile !== 0);
   const isHidden = useStore((state) =>
     state.profileUpdate.usersHidden.some(({ idUser }) => idUser === id),
   );
@@ -72,19 +71,20 @@ export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
   const [verdict, told] = answer.data ?? [];
   const loaded = verdict && told && mayShow(verdict, isStaff) ? told : null;
 
+  const isInFront = useInFront();
   const renew = () => {
     if (loaded) answer.refresh();
   };
   useSignal(contentDeleted, renew);
+  // Out of sight it is renewed as the member comes back.
+  useSignal(profileOutdated, () => isInFront && renew());
   // Elsewhere they may have let the member in, and the member followed, rated or removed somebody.
-  const isInFront = useInFront();
   const wasAway = useRef(false);
   const renewShown = useEffectEvent(renew);
   useEffect(() => {
-    if (isInFront && (wasAway.current || isOutdated)) renewShown();
+    if (isInFront && wasAway.current) renewShown();
     wasAway.current = !isInFront;
-    if (isOutdated) dispatch({ type: 'SET_REFRESH_PROFILE', value: 0 });
-  }, [isInFront, isOutdated]);
+  }, [isInFront]);
 
   const [state, follow] = useFollow({ id, isPrivate: loaded && loaded.isPrivate }, 'profile');
   return {

@@ -1,3 +1,4 @@
+import { profileOutdated } from '../shared/state/signals';
 import { StackActions, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useNavigation, pushScreen } from '../shared/open/navigation';
@@ -109,7 +110,7 @@ function Shown({
 
   function forget() {
     if (highlight) {
-      dispatch({ type: 'SET_REFRESH_PROFILE', value: 1 });
+      profileOutdated.send();
       onClose();
       return;
     }

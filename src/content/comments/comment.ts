@@ -1,3 +1,4 @@
+import { gradeMarks } from '../../shared/state/grades';
 import type { Read } from '../../shared/net/shapes';
 import {
   flag,
@@ -116,13 +117,13 @@ let written = 0;
 
 /** What the member has just written, as others will see it once it is there. */
 export function ownComment({ text: answer, ...added }: NewMessage, place: Place): Comment {
-  const { userInfos, isPremiumUser, isDetectiveUser, isVIPUser } = getState().profileUpdate;
+  const { userInfos, grade } = getState().profileUpdate;
   const { nom, name_color, profile_img, profile_outline_color, badge, hat } = userInfos;
   const id = `written-${(written += 1)}`;
   return {
     ...{ nom, name_color, profile_img, profile_outline_color, badge, hat },
     ...{ isMiss: userInfos.isMiss, isMister: userInfos.isMister },
-    ...{ premium: isPremiumUser, detective: isDetectiveUser, vip: isVIPUser },
+    ...gradeMarks(grade),
     ...{ userYear: 0, isNew: false },
     idComment: '',
     ...place,

@@ -35,10 +35,7 @@ export function useGradeStatus(onLoaded?: (status: GradeStatus) => void) {
     of: deviceID,
     shape: Status,
     onLoaded(status) {
-      const grade = highestGrade(status);
-      dispatch({ type: 'PREMIUM_STATUS', value: grade === 'premium' });
-      dispatch({ type: 'DETECTIVE_STATUS', value: grade === 'detective' });
-      dispatch({ type: 'VIP_STATUS', value: grade === 'vip' });
+      dispatch({ type: 'SET_GRADE', value: highestGrade(status) });
       const { colorWonVIP } = status;
       if (colorWonVIP) {
         changeOwnRecord({ name_color: colorWonVIP });

@@ -1,10 +1,10 @@
+import { takeRewards } from '../../shared/state/ownRecord';
 import { useState } from 'react';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useParty } from '../../shared/ask/useParty';
 import { session } from '../../shared/net/session';
 import { useNavigation } from '../../shared/open/navigation';
 import { changeBalance } from '../../shared/state/balance';
-import { dispatch } from '../../shared/state/store';
 import { ask } from '../../shared/ui/Dialog';
 import { Failed } from '../../shared/ui/Failed';
 import { OnColor } from '../../shared/ui/OnColor';
@@ -74,7 +74,7 @@ export default function DezarODader() {
           return void ask({ icon: 'podium-gold', title, buttons: [understand] });
         }
         case 'win':
-          if (act.place === 1) dispatch({ type: 'DETECTIVE_STATUS', value: true });
+          if (act.place === 1) takeRewards([{ type: 'grade', value: 'detective' }]);
           else changeBalance(doro[act.place]!);
       }
     },

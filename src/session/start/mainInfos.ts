@@ -1,3 +1,4 @@
+import { highestGrade } from '../../shared/state/grades';
 import type { Read, Shape } from '../../shared/net/shapes';
 import {
   flag,
@@ -81,13 +82,10 @@ export type MainInfos = Read<typeof MainInfos>;
 
 /** What each part of the reply does to the store, which is empty before it. */
 export function actionsOf(infos: MainInfos): StoreAction[] {
-  const { isVIPUser, isDetectiveUser, isPremiumUser } = infos;
   return [
     { type: 'SET_USER_INFOS', value: infos.userInfos },
     { type: 'SET_USER_STATUS', value: infos.userStatus },
-    { type: 'VIP_STATUS', value: isVIPUser },
-    { type: 'DETECTIVE_STATUS', value: isDetectiveUser && !isVIPUser },
-    { type: 'PREMIUM_STATUS', value: isPremiumUser && !isDetectiveUser && !isVIPUser },
+    { type: 'SET_GRADE', value: highestGrade(infos) },
     { type: 'SET_USER_NEW', value: infos.isNew },
     { type: 'SET_USER_YEAR', value: infos.userYear },
     { type: 'SET_HATS_USER', value: infos.userHats },

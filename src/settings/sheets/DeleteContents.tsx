@@ -1,3 +1,4 @@
+import { profileOutdated } from '../../shared/state/signals';
 import type { WithOptions } from '../../content/options/openOptions';
 import { takeAway } from '../../content/options/requests';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -6,7 +7,6 @@ import { useSheet } from '../../shared/open/openSheet';
 import { knownContents } from '../../shared/state/contents';
 import { isBy } from '../../shared/state/ids';
 import type { DataContent } from '../../shared/state/records';
-import { dispatch } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { DialogPanel } from '../../shared/ui/DialogPanel';
 import { showToast } from '../../shared/ui/Toast';
@@ -32,7 +32,7 @@ export default function DeleteContents({ onDeleted }: SheetProps<'modalDeleteAll
     onDone() {
       knownContents().filter(isOwn).forEach(takeAway);
       // It tells how many there are.
-      dispatch({ type: 'SET_REFRESH_PROFILE', value: 1 });
+      profileOutdated.send();
       showToast(texts.deletedContents);
       onDeleted();
     },

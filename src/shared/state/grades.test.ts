@@ -16,8 +16,6 @@ test('the highest grade counts, in whatever order they came', () => {
     const rewards = won.map((value) => ({ type: 'grade', value }));
     dispatch({ type: 'ADD_USER_REWARDS', rewards });
     const state = getState();
-    const { isPremiumUser, isDetectiveUser, isVIPUser } = state.profileUpdate;
-    assert.equal(Number(isPremiumUser) + Number(isDetectiveUser) + Number(isVIPUser) <= 1, true);
     assert.deepEqual(
       [gradeIn(state), hasGrade(state), hasHighGrade(state)],
       [counts, counts !== null, sees],

@@ -2,6 +2,7 @@ import type { StoreState } from './store';
 
 export type Grade = 'premium' | 'detective' | 'vip';
 
+/** As the service tells it. */
 type Held = Record<'isPremiumUser' | 'isDetectiveUser' | 'isVIPUser', boolean>;
 
 /** The one that counts: who holds several has all that the highest one gives. */
@@ -11,7 +12,7 @@ export function highestGrade({ isPremiumUser, isDetectiveUser, isVIPUser }: Held
   return isPremiumUser ? 'premium' : null;
 }
 
-export const gradeIn = ({ profileUpdate }: StoreState) => highestGrade(profileUpdate);
+export const gradeIn = ({ profileUpdate }: StoreState) => profileUpdate.grade;
 
 /** Any grade keeps ads away. */
 export const hasGrade = (state: StoreState) => gradeIn(state) !== null;
@@ -21,5 +22,14 @@ export const hasHighGrade = (state: StoreState) => isHigher(gradeIn(state), 'pre
 
 const order: (Grade | null)[] = [null, 'premium', 'detective', 'vip'];
 
+export const isGrade = (name: string): name is Grade => order.includes(name as Grade);
+
 export const isHigher = (one: Grade | null, other: Grade | null) =>
   order.indexOf(one) > order.indexOf(other);
+
+/** As records of members have it. */
+export const gradeMarks = (grade: Grade | null) => ({
+  premium: grade === 'premium',
+  detective: grade === 'detective',
+  vip: grade === 'vip',
+});

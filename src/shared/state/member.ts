@@ -1,5 +1,7 @@
 import type { Read } from '../net/shapes';
 import { id, number, record, text } from '../net/shapes';
+import type { Grade } from './grades';
+import { isGrade, isHigher } from './grades';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import type { UserInfos } from './records';
@@ -9,10 +11,8 @@ interface MemberState {
   userInfos: UserInfos;
   /** 0 a member, 1 to 3 staff. */
   userStatus: number;
-  /** The highest grade alone is true. */
-  isPremiumUser: boolean;
-  isDetectiveUser: boolean;
-  isVIPUser: boolean;
+  /** The highest that they hold. */
+  grade: Grade | null;
   isUserNew: boolean;
   userYear: number;
   BFF: BestFriend | null;
@@ -35,8 +35,6 @@ interface MemberState {
   /** Positions in the outline catalogue. */
   userColorsOutline: number[];
   userChest: Record<Chest, number>;
-
-  refreshProfile: number;
 }
 
 export const BestFriend = record({
@@ -125,9 +123,7 @@ const initial = (): MemberState => ({
     bannedUntil: null,
   },
   userStatus: 0,
-  isPremiumUser: false,
-  isDetectiveUser: false,
-  isVIPUser: false,
+  grade: null,
   isUserNew: false,
   userYear: 0,
   BFF: null,
@@ -146,8 +142,6 @@ const initial = (): MemberState => ({
   userHats: [],
   userColorsOutline: [],
   userChest: { common: 0, rare: 0, legendary: 0, simple: 0 },
-
-  refreshProfile: 0,
 });
 
 export const profileUpdate = defineSlice(
@@ -155,9 +149,7 @@ export const profileUpdate = defineSlice(
   {
     SET_USER_INFOS: 'userInfos',
     SET_USER_STATUS: 'userStatus',
-    PREMIUM_STATUS: 'isPremiumUser',
-    DETECTIVE_STATUS: 'isDetectiveUser',
-    VIP_STATUS: 'isVIPUser',
+    SET_GRADE: 'grade',
     SET_USER_NEW: 'isUserNew',
     SET_USER_YEAR: 'userYear',
     SET_BFF: 'BFF',
@@ -173,7 +165,6 @@ export const profileUpdate = defineSlice(
     SET_HATS_USER: 'userHats',
     SET_USER_OUTLINE_COLORS: 'userColorsOutline',
     SET_USER_CHEST: 'userChest',
-    SET_REFRESH_PROFILE: 'refreshProfile',
   },
   {
     EDIT_USER_INFOS: (state, { value }: { value: UserInfosEdit }): MemberState => ({
@@ -267,19 +258,8 @@ function grant(state: MemberState, { type, value }: Reward): MemberState {
     case 'chest':
       return countChest(state, amount, 1);
     case 'grade':
-      return grade(state, id);
+      return isGrade(id) && isHigher(id, state.grade) ? { ...state, grade: id } : state;
     default:
       return state;
   }
-}
-
-function grade(state: MemberState, name: string): MemberState {
-  if (name === 'premium') {
-    return state.isVIPUser || state.isDetectiveUser ? state : { ...state, isPremiumUser: true };
-  }
-  if (name === 'detective') {
-    return state.isVIPUser ? state : { ...state, isDetectiveUser: true, isPremiumUser: false };
-  }
-  if (name !== 'vip') return state;
-  return { ...state, isVIPUser: true, isDetectiveUser: false, isPremiumUser: false };
 }

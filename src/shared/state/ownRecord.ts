@@ -1,3 +1,4 @@
+import { profileOutdated } from './signals';
 import { changeAuthor } from './contents';
 import type { Reward } from './member';
 import type { UserInfos, UserLook } from './records';
@@ -21,7 +22,7 @@ export function changeOwnRecord(change: Partial<UserInfos>): void {
   const look: Partial<UserLook> = Object.fromEntries(looks.map((field) => [field, next[field]]));
   changeAuthor(next.id, look);
   // Their own page asks for the rest.
-  dispatch({ type: 'SET_REFRESH_PROFILE', value: 1 });
+  profileOutdated.send();
 }
 
 /** The service has given it: what of it is worn shows on every screen, too. */

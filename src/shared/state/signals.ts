@@ -20,6 +20,9 @@ export const contentDeleted = signal<Deleted>();
 /** The page of this content shows what is no longer so: it loads anew. */
 export const contentOutdated = signal<string>();
 
+/** The member has changed what their profile shows beside their record: one in sight loads anew. */
+export const profileOutdated = signal();
+
 /** The conversation with this member says more by now: how a call or a game with them went. */
 export const conversationOutdated = signal<string>();
 

@@ -185,13 +185,9 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
     ({ profileUpdate: s }) => [
       [s.userInfos.gigs, s.userInfos.hat, s.userInfos.profile_outline_color],
       [s.userHats, s.userColorsOutline, s.userChest.simple],
-      [s.isVIPUser, s.isDetectiveUser, s.isPremiumUser],
+      s.grade,
     ],
-    [
-      [170, '15', 6],
-      [['15', '12'], [6], 1],
-      [true, false, false],
-    ],
+    [[170, '15', 6], [['15', '12'], [6], 1], 'vip'],
   ],
   [
     'blocked ids: a list replaces them, a single one joins, a number takes the same text away',

@@ -186,19 +186,14 @@ function liftSuspension(): void {
   dispatch({ type: 'SET_USER_INFOS', value });
 }
 
-const granted = {
-  vip: ['VIP_STATUS', 'vipAdded'],
-  detective: ['DETECTIVE_STATUS', 'detectiveAdded'],
-  premium: ['PREMIUM_STATUS', 'premiumAdded'],
-} as const;
+const granted = { vip: 'vipAdded', detective: 'detectiveAdded', premium: 'premiumAdded' } as const;
 
 /** A grade above the member's own. None is ever taken away here. */
 function gradeGranted(known: StoreState, infos: Infos): StoreAction[] {
   const grade = highestGrade(infos);
   if (!grade || !isHigher(grade, gradeIn(known))) return [];
-  const [type, words] = granted[grade];
-  showToast(textsNow(Poll)[words]);
-  return [{ type, value: true }];
+  showToast(textsNow(Poll)[granted[grade]]);
+  return [{ type: 'SET_GRADE', value: grade }];
 }
 
 /** Who has written; the conversation that is open is being read. */

@@ -1,3 +1,4 @@
+import { profileOutdated } from '../../shared/state/signals';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Media } from '../../platform/media.types';
@@ -10,7 +11,6 @@ import { percentEncoded } from '../../shared/net/requests';
 import type { ScreenProps } from '../../shared/open/names';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { useHeader } from '../../shared/stack/useHeader';
-import { dispatch } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Motion } from '../../shared/ui/Motion';
 import { showToast } from '../../shared/ui/Toast';
@@ -72,7 +72,7 @@ export default function StoriesProfileCreate({
     if ((await save())?.outcome !== 'done') return;
     leave();
     showToast(`${words.story} "${named}" ${edited ? words.modified : words.created}`);
-    dispatch({ type: 'SET_REFRESH_PROFILE', value: 1 });
+    profileOutdated.send();
   }
 
   const steps = {

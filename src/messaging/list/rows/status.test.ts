@@ -8,7 +8,7 @@ import { Messages } from '../texts';
 import { newMessages } from './newMessages';
 import { statusOf } from './status';
 
-const grade: StoreAction = { type: 'PREMIUM_STATUS', value: true };
+const grade: StoreAction = { type: 'SET_GRADE', value: 'premium' };
 const secretive: StoreAction = {
   type: 'SET_ADMIN_INFOS',
   value: [{ id_user: '2', lastActivity: true, seenMsg: false }],

@@ -1,3 +1,4 @@
+import { gradeIn } from '../../../shared/state/grades';
 import type { SheetProps } from '../../../shared/open/names';
 import { useStore } from '../../../shared/state/store';
 import { Picture } from '../../../shared/ui/pictures/Picture';
@@ -12,7 +13,7 @@ export default function PictureOptions({
   ...props
 }: SheetProps<'modalOptionsProfileImgEdit'>) {
   const words = useTexts(texts.ProfileEdit);
-  const isVIP = useStore((state) => state.profileUpdate.isVIPUser);
+  const isVIP = useStore(gradeIn) === 'vip';
   const moving = {
     icon: <Picture name="vip" size={25} />,
     label: words.editVideo,
