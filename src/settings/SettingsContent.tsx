@@ -26,12 +26,6 @@ import { useSettings } from './useSettings';
 export default function SettingsContent() {
   const [loaded, change] = useSettings();
 
-  const { usersBlocked, usersHidden } = loaded.data ?? {};
-  useEffect(() => {
-    if (usersBlocked) dispatch({ type: 'SET_BLOCKED_USER', value: usersBlocked });
-    if (usersHidden?.length) dispatch({ type: 'SET_HIDDEN_USERS', value: usersHidden });
-  }, [usersBlocked, usersHidden]);
-
   return (
     <Loaded of={loaded} skeleton={<SettingShapes />}>
       {(settings) => (

@@ -38,20 +38,6 @@ const Settings = record({
   userEmail: text,
   /** As it is shown, and as the member edits it. */
   userPhone: orNull(record({ space: text, string: text })),
-  usersBlocked: list(
-    record({
-      id_blocked: id,
-      idElseUser: id,
-      pseudoElseUser: text,
-      nameElseUser: text,
-      profileImgElseUser: text,
-      isBlocked: flag,
-      date: text,
-    }),
-  ),
-  usersHidden: list(
-    record({ idUser: id, pseudoUser: text, nameUser: text, profileImg: text, date: text }),
-  ),
 });
 export type Settings = Read<typeof Settings>;
 

@@ -6,13 +6,13 @@ import { changed, flag, record, there, twofold } from '../net/shapes';
 const Sign = record({ userPrivate: there(flag) });
 
 /** Asks the service about something that the member has set: it tells all of it together. */
-export function askSettings<const Fields extends Record<string, Shape<unknown>>>(
+export function askSettings<const Fields extends Record<string, Shape<unknown>>, Value>(
   fields: Fields,
-  isSo: (settings: { [Name in keyof Fields]: Read<Fields[Name]> }) => boolean,
-): Form<boolean> {
+  pick: (settings: { [Name in keyof Fields]: Read<Fields[Name]> }) => Value,
+): Form<Value> {
   return {
     path: '/app/users/userInfos.php',
-    shape: changed(twofold(Sign, record(fields)), ([, settings]) => isSo(settings)),
+    shape: changed(twofold(Sign, record(fields)), ([, settings]) => pick(settings)),
     bare: true,
   };
 }
