@@ -7,8 +7,8 @@ import { Picture } from '../shared/ui/pictures/Picture';
 import { Squeeze } from '../shared/ui/Squeeze';
 import { Text } from '../shared/ui/Text';
 import { useLanguage } from '../shared/words/texts';
-import type { GameKey } from './catalogue';
-import { gameName, games } from './catalogue';
+import type { GameKey } from '../shared/ui/games';
+import { gameName, games } from '../shared/ui/games';
 
 interface TileProps {
   label: string;

@@ -1,7 +1,7 @@
+import { games, placedGames } from '../shared/ui/games';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isMe } from '../shared/net/session';
-import type { ScreenName } from '../shared/open/names';
 import { useScreenInFront } from '../shared/open/useInFront';
 import { useStore } from '../shared/state/store';
 import { Above } from '../shared/ui/Above';
@@ -31,18 +31,9 @@ export function LiveTool() {
   );
 }
 
-const gameScreens: readonly (string | undefined)[] = [
-  'Baccalaureat',
-  'Battleship',
-  'ConnectFour',
-  'Memo',
-  'President',
-  'RockPaperScissors',
-  'TicTacToe',
-  'Uno',
-  'Veva',
-  'VovuvorAded',
-] satisfies ScreenName[];
+const gameScreens: readonly (string | undefined)[] = [...placedGames, 'bac' as const].map(
+  (key) => games[key].screen,
+);
 
 interface AskerProps {
   idUser: string;

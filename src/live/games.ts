@@ -1,39 +1,16 @@
+import { games as all } from '../shared/ui/games';
+
 /** The games that a room plays, by the key of their lobby; `parties`: where the service lists what is played. */
 export const games = [
+  { ...all.bac, key: 'bac', name: 'Baccalauréat', parties: 'datasPartiesBAC' },
+  { ...all.president, key: 'president', name: 'Président', parties: 'datasPartiesPresident' },
+  { ...all.veva, key: 'veva', parties: 'datasPartiesVeva' },
+  { ...all.uno, key: 'uno', name: 'UNO', parties: 'datasPartiesUNO' },
+  { ...all.quizz, key: 'quizz', screen: 'QuizzCommunity', logo: 'quizzIconColored' },
   {
-    key: 'bac',
-    screen: 'Baccalaureat',
-    name: 'Baccalauréat',
-    logo: 'bac',
-    parties: 'datasPartiesBAC',
-  },
-  {
-    key: 'president',
-    screen: 'President',
-    name: 'Président',
-    logo: 'Tovregame/president/logo',
-    parties: 'datasPartiesPresident',
-  },
-  {
-    key: 'veva',
-    screen: 'Veva',
-    name: 'Veva',
-    logo: 'Tovregame/veva/logo',
-    parties: 'datasPartiesVeva',
-  },
-  {
-    key: 'uno',
-    screen: 'Uno',
-    name: 'UNO',
-    logo: 'Tovregame/uno/logo',
-    parties: 'datasPartiesUNO',
-  },
-  { key: 'quizz', screen: 'QuizzCommunity', name: 'Quizz', logo: 'quizzIconColored' },
-  {
+    ...all.vovuvoraded,
     key: 'vovuvoraded',
-    screen: 'VovuvorAded',
     name: 'Vovuvor Aded (2vs2)',
-    logo: 'Tovregame/vovuvor_aded/pyramide-azteque',
     parties: 'datasPartiesPyramid',
   },
 ] as const;

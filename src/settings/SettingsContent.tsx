@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Loaded } from '../shared/ask/Loaded';
 import { useNavigation } from '../shared/open/navigation';
 import { session } from '../shared/net/session';
 import { openSheet } from '../shared/open/openSheet';
-import { dispatch, useStore } from '../shared/state/store';
+import { useStore } from '../shared/state/store';
 import { Divider } from '../shared/ui/Divider';
 import { Face } from '../shared/ui/Face';
 import { OptionRow } from '../shared/ui/OptionRow';

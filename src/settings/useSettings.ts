@@ -2,7 +2,7 @@ import { useSteps } from '../shared/basics/useSteps';
 import { useLoaded } from '../shared/ask/useLoaded';
 import type { LoadedState } from '../shared/ask/useLoaded';
 import type { Read } from '../shared/net/shapes';
-import { flag, id, list, numberOrNull, orNull, record, text } from '../shared/net/shapes';
+import { flag, numberOrNull, orNull, record, text } from '../shared/net/shapes';
 
 /** What of the account can be changed by itself, as the service calls it. */
 export type Credential = 'email' | 'phone' | 'setPassword';

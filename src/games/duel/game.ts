@@ -6,7 +6,7 @@ import { changed, flag, id, list, number, record, text, textOrNull } from '../..
 import type { SheetName } from '../../shared/open/names';
 import type { SoundName } from '../../shared/ui/soundFiles';
 import type { Section } from '../../shared/words/texts';
-import type { GameKey } from '../catalogue';
+import type { GameKey } from '../../shared/ui/games';
 import type { Chat, ChatEvent } from '../frame/chat';
 import type { EmojiEvent, Emojis } from '../frame/emojis';
 import { emoji } from '../frame/emojis';

@@ -6,8 +6,8 @@ import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import type { GameKey } from '../catalogue';
-import { gameName, games } from '../catalogue';
+import type { GameKey } from '../../shared/ui/games';
+import { gameName, games } from '../../shared/ui/games';
 
 interface GameHeaderProps {
   game: GameKey;

@@ -1,3 +1,4 @@
+import { inRows } from '../../shared/lists/wholeList';
 import { StyleSheet, View } from 'react-native';
 import { openLink } from '../../platform/browser';
 import { settings } from '../../platform/settings';
@@ -7,18 +8,17 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
-import type { GameKey } from '../catalogue';
-import { games } from '../catalogue';
+import type { GameKey } from '../../shared/ui/games';
+import { gameOf, games, placedGames } from '../../shared/ui/games';
 import { GameTile, Tile } from '../GameTile';
 import { TovreGame } from '../texts';
 
-const rows: (GameKey | 'dailyQuiz')[][] = [
-  ['president', 'tictactoe'],
-  ['connectfour', 'veva'],
-  ['dailyQuiz', 'vovuvoraded'],
-  ['uno', 'memo'],
-  ['rockpaperscissors', 'battleship'],
-];
+const placeOf = (key: GameKey) => gameOf(key)?.place ?? 0;
+const placed = placedGames.toSorted((one, other) => placeOf(one) - placeOf(other));
+const rows = inRows<GameKey | 'dailyQuiz'>(
+  [...placed.slice(0, 4), 'dailyQuiz', ...placed.slice(4)],
+  2,
+);
 
 /** Everything that can be played. */
 export function GameTiles() {

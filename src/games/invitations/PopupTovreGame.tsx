@@ -16,7 +16,7 @@ import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import { gameName, games } from '../catalogue';
+import { gameName, games } from '../../shared/ui/games';
 import { Invited } from '../texts';
 import { QuizNamed } from '../handOver';
 import { useToldNews } from '../../shared/state/told';

@@ -6,7 +6,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import type { GameInvitation } from '../../shared/state/main';
 import { dispatch, getState } from '../../shared/state/store';
 import type { Read } from '../../shared/net/shapes';
-import { isKnown } from '../catalogue';
+import { isKnown } from '../../shared/ui/games';
 import { QuizNamed } from '../handOver';
 
 /** Invitations that the service has kept for the member, the latest last. */

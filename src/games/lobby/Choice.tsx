@@ -16,7 +16,7 @@ import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
 import { isDark, useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
-import { games } from '../catalogue';
+import { games } from '../../shared/ui/games';
 import { deep } from '../colors';
 import { Friends } from './Friends';
 import { GameSettings } from './GameSettings';

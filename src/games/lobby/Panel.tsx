@@ -8,7 +8,7 @@ import { Spinner } from '../../shared/ui/Spinner';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import { gameName, games } from '../catalogue';
+import { gameName, games } from '../../shared/ui/games';
 import { deep } from '../colors';
 import { isForTwo, isQuiz, presentIn, seatsOf } from './lobby';
 import { Seats } from './Seats';

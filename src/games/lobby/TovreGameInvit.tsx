@@ -9,7 +9,7 @@ import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
-import { games } from '../catalogue';
+import { games } from '../../shared/ui/games';
 import { deep } from '../colors';
 import { GameOrbs } from '../frame/GameOrbs';
 import { useBars } from '../../shared/ui/useBars';

@@ -6,7 +6,7 @@ import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
-import { games } from '../catalogue';
+import { games } from '../../shared/ui/games';
 import { deep } from '../colors';
 import { Dots } from './Dots';
 import { GameSettings } from './GameSettings';

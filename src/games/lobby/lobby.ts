@@ -1,6 +1,6 @@
 import type { Effect, Step } from '../../shared/ask/useParty';
-import type { GameKey } from '../catalogue';
-import { games } from '../catalogue';
+import type { GameKey } from '../../shared/ui/games';
+import { games } from '../../shared/ui/games';
 import type { BacSettings, DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../handOver';
 
 /** A member who may be invited, or who has invited. */

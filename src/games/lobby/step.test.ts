@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { CurrentLive } from '../../shared/state/live';
 import { dispatch } from '../../shared/state/store';
-import type { GameKey } from '../catalogue';
+import type { GameKey } from '../../shared/ui/games';
 import { lobbyHears } from './heard';
 import type { Lobby, LobbyAct, LobbyEvent } from './lobby';
 import { lobbyStep } from './step';

@@ -1,6 +1,6 @@
 import type { LineEvent } from '../../shared/ask/useParty';
-import type { GameKey } from '../catalogue';
-import { games, inLanguage } from '../catalogue';
+import type { GameKey } from '../../shared/ui/games';
+import { games, inLanguage } from '../../shared/ui/games';
 import type { DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../handOver';
 import type { Consequence, Lobby, LobbyEvent, LobbyStep, Saying } from './lobby';
 import { isQuiz, presentIn, seatsOf, teamsOf } from './lobby';

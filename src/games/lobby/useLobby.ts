@@ -14,7 +14,7 @@ import { getState } from '../../shared/state/store';
 import { playSound } from '../../shared/ui/sounds';
 import { showToast } from '../../shared/ui/Toast';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import { gameName, games } from '../catalogue';
+import { gameName, games } from '../../shared/ui/games';
 import type { LobbyPlayer } from '../handOver';
 import { cancelInvitation } from '../invitations/invitation';
 import { lobbyHears } from './heard';

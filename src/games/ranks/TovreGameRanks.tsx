@@ -1,7 +1,7 @@
 import type { ScreenProps } from '../../shared/open/names';
 import { useHeader } from '../../shared/stack/useHeader';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import { gameName, gameOf } from '../catalogue';
+import { gameName, gameOf } from '../../shared/ui/games';
 import { Leaderboards } from './Leaderboards';
 import * as texts from './texts';
 

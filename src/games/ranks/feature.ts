@@ -1,5 +1,5 @@
 import { feature, screen } from '../../shared/open/feature';
-import type { GameKey } from '../catalogue';
+import type { GameKey } from '../../shared/ui/games';
 
 declare global {
   interface Screens {

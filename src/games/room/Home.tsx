@@ -5,7 +5,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import { Chip } from '../../shared/ui/Chip';
 import { GameWords } from '../../shared/words/games';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import { gameOf } from '../catalogue';
+import { gameOf } from '../../shared/ui/games';
 import { GameHome } from '../frame/GameHome';
 import { Ranks } from '../frame/Ranks';
 import { kinds } from '../rooms/partyName';

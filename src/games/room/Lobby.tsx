@@ -6,7 +6,7 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import { games } from '../catalogue';
+import { games } from '../../shared/ui/games';
 import { seatsOf } from '../lobby/lobby';
 import type { Room, RoomGame } from './game';
 import * as texts from './texts';

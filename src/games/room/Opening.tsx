@@ -7,7 +7,7 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { games } from '../catalogue';
+import { games } from '../../shared/ui/games';
 import type { Room, RoomGame } from './game';
 
 /** The logo grows, then the players come in. */

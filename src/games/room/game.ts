@@ -15,7 +15,7 @@ import {
 import type { SheetName } from '../../shared/open/names';
 import type { SoundName } from '../../shared/ui/soundFiles';
 import type { Section } from '../../shared/words/texts';
-import type { GameKey } from '../catalogue';
+import type { GameKey } from '../../shared/ui/games';
 import type { Chat, ChatEvent } from '../frame/chat';
 import type { GameLook } from '../frame/GamePlace';
 import type { RoomHandOver } from '../handOver';

@@ -15,7 +15,7 @@ import { useColors } from '../../shared/ui/theme';
 import { Touchable } from '../../shared/ui/Touchable';
 import { Main } from '../../shared/words/common';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import { gameOf } from '../catalogue';
+import { gameOf } from '../../shared/ui/games';
 import { partyName } from './partyName';
 import * as texts from './texts';
 

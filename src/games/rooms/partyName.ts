@@ -1,6 +1,6 @@
 import type { WaitingPlayer } from '../../shared/state/home';
 import type { Language } from '../../shared/words/texts';
-import { gameName, gameOf, inLanguage } from '../catalogue';
+import { gameName, gameOf, inLanguage } from '../../shared/ui/games';
 
 /** What somebody waits for, as the list of waiting players calls it. */
 export function partyName(

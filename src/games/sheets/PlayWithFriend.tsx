@@ -1,21 +1,15 @@
+import { inRows } from '../../shared/lists/wholeList';
+import { placedGames } from '../../shared/ui/games';
 import { StyleSheet, View } from 'react-native';
 import type { SheetProps } from '../../shared/open/names';
 import { useNavigation } from '../../shared/open/navigation';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { useTexts } from '../../shared/words/texts';
-import type { GameKey } from '../catalogue';
+import type { GameKey } from '../../shared/ui/games';
 import { GameTile } from '../GameTile';
 import { PlayGames } from './texts';
 
-const rows: GameKey[][] = [
-  ['poll_duo'],
-  ['quizz', 'blindtest'],
-  ['president', 'connectfour'],
-  ['uno', 'rockpaperscissors'],
-  ['tictactoe', 'veva'],
-  ['vovuvoraded', 'memo'],
-  ['battleship'],
-];
+const rows: GameKey[][] = [['poll_duo'], ['quizz', 'blindtest'], ...inRows(placedGames, 2)];
 
 /** What to play with the other one of a conversation: they are invited to it. */
 export default function PlayWithFriend(friend: SheetProps<'modalMsgPlayGames'>) {
