@@ -78,7 +78,6 @@ export const homeReducers = defineSlice(
       ...state,
       userColorsContent: countUses(state.userColorsContent, value, -1),
     }),
-    DELETE_ADMIN_INFO: (state): HomeState => ({ ...state, mainInfoAdmin: null }),
 
     SET_TOVREGAME_SEARCH_USER: (state, { value }: { value: PartySearchNotice }): HomeState => ({
       ...state,

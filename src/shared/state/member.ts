@@ -154,7 +154,6 @@ export const profileUpdate = defineSlice(
     SET_USER_YEAR: 'userYear',
     SET_BFF: 'BFF',
     SET_BLOCKED_USER: 'usersBlocked',
-    ADD_BLOCKED_ID: 'usersBlockedID',
     SET_ALL_BLOCKS_USERS: 'allBlockedAndBlockerUsers',
     SET_HIDDEN_USERS: 'usersHidden',
     SET_PRIVACY_MSG_STATUS: 'privacyMsgStatus',
