@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, signIn, test } from './fixtures';
 import { show } from './front';
 
-test('two members play tic-tac-toe to its end, though one loads the page anew; then one leaves', async ({
+test('two members play tic-tac-toe to its end, though both load the page anew; then one leaves', async ({
   page,
   member,
 }) => {
@@ -21,9 +21,12 @@ test('two members play tic-tac-toe to its end, though one loads the page anew; t
   await expect(second.getByText('Bien joué')).toBeVisible();
   await second.getByRole('button', { name: 'Réduire' }).tap();
 
-  first.once('dialog', (question) => void question.accept());
-  await first.reload();
+  for (const phone of [first, second]) phone.once('dialog', (question) => void question.accept());
+  await Promise.all([first.reload(), second.reload()]);
   await set(first, '1-2');
+  // Who turns to another app for a moment finds it as it stands.
+  await show(second, false);
+  await show(second, true);
   await set(second, '3-3');
   await set(first, '1-3');
   await expect(first.getByText('Tu as gagné la partie')).toBeVisible();

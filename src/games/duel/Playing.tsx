@@ -65,7 +65,7 @@ function State<Board, Move extends object>({
 }: Omit<PlayingProps<Board, Move>, 'tell'>) {
   const main = useTexts(GameWords);
   const words = useTexts(texts.Duel);
-  const { me, other, result, isConnected, isAsking, isOtherAway } = duel;
+  const { me, other, result, isConnected, isSure, isOtherAway } = duel;
   const name = other.pseudoUser;
 
   if (result) {
@@ -77,7 +77,7 @@ function State<Board, Move extends object>({
       </View>
     );
   }
-  if (!isConnected || isAsking) return <Line text={main.reconnecting} />;
+  if (!isConnected || !isSure) return <Line text={main.reconnecting} />;
   if (isOtherAway) return <Line text={`${words.waitingFor} ${name}...`} />;
   const Says = game.Line ?? TurnLine;
   return <Says duel={duel} />;

@@ -49,12 +49,12 @@ export interface Duel<Board> {
   isMoving: boolean;
   /** Once it is decided; a winner of null is a draw, or a party cancelled for who `left`. */
   result: { winner: string | null; left?: string } | null;
-  /** Since when the app is in the background, in milliseconds. */
-  awaySince: number | null;
+  /** The member knows how the party stands; else they ask, and nothing is played or decided. */
+  isSure: boolean;
+  /** The opponent has heard that the member turned to another app. */
+  hasToldAway: boolean;
   /** The opponent is gone, but may come back. */
   isOtherAway: boolean;
-  /** Back from somewhere, the member waits to hear how the party stands. */
-  isAsking: boolean;
   figures: Figures | null;
 
   emojis: Emojis;
@@ -170,9 +170,6 @@ export type DuelEvent<Board, Move> =
   /** The member moves; `goesOn`: what follows from a move by itself, on both devices. */
   | { type: 'move'; move: Move }
   | { type: 'goesOn'; move: Move; by: string }
-  /** Nobody has told the member how the party stands; they were away for too long. */
-  | { type: 'silent' }
-  | { type: 'lost' }
   /** The opponent has left for good. */
   | { type: 'gone' }
   /** They have been away for too long, which cancels the party. */

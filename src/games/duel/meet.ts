@@ -18,9 +18,9 @@ export function noParty<Board>({ empty, time }: { empty: Board; time: number }) 
     board: empty,
     isMoving: false,
     result: null,
-    awaySince: null,
+    isSure: true,
+    hasToldAway: false,
     isOtherAway: false,
-    isAsking: false,
     figures: null,
     emojis: noEmojis,
     chat: noChat,
@@ -36,7 +36,7 @@ export function meet<Board, Move extends object>(
   const { me, stage, friend, met, partyID, other } = duel;
   const { nom, ...card } = me;
   const name = (event: string) => `${game.prefix}_${event}`;
-  const isSearching = stage === 'search' && !duel.isAsking;
+  const isSearching = stage === 'search';
   const isFree = isSearching && !friend && !partyID && !duel.isOpening;
   const queue = (after: number): DuelEffect<Board, Move> => ({
     after,

@@ -1,11 +1,25 @@
 import { chatStep } from '../frame/chat';
-import { emojiStep, showEmoji } from '../frame/emojis';
+import { emojiStep, noEmojis, showEmoji } from '../frame/emojis';
 import type { Duel, DuelEffect, DuelEvent, DuelGame, DuelStep, Played, Turn } from './game';
 import { timeFor } from './game';
 import { goHome, goodbye, notice } from './meet';
 
 /** The opponent's last move may still be on its way: so many seconds. */
 const delay = 2;
+
+/** How it stands is asked of the opponent. Who has said nothing for so long has been away. */
+export function goesOn<Board, Move extends object>(
+  { prefix, away }: DuelGame<Board, Move>,
+  duel: Duel<Board>,
+) {
+  if (!isOn(duel)) return null;
+  const { me, other } = duel;
+  const data = { idUser: me.idUser, idElseUser: other.idUser };
+  return { ask: { send: `${prefix}_ASK_INFOS_CURRENT_PARTY`, data }, away, patience: away };
+}
+
+const isOn = <Board>({ stage, result }: Duel<Board>) =>
+  (stage === 'versus' || stage === 'playing') && !result;
 
 /** A party from its first move to its end, whoever is away meanwhile. */
 export function party<Board, Move extends object>(
@@ -14,8 +28,8 @@ export function party<Board, Move extends object>(
   event: DuelEvent<Board, Move>,
 ): DuelStep<Board, Move> {
   const { me, other, stage, partyID, result, turn, timer } = duel;
-  const isOn = partyID !== '' && stage !== 'end' && !result;
-  const isPlaying = isOn && stage === 'playing';
+  const goes = isOn(duel);
+  const isPlaying = goes && stage === 'playing';
   const say = (name: string, data: object) => ({
     send: `${game.prefix}_${name}`,
     data: { idUser: me.idUser, ...data },
@@ -32,7 +46,7 @@ export function party<Board, Move extends object>(
       const played = isPlaying ? game.play(duel, event.move, me.idUser) : null;
       if (!played) return [duel];
       if (!isTurnOf(me.idUser, turn)) return [duel, { do: 'say', words: 'noYourTurn' }];
-      if (!duel.isConnected || duel.isAsking) return [duel, { do: 'say', words: 'errorOccured' }];
+      if (!duel.isConnected || !duel.isSure) return [duel, { do: 'say', words: 'errorOccured' }];
       return [
         ...settle(game, duel, played, me.idUser),
         say('play', { idColumn: 1, ...event.move, partyID }),
@@ -40,7 +54,7 @@ export function party<Board, Move extends object>(
       ];
     }
     case 'play': {
-      if (!isOn || !rivals(event) || event.partyID !== partyID) return [duel];
+      if (!goes || !rivals(event) || event.partyID !== partyID) return [duel];
       if (event.isEmoji) {
         const [emojis, ...effects] = showEmoji(duel.emojis, event.idUser, event.emoji);
         return [{ ...duel, emojis }, ...effects];
@@ -83,43 +97,32 @@ export function party<Board, Move extends object>(
       const next = { ...duel, isConnected: true };
       // The opponent may not know yet that the party is theirs.
       if (result?.left === me.idUser) return [next, goodbye(game, duel, { giveUp: true })];
-      if (!isOn || duel.isOpening || (stage === 'search' && !duel.isAsking)) {
-        return [next, ...(stage === 'search' ? [{ after: 0, tell: queue, as: 'queue' }] : [])];
-      }
-      return [
-        { ...next, isAsking: true, isMoving: false },
-        { stop: 'lost' },
-        { stop: 'goesOn' },
-        say('ASK_INFOS_CURRENT_PARTY', { idElseUser: other.idUser }),
-        { after: 5000, tell: { type: 'silent' }, as: 'silent' },
-      ];
+      return [next, ...(stage === 'search' ? [{ after: 0, tell: queue, as: 'queue' }] : [])];
     }
-    case 'cut': {
-      const next = { ...duel, isConnected: false };
-      if (!isOn || stage === 'search') return [next];
-      return [next, { stop: 'tick' }, { after: game.away, tell: { type: 'lost' }, as: 'lost' }];
+    case 'cut':
+      return [{ ...duel, isConnected: false }];
+    case 'missed':
+      return [{ ...duel, isMoving: false, isOtherAway: false, emojis: noEmojis }];
+    case 'over': {
+      if (!goes) return [duel];
+      if (event.why === 'unanswered') return party(game, duel, { type: absence(game) });
+      // An event forgives who told that they turned to another app.
+      const isForgiven = game.isEvent && duel.hasToldAway;
+      return [
+        ...(isForgiven ? cancel(duel, me.idUser) : leave(duel, me.idUser)),
+        ...(duel.isConnected ? [goodbye(game, duel, { giveUp: true })] : []),
+      ];
     }
     case 'away':
       if (stage === 'search') return [duel, goodbye(game, duel), ...notice(game, duel, 'delete')];
-      return [
-        { ...duel, awaySince: event.at },
-        ...(game.isEvent && isOn ? [say('NOTIFY_INACTIVE_USER', {})] : []),
-      ];
-    case 'back': {
-      if (stage === 'search') return [goHome(game, duel), { stop: 'all' }];
-      const isTooLate = duel.awaySince !== null && event.at - duel.awaySince > game.away;
-      return isTooLate ? party(game, duel, { type: 'lost' }) : [{ ...duel, awaySince: null }];
-    }
-    case 'lost':
-      if (!isOn) return [duel];
-      // An event forgives who told that they turned to another app.
-      return game.isEvent && duel.awaySince !== null
-        ? cancel(duel, me.idUser)
-        : leave(duel, me.idUser);
+      if (!game.isEvent || !goes) return [duel];
+      return [{ ...duel, hasToldAway: true }, say('NOTIFY_INACTIVE_USER', {})];
+    case 'back':
+      return stage === 'search' ? [goHome(game, duel), { stop: 'all' }] : [duel];
     case 'ASK_INFOS_CURRENT_PARTY': {
       if (!partyID || !rivals(event)) return [duel];
       // Who comes back finds the board at rest.
-      if (isOn && duel.isMoving) {
+      if (goes && duel.isMoving) {
         return [duel, { stop: 'gone' }, { after: 500, tell: event, as: 'answer' }];
       }
       const infosParty = {
@@ -127,7 +130,7 @@ export function party<Board, Move extends object>(
         isUserTurn: isTurnOf(other.idUser, turn),
         turn,
         timer: Math.max(0, timer),
-        partyStatus: isOn ? (stage === 'playing' ? 2 : 1) : -1,
+        partyStatus: goes ? (stage === 'playing' ? 2 : 1) : -1,
         partyWinnerID: result ? (result.winner ?? '0') : null,
       };
       const there = { ...duel, isOtherAway: false };
@@ -135,43 +138,40 @@ export function party<Board, Move extends object>(
         { stop: 'gone' },
         say('SENDED_INFOS_CURRENT_PARTY', { idElseUser: other.idUser, infosParty }),
       ];
-      if (!duel.isAsking || stage === 'search') return [there, ...answer];
+      if (duel.isSure || !goes) return [there, ...answer];
       // Both were away. The party goes on as it stands on the device of who began it.
       if (duel.userStartToPlay === me.idUser) {
-        return [{ ...there, isAsking: false }, { stop: 'silent' }, tick, ...answer];
+        const left = stage === 'versus' ? timeFor(game, turn) : timer;
+        return [{ ...there, ...resumed, stage: 'playing', timer: left }, tick, ...answer];
       }
       return [there, ...answer, say('ASK_INFOS_CURRENT_PARTY', { idElseUser: other.idUser })];
     }
     case 'SENDED_INFOS_CURRENT_PARTY': {
-      if (!isOn || !duel.isAsking || !rivals(event)) return [duel];
+      if (!goes || duel.isSure || !rivals(event)) return [duel];
       const { isUserTurn, timer, partyStatus, partyWinnerID } = event.infosParty;
-      const heard = { ...duel, isAsking: false, isOtherAway: false, board: event.board };
-      const stops = [{ stop: 'silent' }, { stop: 'gone' }];
+      const heard = { ...duel, ...resumed, board: event.board };
       if (partyStatus < 1) {
         const winner = partyWinnerID === '0' ? null : (partyWinnerID ?? other.idUser);
-        return [...decide(heard, { winner }, 0), ...stops];
+        return decide(heard, { winner }, 0);
       }
       const turn = event.infosParty.turn || (isUserTurn ? me.idUser : other.idUser);
-      return [{ ...heard, stage: 'playing', turn, timer }, tick, { stop: 'start' }, ...stops];
+      return [{ ...heard, stage: 'playing', turn, timer }, tick];
     }
-    case 'silent':
-      if (!isOn || !duel.isAsking) return [duel];
-      return awaitOther(game, duel);
     case 'NOTIFY_INACTIVE_USER':
-      return isOn && rivals(event) ? awaitOther(game, duel) : [duel];
+      return goes && rivals(event) ? awaitOther(game, duel) : [duel];
     case 'DELETE_PLAYER':
-      if (!isOn || !rivals(event)) return [duel];
+      if (!goes || !rivals(event)) return [duel];
       if (event.giveUp || game.isEvent) return party(game, duel, { type: 'gone' });
       return awaitOther(game, duel);
     case 'gone':
-      return isOn ? leave(duel, other.idUser) : [duel];
+      return goes ? leave(duel, other.idUser) : [duel];
     case 'absent':
-      return isOn ? cancel(duel, other.idUser) : [duel];
+      return goes ? cancel(duel, other.idUser) : [duel];
     case 'unheard':
-      if (!isOn) return [duel];
+      if (!goes) return [duel];
       return [...decide(duel, { winner: null }, 0), { do: 'say', words: 'interrompedParty' }];
     case 'closed':
-      return [duel, goodbye(game, duel, { giveUp: isOn }), ...notice(game, duel, 'delete')];
+      return [duel, goodbye(game, duel, { giveUp: goes }), ...notice(game, duel, 'delete')];
 
     // It is over
     case 'end': {
@@ -224,8 +224,10 @@ export function party<Board, Move extends object>(
 
 const tick = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
 /** Timers that end with the party. */
-const ofParty = ['start', 'tick', 'goesOn', 'early', 'unheard', 'silent', 'lost', 'gone'];
+const ofParty = ['start', 'tick', 'goesOn', 'early', 'unheard', 'gone'];
 const queue = { type: 'queue' } as const;
+
+const resumed = { isSure: true, hasToldAway: false, isOtherAway: false };
 
 const isTurnOf = (player: string, turn: Turn) => turn === player || turn === 'both';
 
@@ -279,16 +281,17 @@ function cancel<Board>(duel: Duel<Board>, left: string): Ended<Board> {
   return decide(duel, { winner: null, left }, 0);
 }
 
+const absence = ({ isEvent }: { isEvent?: true }) => (isEvent ? 'absent' : 'gone');
+
 /** The opponent may come back. */
 function awaitOther<Board, Move extends object>(
-  { away, isEvent }: DuelGame<Board, Move>,
+  game: DuelGame<Board, Move>,
   duel: Duel<Board>,
 ): DuelStep<Board, Move> {
-  const type = isEvent ? 'absent' : 'gone';
-  return [
-    { ...duel, isOtherAway: true },
-    { after: away, tell: { type }, as: 'gone' },
-  ];
+  const next = { ...duel, isOtherAway: true };
+  // Who asks them hears it from them, or doesn't.
+  if (!duel.isSure) return [next];
+  return [next, { after: game.away, tell: { type: absence(game) }, as: 'gone' }];
 }
 
 /** For who has lost, and who has won. */
@@ -320,7 +323,7 @@ function decide<Board>(
         };
   const reports = winner === null ? left !== me.idUser && drawn !== null : winner === me.idUser;
   return [
-    { ...duel, result, turn: null, isAsking: false, isOtherAway: false },
+    { ...duel, result, turn: null, isSure: true, isOtherAway: false },
     ...ofParty.map((stop) => ({ stop })),
     ...(reports ? [{ do: 'report', fields } as const] : []),
     ...(winner === null

@@ -19,7 +19,7 @@ import { postResult } from '../frame/postResult';
 import type { Duel, DuelAct, DuelEvent, DuelGame } from './game';
 import { duelEvents, DuelHome, Figures, withDrawn } from './game';
 import { noParty } from './meet';
-import { remember, resumed } from './resume';
+import { goesOn } from './party';
 import { step } from './step';
 
 /** What the screen of a game for two is opened with; `launchInstantly`: somebody waits already. */
@@ -44,6 +44,8 @@ export function useDuel<Board, Move extends object>(
   const [duel, tell] = useParty<Duel<Board>, DuelEvent<Board, Move>, DuelAct>({
     start: () => opened(game, params),
     step: (now, event) => step(game, now, event),
+    goesOn: (now) => goesOn(game, now),
+    keeps: params?.launchWith ? undefined : game.key,
     hears: { ...heard(game.prefix, duelEvents(game.board, game.move, draws?.read)), ...chatEvents },
     act,
     page: game.page,
@@ -63,9 +65,6 @@ export function useDuel<Board, Move extends object>(
     const { launchWith, hostParty, userSelected, launchInstantly } = {} as NonNullable<DuelParams>;
     navigation.setParams({ launchWith, hostParty, userSelected, launchInstantly });
   }, [navigation]);
-
-  useEffect(() => remember(game.key, duel), [game.key, duel]);
-  useEffect(() => () => remember('', null), []);
 
   const reported = useRef<Promise<void>>(undefined);
 
@@ -131,6 +130,5 @@ function opened<Board, Move extends object>(
     hasPenality: false,
     launchInstantly,
     friend: launchWith && friend ? { ...friend, isGuest: !hostParty } : null,
-    ...(launchWith ? {} : resumed(game)),
   };
 }
