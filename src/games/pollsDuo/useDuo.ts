@@ -15,7 +15,7 @@ import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { cancelInvitation } from '../invitations/invitation';
 import type { PollsDuo, PollsDuoAct, PollsDuoEvent } from './game';
-import { firstDuo, hears, Poll, step } from './game';
+import { firstDuo, goesOn, hears, Poll, step } from './game';
 import * as texts from './texts';
 
 const Drawn = record({ partyID: id, dataQuestions: list(Poll) });
@@ -42,6 +42,7 @@ export function useDuo({
         !hasBeenInvited,
       ),
     step,
+    goesOn,
     hears,
     act,
     page: 'PollsGame',
