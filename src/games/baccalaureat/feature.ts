@@ -20,7 +20,7 @@ declare global {
 }
 
 export default feature({
-  screens: { Baccalaureat: screen(() => import('./Baccalaureat'), { header: false }) },
+  screens: { Baccalaureat: screen(() => import('./Baccalaureat'), { header: false, again: true }) },
   sheets: {
     modalCategoryBac: bottomSheet(() => import('./OneText')),
     modalWordsCategoryBac: bottomSheet(() => import('./OneText')),

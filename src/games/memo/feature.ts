@@ -7,4 +7,6 @@ declare global {
   }
 }
 
-export default feature({ screens: { Memo: screen(() => import('./Memo'), { header: false }) } });
+export default feature({
+  screens: { Memo: screen(() => import('./Memo'), { header: false, again: true }) },
+});

@@ -11,6 +11,6 @@ declare global {
 }
 
 export default feature({
-  screens: { President: screen(() => import('./President'), { header: false }) },
+  screens: { President: screen(() => import('./President'), { header: false, again: true }) },
   sheets: { modalRulesPresident: dialog(() => import('./Rules')) },
 });

@@ -171,7 +171,7 @@ export type PresidentPlay =
   | { type: 'clear' }
   | { type: 'hush' }
   | { type: 'exchange'; shown: number }
-  | { type: 'over' }
+  | { type: 'decided' }
   /** The member wants to go on with the same players. */
   | { type: 'wish' };
 
@@ -243,7 +243,7 @@ export function presidentStep(
       return [next({ news: null })];
     case 'clear':
       return [next({ cardsPlayed: [], cardTypePlaying: -1, isClearing: false })];
-    case 'over':
+    case 'decided':
       return win(room, [table.winners[0] ?? me.idUser]);
 
     case 'PARTY_TIMER': {
@@ -253,7 +253,7 @@ export function presidentStep(
       const hurry = isTurn && timer <= 5 ? [{ do: 'vibrate', time: 50 } as const] : [];
       // What this device has missed is mended by this alone.
       const heard = table.isClearing ? {} : { ...told, ...seated(playersInfos) };
-      return [next({ ...heard, timer, isMoving: false }), { stop: 'catchUp' }, ...hurry];
+      return [{ ...next({ ...heard, timer, isMoving: false }), isSure: true }, ...hurry];
     }
 
     case 'played': {
@@ -267,7 +267,7 @@ export function presidentStep(
         now,
         { do: 'play', sound: 'card_put' },
         ...effects,
-        ...(isEndParty ? [{ after: 1000, tell: { type: 'over' }, as: 'over' } as const] : []),
+        ...(isEndParty ? [{ after: 1000, tell: { type: 'decided' }, as: 'decided' } as const] : []),
       ];
     }
     case 'userSkip': {
@@ -299,7 +299,7 @@ function choose(
     { ...room, table: { ...table, isMoving: true, selected: null } },
     { send: 'PRESIDENT_user_play', data: { idUser: me.idUser, partyID, ...data } },
   ];
-  if (room.isCut) return [room, { do: 'say', words: 'errorOccured' }];
+  if (!room.isSure) return [room, { do: 'say', words: 'errorOccured' }];
   if (event.type === 'skip') return say({ type: 'userSkip', userSkip: true, skippedByUser: true });
 
   const hand = table.hands[me.idUser] ?? [];

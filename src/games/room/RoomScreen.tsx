@@ -82,7 +82,7 @@ export function RoomScreen<Table, Play extends { type: string }>({
       {stage === 'opening' &&
         (OwnOpening ? <OwnOpening room={room} /> : <Opening game={game} room={room} />)}
       {stage === 'playing' && <Board room={room} tell={tell} />}
-      {room.isCut && isRunning(room) && (
+      {!room.isSure && isRunning(room) && (
         <Motion motion="pulse" role="status" style={styles.cut}>
           <Text weight="bold" style={styles.white}>
             {reconnecting}

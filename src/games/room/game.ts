@@ -58,10 +58,10 @@ export interface Room<Table> {
   isSpectator: boolean;
   /** Who watches. */
   spectators: readonly string[];
-  /** Without a connection nothing that is played arrives. */
-  isCut: boolean;
-  /** Since when the app is in the background, in milliseconds. */
-  dateWhenClosed: number | null;
+  /** The member knows how the party stands; else one player after the other is asked. */
+  isSure: boolean;
+  /** How often that was in vain. */
+  asks: number;
   /** Once it is decided: nobody, one player or a team. */
   winners: readonly string[] | null;
   /** The member has left the party. */
@@ -164,15 +164,13 @@ export type RoomEvent<Table> =
   | { type: 'unopened' }
   /** The players have been presented. */
   | { type: 'play' }
-  /** The member's own connection has been gone for too long. */
-  | { type: 'lost' }
   /** A player has left for good. */
   | { type: 'gone'; idUser: string }
   /** The member wants to watch a party; nobody has answered. */
   | { type: 'watch'; partyID: string }
   | { type: 'notFound'; partyID: string }
   /** Asks one player after the other for the state of the party. */
-  | { type: 'catchUp'; place: number }
+  | { type: 'catchUp' }
   /** Another player has told the party: it goes on from there. */
   | { type: 'caughtUp' }
   | { type: 'end' }

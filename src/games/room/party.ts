@@ -25,24 +25,15 @@ export function partyStep<Table, Play extends { type: string }>(
   switch (event.type) {
     case 'connected':
       return [
-        { ...room, isCut: false },
-        { stop: 'lost' },
+        room,
         ...(game.hasSpectators ? [say('show_current_parties', {})] : []),
         ...(room.askSpectator ? watch(room.askSpectator) : []),
-        ...(isOn ? [catchUp] : []),
       ];
-
-    case 'cut': {
-      const isMissed = isOn && !room.isSpectator && game.awayLimit !== undefined;
-      return [
-        { ...room, isCut: true },
-        ...(isMissed
-          ? [{ after: game.awayLimit!, tell: { type: 'lost' }, as: 'lost' } as const]
-          : []),
-      ];
-    }
-    case 'lost':
-      return isOn ? leave(game, room) : [room];
+    case 'over':
+      if (!isOn) return [room];
+      // The others have gone on without the member, or are gone themselves.
+      if (event.why === 'away' || game.grace !== undefined) return leave(game, room);
+      return resume(room);
 
     case 'gameChat':
     case 'says':
@@ -101,31 +92,28 @@ export function partyStep<Table, Play extends { type: string }>(
     // A player was away
     case 'catchUp': {
       const others = players.filter((id) => id !== me.idUser);
-      const asked = others[event.place % others.length];
-      if (!isOn || room.isSpectator || !asked) return [room];
-      // The others have gone on without them, or are gone themselves.
-      if (event.place === 5) return game.grace === undefined ? [room] : leave(game, room);
-      const next = { ...event, place: event.place + 1 };
-      return [
-        room,
-        say('ASK_INFOS_CURRENT_PARTY', { idElseUser: asked }),
-        { after: 4000, tell: next, as: 'catchUp' },
-      ];
+      const idElseUser = others[room.asks % others.length];
+      if (!isOn || !idElseUser) return [room];
+      return [{ ...room, asks: room.asks + 1 }, say('ASK_INFOS_CURRENT_PARTY', { idElseUser })];
     }
     case 'ASK_INFOS_CURRENT_PARTY': {
       const { idUser, idElseUser } = event;
       const isBack = { stop: `gone ${idUser}` };
       if (!isOn || !players.includes(idUser)) return [room];
       if (idElseUser !== me.idUser) return [room, isBack];
+      // All may have been away: then it goes on as the first one has left it.
+      const isAlone = players[0] === me.idUser && room.asks >= players.length - 1;
+      if (!room.isSure && !isAlone) return [room, isBack];
       const infosParty = tellParty(game, room);
-      return [room, isBack, say('SENDED_INFOS_CURRENT_PARTY', { idElseUser: idUser, infosParty })];
+      const answer = say('SENDED_INFOS_CURRENT_PARTY', { idElseUser: idUser, infosParty });
+      return [...(room.isSure ? ([room] as const) : resume(room)), isBack, answer];
     }
     case 'SENDED_INFOS_CURRENT_PARTY': {
       const [{ partyStatus }] = event.infosParty;
       const isForMe = event.idElseUser === me.idUser && players.includes(event.idUser);
       const isLate = stage === 'lobby' && !!room.friends;
       if (!isForMe || partyStatus < 1 || !(isOn || isLate)) return [room];
-      return [...adopt(game, room, event.infosParty), { stop: 'catchUp' }, { stop: 'late' }];
+      return [...adopt(game, room, event.infosParty), { stop: 'late' }];
     }
 
     // Somebody leaves
@@ -145,18 +133,9 @@ export function partyStep<Table, Play extends { type: string }>(
     }
 
     case 'away':
-      return [
-        stage === 'home' || stage === 'end' ? room : { ...room, dateWhenClosed: event.at },
-        notice(game, room, 'delete'),
-      ];
-    case 'back': {
-      const { dateWhenClosed } = room;
-      if (stage === 'lobby') return [goHome(room), { stop: 'all' }];
-      if (!isOn || dateWhenClosed === null) return [room];
-      const isTooLate = game.awayLimit !== undefined && event.at - dateWhenClosed > game.awayLimit;
-      if (isTooLate) return leave(game, room);
-      return [{ ...room, dateWhenClosed: null }, ...(game.staysConnected ? [catchUp] : [])];
-    }
+      return [room, notice(game, room, 'delete')];
+    case 'back':
+      return stage === 'lobby' ? [goHome(room), { stop: 'all' }] : [room];
     case 'closed':
       return [room, notice(game, room, 'delete'), say('DELETE_PLAYER', {}), ...giveUp(game, room)];
 
@@ -185,6 +164,15 @@ export function partyStep<Table, Play extends { type: string }>(
 /** The player or spectator is in a party that nobody has won yet. */
 export const isRunning = <Table>({ stage, winners }: Room<Table>) =>
   (stage === 'opening' || stage === 'playing') && winners === null;
+
+/** How it stands is asked of one player after the other. */
+export function goesOn<Table, Play extends { type: string }>(
+  { awayLimit: away }: RoomGame<Table, Play>,
+  room: Room<Table>,
+) {
+  if (!isRunning(room) || room.isSpectator || room.players.length < 2) return null;
+  return { ask: { after: 0, tell: { type: 'catchUp' }, as: 'catchUp' } as const, away };
+}
 
 /** It is decided. The first winner's device tells the service, with what the game adds. */
 export function win<Table>(
@@ -236,15 +224,31 @@ function adopt<Table, Play extends { type: string }>(
 ): RoomStep<Table> {
   const stage = partyStatus === 1 ? 'opening' : 'playing';
   return [
-    { ...room, stage, partyID, roomID, partyType, players, playersInfos, table },
-    stage === 'opening'
-      ? { after: game.opening / 2, tell: { type: 'play' }, as: 'opening' }
-      : { stop: 'opening' },
-    { after: 0, tell: { type: 'caughtUp' }, as: 'caughtUp' },
+    {
+      ...room,
+      stage,
+      partyID,
+      roomID,
+      partyType,
+      players,
+      playersInfos,
+      table,
+      isSure: true,
+      asks: 0,
+    },
+    stage === 'opening' ? begin(game.opening / 2) : { stop: 'opening' },
+    caughtUp,
   ];
 }
 
-const catchUp = { after: 0, tell: { type: 'catchUp', place: 0 }, as: 'catchUp' } as const;
+const begin = (after: number) => ({ after, tell: { type: 'play' }, as: 'opening' }) as const;
+const caughtUp = { after: 0, tell: { type: 'caughtUp' }, as: 'caughtUp' } as const;
+
+/** It goes on as this device knows it. */
+const resume = <Table>(room: Room<Table>): RoomStep<Table> => [
+  { ...room, isSure: true, asks: 0 },
+  room.stage === 'opening' ? begin(0) : caughtUp,
+];
 
 /** The party goes on without the member. */
 function leave<Table, Play extends { type: string }>(

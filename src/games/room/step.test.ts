@@ -41,7 +41,7 @@ class Phone {
   ) {
     const me = { ...cards[Number(id) - 1]!, nom: '' };
     const common = { hasPenality: false, launchInstantly: false, friends: null, partyType: 1 };
-    const nothing = { isCut: false, currentParties: [], chat: noChat, table: { card: '' } };
+    const nothing = { currentParties: [], chat: noChat, table: { card: '' } };
     this.room = { ...noParty, ...common, ...nothing, stage: 'home', me, ...opened };
     line.push(this);
   }
@@ -58,6 +58,13 @@ class Phone {
         else this.timers.delete(effect.stop);
       }
     }
+  }
+
+  /** The line was gone for a moment. */
+  miss(): void {
+    this.timers.clear();
+    this.room = { ...this.room, isSure: false };
+    this.tell({ type: 'missed' });
   }
 
   /** Lets a timer run out, if it is still there. */
@@ -106,17 +113,23 @@ test('each who is gone has time of their own to come back', () => {
   first.tell({ type: 'DELETE_PLAYER', idUser: '2' });
   first.tell({ type: 'DELETE_PLAYER', idUser: '3' });
   third.room = { ...third.room, table: { card: 'old' } };
-  third.tell({ type: 'connected' });
-  third.ring('catchUp');
+  third.miss();
+  third.tell({ type: 'catchUp' });
+  third.tell({ type: 'catchUp' });
   assert.equal(third.room.table.card, '7B');
   first.ring('gone 2');
   first.ring('gone 3');
   assert.deepEqual(first.room.players, ['1', '3']);
+  // All were away: it goes on as the first one knows it.
+  first.miss();
+  third.miss();
+  for (const phone of [first, third, third]) phone.tell({ type: 'catchUp' });
+  assert.deepEqual([first.room.isSure, third.room.isSure], [true, true]);
   // The others have gone on without the second, and nobody answers.
-  second.tell({ type: 'connected' });
-  for (let asked = 0; asked < 5; asked += 1) second.ring('catchUp');
-  assert.equal(second.room.stage, 'playing');
-  second.ring('catchUp');
+  second.miss();
+  for (let asked = 0; asked < 5; asked += 1) second.tell({ type: 'catchUp' });
+  assert.deepEqual([second.room.stage, second.room.isSure], ['playing', false]);
+  second.tell({ type: 'over', why: 'unanswered' });
   assert.deepEqual([second.room.stage, second.room.isUserLeave], ['end', true]);
   assert.ok(second.acts.includes('setGiveUp'));
 });

@@ -22,7 +22,7 @@ import { heard } from '../frame/heard';
 import { postResult } from '../frame/postResult';
 import { fieldSteps } from '../frame/steps';
 import { noParty } from './lobby';
-import { isRunning } from './party';
+import { goesOn, isRunning } from './party';
 import { roomStep } from './step';
 import * as texts from './texts';
 
@@ -59,6 +59,8 @@ export function useRoom<Table, Play extends { type: string }>(
   const [room, tell] = useParty<Room<Table>, Play | RoomEvent<Table>, RoomAct>({
     start: () => opened(game, params),
     step: (now, event) => roomStep(game, now, event),
+    goesOn: (now) => goesOn(game, now),
+    keeps: params?.launchWith ? undefined : game.key,
     hears: {
       ...chatEvents,
       ...endEvents,
@@ -168,7 +170,6 @@ function opened<Table, Play extends { type: string }>(
       nom: userInfos.nom,
     },
     hasPenality: false,
-    isCut: false,
     launchInstantly,
     friends: launchWith ? { launchWith, hostParty, players, playersInfos, partyType } : null,
     partyType,

@@ -11,6 +11,6 @@ declare global {
 }
 
 export default feature({
-  screens: { Uno: screen(() => import('./Uno'), { header: false }) },
+  screens: { Uno: screen(() => import('./Uno'), { header: false, again: true }) },
   sheets: { modalRulesUNO: dialog(() => import('./Rules')) },
 });

@@ -202,7 +202,7 @@ function send(room: Room<Uno>, move: Move, told: object): Step {
   const { table, players, isSpectator, stage } = room;
   const isAllowed = stage === 'playing' && isRunning(room) && play(table, players, move);
   if (!isAllowed || table.isMoving || isSpectator) return [room];
-  if (room.isCut) return [room, { do: 'say', words: 'errorOccured' }];
+  if (!room.isSure) return [room, { do: 'say', words: 'errorOccured' }];
   const data = { idUser: move.idUser, ...told };
   return [
     { ...room, table: { ...table, isMoving: true } },
@@ -219,8 +219,7 @@ function follow(room: Room<Uno>, move: Move): Step {
     const still = { ...room, table: { ...table, isMoving } };
     if (!players.includes(move.idUser)) return [room];
     // This device may have missed something.
-    if (!isSpectator)
-      return [still, { after: 0, tell: { type: 'catchUp', place: 0 }, as: 'catchUp' }];
+    if (!isSpectator) return [{ ...still, isSure: false }];
     return [still, { send: 'UNO_ask_spectator', data: { idUser: me.idUser, partyID } }];
   }
 

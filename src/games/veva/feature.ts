@@ -11,6 +11,6 @@ declare global {
 }
 
 export default feature({
-  screens: { Veva: screen(() => import('./Veva'), { header: false, swipe: false }) },
+  screens: { Veva: screen(() => import('./Veva'), { header: false, swipe: false, again: true }) },
   sheets: { modalRulesVeva: dialog(() => import('./Rules')) },
 });

@@ -11,6 +11,12 @@ declare global {
 }
 
 export default feature({
-  screens: { VovuvorAded: screen(() => import('./VovuvorAded'), { header: false, swipe: false }) },
+  screens: {
+    VovuvorAded: screen(() => import('./VovuvorAded'), {
+      header: false,
+      swipe: false,
+      again: true,
+    }),
+  },
   sheets: { modalRulesVovuvorAded: dialog(() => import('./Rules')) },
 });

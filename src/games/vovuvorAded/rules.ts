@@ -136,7 +136,7 @@ export function vovuvorStep(
     case 'sendOff': {
       const own = table.drivers.find(({ idUser }) => idUser === me.idUser);
       if (!own || room.isSpectator) return [room];
-      if (room.isCut) return [room, { do: 'say', words: 'errorOccured' }];
+      if (!room.isSure) return [room, { do: 'say', words: 'errorOccured' }];
       const { selectedCar: vehicleType } = table;
       const [Y, direction] = own.playerNB === 1 ? [1, 'bottom'] : [rows - 2, 'top'];
       const vehicle = { X: event.lane, Y, strong: vehicles[vehicleType].strong, vehicleType };
