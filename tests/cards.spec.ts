@@ -36,10 +36,15 @@ test('two members play Uno, a third one watches, and who is away for good has lo
     await expect(phone.getByRole('img', { name: `Dernière carte : ${name}` })).toBeVisible();
   }
 
-  // A moment elsewhere loses nothing.
+  // Neither a moment elsewhere nor a page that is loaded anew loses anything.
   await show(first, false);
   await show(first, true);
   await expect(first.getByRole('img', { name: `Dernière carte : ${name}` })).toBeVisible();
+  for (const phone of [page, hugo]) phone.once('dialog', (question) => void question.accept());
+  await Promise.all([page.reload(), hugo.reload()]);
+  for (const phone of [page, hugo]) {
+    await expect(phone.getByRole('img', { name: `Dernière carte : ${name}` })).toBeVisible();
+  }
   await second.getByRole('button', { name: 'Fermer' }).tap();
   await second.getByRole('button', { name: 'Quitter' }).tap();
   await expect(first.getByText('Tu as gagné !')).toBeVisible({ timeout: 25_000 });
