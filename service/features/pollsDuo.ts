@@ -19,8 +19,6 @@ const START = 3000;
 interface Duo {
   id: number;
   players: readonly [number, number];
-  /** Those whose phones nobody held when it began. */
-  samples: readonly number[];
   polls: number;
   round: number;
   /** What they have answered in this round, from 1. */
@@ -64,7 +62,6 @@ export const pollsDuo: Feature = {
         players: [member.id, other],
         polls: drawn.length,
         round: -1,
-        samples: [],
         votes: new Map(),
         votedSames: 0,
         timers: world.timers.part(),
@@ -136,7 +133,6 @@ const dataUsers = ({ players, votes }: Duo) =>
 function begin(world: World, duo: Duo): void {
   if (duo.round >= 0) return;
   duo.round = 0;
-  duo.samples = duo.players.filter((player) => isSample(world, player));
   tell(world, duo, 'start_party', { dataUsers: dataUsers(duo) });
   duo.timers.after(START, () => play(world, duo));
 }
@@ -162,7 +158,7 @@ function play(world: World, duo: Duo): void {
     tell(world, duo, 'end_round', { votedSames: duo.votedSames });
     timers.after(RESULTS * world.switches.pace, () => play(world, duo));
   };
-  for (const sample of duo.samples) {
+  for (const sample of duo.players.filter((player) => isSample(world, player))) {
     timers.after(3000 * world.switches.pace, () => vote(world, duo, sample, anyOf([1, 2])!));
   }
 }
