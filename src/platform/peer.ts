@@ -9,6 +9,12 @@ const atEar = 0.5;
 /** Each with how loud the member wants it. */
 const voices = new Map<HTMLAudioElement, number>();
 let volume = atEar;
+// A page that was loaded anew in the middle of a talk may play nothing before it is touched.
+if (canTalk) {
+  addEventListener('pointerup', () => {
+    for (const voice of voices.keys()) if (voice.paused) voice.play().catch(() => {});
+  });
+}
 
 export function openPeer(options: PeerOptions): Peer {
   const voice = Object.assign(new Audio(), { autoplay: true, volume });

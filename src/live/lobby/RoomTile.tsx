@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { getMediaURL } from '../../shared/net/medias';
 import type { RoomInfo } from '../../shared/state/live';
+import { BlurredCover } from '../../shared/ui/BlurredCover';
+import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Photo } from '../../shared/ui/Photo';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -62,18 +64,21 @@ const pairs = [
   [2, 3],
   [4, 5],
 ];
-const lines = [
-  [[0]],
-  [[0]],
-  pairs.slice(0, 1),
-  [[0, 1], [2]],
-  pairs.slice(0, 2),
-  pairs.slice(0, 2),
-  pairs,
-];
+const lines = [[[0]], [[0]], [], [[0, 1], [2]], pairs.slice(0, 2), pairs.slice(0, 2), pairs];
 
 function Faces({ room: { profile_img, dataUsers } }: { room: RoomInfo }) {
   const pictures = dataUsers.length > 1 ? dataUsers.map((user) => user.profile_img) : [profile_img];
+  // Half a tile would cut through each of their faces.
+  if (pictures.length === 2) {
+    return (
+      <View style={[styles.faces, styles.pair]}>
+        <BlurredCover source={getMediaURL('users/avatars/', profile_img)} />
+        {pictures.map((picture, place) => (
+          <Face key={place} picture={picture} size={72} />
+        ))}
+      </View>
+    );
+  }
   return (
     <View style={styles.faces}>
       {lines[Math.min(pictures.length, 6)]!.map((line) => (
@@ -94,6 +99,7 @@ function Faces({ room: { profile_img, dataUsers } }: { room: RoomInfo }) {
 const styles = StyleSheet.create({
   tile: { flexGrow: 1, flexBasis: '45%', maxWidth: '49%', borderRadius: 15, overflow: 'hidden' },
   faces: { height: 170, gap: 2 },
+  pair: { flexDirection: 'row', gap: 8, alignItems: 'center', justifyContent: 'center' },
   line: { flex: 1, flexDirection: 'row', gap: 2 },
   face: { flex: 1, height: '100%' },
   words: { flexGrow: 1, gap: 4, padding: 11 },
