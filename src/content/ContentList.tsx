@@ -56,9 +56,10 @@ export function useContentList<Data>(
   return usePagedList({
     ...source,
     keyOf: contentKey,
-    onPage(data, first) {
-      keepContents(source.rows(data, first));
-      source.onPage?.(data, first);
+    rows: (data, first) => {
+      const contents = source.rows(data, first);
+      keepContents(contents);
+      return contents;
     },
   });
 }

@@ -1,10 +1,10 @@
+import { dropUser, keptUsers } from './kept';
 import { StyleSheet } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { putBack } from '../../shared/basics/putBack';
 import { setFavorite } from '../../shared/people/bonds';
 import type { FavoriteUser } from '../../shared/state/records';
-import { dispatch, getState } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { Avatar } from '../../shared/ui/Avatar';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
@@ -90,16 +90,14 @@ function Today({ icon, label, count, colors }: TodayProps) {
 /** Out of the list at once, and back to their place should it not be so. */
 function takeOut(user: FavoriteUser): void {
   const { id, pseudo } = user;
-  const users = () => getState().mainReducer.favoritesUsers;
-  const former = users();
+  const former = keptUsers.get();
   sendRequest(
     setFavorite({
       idUser: id,
       to: false,
       show(isFavorite) {
-        if (!isFavorite) return dispatch({ type: 'DELETE_FAVORITE_USER', value: id });
-        const value = putBack(users(), user, former, (other) => other.id);
-        return dispatch({ type: 'SET_FAVORITE_USERS', value });
+        if (!isFavorite) return dropUser(id);
+        return keptUsers.set(putBack(keptUsers.get(), user, former, (other) => other.id));
       },
       onDone: () => showToast(`${pseudo} ${textsNow(Favorites).deletedFav}`),
     }),

@@ -1,7 +1,7 @@
+import { keptContents, keptUsers } from './kept';
 import { list, record } from '../../shared/net/shapes';
 import { isNamed } from '../../shared/state/ids';
 import { DataContent, FavoriteUser } from '../../shared/state/records';
-import { dispatch, getState, useStore } from '../../shared/state/store';
 import type { ListView } from '../../shared/lists/usePagedList';
 import { useContentList } from '../ContentList';
 
@@ -12,10 +12,10 @@ interface Favorites {
   contents: ListView<DataContent>;
 }
 
-/** Both lists stand in the store, where the star on a card or a profile changes them too. */
+/** The members and contents with a star. */
 export function useFavorites(): Favorites {
-  const users = useStore((state) => state.mainReducer.favoritesUsers);
-  const contents = useStore((state) => state.mainReducer.favoritesContents);
+  const users = keptUsers.useValue();
+  const contents = keptContents.useValue();
   const pages = useContentList({
     page: ({ first }) => ({
       path: '/app/contents/favoritesShow.php',
@@ -23,28 +23,28 @@ export function useFavorites(): Favorites {
       shape: Reply,
     }),
     rows: ({ dataContents, dataUsers }, first) => {
-      const shown = first ? [] : getState().mainReducer.favoritesContents;
+      const shown = first ? [] : keptContents.get();
       const fresh = dataContents.filter(
         ({ typeContent, id: value }) => !shown.some((row) => isNamed(row, { typeContent, value })),
       );
-      dispatch({ type: 'SET_FAVORITE_CONTENTS', value: [...shown, ...fresh] });
-      if (first) dispatch({ type: 'SET_FAVORITE_USERS', value: dataUsers });
+      keptContents.set([...shown, ...fresh]);
+      if (first) keptUsers.set(dataUsers);
       return fresh;
     },
   });
-  // Until the first page has come, the store still holds what the last visit found.
+  // Until the first page has come, what the last visit found still stands there.
   const ready = pages.status === 'ready';
 
   return {
     // They all come with the first page.
     users: {
       ...pages,
-      rows: ready ? users : [],
+      rows: ready ? [...users] : [],
       loadingMore: false,
       isNextLost: false,
       more() {},
     },
-    contents: { ...pages, rows: ready ? contents : [] },
+    contents: { ...pages, rows: ready ? [...contents] : [] },
   };
 }
 
@@ -53,6 +53,6 @@ export function useFavorites(): Favorites {
  * stands there already is left out.
  */
 function nextPage(): number {
-  const { length } = getState().mainReducer.favoritesContents;
+  const { length } = keptContents.get();
   return length - (length % 10);
 }

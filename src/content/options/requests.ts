@@ -1,3 +1,4 @@
+import { dropContent, keptContents } from '../favorites/kept';
 import { flip } from '../../shared/ask/flip';
 import type { Request } from '../../shared/ask/useRequest';
 import type { Shape } from '../../shared/net/shapes';
@@ -48,8 +49,8 @@ export function keepAsFavourite(content: WithOptions, kept: boolean): Request<un
     asksLate: true,
     show(isFavorite) {
       changeShown(content, (now) => ({ ...now, isFavorite }));
-      if (isFavorite) dispatch({ type: 'ADD_FAVORITE_CONTENT', value: newestContent(content) });
-      else dispatch({ type: 'DELETE_FAVORITE_CONTENT', ...named(content) });
+      dropContent(named(content));
+      if (isFavorite) keptContents.set([newestContent(content), ...keptContents.get()]);
     },
     onDone: () => say(kept ? 'favAdded' : 'favDeleted'),
   });
@@ -212,7 +213,7 @@ export function setPrivate(content: WithOptions, isPrivate: boolean): Request<un
 
 /** Out of every list on screen, and off its own page. */
 export function takeAway(content: WithOptions): void {
-  dispatch({ type: 'DELETE_FAVORITE_CONTENT', ...named(content) });
+  dropContent(named(content));
   contentDeleted.send(named(content));
   leavePageOf(content);
 }

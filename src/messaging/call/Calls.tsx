@@ -1,3 +1,4 @@
+import { reach } from '../reach';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { canTalk } from '../../platform/peer';
 import { randomId } from '../../platform/random';
@@ -92,8 +93,8 @@ export default function Calls() {
 
 /** How the member lets somebody ring them. */
 function welcome(caller: string, { profileUpdate, tovreLiveReducer }: StoreState): Welcome {
-  const { allBlockedAndBlockerUsers, callStatus } = profileUpdate;
-  if (allBlockedAndBlockerUsers.includes(caller) || callStatus === 2) return 'none';
+  const { callStatus } = reach.get();
+  if (profileUpdate.allBlockedAndBlockerUsers.includes(caller) || callStatus === 2) return 'none';
   if (callStatus === 1 && followOf(caller) !== 1) return 'busy';
   return tovreLiveReducer.currentLiveData || !canTalk ? 'busy' : 'ring';
 }

@@ -1,5 +1,5 @@
+import { reach } from '../reach';
 import { sendRequest } from '../../shared/ask/useRequest';
-import type { StoreState } from '../../shared/state/store';
 import { dispatch, getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
@@ -18,12 +18,14 @@ export interface MessagePrivacy {
 export const youngest = 15;
 export const oldest = 100;
 
-export function privacyOf({ profileUpdate }: StoreState): MessagePrivacy {
-  const { min, max } = profileUpdate.userInfos.msgRestrictedAge ?? { min: null, max: null };
+export function privacyNow(): MessagePrivacy {
+  const { msgRestrictedAge } = getState().profileUpdate.userInfos;
+  const { min, max } = msgRestrictedAge ?? { min: null, max: null };
+  const { privacyMsgStatus, privacyDMProfilePicture, callStatus } = reach.get();
   return {
-    writers: profileUpdate.privacyMsgStatus,
-    withoutPicture: Number(profileUpdate.privacyDMProfilePicture) === 1,
-    callers: profileUpdate.callStatus,
+    writers: privacyMsgStatus,
+    withoutPicture: privacyDMProfilePicture === 1,
+    callers: callStatus,
     ages: [min ?? youngest, max ?? oldest],
   };
 }
@@ -39,19 +41,17 @@ const settings = [
     type: 'setPrivacyprivacyDMProfilePicture',
     value: ({ withoutPicture }: MessagePrivacy) => Number(withoutPicture),
     set: ({ withoutPicture }: MessagePrivacy) =>
-      dispatch({ type: 'SET_USER_WITHOUT_PROFILE_PICTURE_DM', value: Number(withoutPicture) }),
+      reach.set({ ...reach.get(), privacyDMProfilePicture: Number(withoutPicture) }),
   },
   {
     type: 'setPrivacyMsgStatus',
     value: ({ writers }: MessagePrivacy) => writers,
-    set: ({ writers }: MessagePrivacy) =>
-      dispatch({ type: 'SET_PRIVACY_MSG_STATUS', value: writers }),
+    set: ({ writers }: MessagePrivacy) => reach.set({ ...reach.get(), privacyMsgStatus: writers }),
   },
   {
     type: 'setCallStatus',
     value: ({ callers }: MessagePrivacy) => callers,
-    set: ({ callers }: MessagePrivacy) =>
-      dispatch({ type: 'SET_CALL_STATUS_PRIVACY', value: callers }),
+    set: ({ callers }: MessagePrivacy) => reach.set({ ...reach.get(), callStatus: callers }),
   },
   {
     type: 'setPrivacyMsgAge',
@@ -69,7 +69,7 @@ const settings = [
 
 /** Sends what has changed, and nothing when nothing has. */
 export function savePrivacy(next: MessagePrivacy): void {
-  const before = privacyOf(getState());
+  const before = privacyNow();
   const changed = settings.filter(({ value }) => value(next) !== value(before));
   changed.forEach(({ type, value, set }, place) =>
     sendRequest({

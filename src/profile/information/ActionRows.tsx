@@ -1,3 +1,4 @@
+import { dropUser } from '../../content/favorites/kept';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
@@ -7,7 +8,7 @@ import { isMe, session } from '../../shared/net/session';
 import type { Request } from '../../shared/ask/useRequest';
 import { useRequest } from '../../shared/ask/useRequest';
 import { openSheet } from '../../shared/open/openSheet';
-import { dispatch, useStore } from '../../shared/state/store';
+import { useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import type { OptionRowProps } from '../../shared/ui/OptionRow';
 import { OptionRow } from '../../shared/ui/OptionRow';
@@ -45,7 +46,7 @@ export function ActionRows({ infos, onChange, onShowInterests }: ActionRowsProps
       to: false,
       show: (isFavorite) => onChange({ isFavoriteUser: isFavorite }),
       onDone() {
-        dispatch({ type: 'DELETE_FAVORITE_USER', value: id });
+        dropUser(id);
         showToast(`${pseudo} ${words.deletedFav}`);
       },
     });

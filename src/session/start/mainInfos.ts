@@ -51,9 +51,6 @@ export const MainInfos = record({
   BFF: orNull(BestFriend),
   newVisitedProfile: number,
   questionsReceivedNB: number,
-  privacyMsgStatus: number,
-  privacyDMProfilePicture: numberOr(1),
-  callStatus: number,
 
   hats: mustList(BadgeInfo),
   badges: mustList(BadgeInfo),
@@ -97,9 +94,6 @@ export function actionsOf(infos: MainInfos): StoreAction[] {
     { type: 'SET_BFF', value: infos.BFF },
     { type: 'SET_NB_PROFILE_VISITED', value: infos.newVisitedProfile },
     { type: 'SET_QUESTIONS_RECEIVED_NB', value: infos.questionsReceivedNB },
-    { type: 'SET_PRIVACY_MSG_STATUS', value: infos.privacyMsgStatus },
-    { type: 'SET_USER_WITHOUT_PROFILE_PICTURE_DM', value: infos.privacyDMProfilePicture },
-    { type: 'SET_CALL_STATUS_PRIVACY', value: infos.callStatus },
 
     { type: 'SET_HATS', value: infos.hats },
     { type: 'SET_BADGES', value: infos.badges },

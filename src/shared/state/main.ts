@@ -2,9 +2,7 @@ import type { AppStatus } from './appStatus';
 import { appStatus } from './appStatus';
 import type { Read } from '../net/shapes';
 import { flag, id, record } from '../net/shapes';
-import type { ContentNamed, Id } from './ids';
-import { isNamed, sameId } from './ids';
-import type { BadgeInfo, DataContent, FavoriteUser, HatInfo } from './records';
+import type { BadgeInfo, HatInfo } from './records';
 import { defineSlice } from './slice';
 
 export type ThemeName = 'white' | 'black' | 'colored';
@@ -39,9 +37,6 @@ interface MainState {
 
   tovreGameInvitations: GameInvitation | null;
   adminMessageSocket: string | null;
-
-  favoritesContents: DataContent[];
-  favoritesUsers: FavoriteUser[];
 }
 
 /** What a staff member keeps to themselves. */
@@ -94,9 +89,6 @@ const initial = (): MainState => ({
 
   tovreGameInvitations: null,
   adminMessageSocket: null,
-
-  favoritesContents: [],
-  favoritesUsers: [],
 });
 
 export const mainReducer = defineSlice(
@@ -123,21 +115,6 @@ export const mainReducer = defineSlice(
     SET_ADMIN_INFOS: 'adminPrefInfos',
     SET_TOVREGAME_INVIT: 'tovreGameInvitations',
     SET_ADMIN_MESSAGE_SOCKET: 'adminMessageSocket',
-    SET_FAVORITE_CONTENTS: 'favoritesContents',
-    SET_FAVORITE_USERS: 'favoritesUsers',
   },
-  {
-    ADD_FAVORITE_CONTENT: (state, { value }: { value: DataContent }): MainState => ({
-      ...state,
-      favoritesContents: [value, ...state.favoritesContents],
-    }),
-    DELETE_FAVORITE_CONTENT: (state, deleted: ContentNamed): MainState => ({
-      ...state,
-      favoritesContents: state.favoritesContents.filter((content) => !isNamed(content, deleted)),
-    }),
-    DELETE_FAVORITE_USER: (state, { value }: { value: Id }): MainState => ({
-      ...state,
-      favoritesUsers: state.favoritesUsers.filter((user) => !sameId(user.id, value)),
-    }),
-  },
+  {},
 );

@@ -23,11 +23,6 @@ interface MemberState {
   allBlockedAndBlockerUsers: string[];
   usersHidden: HiddenUser[];
 
-  /** Who may write: 0 everybody, 1 only members that one follows. */
-  privacyMsgStatus: number;
-  privacyDMProfilePicture: number;
-  /** Who may call: 0 everybody, 1 only members that one follows, 2 nobody. */
-  callStatus: number;
   nbProfileVisited: number;
 
   userBadges: string[];
@@ -133,9 +128,6 @@ const initial = (): MemberState => ({
   allBlockedAndBlockerUsers: [],
   usersHidden: [],
 
-  privacyMsgStatus: 0,
-  privacyDMProfilePicture: 1,
-  callStatus: 0,
   nbProfileVisited: 0,
 
   userBadges: [],
@@ -156,9 +148,6 @@ export const profileUpdate = defineSlice(
     SET_BLOCKED_USER: 'usersBlocked',
     SET_ALL_BLOCKS_USERS: 'allBlockedAndBlockerUsers',
     SET_HIDDEN_USERS: 'usersHidden',
-    SET_PRIVACY_MSG_STATUS: 'privacyMsgStatus',
-    SET_USER_WITHOUT_PROFILE_PICTURE_DM: 'privacyDMProfilePicture',
-    SET_CALL_STATUS_PRIVACY: 'callStatus',
     SET_NB_PROFILE_VISITED: 'nbProfileVisited',
     SET_BADGES_USER: 'userBadges',
     SET_HATS_USER: 'userHats',

@@ -4,7 +4,6 @@ import { session } from '../net/session';
 import type { RoomInfo } from './live';
 import type { DataConversation } from './messages';
 import type { DataNotification } from './notifications';
-import type { FavoriteUser } from './records';
 import type { StoreAction, StoreState } from './store';
 import { dispatch, getState } from './store';
 import type { UserStories } from './stories';
@@ -264,7 +263,7 @@ test('the end of a session leaves nothing of it, whatever the state went through
   after([
     { type: 'SET_THEME', value: 'black' },
     { type: 'SET_APP_STATUS', value: 1 },
-    { type: 'SET_FAVORITE_USERS', value: [{ id: '1' } as FavoriteUser] },
+    { type: 'SET_VERIFIED_USERS', value: ['1'] },
     ...cases.flatMap(([, actions]) => actions),
   ]);
   assert.notDeepEqual(getState(), fresh);

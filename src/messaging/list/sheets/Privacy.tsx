@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSheet } from '../../../shared/open/openSheet';
-import { getState } from '../../../shared/state/store';
 import { Button } from '../../../shared/ui/Button';
 import { CheckRow } from '../../../shared/ui/CheckRow';
 import { Chip } from '../../../shared/ui/Chip';
@@ -10,14 +9,14 @@ import { RangeSlider } from '../../../shared/ui/Slider';
 import { Text } from '../../../shared/ui/Text';
 import { useTexts } from '../../../shared/words/texts';
 import type { MessagePrivacy } from '../privacy';
-import { oldest, privacyOf, savePrivacy, youngest } from '../privacy';
+import { oldest, privacyNow, savePrivacy, youngest } from '../privacy';
 import { Sheets } from '../texts';
 
 /** Who may write to the member, and who may call. Nothing is sent before it is confirmed. */
 export default function Privacy() {
   const texts = useTexts(Sheets);
   const { close } = useSheet();
-  const [privacy, setPrivacy] = useState(() => privacyOf(getState()));
+  const [privacy, setPrivacy] = useState(privacyNow);
   const change = (part: Partial<MessagePrivacy>) => setPrivacy({ ...privacy, ...part });
 
   return (

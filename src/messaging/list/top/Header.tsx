@@ -1,3 +1,4 @@
+import { reach } from '../../reach';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../../shared/open/navigation';
 import { openSheet } from '../../../shared/open/openSheet';
@@ -12,7 +13,7 @@ export function Header() {
   const texts = useTexts(Messages);
   const navigation = useNavigation();
   const hasNoGroup = useStore(({ messages }) => messages.group === null);
-  const isOpen = useStore((state) => state.profileUpdate.privacyMsgStatus === 0);
+  const isOpen = reach.useValue().privacyMsgStatus === 0;
 
   return (
     <View style={styles.bar}>
