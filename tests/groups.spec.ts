@@ -73,7 +73,7 @@ test('a group lets somebody in, talks with them and hands them a role; they leav
   await noah.getByRole('button', { name: 'Écouter' }).tap();
 
   await page.getByRole('button', { name: 'Options du groupe' }).tap();
-  await page.getByRole('button', { name: 'noah_b' }).tap();
+  await page.getByRole('article', { name: 'noah_b' }).tap();
   await (await risen(page, 'Options - Noah')).getByText('Nommer modérateur').tap();
   await expect(page.getByText('noah_b modère maintenant le groupe')).toBeVisible();
 
@@ -123,18 +123,18 @@ test('what two moderators do at once comes out right, and strangers say nothing'
   await open(tom, 'GroupHome', { idGroup: '3' });
   await expect(tom.getByLabel('Écris au groupe…')).toBeVisible();
   await malik.getByRole('button', { name: 'Options du groupe' }).tap();
-  await malik.getByRole('button', { name: 'tom.jrd' }).tap();
+  await malik.getByRole('article', { name: 'tom.jrd' }).tap();
   const removed = saysSoon(tom, 'Tu n’es plus dans ce groupe');
   await (await risen(malik, 'Options - Tom')).getByText('Retirer du groupe').tap();
   await expect(malik.getByText('tom.jrd n’est plus dans le groupe')).toBeVisible();
   await removed;
-  await page.getByRole('button', { name: 'tom.jrd' }).tap();
+  await page.getByRole('article', { name: 'tom.jrd' }).tap();
   await (await risen(page, 'Options - Tom')).getByText('Nommer modérateur').tap();
   await expect(page.getByText('Ce membre a quitté le groupe')).toBeVisible();
   await expect(page.getByText('7 / 50 participants')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'tom.jrd' })).toHaveCount(0);
+  await expect(page.getByRole('article', { name: 'tom.jrd' })).toHaveCount(0);
 
-  await page.getByRole('button', { name: 'malik.10' }).tap();
+  await page.getByRole('article', { name: 'malik.10' }).tap();
   await (await risen(page, 'Options - Malik')).getByText('Offrir des Doro').tap();
   const gift = await risen(page, 'Offrir des Doro');
   const give = gift.getByRole('button', { name: 'Confirmer' });

@@ -97,7 +97,7 @@ test('two of a room play, a third one watches them from there', async ({
   const [camille, hugo] = [await member('camille'), await member('hugo')];
   for (const guest of [camille, hugo]) {
     await guest.getByRole('tab', { name: 'Recherche' }).tap();
-    await guest.getByRole('button', { name: 'Live, nora, Soirée jeux' }).tap();
+    await guest.getByRole('article', { name: 'Live, nora, Soirée jeux' }).tap();
     await (await risen(guest, '')).getByRole('button', { name: 'Compris' }).tap();
     await expect(seat(guest, 'nora, Hôte')).toBeVisible();
   }

@@ -55,7 +55,8 @@ test('a profile is changed field by field, refused once and saved, and others se
   const hugo = await member('hugo');
   await open(hugo, 'Profile', { id: '101' });
   const name = hugo.getByRole('heading', { name: 'Camille M.' });
-  await expect(name).toHaveCSS('color', 'rgb(0, 151, 167)');
+  // As chosen, but dark enough to be read.
+  await expect(name).toHaveCSS('color', 'rgb(0, 131, 145)');
   await expect(hugo.getByText('Rando : finalement oui.')).toBeVisible();
   await expect(hugo.getByText('Grenoble')).toBeVisible();
   await expect(hugo.getByRole('button', { name: /^Écouter/ })).toBeVisible();
@@ -155,7 +156,7 @@ test('who came to a profile is told by a grade', async ({ page, member, service 
   await camille.getByRole('button', { name: /\+1/ }).last().tap();
   await expect(camille.getByRole('heading', { name: 'Analyse des contenus' })).toBeVisible();
   await camille.getByRole('button', { name: 'Voir les visites' }).tap();
-  await expect(camille.getByRole('button', { name: 'lea.mrtn' })).toContainText('Nouveau');
+  await expect(camille.getByRole('article', { name: 'lea.mrtn' })).toContainText('Nouveau');
   await camille.getByRole('button', { name: 'Retour' }).last().tap();
 
   const unfollowed = camille.getByRole('button', { name: /^Ne te suivent plus/ });

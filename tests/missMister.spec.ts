@@ -45,7 +45,7 @@ test('a member runs for Miss: staff accept her, another member votes, and she se
 
   const nora = await member('nora');
   await open(nora, 'MissMisterRequest');
-  const candidacy = nora.getByRole('button', { name: '@camille', exact: true }).locator('..');
+  const candidacy = nora.getByRole('button', { name: '@camille' }).locator('..');
   await expect(candidacy).toContainText('Je ris à mes propres blagues');
   await candidacy.getByRole('button', { name: 'Accepter' }).tap();
   await expect(nora.getByText('Demande accepté')).toBeVisible();

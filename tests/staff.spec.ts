@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { doubleTap, expect, risen, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
@@ -18,13 +18,16 @@ const openQueue = (page: Page, name: string) =>
 
 /** A case of a queue, by its member. */
 const caseOf = (page: Page, pseudo: string) =>
-  page.getByRole('button', { name: `@${pseudo}`, exact: true }).locator('..');
+  page.getByRole('button', { name: `@${pseudo}` }).locator('..');
+
+/** Whose case it is: "@tom.off". */
+const memberOf = async (row: Locator) => /@([\w.]+)/.exec(await row.innerText())![1]!;
 
 test('a moderator bans a member, who appeals, and lifts the ban', async ({ page, member }) => {
   await signIn(page, 'nora');
   await openStaffHome(page);
   await page.getByRole('searchbox', { name: 'Rechercher...' }).fill('hugo');
-  await button(page, 'hugo').tap();
+  await page.getByRole('article', { name: 'hugo', exact: true }).tap();
   await button(page, 'Bannir').tap();
   const sheet = await risen(page, 'Bannir hugo (ID : 102)');
   await expect(sheet.getByRole('button', { name: 'Bannir', exact: true })).toBeDisabled();
@@ -72,7 +75,7 @@ test('an identity is checked once, and a decision that fails brings its case bac
   await openQueue(kenza, 'Identité');
 
   const first = page.getByRole('button', { name: /^@/ }).first();
-  const pseudo = (await first.getAttribute('aria-label'))!.slice(1);
+  const pseudo = await memberOf(first);
   const accept = (who: Page) => caseOf(who, pseudo).getByRole('button', { name: 'Accepter' }).tap();
 
   await service.fault(path, 'refuse', { times: 1, error: 'Pas maintenant' });
@@ -96,7 +99,7 @@ test('a moderator works through a queue, case by case', async ({ page }) => {
   await queue.tap();
   for (let treated = 0; treated < 3; treated += 1) {
     const next = page.getByRole('button', { name: /^@/ }).first();
-    const pseudo = (await next.getAttribute('aria-label'))!.slice(1);
+    const pseudo = await memberOf(next);
     // The second touch of two doesn't decide on the case that has moved up.
     await page.waitForTimeout(300);
     await caseOf(page, pseudo).getByRole('button', { name: 'Débannir', exact: true }).tap();
@@ -181,7 +184,7 @@ test('what staff give, take and decide happens once and whole, whatever becomes 
   });
   await open(page, 'AgeCenter');
   const doubtful = page.getByRole('button', { name: /^@/ }).first();
-  const pseudo = (await doubtful.getAttribute('aria-label'))!.slice(1);
+  const pseudo = await memberOf(doubtful);
   await caseOf(page, pseudo).getByRole('button', { name: 'Vérification IDD' }).tap();
   await expect(page.getByText("Une erreur s'est produite")).toBeVisible();
   await expect(caseOf(page, pseudo)).toBeVisible();

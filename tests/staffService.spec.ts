@@ -19,17 +19,17 @@ test('each list of the staff opens, and what is decided leaves it for good', asy
   await service.change('nora', { staff: 3 });
   await service.change('kenza.dev', { staff: 1 });
   await signIn(page, 'nora');
-  for (const [screen, touch, done, pseudo] of lists) {
+  for (const [screen, touch, done, pseudo = ''] of lists) {
     await open(page, screen);
-    const first = page.getByRole('button', { name: pseudo ? `@${pseudo}` : /^@/ }).first();
-    const name = (await first.getAttribute('aria-label'))!;
+    const first = page.getByRole('button', { name: `@${pseudo}` }).first();
+    const [who] = /@[\w.]+/.exec(await first.innerText())!;
     await first.locator('..').getByRole('button', { name: touch }).tap();
     await expect(page.getByText(done)).toBeVisible();
     await button(page, 'Retour').tap();
     await open(page, screen);
     await expect(page.getByRole('button', { name: touch }).first()).toBeVisible();
     if (pseudo) await expect(first).toHaveCount(0);
-    else await expect(first).not.toHaveAccessibleName(name);
+    else await expect(first).not.toContainText(who);
     await button(page, 'Retour').tap();
   }
 });

@@ -3,8 +3,9 @@ import { pushScreen } from '../../shared/open/navigation';
 import { useTogether } from '../../shared/state/apart';
 import type { CommentPreview } from '../../shared/state/records';
 import { Face } from '../../shared/ui/Face';
-import { Box, Tap, Words } from '../../shared/ui/Light';
+import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
 import { fonts, sizes } from '../../shared/ui/Text';
+import { nameInk } from '../../shared/ui/legible';
 import type { PartProps, Published } from './PostedCard';
 import { cardLook } from './styles';
 
@@ -20,14 +21,14 @@ export function CommentPreviews({ item, colors }: PartProps<Published>) {
   return (
     <Box style={[styles.list, { borderColor: colors.borderColor }]}>
       {comments.map((comment) => (
-        <Tap key={comment.id} style={styles.comment} onPress={() => openComment(comment)}>
+        <Ground key={comment.id} style={styles.comment} onPress={() => openComment(comment)}>
           <Tap label={comment.pseudo} slop={9} onPress={() => openAuthor(comment)}>
             <Face picture={comment.profile_img} size={25} />
           </Tap>
           <Box style={styles.words}>
             <Words
               lines={1}
-              style={[styles.name, { color: comment.name_color ?? colors.secondTextColor }]}
+              style={[styles.name, { color: nameInk(comment.name_color, colors) }]}
               onPress={() => openAuthor(comment)}
             >
               {comment.nom || comment.pseudo}
@@ -39,7 +40,7 @@ export function CommentPreviews({ item, colors }: PartProps<Published>) {
               {comment.comment}
             </Words>
           </Box>
-        </Tap>
+        </Ground>
       ))}
     </Box>
   );

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Box, Words } from '../../shared/ui/Light';
 import type { Colors } from '../../shared/ui/theme';
+import { legible } from '../../shared/ui/legible';
 import { cardLook } from './styles';
 
 interface NamesProps {
@@ -23,7 +24,11 @@ export function Names({ name, username, date, color, colors, onPress, children }
     <Box style={look.names}>
       <Words
         lines={1}
-        style={[look.name, onPress && styles.reach, color ? { color } : null]}
+        style={[
+          look.name,
+          onPress && styles.reach,
+          color ? { color: legible(color, colors.backgroundContent) } : null,
+        ]}
         onPress={onPress}
       >
         {name || username}

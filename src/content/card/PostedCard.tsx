@@ -15,6 +15,7 @@ import { fonts } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import type { Colors } from '../../shared/ui/theme';
 import { useColors } from '../../shared/ui/theme';
+import { crownAction } from '../../shared/people/crownAction';
 import { textsNow, useTexts } from '../../shared/words/texts';
 import { openContentOptions } from '../options/openOptions';
 import { cardColors } from './cardColors';
@@ -47,7 +48,7 @@ export function PostedCard({
   const colors = useColors();
   const look = cardLook(colors);
   const written = textOf(item);
-  const { own } = cardColors(item, colors);
+  const { own, text: ink } = cardColors(item, colors);
 
   return (
     <Ground
@@ -68,7 +69,7 @@ export function PostedCard({
           stories
           online={given.userStatus}
           anonymous={given.anonymous}
-          markAction={openContest}
+          markAction={crownAction(author)}
           onPress={onProfile && !given.id_user_repost ? undefined : () => openAuthor(given)}
           style={styles.face}
         />
@@ -88,7 +89,7 @@ export function PostedCard({
             linkColor={colors.link}
             // The rest of a very long one is read on its own page.
             lines={!fullscreen && written.length > 600 ? 12 : undefined}
-            style={[look.text, own !== null && [styles.coloured, { color: own }]]}
+            style={[look.text, own !== null && [styles.coloured, { color: ink }]]}
           />
         )}
       </Box>
@@ -189,11 +190,6 @@ function openPage(item: Published): void {
 function openAuthor(item: Published): void {
   if (item.anonymous) showToast(textsNow(Main).anonymousUser);
   else pushScreen('Profile', { id: item.id_user });
-}
-
-/** The crowns of the contest lead to it. */
-function openContest(mark: string): (() => void) | null {
-  return mark === 'miss' || mark === 'mister' ? () => pushScreen('MissMisterHome') : null;
 }
 
 const styles = StyleSheet.create({

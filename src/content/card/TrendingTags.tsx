@@ -3,6 +3,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import type { HashtagsTrends } from '../../shared/state/records';
 import { Tap, Words } from '../../shared/ui/Light';
 import { sizes } from '../../shared/ui/Text';
+import { legible } from '../../shared/ui/legible';
 
 /** What everybody talks about. */
 export function TrendingTags({ item }: { item: HashtagsTrends }) {
@@ -17,7 +18,7 @@ export function TrendingTags({ item }: { item: HashtagsTrends }) {
       {item.hashtags.map(({ hashtag, rand1, rand2, rand3 }) => (
         <Tap
           key={hashtag}
-          style={[styles.tag, { backgroundColor: `rgb(${rand1},${rand2},${rand3})` }]}
+          style={[styles.tag, { backgroundColor: legible(`rgb(${rand1},${rand2},${rand3})`) }]}
           onPress={() => pushScreen('HashtagsShow', { hashtag })}
         >
           <Words style={styles.word}>#{hashtag}</Words>

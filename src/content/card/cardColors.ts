@@ -1,5 +1,6 @@
 import { session } from '../../shared/net/session';
 import type { Colors } from '../../shared/ui/theme';
+import { legible } from '../../shared/ui/legible';
 
 export interface CardColors {
   /** The content's own colour; null: none. */
@@ -17,7 +18,13 @@ export function cardColors({ color }: { color: number }, colors: Colors): CardCo
   if (color && own) {
     const strong = `${own}88`;
     // The whole colour would swallow the words on it.
-    return { own, text: own, mine: strong, others: `${own}55`, strong };
+    return {
+      own,
+      text: legible(own, colors.backgroundContent),
+      mine: strong,
+      others: `${own}55`,
+      strong,
+    };
   }
   return {
     own: null,

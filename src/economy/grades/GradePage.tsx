@@ -38,7 +38,7 @@ export function GradePage({ grade, status }: GradePageProps) {
 
   return (
     <View style={styles.page}>
-      <ScrollView contentContainerStyle={styles.scrolled}>
+      <ScrollView tabIndex={0} contentContainerStyle={styles.scrolled}>
         <GradeCard grade={grade} title={name} text={texts[descriptions[grade]]} />
         <Text size="heading" role="heading" style={styles.heading}>
           {`${texts.advantages} ${name}`}

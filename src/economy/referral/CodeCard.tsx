@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     backgroundColor: pink,
     overflow: 'hidden',
   },
-  label: { color: 'rgba(255,255,255,.86)' },
+  label: { color: 'white' },
   code: {
     color: 'white',
     fontFamily: 'SignikaNegative-Bold',

@@ -35,7 +35,7 @@ export default function Referral() {
         <View style={styles.row}>
           <Icon name="account-heart" size={40} color="white" />
           <View style={styles.words}>
-            <Text style={styles.pale}>{texts.referNB}</Text>
+            <Text style={styles.white}>{texts.referNB}</Text>
             <Text size="screen" style={styles.white}>
               {referrals.data?.dataReferrals.length ?? ' '}
             </Text>
@@ -93,7 +93,6 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1 },
   white: { color: 'white' },
-  pale: { color: 'rgba(255,255,255,.86)' },
   tabs: { flexDirection: 'row', gap: 8, paddingHorizontal: 20 },
   tab: {
     flex: 1,

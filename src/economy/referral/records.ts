@@ -13,6 +13,6 @@ export type Referred = Read<typeof Referred>;
 
 export const Referrals = record({ dataReferrals: mustList(Referred), referralCode: text });
 
-export const pink = 'rgb(255, 34, 76)';
+export const pink = 'rgb(229, 30, 68)';
 /** White words and thin lines can be read on it, and it on white. */
-export const deepPink = 'rgb(222, 20, 62)';
+export const deepPink = 'rgb(214, 18, 60)';

@@ -5,6 +5,7 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
+import { legible } from '../../shared/ui/legible';
 import { useTexts } from '../../shared/words/texts';
 import { Price } from '../Price';
 import { colorPrice, untilNextOffers } from '../wares';
@@ -38,7 +39,7 @@ export function Colors({ shop }: { shop: Shop }) {
               key={id}
               accessibilityLabel={`${texts.buyColor} ${place + 1}, ${price} Doro`}
               onPress={() => openSheet('modalShopColors', { id, value, price })}
-              style={[styles.tile, { backgroundColor: value }]}
+              style={[styles.tile, { backgroundColor: legible(value) }]}
             >
               <Orbs />
               <View style={styles.top}>
@@ -51,7 +52,9 @@ export function Colors({ shop }: { shop: Shop }) {
                     </Text>
                   </View>
                 )}
-                <Text size="heading">Aa</Text>
+                <Text size="heading" style={styles.letters}>
+                  Aa
+                </Text>
               </View>
               <View style={styles.bottom}>
                 <Price price={price} style={styles.price} />
@@ -92,6 +95,8 @@ const styles = StyleSheet.create({
     borderRadius: 11,
     backgroundColor: 'white',
   },
+  // Large enough to be read on the orb.
+  letters: { fontSize: 24, lineHeight: 26 },
   percent: { color: 'rgb(200,0,90)' },
   bottom: {
     flexDirection: 'row',

@@ -25,7 +25,7 @@ export default function VuzidIrizo({ route: { params } }: ScreenProps<'VuzidIriz
   const theme = params?.seeAllVuzidIrizoTheme;
   useBars('rgb(255, 203, 0)');
   return (
-    <Gradient colors={['rgb(255, 50, 39)', 'rgb(255, 203, 0)']} style={styles.page}>
+    <Gradient colors={['rgb(226, 44, 34)', 'rgb(255, 203, 0)']} style={styles.page}>
       <OnColor>{theme ? <Former theme={theme} /> : <Current />}</OnColor>
     </Gradient>
   );

@@ -16,7 +16,7 @@ export default feature({
       flat: true,
       title: 'VuzidIrizo',
       tint: 'white',
-      ground: 'rgb(255, 50, 39)',
+      ground: 'rgb(226, 44, 34)',
     }),
   },
   sheets: { modalLegendVuzidirizo: bottomSheet(() => import('./sheets/Legend')) },

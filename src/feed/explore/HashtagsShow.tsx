@@ -12,6 +12,7 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
+import { legible } from '../../shared/ui/legible';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { useHeader } from '../../shared/stack/useHeader';
 import { ContentList, useContentList } from '../../content/ContentList';
@@ -164,7 +165,7 @@ function Banner({ tag, count, colors, onFollow, onFollowers }: BannerProps) {
           </Touchable>
         )}
       </View>
-      <Touchable style={styles.follow} aria-selected={isFollowedHashtag} onPress={onFollow}>
+      <Touchable style={styles.follow} aria-pressed={isFollowedHashtag} onPress={onFollow}>
         {isFollowedHashtag && <Icon name="check" size={18} color="white" />}
         <Text size="button" style={styles.white}>
           {isFollowedHashtag ? followed : main.follow}
@@ -216,9 +217,10 @@ function withFollow(tag: Tag, isFollowedHashtag: boolean): Tag {
   return { ...tag, isFollowedHashtag, infos: { ...infos, followsNB } };
 }
 
-const first = ({ rand1, rand2 }: Read<typeof TagColors>) => `rgb(${rand1},${rand2},${rand1})`;
+const first = ({ rand1, rand2 }: Read<typeof TagColors>) =>
+  legible(`rgb(${rand1},${rand2},${rand1})`);
 const second = ({ rand4, rand5, rand6 }: Read<typeof TagColors>) =>
-  `rgb(${rand4},${rand5},${rand6})`;
+  legible(`rgb(${rand4},${rand5},${rand6})`);
 
 const styles = StyleSheet.create({
   banner: {

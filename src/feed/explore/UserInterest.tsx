@@ -12,8 +12,10 @@ import { SearchField } from '../../shared/ui/SearchField';
 import { RowShapes } from '../../shared/ui/Skeleton';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
-import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
+import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
+import { Ground } from '../../shared/ui/Light';
+import { legible } from '../../shared/ui/legible';
 import { useTexts } from '../../shared/words/texts';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { Loaded } from '../../shared/ask/Loaded';
@@ -185,9 +187,9 @@ function TagRow({ tag, onPress, onFollow }: TagRowProps) {
   const { hashtag, isFollowed, typeMSG, rand1, rand2, rand3 } = tag;
   const words = useTexts(texts.UserInterest);
   const colors = useColors();
-  const own = `rgb(${rand1},${rand2},${rand3})`;
+  const own = legible(`rgb(${rand1},${rand2},${rand3})`);
   return (
-    <TouchHighlight style={styles.row} accessibilityLabel={`#${hashtag}`} onPress={onPress}>
+    <Ground style={styles.row} label={`#${hashtag}`} onPress={onPress}>
       <View style={[styles.disc, { backgroundColor: own }]}>
         <Text size="screen" style={styles.sign}>
           #
@@ -204,7 +206,7 @@ function TagRow({ tag, onPress, onFollow }: TagRowProps) {
         )}
       </View>
       <Touchable
-        aria-selected={isFollowed}
+        aria-pressed={isFollowed}
         style={[styles.follow, { backgroundColor: isFollowed ? colors.borderColor : own }]}
         onPress={onFollow}
       >
@@ -212,7 +214,7 @@ function TagRow({ tag, onPress, onFollow }: TagRowProps) {
           {isFollowed ? words.following : words.follow}
         </Text>
       </Touchable>
-    </TouchHighlight>
+    </Ground>
   );
 }
 

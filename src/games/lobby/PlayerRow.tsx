@@ -4,6 +4,7 @@ import { Face } from '../../shared/ui/Face';
 import { personRow } from '../../shared/ui/personRow';
 import { Text } from '../../shared/ui/Text';
 import { isDark, useColors } from '../../shared/ui/theme';
+import { nameInk } from '../../shared/ui/legible';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import type { LobbyPlayer } from '../handOver';
@@ -32,7 +33,7 @@ export function PlayerRow({ person, player, isInvited, color, tell }: PlayerRowP
       <Face picture={profile_img} size={50} />
       <View style={styles.words}>
         <Text size="message" weight="semi" numberOfLines={1}>
-          <Text size="message" weight="semi" style={name_color ? { color: name_color } : undefined}>
+          <Text size="message" weight="semi" style={{ color: nameInk(name_color, colors) }}>
             {nom || pseudo}
           </Text>
           {gameName !== '' && <Text size="username" color="quiet">{`  @${pseudo}`}</Text>}

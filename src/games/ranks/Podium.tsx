@@ -27,7 +27,6 @@ export function Podium({ ranked, pill }: { ranked: Ranked[]; pill: string }) {
         return (
           <Touchable
             key={of}
-            accessibilityLabel={`${of + 1} ${member.pseudo}`}
             onPress={() => pushScreen('Profile', { id: member.id_user })}
             style={styles.step}
           >

@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     fontSize: 16,
     lineHeight: 20,
     textAlign: 'center',
-    color: 'grey',
+    color: 'rgb(110,110,110)',
   },
   name: { ...fonts.semi, flex: 1, fontSize: 16, lineHeight: 20, color: 'black' },
   pill: { height: 28, paddingHorizontal: 12, borderRadius: 14, justifyContent: 'center' },

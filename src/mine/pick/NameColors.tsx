@@ -18,6 +18,7 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
+import { nameInk } from '../../shared/ui/legible';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { Done } from './Done';
@@ -74,7 +75,7 @@ export function NameColors({ color: before, onPick }: NameColorsProps) {
       <Text color="quiet" center>
         {words.colorDesc}
       </Text>
-      <Text size="brand" center numberOfLines={1} style={chosen !== null && { color: chosen }}>
+      <Text size="brand" center numberOfLines={1} style={{ color: nameInk(chosen, colors) }}>
         {nom || pseudo}
       </Text>
       <Loaded of={loaded}>

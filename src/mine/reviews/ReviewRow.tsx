@@ -6,6 +6,7 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
+import { nameInk } from '../../shared/ui/legible';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { Mark } from './Mark';
@@ -45,7 +46,7 @@ export function ReviewRow({ review, children }: ReviewRowProps) {
             <Text
               size="name"
               numberOfLines={1}
-              style={!isHidden && name_color !== null && { color: name_color }}
+              style={{ color: nameInk(isHidden ? null : name_color, colors) }}
             >
               {nom || pseudo || words.reviewAnonynmous}
             </Text>

@@ -25,7 +25,6 @@ export function Podium({ people, unit }: RankingProps) {
         return (
           <Touchable
             key={rank}
-            accessibilityLabel={`${rank}. ${person.pseudo}`}
             onPress={() => pushScreen('Profile', { id: person.idUser })}
             style={styles.column}
           >
@@ -55,11 +54,7 @@ export function Podium({ people, unit }: RankingProps) {
 export function RankRow({ person, rank, unit }: { person: Person; rank: number; unit: string }) {
   const language = useLanguage();
   return (
-    <Touchable
-      accessibilityLabel={`${rank}. ${person.pseudo}`}
-      onPress={() => pushScreen('Profile', { id: person.idUser })}
-      style={styles.row}
-    >
+    <Touchable onPress={() => pushScreen('Profile', { id: person.idUser })} style={styles.row}>
       <Text size="heading" weight="semi" center style={styles.rank}>
         {rank}
       </Text>

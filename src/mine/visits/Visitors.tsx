@@ -66,7 +66,15 @@ const styles = StyleSheet.create({
     paddingLeft: 12,
     paddingRight: 8,
   },
-  faces: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6, overflow: 'hidden' },
+  // Whole faces alone: the others have no room.
+  faces: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    height: 44,
+    gap: 6,
+    overflow: 'hidden',
+  },
   nobody: { flex: 1 },
   face: { borderRadius: 10, overflow: 'hidden' },
   square: { borderRadius: 10 },

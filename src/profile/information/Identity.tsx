@@ -8,6 +8,7 @@ import type { PictureName } from '../../shared/ui/pictures/pictures';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
+import { nameInk } from '../../shared/ui/legible';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { openLink } from '../../platform/browser';
 import type { Infos } from './infos';
@@ -40,7 +41,7 @@ export function Identity({ infos, isClosed }: IdentityProps) {
           <Text
             size="dialog"
             numberOfLines={1}
-            style={infos.name_color && { color: infos.name_color }}
+            style={{ color: nameInk(infos.name_color, colors) }}
           >
             {name}
           </Text>

@@ -46,6 +46,7 @@ export function Numbers({ infos }: { infos: Infos }) {
   return (
     <ScrollView
       horizontal
+      tabIndex={0}
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.facts}
     >

@@ -14,6 +14,7 @@ import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { isDark, useColors } from '../../shared/ui/theme';
+import { nameInk } from '../../shared/ui/legible';
 import { useTexts } from '../../shared/words/texts';
 import { openLink } from '../../platform/browser';
 import { settings } from '../../platform/settings';
@@ -67,7 +68,7 @@ function Name({ profile }: { profile: Profile }) {
         size="screen"
         role="heading"
         numberOfLines={1}
-        style={[styles.shrinks, { color: name_color ?? colors.secondTextColor }]}
+        style={[styles.shrinks, { color: nameInk(name_color, colors) }]}
       >
         {name || pseudo}
       </Text>

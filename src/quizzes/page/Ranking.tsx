@@ -37,7 +37,6 @@ export function Ranking({ kind, ranks }: RankingProps) {
           return (
             <Touchable
               key={of}
-              accessibilityLabel={`${of + 1} ${member.pseudo}`}
               onPress={() => pushScreen('Profile', { id: member.id_user })}
               style={[styles.step, { marginTop: top }]}
             >

@@ -5,6 +5,8 @@ import { Face } from '../ui/Face';
 import { Box, Tap, Words } from '../ui/Light';
 import { Motion } from '../ui/Motion';
 import { useColors } from '../ui/theme';
+import { Main } from '../words/common';
+import { useTexts } from '../words/texts';
 import { chatLooks } from './looks';
 
 export interface ChatRowProps {
@@ -23,13 +25,14 @@ export interface ChatRowProps {
 /** One message of a chat: the member's own at the right, the others' at the left. */
 export function ChatRow({ own, face, name, enters = false, label, children }: ChatRowProps) {
   const looks = chatLooks(useColors());
+  const { seeProfile } = useTexts(Main);
   // Decided once, so that it never moves again.
   const [isNew] = useState(enters);
   const Frame = isNew ? Motion : Box;
   return (
     <Frame motion="rise" style={[styles.row, own && styles.own]}>
       {face && (
-        <Tap label={face.pseudo} onPress={face.onPress}>
+        <Tap label={face.pseudo || seeProfile} onPress={face.onPress}>
           <Face picture={face.picture} size={48} />
         </Tap>
       )}

@@ -310,6 +310,8 @@ class ListPage<Row>
     return (
       <div
         ref={(page) => void (this.page = page!)}
+        // Whoever has no finger scrolls by keys, also where there is nothing to press.
+        tabIndex={0}
         style={{
           position: 'relative',
           flex: 1,

@@ -3,8 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../open/navigation';
 import { Face } from '../ui/Face';
 import { Text } from '../ui/Text';
-import { TouchHighlight } from '../ui/Touchable';
 import { personRow } from '../ui/personRow';
+import { Ground } from '../ui/Light';
+import { nameInk } from '../ui/legible';
+import { useColors } from '../ui/theme';
 
 interface PersonRowProps {
   id: string;
@@ -29,17 +31,17 @@ export function PersonRow({
   pseudo,
   name,
   picture,
-  color,
+  color = null,
   mark,
   disabled,
   onPress,
   children,
 }: PersonRowProps) {
+  const colors = useColors();
   return (
-    <TouchHighlight
-      accessibilityLabel={pseudo}
-      disabled={disabled}
-      onPress={onPress ?? (() => pushScreen('Profile', { id }))}
+    <Ground
+      label={pseudo}
+      onPress={disabled ? undefined : (onPress ?? (() => pushScreen('Profile', { id })))}
       style={personRow}
     >
       <View>
@@ -47,13 +49,18 @@ export function PersonRow({
         {mark}
       </View>
       <View style={styles.words}>
-        <Text size="message" weight="semi" numberOfLines={1} style={color ? { color } : undefined}>
+        <Text
+          size="message"
+          weight="semi"
+          numberOfLines={1}
+          style={{ color: nameInk(color, colors) }}
+        >
           {name || pseudo}
         </Text>
         <Text size="username" color="quiet" numberOfLines={1}>{`@${pseudo}`}</Text>
       </View>
       {children}
-    </TouchHighlight>
+    </Ground>
   );
 }
 

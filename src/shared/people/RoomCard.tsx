@@ -9,6 +9,7 @@ import { OnColor } from '../ui/OnColor';
 import { Icon } from '../ui/pictures/Icon';
 import { Text } from '../ui/Text';
 import { Touchable } from '../ui/Touchable';
+import { Ground } from '../ui/Light';
 import { Gradient } from '../../platform/Gradient';
 import { Present } from './Present';
 
@@ -23,8 +24,8 @@ interface RoomCardProps {
 export function RoomCard({ room, children, style }: RoomCardProps) {
   const { id_user, pseudo, profile_img, subject, liveStatus, dataUsers } = room;
   return (
-    <Touchable
-      accessibilityLabel={`Live, ${pseudo}, ${subject}`}
+    <Ground
+      label={`Live, ${pseudo}, ${subject}`}
       onPress={() => roomChosen.send(room)}
       style={style}
     >
@@ -57,7 +58,7 @@ export function RoomCard({ room, children, style }: RoomCardProps) {
           </View>
         </OnColor>
       </Gradient>
-    </Touchable>
+    </Ground>
   );
 }
 

@@ -14,6 +14,8 @@ import { useColors } from '../ui/theme';
 import { useTexts } from '../words/texts';
 import { FollowButton } from './FollowButton';
 import { personRow } from '../ui/personRow';
+import { nameInk } from '../ui/legible';
+import { crownAction } from './crownAction';
 
 interface UserRowProps {
   user: DataUser;
@@ -64,7 +66,7 @@ export function UserRow({
         size={50}
         stories={!bright}
         anonymous={isHidden}
-        markAction={still ? undefined : openContest}
+        markAction={still ? undefined : crownAction(user)}
         onPress={hasStories && !still ? () => pushScreen('StoriesShow', { idUser: id }) : onFace}
       />
       {liked_type > 0 && (
@@ -77,7 +79,13 @@ export function UserRow({
           lines={1}
           style={[
             styles.name,
-            { color: bright ? 'white' : (!isHidden && name_color) || colors.secondTextColor },
+            {
+              color: bright
+                ? 'white'
+                : isHidden
+                  ? colors.secondTextColor
+                  : nameInk(name_color, colors),
+            },
           ]}
         >
           {isHidden ? nameless : nom || pseudo}
@@ -98,11 +106,6 @@ export function UserRow({
 
 function mayBeFollowed({ isFollowing, isHidden, banned, disabled }: DataUser): boolean {
   return isFollowing !== null && !isHidden && !banned && !disabled;
-}
-
-/** The crowns of the contest lead to it. */
-function openContest(mark: string): (() => void) | null {
-  return mark === 'miss' || mark === 'mister' ? () => pushScreen('MissMisterHome') : null;
 }
 
 const pale = 'rgba(255,255,255,.85)';

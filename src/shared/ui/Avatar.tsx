@@ -64,56 +64,47 @@ export function Avatar({
       dashes={story ? { new: 'rgb(231,0,96)', seen: colors.thirdTextColor }[story] : undefined}
     />
   );
-  const worn = !anonymous && (
+  const mark = !anonymous && user.badge !== undefined && (
+    <NameMark
+      user={user}
+      id={id}
+      size={Math.round(size / 4) + 6}
+      titlesFirst={titlesFirst}
+      action={markAction}
+      style={styles.mark}
+    />
+  );
+  const whole = { width: size, height: size };
+  // A button on a button can't be reached by those who hear the screen: it stands beside it.
+  const isApart = Boolean(mark && markAction && onPress);
+  const place = isApart ? whole : [whole, style];
+  const shown = (
     <>
-      {online && <Presence id={id} size={size} ground={colors.backgroundColor} />}
-      {user.badge !== undefined && (
-        <NameMark
-          user={user}
-          id={id}
-          size={Math.round(size / 4) + 6}
-          titlesFirst={titlesFirst}
-          action={markAction}
-          style={styles.mark}
-        />
-      )}
-      {user.hat && <Hat id={user.hat} size={size} />}
+      {face}
+      {online && !anonymous && <Presence id={id} size={size} ground={colors.backgroundColor} />}
+      {!isApart && mark}
+      {!anonymous && user.hat && <Hat id={user.hat} size={size} />}
     </>
   );
 
-  const place = [{ width: size, height: size }, style];
-  if (onLongPress) {
-    return (
-      <Touchable
-        accessibilityLabel={anonymous ? undefined : user.pseudo}
-        onPress={onPress}
-        onLongPress={onLongPress}
-        style={place}
-      >
-        {face}
-        {worn}
-      </Touchable>
-    );
-  }
   // Who listens to the screen needn't stop at what they can't press.
-  if (!onPress) {
-    return (
-      <Box style={place}>
-        {face}
-        {worn}
-      </Box>
-    );
-  }
-  return (
-    <Tap
-      label={anonymous ? undefined : user.pseudo}
-      slop={Math.max(0, (44 - size) / 2)}
-      onPress={onPress}
-      style={place}
-    >
-      {face}
-      {worn}
+  if (!onPress && !onLongPress) return <Box style={place}>{shown}</Box>;
+  const label = anonymous ? undefined : user.pseudo;
+  const pressed = onLongPress ? (
+    <Touchable accessibilityLabel={label} onPress={onPress} onLongPress={onLongPress} style={place}>
+      {shown}
+    </Touchable>
+  ) : (
+    <Tap label={label} slop={Math.max(0, (44 - size) / 2)} onPress={onPress} style={place}>
+      {shown}
     </Tap>
+  );
+  if (!isApart) return pressed;
+  return (
+    <Box style={[whole, style]}>
+      {pressed}
+      {mark}
+    </Box>
   );
 }
 

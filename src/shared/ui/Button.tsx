@@ -8,6 +8,7 @@ import { Squeeze } from './Squeeze';
 import { Text } from './Text';
 import type { Colors } from './theme';
 import { brandGradient, useColors } from './theme';
+import { legible } from './legible';
 
 export interface ButtonProps {
   label: string;
@@ -54,7 +55,7 @@ export function Button({
 }: ButtonProps) {
   const colors = useColors();
   const look = color
-    ? { fill: color, ink: 'white' }
+    ? { fill: legible(color), ink: 'white' }
     : (ground ? loggedOutLooks : getLooks(colors))[kind];
   // Still there while the spinner turns, so that the button keeps its width.
   const ink = busy ? 'transparent' : danger ? colors.danger : look.ink;

@@ -5,6 +5,7 @@ import { Drawn } from './Drawn';
 import { Squeeze } from './Squeeze';
 import { Text } from './Text';
 import { useColors } from './theme';
+import { legible } from './legible';
 
 export interface ChipProps {
   label: string;
@@ -30,7 +31,7 @@ export function Chip({ label, chosen, onPress, icon, color, disabled, style }: C
       style={[
         styles.chip,
         {
-          backgroundColor: chosen ? (color ?? colors.mainColor) : colors.borderColor,
+          backgroundColor: chosen ? legible(color ?? colors.mainColor) : colors.borderColor,
           boxShadow: chosen ? 'none' : colors.raisedShadow,
         },
         disabled && styles.disabled,

@@ -100,7 +100,8 @@ export function Ground({ onPress, onHold, label, style, children }: GroundProps)
       focusable
       collapsable={false}
       role="article"
-      accessibilityLabel={label}
+      // Android would read it in place of all that stands on the row.
+      accessibilityLabel={Platform.OS === 'android' ? undefined : label}
       style={style}
     >
       <HoldOfRow value={onHold}>{children}</HoldOfRow>

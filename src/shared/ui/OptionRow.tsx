@@ -8,6 +8,7 @@ import { Text } from './Text';
 import { TouchHighlight } from './Touchable';
 import type { ColorName } from './theme';
 import { useColors } from './theme';
+import { legible } from './legible';
 
 export interface OptionRowProps {
   icon?: Drawable;
@@ -47,7 +48,8 @@ export function OptionRow({
 }: OptionRowProps) {
   const colors = useColors();
   const named: Partial<Record<string, string>> = colors;
-  const ink = color ? (named[color] ?? color) : danger ? colors.danger : colors.secondTextColor;
+  const own = color && (named[color] ?? legible(color, colors.backgroundColorModal));
+  const ink = own ?? (danger ? colors.danger : colors.secondTextColor);
   const ground = danger ? 'rgba(214,28,60,.08)' : colors.tint;
 
   return (

@@ -39,8 +39,8 @@ const palettes = {
     ownAnswer: 'rgba(127, 0, 133,0.4)',
     /** Under a counter that is above 0, and the ink of one that isn't. */
     counterPill: 'transparent',
-    counterAtRest: 'rgb(135,135,135)',
-    date: 'grey',
+    counterAtRest: 'rgb(118,118,118)',
+    date: 'rgb(110,110,110)',
     /** Of a member who is there. */
     online: 'rgb(24,128,44)',
     sheetTitle: 'rgb(92,21,142)',
@@ -83,7 +83,7 @@ const palettes = {
     ownAnswer: 'rgba(127, 0, 133,0.4)',
     counterPill: 'rgb(208,170,216)',
     counterAtRest: 'rgb(135,135,135)',
-    date: 'grey',
+    date: 'rgb(138,138,138)',
     online: 'rgb(74,204,100)',
     sheetTitle: 'white',
     emptyIcon: 'white',

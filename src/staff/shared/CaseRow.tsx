@@ -63,7 +63,6 @@ export function CaseRow({
   return (
     <View style={[styles.row, { borderBottomColor: borderColor }]}>
       <TouchHighlight
-        accessibilityLabel={`@${pseudo}`}
         disabled={!account}
         onPress={() => pushScreen('UserProfile', { id: account })}
         style={styles.member}

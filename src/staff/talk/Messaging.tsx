@@ -5,8 +5,9 @@ import { pushScreen } from '../../shared/open/navigation';
 import { useHeader } from '../../shared/stack/useHeader';
 import { Face } from '../../shared/ui/Face';
 import { Text } from '../../shared/ui/Text';
-import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
+import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
+import { Ground } from '../../shared/ui/Light';
 import { StaffList } from '../shared/StaffList';
 
 const Conversation = record({
@@ -38,8 +39,8 @@ export default function Messaging() {
         const isNew = last.id_expediteur !== settings.serviceAccountId && last.msg_read === null;
         const openRecord = () => pushScreen('UserProfile', { id: idUser });
         return (
-          <TouchHighlight
-            accessibilityLabel={isNew ? `${pseudo}, non lu` : pseudo}
+          <Ground
+            label={isNew ? `${pseudo}, non lu` : pseudo}
             onPress={() =>
               pushScreen('MessagesContent', {
                 idElseUser: idUser,
@@ -65,9 +66,15 @@ export default function Messaging() {
               <Text size="date" color="quiet">
                 {date}
               </Text>
-              {isNew && <View style={[styles.dot, { backgroundColor: mainColor }]} />}
+              {isNew && (
+                <View
+                  role="img"
+                  aria-label="Non lu"
+                  style={[styles.dot, { backgroundColor: mainColor }]}
+                />
+              )}
             </View>
-          </TouchHighlight>
+          </Ground>
         );
       }}
     </StaffList>

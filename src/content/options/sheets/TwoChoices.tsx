@@ -5,6 +5,8 @@ import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { Touchable } from '../../../shared/ui/Touchable';
+import { legible } from '../../../shared/ui/legible';
+import { useColors } from '../../../shared/ui/theme';
 
 interface Choice {
   label: string;
@@ -24,6 +26,7 @@ interface TwoChoicesProps {
 
 /** A sheet with two buttons side by side; a touch takes effect at once. */
 export function TwoChoices({ title, text, icon, choices, busy }: TwoChoicesProps) {
+  const { backgroundColorModal } = useColors();
   return (
     <SheetPanel title={title} text={text} right={<Icon name={icon} size={25} color="quiet" />}>
       <View style={styles.choices}>
@@ -31,8 +34,8 @@ export function TwoChoices({ title, text, icon, choices, busy }: TwoChoicesProps
           <Spinner />
         ) : (
           choices.map(({ label, icon, chosen, onPress }, place) => {
-            const color = place === 0 ? green : orange;
-            const ink = chosen ? 'white' : color;
+            const color = legible(place === 0 ? green : orange);
+            const ink = chosen ? 'white' : legible(color, backgroundColorModal);
             return (
               <Touchable
                 key={label}

@@ -8,6 +8,7 @@ import { Icon } from '../../../shared/ui/pictures/Icon';
 import { fonts, sizes } from '../../../shared/ui/Text';
 import { isDark, useColors } from '../../../shared/ui/theme';
 import { themed } from '../../../shared/ui/themed';
+import { nameInk } from '../../../shared/ui/legible';
 import { useTexts } from '../../../shared/words/texts';
 import { openConversation } from '../open';
 import { Messages } from '../texts';
@@ -37,7 +38,7 @@ export function ConversationRow({ conversation }: { conversation: DataConversati
             style={[
               looks.name,
               unreadMsg > 0 && fonts.bold,
-              conversation.name_color && { color: conversation.name_color },
+              { color: nameInk(conversation.name_color, colors) },
             ]}
           >
             {nom ? capitalized(nom) : pseudo}

@@ -27,7 +27,7 @@ export function SecondInterests({ interests, onNext }: SecondInterestsProps) {
               return (
                 <Touchable
                   key={name}
-                  aria-selected={picked}
+                  aria-pressed={picked}
                   style={[styles.chip, picked && styles.picked]}
                   onPress={() => choose(name)}
                 >
