@@ -1,21 +1,25 @@
-import { useRequest } from '../../shared/ask/useRequest';
+import { sendRequest, useRequest } from '../../shared/ask/useRequest';
 import type { SheetProps } from '../../shared/open/names';
 import { Text } from '../../shared/ui/Text';
-import { showToast } from '../../shared/ui/Toast';
+import { tellDone } from '../shared/DoneBar';
 import { FormSheet } from '../shared/FormSheet';
 import { Account } from './Account';
+
+const path = '/app/admin/users/userIP.php';
 
 /** So many accounts are named; the others are counted. */
 const most = 4;
 
 /** Shuts out a network address with everybody behind it, or lets it in again. */
 export default function BanAddress({ ip, isBanned, users, onDone }: SheetProps<'modalAdminIP'>) {
+  const takeBack = () =>
+    sendRequest({ path, fields: { action: Number(isBanned), ip }, toast: 'long', onDone });
   const [send] = useRequest(() => ({
-    path: '/app/admin/users/userIP.php',
-    fields: { action: isBanned ? 0 : 1, ip },
+    path,
+    fields: { action: Number(!isBanned), ip },
     sheet: 'closesWhenDone',
     onDone() {
-      showToast(`L'IP : ${ip} ${isBanned ? 'a été débannie' : 'a été banni'}`);
+      tellDone(`L'IP : ${ip} ${isBanned ? 'a été débannie' : 'a été banni'}`, takeBack);
       onDone();
     },
   }));

@@ -6,6 +6,7 @@ import type { ScreenProps } from '../../shared/open/names';
 import { StateView } from '../../shared/ui/StateView';
 import { StaffContent } from '../shared/content';
 import { ContentCard } from '../shared/ContentCard';
+import { DoneBar } from '../shared/DoneBar';
 
 /** One content, found by its kind and id. */
 export default function ContentsFullscreen({ route }: ScreenProps<'ContentsFullscreen'>) {
@@ -20,9 +21,12 @@ export default function ContentsFullscreen({ route }: ScreenProps<'ContentsFulls
     <Loaded of={loaded}>
       {({ dataSearchedContents: [content] }) =>
         content ? (
-          <ScrollView>
-            <ContentCard item={content} />
-          </ScrollView>
+          <>
+            <ScrollView>
+              <ContentCard item={content} />
+            </ScrollView>
+            <DoneBar />
+          </>
         ) : (
           <StateView title="Contenu introuvable..." />
         )

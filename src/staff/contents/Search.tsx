@@ -9,6 +9,7 @@ import { Spinner } from '../../shared/ui/Spinner';
 import { StateView } from '../../shared/ui/StateView';
 import { contentKey, StaffContent } from '../shared/content';
 import { ContentCard } from '../shared/ContentCard';
+import { DoneBar } from '../shared/DoneBar';
 
 interface SearchProps {
   label: string;
@@ -55,6 +56,7 @@ export function Search({ label, kind: typeContent, children }: SearchProps) {
           )}
         />
       )}
+      <DoneBar />
     </View>
   );
 }

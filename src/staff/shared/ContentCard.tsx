@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
-import { showToast } from '../../shared/ui/Toast';
 import type { Action, Maybe } from './Actions';
 import { ActionRow } from './Actions';
 import type { StaffContent } from './content';
 import { contentKinds } from './content';
 import { ContentQuote } from './ContentQuote';
 import { deletion } from './deletion';
+import { tellDone } from './DoneBar';
 import type { Decision } from './useDecisions';
 import { isGone } from './steps';
 
@@ -47,22 +47,6 @@ export function ContentCard({ item, decide }: ContentCardProps) {
   const isContent = ['poll', 'poll_photos', 'likeornot'].includes(typeContent);
   const isMessage = ['message', 'group_msg'].includes(typeContent);
   const mayAct = !isMessage && !suspectWord && !item.waitsForDuo;
-
-  function hide() {
-    const hidden = !isHidden;
-    sendRequest({
-      path: actions,
-      fields: { type: 'hideContent', idContent, typeContent, hidden: Number(hidden) },
-      now: () => decided({ isHidden: hidden }),
-      undo: () => decided({ isHidden: !hidden }),
-      onDone: () =>
-        showToast(
-          hidden
-            ? "Contenu masqué sur les fil de l'accueil"
-            : "Contenu réaffiché sur les fil de l'accueil",
-        ),
-    });
-  }
 
   function onDeleted() {
     decided({ isDeleted: true });
@@ -110,7 +94,7 @@ export function ContentCard({ item, decide }: ContentCardProps) {
         isContent && {
           label: isHidden ? 'Afficher sur le fil' : 'Masquer du fil',
           tone: 'orange',
-          onPress: hide,
+          onPress: () => hide(item, !isHidden, decided),
         },
     ],
     [
@@ -144,6 +128,24 @@ export function ContentCard({ item, decide }: ContentCardProps) {
       ))}
     </View>
   );
+}
+
+/** Takes a content out of the feeds, or brings it back. */
+function hide(item: StaffContent, isHidden: boolean, show: (change: Partial<Fate>) => void): void {
+  const { id: idContent, kind: typeContent } = item;
+  sendRequest({
+    path: actions,
+    fields: { type: 'hideContent', idContent, typeContent, hidden: Number(isHidden) },
+    now: () => show({ isHidden }),
+    undo: () => show({ isHidden: !isHidden }),
+    onDone: () =>
+      tellDone(
+        isHidden
+          ? "Contenu masqué sur les fil de l'accueil"
+          : "Contenu réaffiché sur les fil de l'accueil",
+        () => hide(item, !isHidden, show),
+      ),
+  });
 }
 
 const styles = StyleSheet.create({

@@ -142,7 +142,7 @@ function Message({ item: { type, message, author } }: { item: StaffContent }) {
   }
   return (
     <Text style={styles.words}>
-      {type === 'poll_duo' ? `Duel de sondages : ${message} réponses en commun` : message}
+      {type === 'poll_duo' ? `Duel de sondages : ${message} de réponses en commun` : message}
     </Text>
   );
 }

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { sendRequest } from '../../shared/ask/useRequest';
 import type { Fields } from '../../shared/net/requests';
+import { Main } from '../../shared/words/common';
+import { textsNow } from '../../shared/words/texts';
 import { tellDone } from './DoneBar';
 import type { Step } from './steps';
 import { carryOut, decidedByOthers, step } from './steps';
@@ -60,11 +62,17 @@ export function useDecisions(onSettled?: () => void) {
           mark(key, 'done');
           tellDone(done, undo && (() => takeBack(key, path, undo)));
         },
-        onRefused(code) {
+        onRefused(code, error) {
           if (code === decidedByOthers) mark(key, 'done');
           else bringBack(key);
+          tellDone(error);
+          return true;
         },
-        onFailed: () => bringBack(key),
+        onFailed() {
+          bringBack(key);
+          tellDone(textsNow(Main).errorOccured);
+          return true;
+        },
       });
     },
     /** Before the list is loaded anew: what waits in it then is a new case. */
