@@ -6,7 +6,7 @@ const sources = join(__dirname, '../../src/');
 
 /** Of what the phone gives itself, these run in a browser too. */
 const inBoth =
-  /\/(Gradient|Blur|BareFilm|Camera|haptics|network|permissions|random|reducedMotion|sound)\./;
+  /\/(Gradient|Blur|BareFilm|Camera|haptics|network|permissions|random|sound)\./;
 const runs = (file) =>
   file.includes('/src/platform/')
     ? inBoth.test(file)

@@ -30,9 +30,11 @@ export function NameMark({ user, id, size, titlesFirst, action, style }: NameMar
   if (!mark || (mark === 'badge' && !badge)) return null;
 
   const onPress = action?.(mark);
+  const whole = size + 2 * ring;
   const look: StyleProp<ImageStyle> = [
     styles.mark,
-    { backgroundColor, borderRadius: size / 2 },
+    { width: whole, height: whole, borderRadius: whole / 2 },
+    { backgroundColor, borderColor: backgroundColor },
     !onPress && (style as ImageStyle),
   ];
   const drawn = badge ? (
@@ -71,4 +73,7 @@ const names: { [Mark in MemberMark]?: string } = {
   premiumBadge: 'Premium',
 };
 
-const styles = StyleSheet.create({ mark: { padding: 1.5, overflow: 'hidden' } });
+/** Between the mark and the face that it lies on. */
+const ring = 1.5;
+
+const styles = StyleSheet.create({ mark: { borderWidth: ring, overflow: 'hidden' } });

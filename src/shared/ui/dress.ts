@@ -9,3 +9,8 @@ export function dress(...styles: unknown[]): { className: string; style?: CSSPro
   const [className, style] = resolve(styles);
   return { className, style };
 }
+
+/** For pictures: a border lies within their size, as on a phone. */
+export const { framed } = StyleSheet.create({
+  framed: { boxSizing: 'border-box', borderWidth: 0, borderStyle: 'solid' },
+});

@@ -1,4 +1,5 @@
 import { unstable_createElement as createElement } from 'react-native-web';
+import { framed } from '../dress';
 import type { ArtProps } from './Art.types';
 import { useArt } from './useArt';
 
@@ -11,6 +12,6 @@ export function Art({ name, size, style, label }: ArtProps) {
     src: file ? String(file) : nothing,
     alt: label ?? '',
     draggable: false,
-    style: [{ width: size, height: size, objectFit: 'contain', flexShrink: 0 }, style],
+    style: [framed, { width: size, height: size, objectFit: 'contain', flexShrink: 0 }, style],
   });
 }

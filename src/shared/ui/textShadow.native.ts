@@ -1,9 +1,0 @@
-import type { TextStyle } from 'react-native';
-
-export function textShadow(x: number, y: number, blur: number, color: string): TextStyle {
-  return {
-    textShadowOffset: { width: x, height: y },
-    textShadowRadius: blur,
-    textShadowColor: color,
-  };
-}
