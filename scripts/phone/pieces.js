@@ -5,8 +5,7 @@ const fileOfPackage = require('../web/fileOfPackage');
 const sources = join(__dirname, '../../src/');
 
 /** Of what the phone gives itself, these run in a browser too. */
-const inBoth =
-  /\/(Gradient|Blur|BareFilm|Camera|haptics|network|permissions|random|sound)\./;
+const inBoth = /\/(Gradient|Blur|BareFilm|Camera|haptics|network|permissions|random|sound)\./;
 const runs = (file) =>
   file.includes('/src/platform/')
     ? inBoth.test(file)
