@@ -116,7 +116,7 @@ test('a double tap decides one case', async ({ page }) => {
   const pseudos = () =>
     page
       .getByRole('button', { name: /^@/ })
-      .evaluateAll((rows) => rows.map((row) => row.getAttribute('aria-label')));
+      .evaluateAll((rows) => rows.map((row) => row.textContent));
   await tapOnceStill(cases.nth(1));
   await expect(page.getByText("L'utilisateur a été débanni")).toBeVisible();
   const [first, second, third] = await pseudos();

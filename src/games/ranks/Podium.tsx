@@ -27,6 +27,7 @@ export function Podium({ ranked, pill }: { ranked: Ranked[]; pill: string }) {
         return (
           <Touchable
             key={of}
+            accessibilityLabel={`${of + 1} ${member.pseudo}, ${member.score}pt`}
             onPress={() => pushScreen('Profile', { id: member.id_user })}
             style={styles.step}
           >
