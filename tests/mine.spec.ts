@@ -11,56 +11,62 @@ test('a profile is changed field by field, refused once and saved, and others se
   await open(page, 'Profile', { id: '101' });
   await page.getByRole('button', { name: 'Modifier mon profil' }).tap();
 
-  await page.getByRole('button', { name: 'Musique', exact: true }).tap();
-  await page.getByRole('searchbox', { name: /^Cherche un titre/ }).fill('minuit');
-  await page.getByRole('button', { name: /^Minuit à la plage/ }).tap();
-  await choosePhoto(page, 'Photo de profil 2');
-  await page.getByRole('textbox', { name: 'Nom', exact: true }).fill('Camille M.');
   const bio = page.getByRole('textbox', { name: 'Bio' });
-  await bio.fill('a'.repeat(151));
-  await page.getByRole('button', { name: 'Ville : Lyon' }).tap();
-  await page.getByRole('searchbox', { name: 'Cherche ta ville' }).fill('gren');
-  await page.getByRole('button', { name: 'Grenoble' }).tap();
-  await record(page, 1200);
-  await page.getByRole('button', { name: '18 avril 2003' }).tap();
   const birthdate = page.getByRole('textbox', { name: 'Date de naissance' });
-  await birthdate.fill('31022003');
-  await page.getByRole('textbox', { name: 'Snapchat' }).fill('');
-  await page.getByRole('button', { name: 'Couleur du nom' }).tap();
-  await page.getByRole('radio', { name: 'Camille #0097a7' }).tap();
-  await page.getByRole('button', { name: 'Confirmer' }).tap();
-  await page.getByRole('button', { name: 'Contour' }).tap();
-  await page.getByRole('button', { name: 'Aucun', exact: true }).tap();
-  await page.getByRole('button', { name: 'Confirmer' }).tap();
+  await test.step('field by field', async () => {
+    await page.getByRole('button', { name: 'Musique', exact: true }).tap();
+    await page.getByRole('searchbox', { name: /^Cherche un titre/ }).fill('minuit');
+    await page.getByRole('button', { name: /^Minuit à la plage/ }).tap();
+    await choosePhoto(page, 'Photo de profil 2');
+    await page.getByRole('textbox', { name: 'Nom', exact: true }).fill('Camille M.');
+    await bio.fill('a'.repeat(151));
+    await page.getByRole('button', { name: 'Ville : Lyon' }).tap();
+    await page.getByRole('searchbox', { name: 'Cherche ta ville' }).fill('gren');
+    await page.getByRole('button', { name: 'Grenoble' }).tap();
+    await record(page, 1200);
+    await page.getByRole('button', { name: '18 avril 2003' }).tap();
+    await birthdate.fill('31022003');
+    await page.getByRole('textbox', { name: 'Snapchat' }).fill('');
+    await page.getByRole('button', { name: 'Couleur du nom' }).tap();
+    await page.getByRole('radio', { name: 'Camille #0097a7' }).tap();
+    await page.getByRole('button', { name: 'Confirmer' }).tap();
+    await page.getByRole('button', { name: 'Contour' }).tap();
+    await page.getByRole('button', { name: 'Aucun', exact: true }).tap();
+    await page.getByRole('button', { name: 'Confirmer' }).tap();
+  });
 
-  // A date that the calendar doesn't have isn't even sent; the service refuses what is too long.
-  const save = page.getByRole('button', { name: 'Enregistrer', exact: true });
-  await save.tap();
-  await expect(page.getByText('Cette date n’existe pas')).toBeVisible();
-  await birthdate.fill('14032003');
-  await save.tap();
-  await expect(page.getByText('150 caractères au plus')).toBeVisible();
-  await bio.fill('Rando : finalement oui.');
+  await test.step('refused, then saved', async () => {
+    // A date that the calendar doesn't have isn't even sent; the service refuses what is too long.
+    const save = page.getByRole('button', { name: 'Enregistrer', exact: true });
+    await save.tap();
+    await expect(page.getByText('Cette date n’existe pas')).toBeVisible();
+    await birthdate.fill('14032003');
+    await save.tap();
+    await expect(page.getByText('150 caractères au plus')).toBeVisible();
+    await bio.fill('Rando : finalement oui.');
 
-  // Neither a way back nor a refusal loses anything.
-  await service.fault('/app/users/userParams.php?type=multiple', 'refuse', { times: 1 });
-  await page.getByRole('button', { name: 'Retour' }).last().tap();
-  const question = await risen(page, 'Enregistrer tes changements ?');
-  await question.getByRole('button', { name: 'Enregistrer' }).tap();
-  await expect(page.getByText('Refusé pour voir')).toBeVisible();
-  await expect(question).toBeHidden();
-  await save.tap();
-  await expect(page.getByRole('heading', { name: 'Camille M.' })).toBeVisible();
+    // Neither a way back nor a refusal loses anything.
+    await service.fault('/app/users/userParams.php?type=multiple', 'refuse', { times: 1 });
+    await page.getByRole('button', { name: 'Retour' }).last().tap();
+    const question = await risen(page, 'Enregistrer tes changements ?');
+    await question.getByRole('button', { name: 'Enregistrer' }).tap();
+    await expect(page.getByText('Refusé pour voir')).toBeVisible();
+    await expect(question).toBeHidden();
+    await save.tap();
+    await expect(page.getByRole('heading', { name: 'Camille M.' })).toBeVisible();
+  });
 
-  const hugo = await member('hugo');
-  await open(hugo, 'Profile', { id: '101' });
-  const name = hugo.getByRole('heading', { name: 'Camille M.' });
-  // As chosen, but dark enough to be read.
-  await expect(name).toHaveCSS('color', 'rgb(0, 131, 145)');
-  await expect(hugo.getByText('Rando : finalement oui.')).toBeVisible();
-  await expect(hugo.getByText('Grenoble')).toBeVisible();
-  await expect(hugo.getByRole('button', { name: /^Écouter/ })).toBeVisible();
-  await expect(hugo.getByRole('button', { name: 'Musique du profil' })).toBeVisible();
+  await test.step('seen by another', async () => {
+    const hugo = await member('hugo');
+    await open(hugo, 'Profile', { id: '101' });
+    const name = hugo.getByRole('heading', { name: 'Camille M.' });
+    // As chosen, but dark enough to be read.
+    await expect(name).toHaveCSS('color', 'rgb(0, 131, 145)');
+    await expect(hugo.getByText('Rando : finalement oui.')).toBeVisible();
+    await expect(hugo.getByText('Grenoble')).toBeVisible();
+    await expect(hugo.getByRole('button', { name: /^Écouter/ })).toBeVisible();
+    await expect(hugo.getByRole('button', { name: 'Musique du profil' })).toBeVisible();
+  });
 });
 
 test('another username is paid once, and a refused one is still there', async ({ page }) => {

@@ -13,67 +13,80 @@ test('a member runs for Miss: staff accept her, another member votes, and she se
   await signIn(page, 'camille');
   const press = (name: string | RegExp, on = page) =>
     on.getByRole('button', { name, exact: true }).tap();
-  await open(page, 'MissMisterHome');
-  await press('Me présenter');
-  await press("C'est parti !");
-  const choosing = page.waitForEvent('filechooser');
-  await press('Changer de photo');
-  await (await choosing).setFiles('assets/readme/home.png');
-  await press('Confirmer');
-  await expect(page.getByRole('button', { name: 'Confirmer' })).toBeHidden();
-  // Refused, the new photo is still there to be sent again.
-  const saving = '/app/users/userParams.php?type=profileImg';
-  await service.fault(saving, 'refuse', { times: 1, error: 'Réessaie' });
-  await press('Suivant');
-  await expect(page.getByText('Réessaie')).toBeVisible();
-  await press('Suivant');
-  await expect(page.getByRole('textbox')).toBeVisible();
-  const saved = await service.sent('/app/users/userParams.php');
-  expect(saved.filter(({ type }) => type === 'profileImg')).toHaveLength(2);
-  await expect(page.getByRole('button', { name: 'Suivant' })).toBeDisabled();
-  await page.getByRole('textbox').fill('Je ris à mes propres blagues');
-  await press('Suivant');
-  await service.fault(`${actions}?action=participate`, 'refuse', { times: 1, error: 'Pas encore' });
-  await press('Envoyer ma candidature');
-  await expect(page.getByText('Pas encore')).toBeVisible();
-  // The answer gets lost: she has applied all the same, and once.
-  await service.fault(`${actions}?action=participate`, 'lose', { times: 1 });
-  await press('Envoyer ma candidature');
-  await expect(page.getByText('Candidature envoyée')).toBeVisible();
-  await press('Compris');
-  await expect(page.getByText('Ta candidature attend sa réponse')).toBeVisible();
+  await test.step('she applies', async () => {
+    await open(page, 'MissMisterHome');
+    await press('Me présenter');
+    await press("C'est parti !");
+    const choosing = page.waitForEvent('filechooser');
+    await press('Changer de photo');
+    await (await choosing).setFiles('assets/readme/home.png');
+    await press('Confirmer');
+    await expect(page.getByRole('button', { name: 'Confirmer' })).toBeHidden();
+    // Refused, the new photo is still there to be sent again.
+    const saving = '/app/users/userParams.php?type=profileImg';
+    await service.fault(saving, 'refuse', { times: 1, error: 'Réessaie' });
+    await press('Suivant');
+    await expect(page.getByText('Réessaie')).toBeVisible();
+    await press('Suivant');
+    await expect(page.getByRole('textbox')).toBeVisible();
+    const saved = await service.sent('/app/users/userParams.php');
+    expect(saved.filter(({ type }) => type === 'profileImg')).toHaveLength(2);
+    await expect(page.getByRole('button', { name: 'Suivant' })).toBeDisabled();
+    await page.getByRole('textbox').fill('Je ris à mes propres blagues');
+    await press('Suivant');
+    await service.fault(`${actions}?action=participate`, 'refuse', {
+      times: 1,
+      error: 'Pas encore',
+    });
+    await press('Envoyer ma candidature');
+    await expect(page.getByText('Pas encore')).toBeVisible();
+    // The answer gets lost: she has applied all the same, and once.
+    await service.fault(`${actions}?action=participate`, 'lose', { times: 1 });
+    await press('Envoyer ma candidature');
+    await expect(page.getByText('Candidature envoyée')).toBeVisible();
+    await press('Compris');
+    await expect(page.getByText('Ta candidature attend sa réponse')).toBeVisible();
+  });
 
-  const nora = await member('nora');
-  await open(nora, 'MissMisterRequest');
-  const candidacy = nora.getByRole('button', { name: '@camille' }).locator('..');
-  await expect(candidacy).toContainText('Je ris à mes propres blagues');
-  await candidacy.getByRole('button', { name: 'Accepter' }).tap();
-  await expect(nora.getByText('Demande accepté')).toBeVisible();
-  await expect(candidacy).toHaveCount(0);
+  await test.step('staff accept her', async () => {
+    const nora = await member('nora');
+    await open(nora, 'MissMisterRequest');
+    const candidacy = nora.getByRole('button', { name: '@camille' }).locator('..');
+    await expect(candidacy).toContainText('Je ris à mes propres blagues');
+    await candidacy.getByRole('button', { name: 'Accepter' }).tap();
+    await expect(nora.getByText('Demande accepté')).toBeVisible();
+    await expect(candidacy).toHaveCount(0);
+  });
 
-  await service.switch({ events: { davovidir: 2 } });
-  const hugo = await member('hugo');
-  await open(hugo, 'MissMisterHome');
-  await press('Voter', hugo);
-  await press(/^Choisir ma Miss/, hugo);
-  await press('Camille', hugo);
-  const sheet = await risen(hugo, 'Miss Rozider');
-  await service.fault(`${actions}?action=vote`, 'lose', { times: 1 });
-  await sheet.getByRole('button', { name: 'Voter pour Camille' }).tap();
-  await expect(hugo.getByText('Ton vote : Camille')).toBeVisible();
-  await expect(hugo.getByRole('button', { name: /^Choisir mon Mister/ })).toBeVisible();
+  await test.step('another member votes', async () => {
+    await service.switch({ events: { davovidir: 2 } });
+    const hugo = await member('hugo');
+    await open(hugo, 'MissMisterHome');
+    await press('Voter', hugo);
+    await press(/^Choisir ma Miss/, hugo);
+    await press('Camille', hugo);
+    const sheet = await risen(hugo, 'Miss Rozider');
+    await service.fault(`${actions}?action=vote`, 'lose', { times: 1 });
+    await sheet.getByRole('button', { name: 'Voter pour Camille' }).tap();
+    await expect(hugo.getByText('Ton vote : Camille')).toBeVisible();
+    await expect(hugo.getByRole('button', { name: /^Choisir mon Mister/ })).toBeVisible();
+  });
 
-  await service.switch({ events: { davovidir: 3 } });
-  await press('Fermer');
-  await open(page, 'MissMisterHome');
-  await press('Voir les résultats du premier tour');
-  await page.getByRole('tab', { name: 'Miss', exact: true }).tap();
-  await expect(page.getByRole('button', { name: 'camille', exact: true })).toContainText('1 vote ');
-  await press('Voir mes votes');
-  await risen(page, 'Qui a voté pour toi ?');
-  await expect(page.getByRole('button', { name: 'hugo', exact: true })).toHaveCount(0);
-  await press(/^Découvrir/);
-  await expect(page.getByRole('button', { name: 'hugo', exact: true })).toBeVisible();
+  await test.step('she sees who', async () => {
+    await service.switch({ events: { davovidir: 3 } });
+    await press('Fermer');
+    await open(page, 'MissMisterHome');
+    await press('Voir les résultats du premier tour');
+    await page.getByRole('tab', { name: 'Miss', exact: true }).tap();
+    await expect(page.getByRole('button', { name: 'camille', exact: true })).toContainText(
+      '1 vote ',
+    );
+    await press('Voir mes votes');
+    await risen(page, 'Qui a voté pour toi ?');
+    await expect(page.getByRole('button', { name: 'hugo', exact: true })).toHaveCount(0);
+    await press(/^Découvrir/);
+    await expect(page.getByRole('button', { name: 'hugo', exact: true })).toBeVisible();
+  });
 });
 
 test('the last minute of a phase runs out before the eyes of the members, up to the winners', async ({
