@@ -258,9 +258,9 @@ export class LiveRoom {
       subject: this.subject,
       liveStatus: this.isPrivate ? 1 : 0,
       dataUsers: this.shownSeats,
-      participants: this.guests.map(({ id }) => ({
-        profile_img: this.world.person(id).picture,
-      })),
+      participants: this.guests
+        .filter(({ ghost }) => !ghost)
+        .map(({ id }) => ({ profile_img: this.world.person(id).picture })),
     };
   }
 

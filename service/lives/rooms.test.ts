@@ -120,4 +120,8 @@ test('staff who are there unseen leave no trace, whatever they do', async () => 
   assert.notEqual(idUser, id);
   const here = told.filter((each) => each.roomID === roomID);
   assert(here.every((each) => each.idUser !== id && each.dataPoll?.idUser !== id));
+  camille!.line.emit('TovreLive_askInfoAllRooms', { data: {} });
+  const { roomsInfos } = await camille!.hear('TovreLive_receiveAllRoomInfo');
+  const room = (roomsInfos as { roomID: string }[]).find((open) => open.roomID === roomID);
+  assert.doesNotMatch(JSON.stringify(room), /nora/);
 });

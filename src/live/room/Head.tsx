@@ -14,7 +14,7 @@ import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import { leaveLive } from '../actions';
+import { isSeen, leaveLive } from '../actions';
 import { LiveRoom } from '../texts';
 
 /** What the live is about, who is there, and the ways out: of the screen, or of the live. */
@@ -97,15 +97,16 @@ function About({ live }: { live: CurrentLive }) {
         <Elapsed since={date} />
       </View>
       <Squeeze
-        onPress={() =>
+        onPress={() => {
+          if (!isSeen()) return;
           pushScreen('ContentShare', {
             title: texts.inviteTitle,
             invitLive: true,
             roomID,
             roomPseudo: host?.pseudo ?? '',
             subject,
-          })
-        }
+          });
+        }}
         style={[styles.pill, styles.bright]}
       >
         <Text weight="bold" style={styles.ink}>{`+ ${texts.invite}`}</Text>
