@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator, Page, WebSocketRoute } from '@playwright/test';
 import { expect } from '@playwright/test';
 
 /** As when the member turns to another app, and back. */
@@ -10,6 +10,32 @@ export async function show(page: Page, front: boolean) {
     },
     front ? 'visible' : 'hidden',
   );
+}
+
+/** The real-time lines of a phone, from before it opens the app: `cut` breaks them, `mend` lets them come back. */
+export async function linesOf(page: Page) {
+  const [open, waiting]: WebSocketRoute[][] = [[], []];
+  let isCut = false;
+  await page.routeWebSocket(/socket\.io/, (line) => {
+    if (isCut) return void waiting!.push(line);
+    // Only a line that stands can be cut.
+    line.connectToServer().onMessage((message) => {
+      line.send(message);
+      if (String(message).startsWith('40')) open!.push(line);
+    });
+  });
+  return {
+    async cut() {
+      await expect.poll(() => open!.length).toBeGreaterThan(0);
+      isCut = true;
+      for (const line of open!.splice(0)) await line.close();
+    },
+    async mend() {
+      await expect.poll(() => waiting!.length).toBeGreaterThan(0);
+      isCut = false;
+      for (const line of waiting!.splice(0)) line.connectToServer();
+    },
+  };
 }
 
 /** Opens a screen as the menus, profiles and notifications that lead to it do. */

@@ -1,7 +1,7 @@
-import type { Page, WebSocketRoute } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
 import { doubleTap, expect, hold, risen, signIn, test } from './fixtures';
-import { open } from './front';
+import { linesOf, open } from './front';
 import type { Service } from './service';
 
 test('conversations move while others write, and are muted, pinned, deleted and limited', async ({
@@ -70,30 +70,47 @@ test('what others write while the connection is cut is there once it is back', a
   page,
   service,
 }) => {
-  const [lines, waiting]: WebSocketRoute[][] = [[], []];
-  let isCut = false;
-  await page.routeWebSocket(/socket\.io/, (line) => {
-    if (isCut) return void waiting!.push(line);
-    // Only a line that stands can be cut.
-    line.connectToServer().onMessage((message) => {
-      line.send(message);
-      if (String(message).startsWith('40')) lines!.push(line);
-    });
-  });
+  const lines = await linesOf(page);
   const { idUser } = await (await signIn(page, 'camille')).evaluate(() => ({ ...localStorage }));
   await page.getByRole('tab', { name: 'Messages' }).last().tap();
   const rows = page.getByRole('tabpanel').first().getByRole('article');
   await expect(rows.first()).toContainText('Hugo');
-  await expect.poll(() => lines!.length).toBeGreaterThan(0);
 
-  isCut = true;
-  for (const line of lines!) await line.close();
+  await lines.cut();
   const lea = await writer(service, 'lea.mrtn', idUser!);
   await lea.write('Tu es dans un tunnel ?');
-  await expect.poll(() => waiting!.length).toBeGreaterThan(0);
-  for (const line of waiting!) line.connectToServer();
+  await lines.mend();
   await expect(rows.first()).toContainText('Léa');
   lea.leave();
+});
+
+test('a conversation is as it stands after a cut, and what was read live stays read', async ({
+  page,
+  service,
+}) => {
+  const lines = await linesOf(page);
+  await signIn(page, 'camille');
+  await open(page, 'MessagesContent', { idElseUser: '102', pseudoElseUser: 'hugo' });
+  const messages = page.getByRole('article');
+  await expect(messages.first()).toContainText('et mon pull ?');
+  const hugo = await writer(service, 'hugo', '101');
+  const own = await Phone.of('camille', service);
+  await hugo.write('Oublie ça');
+  await expect(messages.first()).toContainText('Oublie ça');
+  const unread = async () => (await own.ask('/app/mainInfos.php')).msgUnreadCount;
+  await expect.poll(unread).not.toContain(102);
+
+  await lines.cut();
+  await hugo.remove();
+  const path = '/app/social/messages/MessageSend.php';
+  await own.ask(path, { type: 'text', message: 'De l’autre', idElseUser: 102, tempID: 1 });
+  await hugo.write('Tu as deux téléphones ?');
+  await lines.mend();
+  await expect(messages).toContainText(['deux téléphones', 'De l’autre', 'et mon pull ?']);
+  await expect(page.getByText('Oublie ça')).toHaveCount(0);
+  await expect.poll(unread).not.toContain(102);
+  own.line.close();
+  hugo.leave();
 });
 
 test('a message says nothing of its sender, and counts once', async ({ page, service }) => {
@@ -166,6 +183,7 @@ async function choose(page: Page, name: string, option: string) {
 async function writer(service: Service, username: string, to: string) {
   const phone = await Phone.of(username, service);
   const { idUserSession: idUser } = phone.session;
+  let last: unknown;
   const send = (event: object) =>
     phone.line.emit('MessageConversation', { idUser, idElseUser: to, ...event });
   return {
@@ -178,8 +196,9 @@ async function writer(service: Service, username: string, to: string) {
         message,
         tempID: 7,
       });
+      last = reply.finalID;
       const dataMessage = {
-        id: reply.finalID,
+        id: last,
         id_conversations: reply.conversationID,
         idElseUser: idUser,
         id_expediteur: idUser,
@@ -191,6 +210,13 @@ async function writer(service: Service, username: string, to: string) {
       };
       send({ type: 'message', dataMessage });
     },
+    /** Takes back what was written last. */
+    remove: () =>
+      phone.ask('/app/social/messages/conversationDelete.php', {
+        idElseUser: to,
+        type: 'message',
+        idContent: last,
+      }),
     leave: () => phone.line.close(),
   };
 }

@@ -57,23 +57,23 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
 
   const inFront = useInFront();
   const conversation = useConversation(talk, inFront, navigation.goBack);
-  const { messages, about, failed, catchingUp, loadingOlder, older, refresh } = conversation;
+  const { messages, about, isBehind, loadingOlder, older, want } = conversation;
   const presence = usePresence(talk, inFront, {
     onHere: conversation.findOnline,
     onMessage(message) {
       takeIn(talk, [message]);
       // So the service knows that it has been read.
-      if (inFront) refresh(true);
+      if (inFront) want('news');
     },
     onDeleted: (id) =>
       changeMessages(talk.name, (shown) => shown.filter((message) => message.id !== id)),
     onReaction: (id, emoji) => changeMessage(talk.name, id, { emoji }),
-    onConnect: (again) => refresh(!again),
+    onLine: conversation.line,
   });
   useSignal(conversationOutdated, (other) => {
-    if (other === talk.other) refresh(true);
+    if (other === talk.other) want('news');
   });
-  const { isHere, isWriting, isCut, tellWriting, tellReaction, tellMessage } = presence;
+  const { isHere, isWriting, tellWriting, tellReaction, tellMessage } = presence;
   useReading(talk, inFront, newestID(messages ?? []));
   useGuard(talk);
   const access = useAccess(talk, about);
@@ -109,7 +109,14 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
 
   useHeader({
     title: <Person talk={talk} picture={picture} about={about} isHere={isHere && inFront} />,
-    right: <Buttons talk={talk} about={about} call={ring} connecting={catchingUp || isCut} />,
+    right: (
+      <Buttons
+        talk={talk}
+        about={about}
+        call={ring}
+        connecting={isBehind && messages !== undefined}
+      />
+    ),
   });
 
   const seen = useSeen(talk, messages, isHere, about?.lastReadMsgID ?? null);
@@ -139,12 +146,12 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
                 />
               )}
             </ChatList>
-          ) : failed ? (
+          ) : isBehind ? (
             <StateView
               kind="failed"
               title={main.unableToShow}
               text={main.errorOccured}
-              action={{ label: main.retry, onPress: () => refresh() }}
+              action={{ label: main.retry, onPress: () => want('all') }}
             />
           ) : (
             <ChatShapes />

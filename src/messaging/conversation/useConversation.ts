@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { Wanted } from '../../shared/ask/useSure';
+import { useSure } from '../../shared/ask/useSure';
 import type { Form, Reply } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';
 import { useReturn } from '../../shared/open/useInFront';
@@ -10,7 +12,12 @@ import {
   recallMessages,
   useMessages,
 } from '../../shared/state/conversations';
-import { mergeMessages, newestID, oldestID } from '../../shared/state/mergeMessages';
+import {
+  broughtUpToDate,
+  mergeMessages,
+  newestID,
+  oldestID,
+} from '../../shared/state/mergeMessages';
 import { showToast } from '../../shared/ui/Toast';
 import { watchFront } from '../../platform/appState';
 import type { About } from './records';
@@ -22,21 +29,22 @@ const path = '/app/social/messages/showConversation.php';
 /** With fewer on screen there is nothing older. */
 const fullPage = 20;
 const step = 50;
-const triesAgain = 5000;
+/** The line of the service tells staff nothing of what their colleagues answer in its name. */
+const staffLooks = 5000;
 
 export interface OpenConversation {
   /** undefined while nothing is known of it. */
   messages: readonly PrivateMessage[] | undefined;
   /** null until the service has told. */
   about: About | null;
-  /** It couldn't be opened, and nothing is there to be shown. */
-  failed: boolean;
-  /** It is being brought up to date after a break. */
-  catchingUp: boolean;
+  /** Something may be missing: the line was lost, or no answer has come. */
+  isBehind: boolean;
   loadingOlder: boolean;
   older: () => void;
-  /** Asks for what is new. `quietly`: without a word to the member. */
-  refresh: (quietly?: boolean) => void;
+  /** Asks for what is new, or for all of it anew. */
+  want: (wanted: Wanted) => void;
+  /** The line by which it is heard is there, or gone. */
+  line: (on: boolean) => void;
   /** The other member is online by now, whatever the service said before. */
   findOnline: () => void;
 }
@@ -49,17 +57,25 @@ export function useConversation(
 ): OpenConversation {
   const messages = useMessages(talk.name);
   const [about, setAbout] = useState<About | null>(null);
-  const [failed, setFailed] = useState(false);
-  const [catchingUp, setCatchingUp] = useState(false);
+  const [isBehind, setBehind] = useState(false);
   const [loadingOlder, setLoadingOlder] = useState(false);
-  const work = useRef({ runs: false, again: false, isOpen: true, offset: 0, atBeginning: false });
-
-  const merge = (incoming: readonly PrivateMessage[], since?: number) =>
-    takeIn(talk, incoming, since);
+  const work = useRef({
+    isOpen: true,
+    offset: 0,
+    atBeginning: false,
+    /** The newest that the service has answered with: of what was only heard, it doesn't know that it is read. */
+    answered: 0,
+  });
+  const { want, line } = useSure({
+    ask: (wanted) => (wanted === 'all' ? load() : loadNewer()),
+    isInFront: inFront,
+    quiet: talk.staffKey ? staffLooks : undefined,
+  });
 
   /** What the reply brings; a refusal closes the screen. */
   function isTaken<Data>(reply: Reply<Data>): reply is Extract<Reply<Data>, { outcome: 'done' }> {
-    setFailed(reply.outcome === 'failed');
+    if (!work.current.isOpen) return false;
+    setBehind(reply.outcome === 'failed');
     if (reply.outcome === 'refused') {
       showToast(reply.error);
       onRefused();
@@ -67,39 +83,33 @@ export function useConversation(
     return reply.outcome === 'done';
   }
 
-  async function load(): Promise<void> {
-    const since = newestID(messagesOf(talk.name));
+  async function load(): Promise<boolean> {
+    const { current } = work;
+    if (!talk.staffKey) await recallMessages(talk.name);
+    const before = messagesOf(talk.name);
     const fields = { ...fieldsOf(talk), showConversation: 1 };
     const reply = await postForm({ path, fields, shape: Opened });
-    if (!work.current.isOpen) return;
-    if (!isTaken(reply)) return;
+    if (!isTaken(reply)) return reply.outcome === 'refused';
     const { messages: newest, ...told } = reply.data;
-    merge(newest, since);
+    const page = broughtUpToDate(newest, before, messagesOf(talk.name));
+    takeIn(talk, page, newestID(before));
+    current.answered = newestID(newest);
+    // Behind a gap, what is older comes anew.
+    if (oldestID(messagesOf(talk.name)) === oldestID(newest)) {
+      Object.assign(current, { offset: 0, atBeginning: false });
+    }
     setAbout(told);
+    return true;
   }
 
-  async function loadNewer(newest: number): Promise<void> {
-    const reply = await postForm({ ...newerThan(talk, newest), shape: Refreshed });
-    if (!work.current.isOpen || !isTaken(reply)) return;
+  async function loadNewer(): Promise<boolean> {
+    const reply = await postForm({ ...newerThan(talk, work.current.answered), shape: Refreshed });
+    if (!isTaken(reply)) return reply.outcome === 'refused';
     const { messages: newer, ...standing } = reply.data;
-    merge(newer);
+    takeIn(talk, newer);
+    work.current.answered = Math.max(work.current.answered, newestID(newer));
     setAbout((now) => now && { ...now, ...standing });
-  }
-
-  /** One at a time: asked again meanwhile, it asks once more afterwards. */
-  async function refresh(quietly = false) {
-    const { current } = work;
-    current.again = current.runs;
-    if (current.runs) return;
-    current.runs = true;
-    if (!quietly) setCatchingUp(true);
-    do {
-      current.again = false;
-      const newest = newestID(messagesOf(talk.name));
-      await (about && newest ? loadNewer(newest) : load());
-    } while (current.again && current.isOpen);
-    current.runs = false;
-    if (current.isOpen) setCatchingUp(false);
+    return true;
   }
 
   async function older() {
@@ -108,24 +118,23 @@ export function useConversation(
     if (loadingOlder || current.atBeginning || shown.length < fullPage || !about) return;
     setLoadingOlder(true);
     current.offset += step;
+    const firstIDShowed = oldestID(shown);
     const fields = {
       ...fieldsOf(talk),
       showConversation: 1,
       limitNbContents: current.offset,
-      firstIDShowed: oldestID(shown),
+      firstIDShowed,
     };
     const reply = await postForm({ path, fields, shape: Older });
     if (!current.isOpen) return;
     setLoadingOlder(false);
-    if (reply.outcome !== 'done') return;
+    // It may have begun anew meanwhile.
+    if (reply.outcome !== 'done' || oldestID(messagesOf(talk.name)) !== firstIDShowed) return;
     current.atBeginning = reply.data.messages.length === 0;
-    merge(reply.data.messages);
+    takeIn(talk, reply.data.messages);
   }
 
-  const open = useEffectEvent(() => {
-    const known = talk.staffKey ? Promise.resolve() : recallMessages(talk.name);
-    void known.then(() => refresh(true));
-  });
+  const open = useEffectEvent(() => want('all'));
   const keep = useEffectEvent(() => {
     if (!talk.staffKey) keepMessages(talk.name);
   });
@@ -144,25 +153,20 @@ export function useConversation(
   }, []);
 
   // Elsewhere the member may have said something here too, as by sharing a content.
-  const lookAgain = useEffectEvent(() => void refresh(true));
-  useReturn(() => void refresh(true));
-  // The line of the service tells staff nothing of what their colleagues answer in its name.
-  const looksAgain = failed || talk.staffKey !== null;
-  useEffect(() => {
-    if (!looksAgain || !inFront) return;
-    const timer = setInterval(lookAgain, triesAgain);
-    return () => clearInterval(timer);
-  }, [looksAgain, inFront]);
+  useReturn(() => want('all'));
 
   return {
     // Deleted while it is open, it begins anew.
     messages: messages ?? (about ? [] : undefined),
     about,
-    failed: failed && !messages,
-    catchingUp: catchingUp || (failed && messages !== undefined),
+    isBehind,
     loadingOlder,
     older: () => void older(),
-    refresh: (quietly) => void refresh(quietly),
+    want,
+    line(on) {
+      if (!on) setBehind(true);
+      line(on);
+    },
     // Who keeps it to themselves has no such status.
     findOnline: () =>
       setAbout((now) => now && { ...now, userConnectStatus: now.userConnectStatus && 'En ligne' }),

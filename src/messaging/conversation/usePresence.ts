@@ -19,16 +19,14 @@ interface Listeners {
   /** A message was taken away: by who wrote it, or by the team. */
   onDeleted: (idMessage: string) => void;
   onReaction: (idMessage: string, emoji: string | null) => void;
-  /** The connection is there, or there again: something may have been missed. */
-  onConnect: (again: boolean) => void;
+  /** The connection is there, or gone. */
+  onLine: (on: boolean) => void;
 }
 
 export interface Presence {
   /** The other member looks at this conversation. */
   isHere: boolean;
   isWriting: boolean;
-  /** There was a connection, and it is gone. */
-  isCut: boolean;
   /** The member writes, or no longer. */
   tellWriting: (writing: boolean) => void;
   tellReaction: (idMessage: string, emoji: string | null) => void;
@@ -41,8 +39,7 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners):
   const { own, other } = talk;
   const [isHere, setHere] = useState(false);
   const [isWriting, setWriting] = useState(false);
-  const [isCut, setCut] = useState(false);
-  const said = useRef({ connections: 0, isHere: false, writes: false });
+  const said = useRef({ isHere: false, writes: false });
   // Those who run the service are never seen.
   const isUnseen = talk.staffKey !== null || settings.superAdminUsers.includes(own);
 
@@ -73,16 +70,14 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners):
     extras: () => ({ idUser: own }),
     proof: () => (talk.staffKey ? { idUserSession: own, adminTOKEN: talk.staffKey } : {}),
     onConnect(send) {
-      const again = said.current.connections > 0;
-      said.current = { connections: 1, isHere: false, writes: false };
-      setCut(false);
+      said.current = { isHere: false, writes: false };
       if (inFront) say(send, true);
-      listeners.onConnect(again);
+      listeners.onLine(true);
     },
     onDisconnect() {
-      setCut(true);
       setHere(false);
       setWriting(false);
+      listeners.onLine(false);
     },
     onClose: (send) => say(send, false),
     events: Object.fromEntries([
@@ -127,7 +122,6 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners):
   return {
     isHere,
     isWriting,
-    isCut,
     // The letter is painted first.
     tellWriting: (writes) => void setTimeout(() => sayWriting(line.send, writes)),
     tellReaction: (idMessage, emoji) =>

@@ -4,7 +4,7 @@ import { endSession } from '../net/session';
 import type { PrivateMessage } from './conversations';
 import { changeMessages, messagesOf } from './conversations';
 import type { ChatMessage, WrittenHere } from './mergeMessages';
-import { mergeMessages } from './mergeMessages';
+import { broughtUpToDate, mergeMessages } from './mergeMessages';
 
 type Said = ChatMessage & { own: boolean };
 
@@ -72,6 +72,14 @@ for (const [what, shown, incoming, since, after] of cases) {
     assert.equal(show(messages), after);
   });
 }
+
+test('a page knows nothing of what has been deleted, changed or answered since it was asked for', () => {
+  const before = read('5 4 3 2');
+  const answered = { ...before[1]!, message: 'changed' };
+  const now = [...read('6Oui'), before[0]!, answered, before[3]!];
+  const page = broughtUpToDate(read('6 5 4 3 2'), before, now);
+  assert.equal(show(page), '6Oui 5 4changed 2');
+});
 
 test('no message outlives the stay of the member it was written to', () => {
   changeMessages('7', () => [{ id: '1' } as PrivateMessage]);

@@ -69,6 +69,22 @@ export function mergeMessages<Message extends ChatMessage>(
     .reverse();
 }
 
+/**
+ * A page as it is by now: what has been changed or deleted `since` it was asked for, it doesn't know.
+ * `before` and `now` are what was shown then, and what is.
+ */
+export function broughtUpToDate<Message extends ChatMessage>(
+  page: readonly Message[],
+  before: readonly Message[],
+  now: readonly Message[],
+): Message[] {
+  const [known, shown] = [before, now].map((all) => new Map(all.map((each) => [each.id, each])));
+  return page.flatMap((message) => {
+    const there = shown!.get(message.id);
+    return there === known!.get(message.id) ? message : (there ?? []);
+  });
+}
+
 /** What waits is the newest; what failed stands where it was written. */
 function placeOf({ id, status, after }: ChatMessage): number {
   if (status === 'sent') return numberOf(id);

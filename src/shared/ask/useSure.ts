@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { Sure } from './makeSure';
+import { makeSure } from './makeSure';
+
+/** Only what is newer than its newest, or all of it: something may have gone or changed. */
+export type Wanted = 'news' | 'all';
+
+interface Page {
+  /** Brings it; false while it hasn't come. */
+  ask: (wanted: Wanted) => Promise<boolean>;
+  /** Nothing is missed while nobody looks: whoever comes back wants it anew. */
+  isInFront: boolean;
+  /** Milliseconds that nobody need tell of it. */
+  quiet?: number;
+}
+
+/**
+ * For a page that comes by request while others change it: whatever raises a doubt has it asked for,
+ * one question at a time, until it is answered.
+ */
+export function useSure(page: Page): { line: Sure['line']; want: (wanted: Wanted) => void } {
+  const sure = useRef<Sure>(null);
+  const work = useRef<{ wanted: Wanted | null; runs: boolean }>({ wanted: null, runs: false });
+
+  function note(wanted: Wanted) {
+    if (work.current.wanted !== 'all') work.current.wanted = wanted;
+  }
+  async function run() {
+    const { current } = work;
+    if (current.runs) return;
+    current.runs = true;
+    while (current.wanted && sure.current) {
+      const { wanted } = current;
+      // What is wanted from now on, the answer doesn't know.
+      current.wanted = null;
+      if (await page.ask(wanted)) continue;
+      note(wanted);
+      break;
+    }
+    current.runs = false;
+  }
+
+  const goesOn = useEffectEvent(() =>
+    page.isInFront ? { ask: () => void run(), quiet: page.quiet } : null,
+  );
+  useEffect(() => {
+    const { end } = (sure.current = makeSure({
+      goesOn: () => goesOn(),
+      isSure: () => !work.current.wanted && !work.current.runs,
+      onMissed: () => void (work.current.wanted = 'all'),
+    }));
+    return () => {
+      sure.current = null;
+      end();
+    };
+  }, []);
+
+  return {
+    line(on) {
+      // Until there was a line, nothing was heard.
+      if (on) note('news');
+      sure.current?.line(on);
+    },
+    want(wanted) {
+      note(wanted);
+      void run();
+    },
+  };
+}
