@@ -87,6 +87,29 @@ test('favourites are kept until their star is touched', async ({ page }) => {
   await expect(page.getByText('Aucun membre en favori')).toBeVisible();
 });
 
+test('favourites are there to the last one', async ({ page }) => {
+  await signIn(page, 'camille');
+  const { idUser, userTokenAccount } = await page.evaluate(() => ({ ...localStorage }));
+  for (let idContent = 2; idContent < 26; idContent += 1) {
+    const content = { action: 'setContent', typeContent: 'poll', idContent };
+    await page.request.post('/app/contents/favoritesActions.php', {
+      form: { idUserSession: idUser!, token: userTokenAccount!, ...content },
+    });
+  }
+  const asked: (string | undefined)[] = [];
+  page.on('request', (request) => {
+    const [, from] = /limitNbContents=(\d+)/.exec(request.postData() ?? '') ?? [];
+    if (request.url().endsWith('/favoritesShow.php')) asked.push(from);
+  });
+  await open(page, 'Favorites');
+  await page.getByRole('tab', { name: 'Contenus' }).tap();
+  await page.mouse.move(195, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 5000);
+    expect(asked).toContain('20');
+  }).toPass();
+});
+
 test('an answer is paid for once, and only by who can', async ({ page, service }) => {
   await service.change('camille', { gigs: 60 });
   await signIn(page, 'camille');
