@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { sendRequest } from '../../shared/ask/useRequest';
+import type { Request } from '../../shared/ask/useRequest';
 import type { Read } from '../../shared/net/shapes';
 import { id, record, text } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
 import { quizQuestion } from '../../shared/state/quizQuestion';
 import { Text } from '../../shared/ui/Text';
-import { showToast } from '../../shared/ui/Toast';
 import { CaseRow } from '../shared/CaseRow';
+import { tellDone } from '../shared/DoneBar';
 import { StaffList } from '../shared/StaffList';
 import type { Part } from './Question';
 import { Question } from './Question';
@@ -83,25 +83,23 @@ export default function QuizzReports() {
 function Corrected({ report }: { report: Reported }) {
   const [question, setQuestion] = useState(report);
 
-  function correct(cat: Part | 'goodAnswer', value: string, done: string) {
-    const set = (to: string | number) => setQuestion((now) => ({ ...now, [cat]: to }));
-    sendRequest({
-      path,
-      fields: { type: 'editQuestion', idQuestion: report.id_question, cat, value },
-      now: () => set(cat === 'goodAnswer' ? Number(value) : value),
-      undo: () => set(question[cat]),
-      onDone: () => showToast(done),
-    });
-  }
+  const correction = (cat: Part | 'goodAnswer', value: string, done: string): Request<unknown> => ({
+    path,
+    fields: { type: 'editQuestion', idQuestion: report.id_question, cat, value },
+    onDone() {
+      setQuestion((now) => ({ ...now, [cat]: cat === 'goodAnswer' ? Number(value) : value }));
+      tellDone(done);
+    },
+  });
   function edit(part: Part, place: number) {
     const title = place ? `Réponse ${place}` : 'Question';
     openSheet('modalEditQuizReport', {
       title,
       text: question[part],
-      save: (value) => correct(part, value, `${title} modifié`),
+      correct: (value) => correction(part, value, `${title} modifié`),
       ...(place > 0 && {
         isRight: place === question.goodAnswer,
-        setRight: () => correct('goodAnswer', String(place), 'Bonne réponse modifié'),
+        setRight: () => correction('goodAnswer', String(place), 'Bonne réponse modifié'),
       }),
     });
   }

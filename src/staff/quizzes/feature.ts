@@ -1,3 +1,4 @@
+import type { Request } from '../../shared/ask/useRequest';
 import { bottomSheet, feature, screen } from '../../shared/open/feature';
 
 declare global {
@@ -9,9 +10,9 @@ declare global {
     modalEditQuizReport: {
       title: string;
       text: string;
-      save: (text: string) => void;
+      correct: (text: string) => Request<unknown>;
       /** For an answer that isn't the right one yet. */
-      setRight?: () => void;
+      setRight?: () => Request<unknown>;
       /** It is an answer, and the right one. */
       isRight?: boolean;
     };
