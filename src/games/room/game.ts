@@ -62,6 +62,8 @@ export interface Room<Table> {
   isSure: boolean;
   /** How often that was in vain. */
   asks: number;
+  /** Players who are gone, but may come back. */
+  absent: readonly string[];
   /** Once it is decided: nobody, one player or a team. */
   winners: readonly string[] | null;
   /** The member has left the party. */

@@ -14,6 +14,7 @@ export const noParty = {
   spectators: [],
   isSure: true,
   asks: 0,
+  absent: [],
   winners: null,
   isUserLeave: false,
   statsUsers: null,

@@ -29,6 +29,9 @@ export function partyStep<Table, Play extends { type: string }>(
         ...(game.hasSpectators ? [say('show_current_parties', {})] : []),
         ...(room.askSpectator ? watch(room.askSpectator) : []),
       ];
+    // Who is gone has their time anew: nobody may be left to answer.
+    case 'missed':
+      return [room, ...room.absent.map((id) => awaits(id, game.grace))];
     case 'over':
       if (!isOn) return [room];
       // The others have gone on without the member, or are gone themselves.
@@ -100,13 +103,14 @@ export function partyStep<Table, Play extends { type: string }>(
       const { idUser, idElseUser } = event;
       const isBack = { stop: `gone ${idUser}` };
       if (!isOn || !players.includes(idUser)) return [room];
-      if (idElseUser !== me.idUser) return [room, isBack];
+      const there = { ...room, absent: room.absent.filter((id) => id !== idUser) };
+      if (idElseUser !== me.idUser) return [there, isBack];
       // All may have been away: then it goes on as the first one has left it.
       const isAlone = players[0] === me.idUser && room.asks >= players.length - 1;
-      if (!room.isSure && !isAlone) return [room, isBack];
+      if (!room.isSure && !isAlone) return [there, isBack];
       const infosParty = tellParty(game, room);
       const answer = say('SENDED_INFOS_CURRENT_PARTY', { idElseUser: idUser, infosParty });
-      return [...(room.isSure ? ([room] as const) : resume(room)), isBack, answer];
+      return [...(room.isSure ? ([there] as const) : resume(there)), isBack, answer];
     }
     case 'SENDED_INFOS_CURRENT_PARTY': {
       const [{ partyStatus }] = event.infosParty;
@@ -121,7 +125,8 @@ export function partyStep<Table, Play extends { type: string }>(
       const { idUser } = event;
       const next = { ...room, spectators: room.spectators.filter((id) => id !== idUser) };
       if (!isOn || game.grace === undefined || !players.includes(idUser)) return [next];
-      return [next, { after: game.grace, tell: { type: 'gone', idUser }, as: `gone ${idUser}` }];
+      const absent = [...room.absent.filter((id) => id !== idUser), idUser];
+      return [{ ...next, absent }, awaits(idUser, game.grace)];
     }
     case 'gone': {
       if (!isOn || !players.includes(event.idUser)) return [room];
@@ -242,6 +247,8 @@ function adopt<Table, Play extends { type: string }>(
 }
 
 const begin = (after: number) => ({ after, tell: { type: 'play' }, as: 'opening' }) as const;
+const awaits = (idUser: string, after = 0) =>
+  ({ after, tell: { type: 'gone', idUser }, as: `gone ${idUser}` }) as const;
 const caughtUp = { after: 0, tell: { type: 'caughtUp' }, as: 'caughtUp' } as const;
 
 /** It goes on as this device knows it. */
