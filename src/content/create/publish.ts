@@ -1,5 +1,5 @@
 import type { Sending } from '../../shared/ask/sending';
-import { sendToAll } from '../../shared/ask/appSocket';
+import { connection, sendToAll } from '../../shared/ask/appSocket';
 import type { Reply } from '../../shared/net/requests';
 import { postForm, postUpload } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
@@ -72,6 +72,7 @@ function welcome(created: DataContent[], form: Form): void {
   if (!isPrivate) {
     // Everybody hears this: who wrote an anonymous content must not be in it.
     const news = isAnonymous ? {} : { data: session.idUserSession, dataContent: content };
-    sendToAll('receivedNewContent', news);
+    // Just after the app has opened, the line is still to come.
+    void connection().then(() => sendToAll('receivedNewContent', news));
   }
 }
