@@ -43,7 +43,7 @@ export function followPending({ pendingInvitations: pending }: Read<typeof Pendi
 
 /** The member comes: the game's lobby opens, or the duel of polls. */
 export function acceptInvitation(invitation: GameInvitation): void {
-  const { game, idUserSession: idElseUser, pseudo, userProfileImg, dataQuizz } = invitation;
+  const { game, idUserSession: idElseUser, pseudo, userProfileImg } = invitation;
   forgetInvitation(invitation);
   if (game === 'poll_duo') {
     const userElseInfos = {
@@ -53,7 +53,8 @@ export function acceptInvitation(invitation: GameInvitation): void {
     };
     pushScreen('PollsGame', { hasBeenInvited: true, userElseInfos });
   } else if (isKnown(game)) {
-    const params = { typeContent: game, hasBeenInvited: true, idElseUser, dataQuizz } as const;
+    // The quiz itself comes from the host: by plain values a page that is loaded anew opens here again.
+    const params = { typeContent: game, hasBeenInvited: true, idElseUser } as const;
     pushScreen('TovreGameInvit', params);
   }
 }

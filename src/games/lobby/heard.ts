@@ -42,8 +42,8 @@ export const lobbyHears: Record<string, Shape<LobbyEvent>> = {
   tovregame_user_invit: (value) => {
     const said = Answer(value);
     if (!said) return undefined;
-    const { answer, idUserSession: from, concernedUsers: concerned, isFull } = said;
-    if (answer === 0) return { type: 'left', from };
+    const { answer, idUserSession: from, idElseUser: to, concernedUsers: concerned, isFull } = said;
+    if (answer === 0) return { type: 'left', from, to };
     return answer === -2 ? { type: 'withdrawn', from, concerned, isFull } : undefined;
   },
 
@@ -91,6 +91,7 @@ export const lobbyHears: Record<string, Shape<LobbyEvent>> = {
 const Answer = record({
   answer: number,
   idUserSession: id,
+  idElseUser: text,
   concernedUsers: list(id),
   isFull: flag,
 });

@@ -49,8 +49,8 @@ export interface Lobby {
   stage: 'open' | 'asking' | 'launching' | 'over';
   /** Who has answered. */
   confirmed: string[];
-  /** Whether the host has heard of the member; always true for the host. */
-  isHeard: boolean;
+  /** Whether the member knows how it stands. */
+  isSure: boolean;
   /** Back from the background, it isn't known yet what has happened. */
   isReconnecting: boolean;
   /** The live room whose members may come by themselves. */
@@ -65,7 +65,7 @@ export type Told = Pick<Lobby, 'players' | 'partyType' | 'dataQuizz' | 'partySet
 export type LobbyEvent =
   // What others say
   | { type: 'online'; from: Person; to: string; isInLive: boolean; told: Told | null }
-  | { type: 'left'; from: string }
+  | { type: 'left'; from: string; to: string }
   | { type: 'withdrawn'; from: string; concerned: string[]; isFull: boolean }
   | { type: 'team'; from: string; team: string }
   | { type: 'asked'; from: string; concerned: string[] }
@@ -85,9 +85,7 @@ export type LobbyEvent =
   | { type: 'choose'; team: string }
   | { type: 'launch' }
   // What time brings
-  | { type: 'announce' }
-  | { type: 'counted' }
-  | { type: 'unheard' };
+  | { type: 'counted' };
 
 /** The party of a quiz or blind test, which its own screen joins. */
 export interface QuizParty {

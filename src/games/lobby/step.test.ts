@@ -1,11 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { Sent } from '../../shared/ask/useParty';
 import type { CurrentLive } from '../../shared/state/live';
 import { dispatch } from '../../shared/state/store';
 import type { GameKey } from '../../shared/ui/games';
 import { lobbyHears } from './heard';
 import type { Lobby, LobbyAct, LobbyEvent } from './lobby';
-import { lobbyStep } from './step';
+import { goesOn, lobbyStep } from './step';
 
 const person = (pseudo: string) => ({
   id: `id of ${pseudo}`,
@@ -39,7 +40,7 @@ class Phones {
       players: [me],
       stage: 'open',
       confirmed: [],
-      isHeard: name === 'host',
+      isSure: name === 'host',
       isReconnecting: false,
       liveRoom: null,
       dataQuizz: null,
@@ -53,11 +54,28 @@ class Phones {
     for (const effect of effects) {
       if ('do' in effect) this.acts[name]!.push(effect);
       else if ('after' in effect) this.#later.push([name, effect.tell, effect.as]);
-      else if ('send' in effect && 'data' in effect) {
-        const heard = lobbyHears[effect.send]?.(effect.data);
-        if (heard) for (const other of Object.keys(this.lobbies)) this.tell(other, heard);
-      }
+      else if ('send' in effect) this.send(effect);
     }
+  }
+
+  private send(sent: Sent) {
+    const heard = lobbyHears[sent.send]?.('data' in sent && sent.data);
+    if (heard) for (const other of Object.keys(this.lobbies)) this.tell(other, heard);
+  }
+
+  /** As long as a phone isn't sure, it asks. */
+  ask(name: string) {
+    const lobby = this.lobbies[name]!;
+    const stands = lobby.isSure ? null : goesOn(lobby);
+    if (stands) this.send(stands.ask);
+  }
+
+  /** Its line was gone, and is there again. */
+  comeBack(name: string) {
+    this.tell(name, { type: 'back', at: 0 });
+    this.lobbies[name] = { ...this.lobbies[name]!, isSure: false };
+    this.tell(name, { type: 'connected' });
+    this.ask(name);
   }
 
   /** The time of a round passes. */
@@ -75,6 +93,7 @@ class Phones {
     for (const name of names) {
       this.open(name);
       this.tell(name, { type: 'accepted', host: person('host') });
+      this.ask(name);
     }
   }
 
@@ -120,8 +139,7 @@ test('who is gone holds nobody up, and is there again once they say so', () => {
   assert.deepEqual(phones.seats('host'), ['host', 'lea', 'hugo?']);
 
   phones.lobbies.hugo = hugo!;
-  phones.tell('hugo', { type: 'back', at: 0 });
-  phones.tell('hugo', { type: 'connected' });
+  phones.comeBack('hugo');
   assert.deepEqual(phones.seats('host'), ['host', 'lea', 'hugo']);
   assert.equal(phones.lobbies.hugo!.isReconnecting, false);
 
@@ -141,13 +159,28 @@ test('a host who was away learns who has come meanwhile, and who has left', () =
   phones.join('hugo');
   delete phones.lobbies.lea;
   phones.lobbies.host = host!;
-  phones.tell('host', { type: 'connected' });
+  phones.comeBack('host');
   // While they are asked, another one comes.
   phones.join('tom');
   phones.wait();
   assert.deepEqual(phones.seats('host'), ['host', 'lea?', 'hugo', 'tom']);
   assert.deepEqual(phones.seats('hugo'), ['host', 'lea', 'hugo', 'tom']);
   assert.deepEqual(phones.said('host'), []);
+});
+
+test('a refusal concerns the host whom it names, and who is never answered leaves', () => {
+  const phones = new Phones('uno');
+  phones.invite('lea', 'hugo');
+  phones.join('lea');
+  const refuse = (idElseUser: string) =>
+    lobbyHears.tovregame_user_invit!({ answer: 0, idUserSession: person('hugo').id, idElseUser })!;
+  for (const name of ['host', 'lea']) phones.tell(name, refuse(person('another host').id));
+  assert.deepEqual(phones.seats('host'), ['host', 'lea', 'hugo?']);
+  for (const name of ['host', 'lea']) phones.tell(name, refuse(person('host').id));
+  for (const name of ['host', 'lea']) assert.deepEqual(phones.seats(name), ['host', 'lea']);
+
+  phones.tell('lea', { type: 'over', why: 'unanswered' });
+  assert.deepEqual([phones.said('lea').at(-1), phones.last('lea')], ['lost', { do: 'leave' }]);
 });
 
 test('a host with an older version learns from a friend how the lobby stands', () => {

@@ -1,4 +1,5 @@
-import type { LineEvent } from '../../shared/ask/useParty';
+import type { GoesOn } from '../../shared/ask/makeSure';
+import type { LineEvent, Sent } from '../../shared/ask/useParty';
 import type { GameKey } from '../../shared/ui/games';
 import { games, inLanguage } from '../../shared/ui/games';
 import type { DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../handOver';
@@ -7,10 +8,18 @@ import { isQuiz, presentIn, seatsOf, teamsOf } from './lobby';
 
 /** How long players have to say that they are there. */
 const round = 1500;
-/** How often a member says that they are there, until the host has heard it. */
-const patience = 3000;
-/** How long they wait for that after the app was in the background. */
-const returning = 5000;
+/** So long a host may turn to another app before their guests give up: friends are found there too. */
+const patience = 45_000;
+
+/** Guests ask their host how it stands by saying that they are there; a host asks who is. */
+export function goesOn(lobby: Lobby): (Omit<GoesOn, 'ask'> & { ask: Sent }) | null {
+  const { isHost, stage, players, host, liveRoom, isReconnecting } = lobby;
+  if (stage === 'launching' || stage === 'over') return null;
+  if (isHost) return players.length > 1 ? { ask: whoIsThere(lobby, players) } : null;
+  if (!host.pseudo && !liveRoom) return null;
+  const ask = { send: 'tovregame_user_online', data: presence(lobby, host.id) };
+  return { ask, quiet: 15_000, patience: isReconnecting ? undefined : patience };
+}
 
 /** Everything that can happen in a lobby, and what follows from it. */
 export function lobbyStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
@@ -46,10 +55,8 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
 
   switch (event.type) {
     case 'connected': {
-      // Somebody may have come or gone meanwhile.
-      const back = { ...lobby, isReconnecting: false };
-      const [next, ...asked] = players.length > 1 ? askWhoIsThere(back, players) : [back];
-      return [next, ...asked, ...offerInLive(lobby, true)];
+      const [next, ...counts] = count({ ...lobby, isReconnecting: false });
+      return [next, ...counts, ...offerInLive(lobby, true)];
     }
     case 'back':
       return [{ ...lobby, isReconnecting: true }];
@@ -101,7 +108,7 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       return known?.isPresent ? [next, answer] : [next, answer, { do: 'greet' }];
     }
     case 'left':
-      return without(lobby, event.from);
+      return event.to === me.idUser ? without(lobby, event.from) : [lobby];
     case 'team':
       return [updated(event.from, { team: event.team })];
     case 'choose':
@@ -112,7 +119,8 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       const trouble = teamTrouble(lobby, present);
       if (stage !== 'open' || present.length < 2) return [lobby];
       if (trouble) return [lobby, { do: 'say', words: trouble }];
-      return askWhoIsThere({ ...lobby, stage: 'asking' }, present);
+      const [next, ...counts] = count({ ...lobby, stage: 'asking' });
+      return [next, whoIsThere(lobby, present), ...counts];
     }
     case 'confirmed': {
       const { from, to } = event;
@@ -128,10 +136,10 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       const isMissing = ({ idUser, isPresent }: LobbyPlayer) =>
         isPresent && !lobby.confirmed.includes(idUser);
       const names = players.filter(isMissing).map(({ pseudo }) => pseudo);
-      if (!names.length) return stage === 'asking' ? launch(lobby) : [lobby];
+      if (!names.length) return stage === 'asking' ? launch(lobby) : [{ ...lobby, isSure: true }];
       // They are there again as soon as their phone says so.
       const next = players.map((each) => (isMissing(each) ? { ...each, isPresent: false } : each));
-      const opened: Lobby = { ...lobby, stage: 'open', players: next };
+      const opened: Lobby = { ...lobby, isSure: true, stage: 'open', players: next };
       if (stage !== 'asking') return [opened];
       return [opened, { do: 'say', words: names.length > 1 ? 'missingMany' : 'missing', names }];
     }
@@ -163,16 +171,16 @@ function without(lobby: Lobby, id: string): LobbyStep {
   ];
 }
 
+const whoIsThere = ({ me }: Lobby, asked: readonly LobbyPlayer[]): Sent => ({
+  send: 'tovregame_ask_online_confirm',
+  data: { idUserSession: me.idUser, usersConcernedID: asked.map(({ idUser }) => idUser) },
+});
+
 /** Whoever doesn't answer in time isn't there. */
-function askWhoIsThere(lobby: Lobby, asked: readonly LobbyPlayer[]): LobbyStep {
-  const { idUser: idUserSession } = lobby.me;
-  const usersConcernedID = asked.map(({ idUser }) => idUser);
-  return [
-    { ...lobby, confirmed: [idUserSession] },
-    { send: 'tovregame_ask_online_confirm', data: { idUserSession, usersConcernedID } },
-    { after: round, tell: { type: 'counted' }, as: 'round' },
-  ];
-}
+const count = (lobby: Lobby): LobbyStep => [
+  { ...lobby, confirmed: [lobby.me.idUser] },
+  { after: round, tell: { type: 'counted' }, as: 'round' },
+];
 
 /** The party begins with those who are there; the invitations of the others end. */
 function launch(lobby: Lobby): LobbyStep {
@@ -205,7 +213,7 @@ function launch(lobby: Lobby): LobbyStep {
 const isFull = (lobby: Lobby) => lobby.game !== 'bac' && lobby.players.length >= seatsOf(lobby);
 
 function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
-  const { me, host, players, isHeard } = lobby;
+  const { me, host, players } = lobby;
   const isIn = (concerned: string[]) => concerned.includes(me.idUser);
   // Only the host is to be believed.
   if ('from' in event && event.type !== 'team' && event.type !== 'left') {
@@ -215,24 +223,17 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
 
   switch (event.type) {
     case 'accepted':
-      return announce({ ...lobby, host: event.host });
-    case 'connected':
-      return host.pseudo || lobby.liveRoom ? announce(lobby) : [lobby];
-    case 'announce':
-      return isHeard ? [lobby] : announce(lobby);
+      return [{ ...lobby, host: event.host }];
     case 'back':
-      return [
-        { ...lobby, isReconnecting: true, isHeard: false },
-        { after: returning, tell: { type: 'unheard' }, as: 'return' },
-      ];
-    case 'unheard':
+      return [{ ...lobby, isReconnecting: true }];
+    case 'over':
       return [lobby, { do: 'say', words: 'lost' }, { do: 'leave' }];
 
     case 'online': {
       const { told, from } = event;
       if (!told || !isIn(told.players.map(({ idUser }) => idUser))) return [lobby];
-      const known = { isHeard: true, isReconnecting: false, host: host.pseudo ? host : from };
-      return [{ ...lobby, ...told, ...known }, { stop: 'return' }, { stop: 'announce' }];
+      const known = { isSure: true, isReconnecting: false, host: host.pseudo ? host : from };
+      return [{ ...lobby, ...told, ...known }];
     }
     case 'withdrawn':
       if (!isIn(event.concerned)) return [lobby];
@@ -242,7 +243,7 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
         { do: 'leave' },
       ];
     case 'left':
-      return without(lobby, event.from);
+      return event.to === host.id ? without(lobby, event.from) : [lobby];
     case 'team':
     case 'choose': {
       const from = event.type === 'team' ? event.from : me.idUser;
@@ -277,15 +278,6 @@ function guestStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
     default:
       return [lobby];
   }
-}
-
-/** The guest is there. Who doesn't answer may come later. */
-function announce(lobby: Lobby): LobbyStep {
-  return [
-    { ...lobby, isHeard: false },
-    { send: 'tovregame_user_online', data: presence(lobby, lobby.host.id) },
-    { after: patience, tell: { type: 'announce' }, as: 'announce' },
-  ];
 }
 
 const presence = ({ me }: Lobby, idElseUser: string) => ({

@@ -19,7 +19,7 @@ import type { LobbyPlayer } from '../handOver';
 import { cancelInvitation } from '../invitations/invitation';
 import { lobbyHears } from './heard';
 import type { Lobby, LobbyAct, LobbyEvent, LobbyParams, Person } from './lobby';
-import { lobbyStep } from './step';
+import { goesOn, lobbyStep } from './step';
 import { TovreGameInvit } from './texts';
 
 const path = '/app/games/tovregameActions.php';
@@ -36,6 +36,8 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
     start: () => firstLobby(params),
     step: lobbyStep,
     hears: lobbyHears,
+    goesOn,
+    keeps: `lobby ${game} ${params.isHost ? '' : params.idElseUser}`,
     rests: true,
     act(act) {
       switch (act.do) {
@@ -69,7 +71,8 @@ export function useLobby(params: LobbyParams): [Lobby, (event: LobbyEvent) => vo
   const enter = useEffectEvent(() => {
     if (params.isHost) {
       if (params.invitPlayer) tell({ type: 'invite', person: params.invitPlayer });
-    } else if (!params.withLive) {
+      // Who was in it before the page was loaded anew still is.
+    } else if (!params.withLive && !lobby.host.pseudo) {
       sendRequest({
         path,
         fields: { action: 'acceptInvitation', game, idElseUser: params.idElseUser },
@@ -166,7 +169,7 @@ function firstLobby(params: LobbyParams): Lobby {
     players: [me],
     stage: 'open',
     confirmed: [],
-    isHeard: !!params.isHost,
+    isSure: !!params.isHost,
     isReconnecting: false,
     liveRoom: live?.roomID ?? null,
     dataQuizz,
