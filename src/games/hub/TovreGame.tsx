@@ -14,7 +14,7 @@ import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
-import { followPending } from '../invitations/invitation';
+import { followPending } from '../invitations/pending';
 import * as texts from '../texts';
 import { Hub } from './events';
 import { Carousel } from './Carousel';

@@ -14,7 +14,7 @@ import {
 import type { ScreenName } from '../../shared/open/names';
 import type { StoreState } from '../../shared/state/store';
 import type { PictureName } from '../../shared/ui/pictures/pictures';
-import { Pending } from '../invitations/invitation';
+import { Pending } from '../invitations/pending';
 
 const pictures = list(record({ profile_img: text }));
 

@@ -8,7 +8,7 @@ import { id, list, number, orNull, record, text } from '../../shared/net/shapes'
 import { closeSheet } from '../../shared/open/openSheet';
 import { useScreenInFront, useSheetOpen } from '../../shared/open/useInFront';
 import type { GameInvitation } from '../../shared/state/main';
-import { dispatch, getState, useStore } from '../../shared/state/store';
+import { getState, useStore } from '../../shared/state/store';
 import { Above } from '../../shared/ui/Above';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
@@ -20,7 +20,8 @@ import { gameName, games } from '../../shared/ui/games';
 import { Invited } from '../texts';
 import { QuizNamed } from '../handOver';
 import { useToldNews } from '../../shared/state/told';
-import { acceptInvitation, followPending, Pending, refuseInvitation } from './invitation';
+import { acceptInvitation, refuseInvitation } from './invitation';
+import { followPending, Pending, setInvitation } from './pending';
 
 const Answer = record({
   answer: number,
@@ -39,21 +40,21 @@ const withdraws = -2;
 
 /** Keeps the invitation that others have sent last, and shows it over any screen. */
 export default function PopupTovreGame() {
-  useToldNews(Pending, (pending, isFresh) => {
-    if (isFresh) followPending(pending);
+  useToldNews(Pending, (pending, { isFresh, askedAt }) => {
+    if (isFresh) followPending(pending, askedAt);
   });
   useAppEvent('tovregame_user_invit', Answer, ({ concernedUsers, ...invitation }) => {
     const { mainReducer, profileUpdate } = getState();
     const { answer, idUserSession: inviter, idElseUser } = invitation;
     if (profileUpdate.allBlockedAndBlockerUsers.includes(inviter)) return;
     if (answer === invites && isMe(idElseUser)) {
-      dispatch({ type: 'SET_TOVREGAME_INVIT', value: invitation });
+      setInvitation(invitation);
     } else if (
       answer === withdraws &&
       concernedUsers.some(isMe) &&
       mainReducer.tovreGameInvitations?.idUserSession === inviter
     ) {
-      dispatch({ type: 'SET_TOVREGAME_INVIT', value: null });
+      setInvitation(null);
     }
   });
 

@@ -1,45 +1,11 @@
 import { sendToAll } from '../../shared/ask/appSocket';
 import { postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
-import { id, json, list, orNull, record, text } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import type { GameInvitation } from '../../shared/state/main';
-import { dispatch, getState } from '../../shared/state/store';
-import type { Read } from '../../shared/net/shapes';
+import { getState } from '../../shared/state/store';
 import { isKnown } from '../../shared/ui/games';
-import { QuizNamed } from '../handOver';
-
-/** Invitations that the service has kept for the member, the latest last. */
-export const Pending = record({
-  pendingInvitations: list(
-    record({
-      idUser: id,
-      game: text,
-      gameFR: text,
-      pseudo: text,
-      profile_img: text,
-      infos_game: orNull(json(QuizNamed)),
-    }),
-  ),
-});
-
-/** What the service has kept takes effect here: an invitation missed, or one withdrawn meanwhile. */
-export function followPending({ pendingInvitations: pending }: Read<typeof Pending>): void {
-  const held = getState().mainReducer.tovreGameInvitations;
-  const last = pending.at(-1);
-  if (!last && held) forgetInvitation(held);
-  if (!last || held) return;
-  const { idUser, profile_img, infos_game, ...invitation } = last;
-  const value = {
-    ...invitation,
-    answer: -1,
-    idUserSession: idUser,
-    idElseUser: session.idUserSession,
-    userProfileImg: profile_img,
-    dataQuizz: infos_game,
-  };
-  dispatch({ type: 'SET_TOVREGAME_INVIT', value });
-}
+import { forgetInvitation } from './pending';
 
 /** The member comes: the game's lobby opens, or the duel of polls. */
 export function acceptInvitation(invitation: GameInvitation): void {
@@ -83,11 +49,4 @@ export function cancelInvitation(idElseUser: string, game: string): void {
     path: '/app/games/tovregameActions.php',
     fields: { action: 'cancelInvit', idElseUser, game },
   });
-}
-
-/** Another one may have come meanwhile: it stays. */
-function forgetInvitation(invitation: GameInvitation): void {
-  if (getState().mainReducer.tovreGameInvitations === invitation) {
-    dispatch({ type: 'SET_TOVREGAME_INVIT', value: null });
-  }
 }

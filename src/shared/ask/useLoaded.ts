@@ -10,8 +10,8 @@ export interface Source<Data> extends Form<Data> {
   of?: string | number | null;
   /** Asked for anew, it fails without a word: nobody has wanted it to. */
   silent?: boolean;
-  /** What else follows from it. */
-  onLoaded?: (data: Data) => void;
+  /** What else follows from it. Of what has happened since it was asked for, it knows nothing. */
+  onLoaded?: (data: Data, askedAt: number) => void;
   /** For a refusal with a meaning of its own. */
   onRefused?: (error: string, code: number) => void;
 }
@@ -56,11 +56,12 @@ export function useLoaded<Data>(source: Source<Data>): LoadedState<Data> {
   /** Asks for it, and tells what its answer changes. */
   async function load(): Promise<(now: State<Data>) => State<Data>> {
     const ticket = (latest.current += 1);
+    const askedAt = Date.now();
     const reply = await postForm(source);
     if (ticket !== latest.current) return (now) => now;
     if (reply.outcome === 'done') {
       const { data } = reply;
-      source.onLoaded?.(data);
+      source.onLoaded?.(data, askedAt);
       return ({ changes }) => ({
         ...nothing,
         data: changes.reduce((now, change) => change(now), data),

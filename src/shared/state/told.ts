@@ -31,6 +31,8 @@ interface News {
   told: unknown;
   /** The first since the start or an absence. */
   isFresh: boolean;
+  /** Of what has happened since, it knows nothing. */
+  askedAt: number;
 }
 
 const news = perStay(sharedValue<News | null>(null));
@@ -41,12 +43,12 @@ export const tellNews = news.set;
 /** Acts on a part of that, also where it has come before the component. */
 export function useToldNews<Value>(
   shape: Shape<Value>,
-  act: (part: Value, isFresh: boolean) => void,
+  act: (part: Value, news: Omit<News, 'told'>) => void,
 ): void {
   const latest = news.useValue();
-  const hear = useEffectEvent(({ told, isFresh }: News) => {
+  const hear = useEffectEvent(({ told, ...news }: News) => {
     const part = shape(told);
-    if (part !== undefined) act(part, isFresh);
+    if (part !== undefined) act(part, news);
   });
   useEffect(() => {
     if (latest) hear(latest);

@@ -108,6 +108,7 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
   if (!isSignedIn()) return;
   const { profileUpdate, tovreLiveReducer, badgeCount } = getState();
   const { userTokenAccount: askedWith } = session;
+  const askedAt = Date.now();
   const reply: Reply<[Infos, unknown]> = await postForm({
     path: '/app/mainInfos.php',
     fields: {
@@ -139,7 +140,7 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
   );
   const { dataStories } = infos;
   if (isFresh && dataStories.length) dispatch({ type: 'SET_USERS_STORIES', value: dataStories });
-  tellNews({ told, isFresh });
+  tellNews({ told, isFresh, askedAt });
   if (events.started.length) startedEvents.set(events.started);
   if (first) greet(known, infos);
 }

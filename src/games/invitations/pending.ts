@@ -1,0 +1,59 @@
+import type { Read } from '../../shared/net/shapes';
+import { id, json, list, orNull, record, text } from '../../shared/net/shapes';
+import { session } from '../../shared/net/session';
+import type { GameInvitation } from '../../shared/state/main';
+import { dispatch, getState } from '../../shared/state/store';
+import { QuizNamed } from '../handOver';
+
+/** Invitations that the service has kept for the member, the latest last. */
+export const Pending = record({
+  pendingInvitations: list(
+    record({
+      idUser: id,
+      game: text,
+      gameFR: text,
+      pseudo: text,
+      profile_img: text,
+      infos_game: orNull(json(QuizNamed)),
+    }),
+  ),
+});
+
+/** When one has come or gone here last. */
+let changedAt = 0;
+
+export function setInvitation(value: GameInvitation | null): void {
+  changedAt = Date.now();
+  dispatch({ type: 'SET_TOVREGAME_INVIT', value });
+}
+
+/**
+ * What the service has kept takes effect here: an invitation missed, or one withdrawn meanwhile.
+ * What has come or gone since it was asked, it doesn't know.
+ */
+export function followPending(
+  { pendingInvitations: pending }: Read<typeof Pending>,
+  askedAt: number,
+): void {
+  if (askedAt <= changedAt) return;
+  const held = getState().mainReducer.tovreGameInvitations;
+  const last = pending.at(-1);
+  if (!last && held) forgetInvitation(held);
+  if (!last || held) return;
+  const { idUser, profile_img, infos_game, ...invitation } = last;
+  setInvitation({
+    ...invitation,
+    answer: -1,
+    idUserSession: idUser,
+    idElseUser: session.idUserSession,
+    userProfileImg: profile_img,
+    dataQuizz: infos_game,
+  });
+}
+
+/** Another one may have come meanwhile: it stays. */
+export function forgetInvitation(invitation: GameInvitation): void {
+  if (getState().mainReducer.tovreGameInvitations === invitation) {
+    setInvitation(null);
+  }
+}
