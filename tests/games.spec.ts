@@ -86,7 +86,12 @@ test('a friend who was away finds the invitation, comes, and both begin together
 
   await show(hugo, true);
   await hugo.getByRole('button', { name: 'Accepter' }).tap();
-  await expect(hugo.getByText("camille est l'hôte de la partie")).toBeVisible();
+  const isIn = hugo.getByText("camille est l'hôte de la partie");
+  await expect(isIn).toBeVisible();
+  // Pages that are loaded anew, even both at once, are still in it.
+  await Promise.all([page.reload(), hugo.reload()]);
+  await expect(isIn).toBeVisible();
+  await expect(page.getByText('hugo est en ligne !')).toBeVisible();
   await page.getByRole('button', { name: 'Lancer' }).tap();
   for (const phone of [page, hugo]) {
     await expect(phone.getByRole('button', { name: /^Case / })).toHaveCount(9);
