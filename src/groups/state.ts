@@ -18,10 +18,21 @@ export const chats = chatStore('dataMessagesGroups', ToldMessage);
 
 export const useGroupInfo = groups.useValue;
 
-/** As the service has it; a member's own group also stands above their conversations. */
-export function setGroup(info: GroupInfo): void {
+type Change = (info: GroupInfo) => Partial<GroupInfo>;
+/** What members have done in the last minute, for answers that were asked for before. */
+let lately: { idGroup: string; at: number; change: Change }[] = [];
+
+/**
+ * As the service had it when it was asked, with what has changed since; a member's own group also
+ * stands above their conversations.
+ */
+export function setGroup(info: GroupInfo, askedAt: number): void {
   const { id, title, icon, isMember } = info;
-  groups.set(id, info);
+  const since = lately.filter(({ idGroup, at }) => idGroup === id && at >= askedAt);
+  groups.set(
+    id,
+    since.reduce((now, { change }) => ({ ...now, ...change(now) }), info),
+  );
   const isOwnGroup = getState().messages.group?.id === id;
   if (isMember) dispatch({ type: 'SET_GROUP', value: { id, title, icon, unreadMsg: 0 } });
   else if (isOwnGroup) {
@@ -37,10 +48,7 @@ export function forgetGroup(idGroup: string): void {
   if (chats.messagesOf(idGroup).length > 0) chats.forgetMessages(idGroup);
 }
 
-export function changeGroup(
-  idGroup: string,
-  change: (info: GroupInfo) => Partial<GroupInfo>,
-): void {
+export function changeGroup(idGroup: string, change: Change): void {
   const now = groups.get(idGroup);
   if (now) groups.set(idGroup, { ...now, ...change(now) });
 }
@@ -50,9 +58,12 @@ export function changeMember(
   id: string,
   fields: Partial<Pick<GroupMember, 'permission' | 'isOnline'>>,
 ): void {
-  changeGroup(idGroup, ({ nbMembers }) => ({
+  const change: Change = ({ nbMembers }) => ({
     nbMembers: nbMembers.map((member) => (member.id === id ? { ...member, ...fields } : member)),
-  }));
+  });
+  changeGroup(idGroup, change);
+  const at = Date.now();
+  lately = [...lately.filter((each) => at - each.at < 60_000), { idGroup, at, change }];
 }
 
 /** Any other says nothing to this app. */

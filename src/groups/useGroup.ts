@@ -24,10 +24,8 @@ export function useGroup(idGroup: string, asStaff = false): Omit<LoadedState<Gro
   const refusal = refusals.useValue(idGroup);
   const loaded = useLoaded({
     of: `${idGroup} ${asStaff}`,
-    path,
-    fields: { type: 'showHome', idGroup, ...(asStaff && { fromAdmin: 1 }) },
-    shape: Home,
-    onLoaded: (home) => void takeHome(home),
+    ...homeOf(idGroup, asStaff),
+    onLoaded: (home, askedAt) => void takeHome(home, askedAt),
     onRefused: (error) => refusals.set(idGroup, error),
   });
   // It may go while the member looks at it: then nothing of it stays.
@@ -35,6 +33,12 @@ export function useGroup(idGroup: string, asStaff = false): Omit<LoadedState<Gro
     ? { ...loaded, data: group ?? loaded.data?.groupInfo ?? null }
     : { ...loaded, data: null, status: 'failed', error: refusal };
 }
+
+const homeOf = (idGroup: string, asStaff: boolean) => ({
+  path,
+  fields: { type: 'showHome', idGroup, ...(asStaff && { fromAdmin: 1 }) },
+  shape: Home,
+});
 
 /** Whether the member has left, or the group has gone: for an answer that was lost. */
 export function leftOf(idGroup: string): Arrival<unknown> {
@@ -64,19 +68,24 @@ export function seenIn<Data>(
   return { look: { path, fields: { type: 'showHome', idGroup }, shape } };
 }
 
-/** Asks for a group anew, beside the pages that show it. */
-export async function reload(idGroup: string): Promise<void> {
-  const reply = await postForm({ path, fields: { type: 'showHome', idGroup }, shape: Home });
-  if (reply.outcome === 'done') await takeHome(reply.data);
+/** Asks for a group anew, beside the pages that show it; false when no answer comes. */
+export async function reload(idGroup: string, asStaff = false): Promise<boolean> {
+  const askedAt = Date.now();
+  const reply = await postForm(homeOf(idGroup, asStaff));
+  if (reply.outcome === 'done') await takeHome(reply.data, askedAt);
   if (reply.outcome === 'refused') refusals.set(idGroup, reply.error);
+  return reply.outcome !== 'failed';
 }
 
-async function takeHome({ groupInfo, dataMessages }: Read<typeof Home>): Promise<void> {
+async function takeHome(
+  { groupInfo, dataMessages }: Read<typeof Home>,
+  askedAt: number,
+): Promise<void> {
   // What couldn't be sent at the last visit still stands there.
   if (groupInfo.isMember) await chats.recallMessages(groupInfo.id);
   takeIn(groupInfo.id, dataMessages, newestID(dataMessages));
   refusals.set(groupInfo.id, undefined);
-  setGroup(groupInfo);
+  setGroup(groupInfo, askedAt);
   if (groupInfo.isMember) markRead(groupInfo.id);
 }
 
@@ -85,15 +94,15 @@ export function newerThan(idGroup: string, lastContentID: number): Pick<Form, 'p
   return { path, fields: { type: 'refresh', idGroup, lastContentID } };
 }
 
-/** Brings what was written while the member wasn't there; false when the chat is closed to them. */
-export async function catchUp(idGroup: string): Promise<boolean> {
+/** Brings what has been written since; where the chat is closed to the member by now, the whole group tells. */
+export async function catchUp(idGroup: string, asStaff: boolean): Promise<boolean> {
   const form = newerThan(idGroup, newestID(chats.messagesOf(idGroup)));
   const reply = await postForm({ ...form, shape: Newer });
   if (reply.outcome === 'done') {
     takeIn(idGroup, reply.data.dataMessages);
     markRead(idGroup);
   }
-  return reply.outcome !== 'refused';
+  return reply.outcome === 'refused' ? reload(idGroup, asStaff) : reply.outcome === 'done';
 }
 
 export function markRead(idGroup: string): void {

@@ -35,12 +35,11 @@ interface InsideProps {
   me: Self;
   tell: (event: RoomEvent) => void;
   /** What was missed is on its way. */
-  refreshing: boolean;
   leave: () => void;
 }
 
 /** The room itself. While the member's own just price waits, nothing in it leads away. */
-export function Inside({ room, me, tell, refreshing, leave }: InsideProps) {
+export function Inside({ room, me, tell, leave }: InsideProps) {
   const words = useTexts(texts.ZuzozOdov);
   const { cancel } = useTexts(Main);
   const messages = useMessages();
@@ -79,7 +78,7 @@ export function Inside({ room, me, tell, refreshing, leave }: InsideProps) {
 
   return (
     <KeyboardSpace style={styles.page}>
-      <Standing room={room} refreshing={refreshing} />
+      <Standing room={room} />
       {room.song ? (
         <SongBanner song={room.song} onEnd={() => tell({ type: 'songOver' })} />
       ) : (

@@ -11,12 +11,11 @@ import type { Room } from './room';
 import * as texts from './texts';
 
 interface StandingProps {
-  room: Pick<Room, 'line' | 'online' | 'isConnected'>;
-  refreshing: boolean;
+  room: Pick<Room, 'isSure' | 'isBack' | 'online' | 'isConnected'>;
 }
 
 /** What the member has, and who is there; or that the line is coming back. */
-export function Standing({ room: { line, online, isConnected }, refreshing }: StandingProps) {
+export function Standing({ room: { isSure, isBack, online, isConnected } }: StandingProps) {
   const words = useTexts(texts.ZuzozOdov);
   const gigs = useStore(balanceIn);
   return (
@@ -27,12 +26,12 @@ export function Standing({ room: { line, online, isConnected }, refreshing }: St
       </Text>
       <Picture name="gigs" size={18} />
       <View style={styles.gap} />
-      {!isConnected || (line === 'missed' && refreshing) ? (
+      {!isConnected || !isSure ? (
         <View role="status" style={styles.badge}>
           <Spinner size={12} color="white" style={styles.spinner} />
           <Text size="date">{words.connection}</Text>
         </View>
-      ) : line === 'back' ? (
+      ) : isBack ? (
         <View role="status" style={[styles.badge, styles.back]}>
           <Icon name="check" size={13} color="white" />
           <Text size="date">{words.connected}</Text>

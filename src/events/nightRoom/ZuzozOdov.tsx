@@ -92,13 +92,7 @@ export default function ZuzozOdov() {
           <Loaded of={loaded} skeleton={<ChatShapes />}>
             {() =>
               me && isInside ? (
-                <Inside
-                  room={room}
-                  me={me}
-                  tell={tell}
-                  refreshing={loaded.refreshing}
-                  leave={leave}
-                />
+                <Inside room={room} me={me} tell={tell} leave={leave} />
               ) : (
                 <Entry onEnter={(self) => tell({ type: 'entered', me: self })} />
               )

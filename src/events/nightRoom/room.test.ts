@@ -66,6 +66,22 @@ test('a result counts once, ends its duel, and has the balance asked for by who 
   assert.deepEqual(after(room, told(result('9', 'tom', 'awa', '5')))[0].ranks, []);
 });
 
+test('an older answer brings back no challenge that is over, and no ranking without a result', () => {
+  const open = line('11', 'awa', 'launchDuel');
+  const [now] = after(room, told(open), told(result('13', 'tom', 'awa', '11')));
+  const page = {
+    dataMessages: [open],
+    dataUsers: [],
+    statusPage: true,
+    lastContentID: 12,
+    userGigs: null,
+  };
+  const late = after({ ...now, isSure: false }, { type: 'loaded', me, page });
+  assert.deepEqual(late[0].challenges, []);
+  assert.deepEqual(acts(late), ['show', '', 'load']);
+  assert.deepEqual([late[0].isSure, late[0].isBack], [true, true]);
+});
+
 test('an own just price holds the member until it is taken, withdrawn or cut off', () => {
   const launched = after(room, { type: 'launched', line: line('20', 'me', 'launchJustPrice') });
   assert.deepEqual(acts(launched), ['zuzozodov_messageReceived', 'zuzozodov_launchjustprice']);

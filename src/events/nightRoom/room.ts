@@ -1,4 +1,4 @@
-import type { LineEvent, Step as AnyStep } from '../../shared/ask/useParty';
+import type { Effect, LineEvent, Step as AnyStep } from '../../shared/ask/useParty';
 import type { Read } from '../../shared/net/shapes';
 import type { Heard } from './events';
 import type {
@@ -18,11 +18,15 @@ export interface Room {
   me: Self | null;
   isInside: boolean;
   isConnected: boolean;
-  /** `missed`: the line was cut, and what happened meanwhile is on its way; `back`: it is there. */
-  line: 'here' | 'missed' | 'back';
+  /** Nothing was missed, or it has come by now. */
+  isSure: boolean;
+  /** That has just happened. */
+  isBack: boolean;
   online: readonly string[];
   /** Open ones, newest first. */
   challenges: readonly Line[];
+  /** Those that are over: an answer that was asked for before doesn't know it. */
+  ended: readonly string[];
   ranks: readonly Rank[];
   /** The results that the ranking has: all up to the first id, and these besides. */
   counted: readonly [upTo: number, ...ids: string[]];
@@ -35,9 +39,11 @@ export const empty: Room = {
   me: null,
   isInside: false,
   isConnected: false,
-  line: 'here',
+  isSure: true,
+  isBack: false,
   online: [],
   challenges: [],
+  ended: [],
   ranks: [],
   counted: [0],
   song: null,
@@ -72,6 +78,7 @@ export type RoomAct =
   | { do: 'say'; words: 'partyUnavailable' };
 
 type Step = AnyStep<Room, RoomEvent, RoomAct>;
+type RoomEffect = Effect<RoomEvent, RoomAct>;
 
 /** To all who have the room open. */
 export const say = (id: string, data: object) => ({ send: 'ZuzozOdov', bare: { id, data } });
@@ -90,37 +97,45 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
   switch (event.type) {
     case 'loaded': {
       const { dataMessages, dataUsers, statusPage, lastContentID } = event.page;
-      const newer = challenges.filter(({ id }) => Number(id) > lastContentID);
+      const isNewer = (id: string) => Number(id) > lastContentID;
+      const newer = challenges.filter(({ id }) => isNewer(id));
+      const open = dataMessages.filter(
+        (line) => isChallenge(line) && !room.ended.includes(line.id),
+      );
+      const [, ...counted] = room.counted;
+      const isBack = !room.isSure && room.isConnected;
       const next: Room = {
         ...room,
         me: event.me,
         isInside: statusPage,
-        challenges: [...newer, ...dataMessages.filter(isChallenge)],
+        challenges: [...newer, ...open],
         ranks: dataUsers,
         counted: [lastContentID],
+        isSure: room.isSure || isBack,
+        isBack,
       };
       const lines = dataMessages.filter((line) => !isChallenge(line));
       const show = { do: 'show', me: event.me, lines, since: lastContentID } as const;
-      const greet = !me && room.isConnected ? [connect(event.me)] : [];
-      if (room.line !== 'missed') return [next, show, ...greet];
-      const settle = { after: 1700, tell: { type: 'settled' }, as: 'line' } as const;
-      return [{ ...next, line: 'back' }, show, settle];
+      const effects: RoomEffect[] = [show];
+      if (!me && room.isConnected) effects.push(connect(event.me));
+      if (isBack) effects.push({ after: 1700, tell: { type: 'settled' }, as: 'line' });
+      // Its ranking lacks a result that has been heard already.
+      if (counted.some(isNewer)) effects.push({ do: 'load' });
+      return [next, ...effects];
     }
     case 'settled':
-      return [{ ...room, line: 'here' }];
+      return [{ ...room, isBack: false }];
     case 'entered':
       return [{ ...room, me: event.me, isInside: true }, connect(event.me)];
 
     case 'connected':
-      if (!me) return [{ ...room, isConnected: true }];
-      return [{ ...room, isConnected: true, line: 'missed' }, connect(me), { do: 'load' }];
+      return [{ ...room, isConnected: true }, ...(me ? [connect(me)] : [])];
     case 'cut':
     case 'away': {
       // The service ends it with the line.
       const isOwn = ({ type, id_user }: Line) => type === 'launchJustPrice' && id_user === me?.id;
       const left = challenges.filter((line) => !isOwn(line));
-      const line = me ? 'missed' : room.line;
-      const next = { ...room, isConnected: false, line, challenges: left, accepted: null };
+      const next = { ...room, isConnected: false, isSure: !me, challenges: left, accepted: null };
       return [event.type === 'away' ? { ...next, song: null } : next, { stop: 'accepted' }];
     }
 
@@ -161,11 +176,11 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
       return sides.includes(me.id) ? [next, show, { do: 'load' }] : [next, show];
     }
     case 'taken':
-      return [{ ...room, challenges: challenges.filter(({ id }) => id !== event.line) }];
+      return [{ ...room, ...without(room, ({ id }) => id === event.line) }];
     case 'withdrawn': {
       const isGone = ({ type, id_user }: Line) =>
         type === 'launchJustPrice' && id_user === event.idUser;
-      return [{ ...room, challenges: challenges.filter((line) => !isGone(line)) }];
+      return [{ ...room, ...without(room, isGone) }];
     }
 
     case 'accepts': {
@@ -224,19 +239,24 @@ function withChallenge(room: Room, line: Line): Room {
   return isKnown ? room : { ...room, challenges: [line, ...room.challenges] };
 }
 
+const without = ({ challenges, ended }: Room, isOver: (line: Line) => boolean) => ({
+  challenges: challenges.filter((line) => !isOver(line)),
+  ended: [...ended, ...challenges.filter(isOver).map(({ id }) => id)],
+});
+
 /** Ends the challenge, and moves the stake in the ranking. */
 function settled(
-  { challenges, ranks }: Room,
+  room: Room,
   type: string,
   { idDuel, gigs, userWinInfos, userLoseInfos }: Result,
-): Pick<Room, 'challenges' | 'ranks'> {
+): Partial<Room> {
   const isOver = (line: Line) =>
     type === 'finishDuel'
       ? line.type === 'launchDuel' && line.id === idDuel
       : line.type === 'launchJustPrice' && line.message === idDuel;
   return {
-    challenges: challenges.filter((line) => !isOver(line)),
-    ranks: moved(moved(ranks, userWinInfos, gigs), userLoseInfos, -gigs),
+    ...without(room, isOver),
+    ranks: moved(moved(room.ranks, userWinInfos, gigs), userLoseInfos, -gigs),
   };
 }
 

@@ -1,9 +1,12 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { trade } from '../../shared/ask/trade';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useParty } from '../../shared/ask/useParty';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useSure } from '../../shared/ask/useSure';
+import { postForm } from '../../shared/net/requests';
+import type { Read } from '../../shared/net/shapes';
 import { record, twofold } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { showToast } from '../../shared/ui/Toast';
@@ -16,6 +19,7 @@ import { empty, step } from './room';
 import { ZuzozOdov } from './texts';
 
 const Page = twofold(Self, RoomPage);
+const source = { path: path.show, shape: Page };
 const closed = 251;
 const Begun = record({ infosParty: Party });
 
@@ -23,7 +27,7 @@ const Begun = record({ infosParty: Party });
 export function useRoom(): {
   room: Room;
   tell: (event: RoomEvent) => void;
-  loaded: Pick<LoadedState<unknown>, 'data' | 'status' | 'error' | 'refresh' | 'refreshing'>;
+  loaded: Pick<LoadedState<unknown>, 'data' | 'status' | 'error' | 'refresh'>;
   /** The service doesn't let anybody in now. */
   isClosed: boolean;
 } {
@@ -37,15 +41,29 @@ export function useRoom(): {
     rests: true,
   });
   const [isClosed, setClosed] = useState(false);
+  function take([me, page]: Read<typeof Page>) {
+    setClosed(false);
+    tell({ type: 'loaded', me, page });
+  }
   const loaded = useLoaded({
-    path: path.show,
-    shape: Page,
-    onLoaded([me, page]) {
-      setClosed(false);
-      tell({ type: 'loaded', me, page });
-    },
+    ...source,
+    onLoaded: take,
     onRefused: (_, code) => setClosed(code === closed),
   });
+  const sure = useSure({
+    async ask() {
+      // The first is still on its way.
+      if (!loaded.data) return true;
+      const reply = await postForm(source);
+      if (reply.outcome === 'done') take(reply.data);
+      if (reply.outcome === 'refused') setClosed(reply.code === closed);
+      return reply.outcome !== 'failed';
+    },
+    isInFront: true,
+  });
+  const { isConnected } = room;
+  const follow = useEffectEvent(sure.line);
+  useEffect(() => follow(isConnected), [isConnected]);
 
   /** Its lost answer is looked for: both players wait for it. */
   const [begin] = useRequest((partyID: string, idElseUser: string) =>
@@ -58,7 +76,7 @@ export function useRoom(): {
   );
 
   function act(act: RoomAct): void {
-    if (act.do === 'load') loaded.refresh();
+    if (act.do === 'load') sure.want('all');
     else if (act.do === 'show') takeIn(act.me, act.lines, act.since);
     else if (act.do === 'begin') void begin(act.partyID, act.idElseUser);
     else if (act.do === 'play')

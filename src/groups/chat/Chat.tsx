@@ -34,12 +34,11 @@ const none: never[] = [];
 interface ChatProps {
   group: GroupInfo;
   isInFront: boolean;
-  /** Asks for the whole group anew. */
-  refresh: () => void;
+  asStaff: boolean;
 }
 
 /** What the members of a group write to each other. */
-export function Chat({ group, isInFront, refresh }: ChatProps) {
+export function Chat({ group, isInFront, asStaff }: ChatProps) {
   const words = useTexts(texts.GroupHome);
   const colors = useColors();
   const { top, bottom } = useSafeAreaInsets();
@@ -47,7 +46,7 @@ export function Chat({ group, isInFront, refresh }: ChatProps) {
   const written = chats.useMessages(id);
   const messages = useTogether(written ?? none);
   const members = useTogether(group.nbMembers);
-  usePresence(group, isInFront, refresh);
+  usePresence(group, isInFront, asStaff);
   useEffect(() => (isMember ? () => markRead(id) : undefined), [id, isMember]);
   useEffect(() => () => chats.keepMessages(id), [id, isInFront]);
 

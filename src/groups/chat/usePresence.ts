@@ -1,22 +1,24 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLine } from '../../shared/ask/useLine';
+import { useSure } from '../../shared/ask/useSure';
 import { isMe, session } from '../../shared/net/session';
 import { id, record } from '../../shared/net/shapes';
 import type { Send } from '../../shared/net/socket';
 import { hear } from '../../shared/net/socket';
+import { useReturn } from '../../shared/open/useInFront';
 import type { GroupInfo } from '../records';
 import { GroupMessage } from '../records';
 import { changeMember, chats, takeIn } from '../state';
-import { catchUp } from '../useGroup';
+import { catchUp, reload } from '../useGroup';
 
 const Who = record({ idUser: id });
 const Said = record({ idUser: GroupMessage });
 
 /**
- * Who looks at the chat, and what they write, while it happens. `refresh` asks for the group anew: what
- * comes from somebody who isn't known to belong to it isn't believed, the service is asked instead.
+ * Who looks at the chat, and what they write, while it happens. What comes from somebody who isn't known
+ * to belong to it isn't believed: the service is asked instead.
  */
-export function usePresence(group: GroupInfo, isInFront: boolean, refresh: () => void): void {
+export function usePresence(group: GroupInfo, isInFront: boolean, asStaff: boolean): void {
   const { id: idGroup, nbMembers } = group;
   /** Those who have been answered: they know that the member is here. */
   const [greeted, setGreeted] = useState<readonly string[]>([]);
@@ -28,31 +30,24 @@ export function usePresence(group: GroupInfo, isInFront: boolean, refresh: () =>
     });
   const memberOf = (idUser: string) => nbMembers.find((member) => member.id === idUser);
 
-  /** Something was heard that only the service can tell. Such events may come in crowds. */
-  const [isUnsure, setUnsure] = useState(false);
-  const ask = useEffectEvent(refresh);
-  useEffect(() => {
-    if (!isUnsure) return;
-    const soon = setTimeout(() => {
-      setUnsure(false);
-      ask();
-    }, 300);
-    return () => clearTimeout(soon);
-  }, [isUnsure]);
+  const sure = useSure({
+    ask: (wanted) => (wanted === 'all' ? reload : catchUp)(idGroup, asStaff),
+    isInFront,
+  });
+  useReturn(() => sure.want('all'));
 
   const line = useLine({
     rests: true,
     onConnect(send) {
       if (isInFront) say(send, 'Connect');
-      void catchUp(idGroup).then((isOpen) => {
-        if (!isOpen) refresh();
-      });
+      sure.line(true);
     },
+    onDisconnect: () => sure.line(false),
     onClose: (send) => say(send, 'Disconnect'),
     events: {
       [`groupConnect-${idGroup}`]: hear(Who, ({ idUser }) => {
         if (isMe(idUser)) return;
-        if (!memberOf(idUser)) return setUnsure(true);
+        if (!memberOf(idUser)) return sure.want('all');
         changeMember(idGroup, idUser, { isOnline: true });
         if (greeted.includes(idUser)) return;
         setGreeted((others) => [...others, idUser]);
@@ -61,7 +56,7 @@ export function usePresence(group: GroupInfo, isInFront: boolean, refresh: () =>
       [`groupDisconnect-${idGroup}`]: hear(Who, ({ idUser }) => {
         setGreeted((others) => others.filter((other) => other !== idUser));
         // The member may have been taken out of the group.
-        if (isMe(idUser)) setUnsure(true);
+        if (isMe(idUser)) sure.want('all');
         else changeMember(idGroup, idUser, { isOnline: false });
       }),
       [`groupMessage-${idGroup}`]: hear(Said, ({ idUser: message }) => {
@@ -72,7 +67,7 @@ export function usePresence(group: GroupInfo, isInFront: boolean, refresh: () =>
           takeIn(idGroup, [{ ...message, pseudo, profileImg }]);
           // What the member has written elsewhere, only the service can tell.
         } else if (!chats.messagesOf(idGroup).some((known) => known.id === id)) {
-          setUnsure(true);
+          sure.want('all');
         }
       }),
     },

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Loaded } from '../../shared/ask/Loaded';
 import type { ScreenProps } from '../../shared/open/names';
 import { useInFront } from '../../shared/open/useInFront';
@@ -25,19 +25,11 @@ export default function GroupHome({ route }: ScreenProps<'GroupHome'>) {
     [idGroup],
   );
 
-  // Somebody may have let the member in meanwhile, or somebody else.
-  const comeBack = useEffectEvent(() => {
-    if (group.status === 'ready') group.refresh();
-  });
-  useEffect(() => {
-    if (isInFront) comeBack();
-  }, [isInFront]);
-
   return (
     <Loaded of={group} skeleton={<Coming />}>
       {(info) =>
         info.getStatusMember === 1 ? (
-          <Chat group={info} isInFront={isInFront} refresh={group.refresh} />
+          <Chat group={info} isInFront={isInFront} asStaff={asStaff} />
         ) : (
           <Preview
             group={info}

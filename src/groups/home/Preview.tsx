@@ -4,6 +4,7 @@ import { Gradient } from '../../platform/Gradient';
 import { useRequest } from '../../shared/ask/useRequest';
 import { number, record } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
+import { useReturn } from '../../shared/open/useInFront';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
@@ -39,6 +40,8 @@ export function Preview({ group, refresh, refreshing, lookAsStaff }: PreviewProp
   const { id, nbMembers, status, getStatusMember } = group;
   const isFull = nbMembers.length >= mostMembers;
   const hasAsked = getStatusMember === 0;
+  // Somebody may have let the member in meanwhile, or somebody else.
+  useReturn(refresh);
 
   const [join, joining] = useRequest((asStaff: boolean) => ({
     path: actions,

@@ -2,6 +2,9 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Sure } from './makeSure';
 import { makeSure } from './makeSure';
 
+/** Milliseconds between two questions: doubts may come in crowds. */
+const pause = 300;
+
 /** Only what is newer than its newest, or all of it: something may have gone or changed. */
 export type Wanted = 'news' | 'all';
 
@@ -33,9 +36,12 @@ export function useSure(page: Page): { line: Sure['line']; want: (wanted: Wanted
       const { wanted } = current;
       // What is wanted from now on, the answer doesn't know.
       current.wanted = null;
-      if (await page.ask(wanted)) continue;
-      note(wanted);
-      break;
+      const isAnswered = await page.ask(wanted);
+      if (!isAnswered) {
+        note(wanted);
+        break;
+      }
+      await new Promise((resolve) => setTimeout(resolve, pause));
     }
     current.runs = false;
   }
