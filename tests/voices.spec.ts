@@ -39,7 +39,7 @@ for (const way of ['from phone to phone', 'through a media server']) {
       await listenIn(guest);
       await guest.reload();
       await guest.getByRole('tab', { name: 'Recherche' }).tap();
-      await guest.getByRole('button', { name: 'Live, nora, On s’entend ?' }).tap();
+      await guest.getByRole('article', { name: 'Live, nora, On s’entend ?' }).tap();
       await (await risen(guest, '')).getByRole('button', { name: 'Compris' }).tap();
       await expect.poll(() => voices(guest)).toBe(1);
     }
