@@ -266,9 +266,10 @@ function playForAll({ id }: SoundInfo, voices: Voices | undefined): void {
   let isHeard = false;
   const sound = openSound(known.url, {
     // On a slow line it may take a while to come.
-    onProgress() {
-      if (!isHeard) voices?.hush(true);
+    onProgress(position) {
+      if (isHeard || position === 0) return;
       isHeard = true;
+      voices?.hush(true);
     },
     onEnd() {
       sound.release();
