@@ -208,6 +208,49 @@ test('without a connection nothing is played, and whoever is back finds the part
   assert.equal(a.duel.result, null);
 });
 
+test('a move that was lost with the line arrives later, and counts once', () => {
+  for (const arrives of [false, true]) {
+    for (const isOtherAway of [false, true]) {
+      const { phones, a, b } = started();
+      b.isOn = arrives;
+      b.set(0, 0);
+      b.connect(false);
+      if (isOtherAway) a.connect(false);
+      phones.pass(3000);
+      if (isOtherAway) a.connect(true);
+      b.connect(true);
+      phones.pass(1000);
+      assert.deepEqual([a.cells, b.cells], ['b', 'b']);
+      assert.deepEqual([a.duel.turn, b.duel.turn], ['a', 'a']);
+      a.set(1, 1);
+      assert.deepEqual([a.cells, b.cells], ['ba', 'ba']);
+    }
+  }
+  // Nobody notices a line that hangs until an answer is missing.
+  const { phones, a, b } = started();
+  b.isOn = false;
+  b.set(0, 0);
+  phones.pass(9000);
+  b.isOn = true;
+  phones.pass(3000);
+  assert.deepEqual([a.cells, a.duel.turn, b.duel.isSure], ['b', 'a', true]);
+});
+
+test('who has won as the line broke has won on both sides', () => {
+  const { phones, a, b } = started();
+  for (const row of [0, 1]) {
+    b.set(0, row);
+    a.set(1, row);
+  }
+  b.isOn = false;
+  b.set(0, 2);
+  b.connect(false);
+  phones.pass(3000);
+  b.connect(true);
+  assert.deepEqual([a.duel.result?.winner, b.duel.result?.winner], ['b', 'b']);
+  assert.deepEqual([a.reports.length, b.reports.length], [0, 1]);
+});
+
 test('two who were away at once go on together, with the same board', () => {
   for (const order of ['ab', 'ba'] as const) {
     for (const between of [0, 3000, 8000]) {

@@ -47,6 +47,8 @@ export interface Duel<Board> {
   board: Board;
   /** What follows from the last move is still going on. */
   isMoving: boolean;
+  /** What the member has played since the opponent last did, which may not have arrived. */
+  sent: readonly Sent[];
   /** Once it is decided; a winner of null is a draw, or a party cancelled for who `left`. */
   result: { winner: string | null; left?: string } | null;
   /** The member knows how the party stands; else they ask, and nothing is played or decided. */
@@ -59,6 +61,12 @@ export interface Duel<Board> {
 
   emojis: Emojis;
   chat: Chat;
+}
+
+/** `on`: how it stood before; null where both play at once, and each move counts once by the rules. */
+export interface Sent {
+  move: object;
+  on: string | null;
 }
 
 const Figure = record({ totalWin: number, nbParties: number, rank: number, winAgainst: number });
@@ -170,6 +178,8 @@ export type DuelEvent<Board, Move> =
   /** The member moves; `goesOn`: what follows from a move by itself, on both devices. */
   | { type: 'move'; move: Move }
   | { type: 'goesOn'; move: Move; by: string }
+  /** Has it arrived? The opponent has said nothing since. */
+  | { type: 'wonder' }
   /** The opponent has left for good. */
   | { type: 'gone' }
   /** They have been away for too long, which cancels the party. */

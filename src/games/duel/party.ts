@@ -47,10 +47,13 @@ export function party<Board, Move extends object>(
       if (!played) return [duel];
       if (!isTurnOf(me.idUser, turn)) return [duel, { do: 'say', words: 'noYourTurn' }];
       if (!duel.isConnected || !duel.isSure) return [duel, { do: 'say', words: 'errorOccured' }];
+      const on = turn === 'both' ? null : standing(game, duel);
+      const sent = [...(on === null ? [] : duel.sent), { move: event.move, on }];
       return [
-        ...settle(game, duel, played, me.idUser),
+        ...settle(game, { ...duel, sent }, played, me.idUser),
         say('play', { idColumn: 1, ...event.move, partyID }),
         { do: 'vibrate', time: 50 },
+        { after: 10_000, tell: { type: 'wonder' }, as: 'wonder' },
       ];
     }
     case 'play': {
@@ -72,9 +75,14 @@ export function party<Board, Move extends object>(
       // Their device may be ahead by a moment: the board comes to rest first.
       if (!played && duel.isMoving) return [duel, { after: 300, tell: event, as: 'early' }];
       if (!played) return [duel];
-      const [next, ...more] = settle(game, now, played, other.idUser);
+      const sent = turn === 'both' ? now.sent : [];
+      const [next, ...more] = settle(game, { ...now, sent }, played, other.idUser);
       return [next, { stop: 'start' }, ...effects, ...more];
     }
+    // The line may hang.
+    case 'wonder':
+      if (!isPlaying || duel.isOtherAway || turn !== other.idUser) return [duel];
+      return [{ ...duel, isSure: false }, { stop: 'tick' }];
     case 'goesOn': {
       const played = isPlaying ? game.play(duel, event.move, event.by) : null;
       return played ? settle(game, { ...duel, isMoving: false }, played, event.by) : [duel];
@@ -97,6 +105,11 @@ export function party<Board, Move extends object>(
       const next = { ...duel, isConnected: true };
       // The opponent may not know yet that the party is theirs.
       if (result?.left === me.idUser) return [next, goodbye(game, duel, { giveUp: true })];
+      // Nor of the move that has decided it.
+      if (result && duel.sent.length) {
+        const last = duel.sent.at(-1)!.move;
+        return [next, say('play', { idColumn: 1, ...last, partyID })];
+      }
       return [next, ...(stage === 'search' ? [{ after: 0, tell: queue, as: 'queue' }] : [])];
     }
     case 'cut':
@@ -155,7 +168,7 @@ export function party<Board, Move extends object>(
         return decide(heard, { winner }, 0);
       }
       const turn = event.infosParty.turn || (isUserTurn ? me.idUser : other.idUser);
-      return [{ ...heard, stage: 'playing', turn, timer }, tick];
+      return playAgain(game, { ...heard, stage: 'playing', turn, timer });
     }
     case 'NOTIFY_INACTIVE_USER':
       return goes && rivals(event) ? awaitOther(game, duel) : [duel];
@@ -222,9 +235,36 @@ export function party<Board, Move extends object>(
   }
 }
 
+/** What the member has played, but the opponent hasn't heard, is played anew. */
+function playAgain<Board, Move extends object>(
+  game: DuelGame<Board, Move>,
+  duel: Duel<Board>,
+): DuelStep<Board, Move> {
+  const now = standing(game, duel);
+  const first = duel.sent.findIndex(({ on }) => on === null || on === now);
+  const missing = first < 0 || !isTurnOf(duel.me.idUser, duel.turn) ? [] : duel.sent.slice(first);
+  return missing.reduce<DuelStep<Board, Move>>(
+    ([before, ...effects], { move }) => {
+      const [next, ...more] = party(game, before, { type: 'move', move: move as Move });
+      return [next, ...effects, ...more];
+    },
+    [{ ...duel, sent: [] }, tick],
+  );
+}
+
+/** The board as it comes back from the opponent, who tells it from their side. */
+function standing<Board>(
+  game: Pick<DuelGame<Board, never>, 'board' | 'told'>,
+  duel: Duel<Board>,
+): string {
+  const theirs = game.board(game.told?.(duel) ?? duel.board) ?? duel.board;
+  const back = game.board(game.told?.({ ...duel, board: theirs }) ?? theirs);
+  return JSON.stringify(back);
+}
+
 const tick = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
 /** Timers that end with the party. */
-const ofParty = ['start', 'tick', 'goesOn', 'early', 'unheard', 'gone'];
+const ofParty = ['start', 'tick', 'goesOn', 'early', 'unheard', 'gone', 'wonder'];
 const queue = { type: 'queue' } as const;
 
 const resumed = { isSure: true, hasToldAway: false, isOtherAway: false };

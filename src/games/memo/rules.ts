@@ -102,6 +102,7 @@ const presented = 8000;
 export function memoStep(
   room: Room<Memo>,
   event: MemoPlay | RoomEvent<Memo>,
+  before: Room<Memo> = room,
 ): RoomStep<Memo, MemoPlay> {
   const { me, table } = room;
   const { suite, suitePlayed, currentRound } = table;
@@ -137,6 +138,15 @@ export function memoStep(
         ...display,
         { after: 1000, tell: { type: 'second' }, as: 'second' },
       ];
+    }
+    // The others may not have heard that the member has repeated them.
+    case 'SENDED_INFOS_CURRENT_PARTY': {
+      const isDone = before.table.goodAnswer && before.table.currentRound === currentRound;
+      const isKnown = table.finishedRound[me.idUser] === currentRound;
+      if (table === before.table || !isDone || isKnown) return [room];
+      const finishedRound = { ...table.finishedRound, [me.idUser]: currentRound };
+      const data = { idUser: me.idUser, roomID: room.roomID, currentRound, eliminated: false };
+      return [next({ finishedRound }), { send: 'MEMO_user_play', data }];
     }
     // What the member missed is shown once more.
     case 'caughtUp':

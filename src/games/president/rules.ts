@@ -38,7 +38,7 @@ export interface President extends Trick, Reacting {
   /** The last cards are being cleared away. */
   isClearing: boolean;
   /** The member's move is on its way. */
-  isMoving: boolean;
+  sent: object | null;
   /** The member leads with this card of their hand, and says how many of its kind. */
   selected: number | null;
   news: News | null;
@@ -82,7 +82,7 @@ export const presidentTable: Shape<President> = changed(
     ...seated(playersInfos),
     exchange: infosOldWinner,
     isClearing: false,
-    isMoving: false,
+    sent: null,
     selected: null,
     news: null,
     shown: null,
@@ -181,6 +181,7 @@ type Effects = RoomEffect<President, PresidentPlay>[];
 export function presidentStep(
   room: Room<President>,
   event: PresidentPlay | RoomEvent<President>,
+  before: Room<President> = room,
 ): Step {
   const { me, stage, table, partyID, players } = room;
   const next = (change: Partial<President>): Room<President> => ({
@@ -204,8 +205,8 @@ export function presidentStep(
       return table.exchange.length ? exchange(room, 0) : begins(room);
     case 'exchange':
       return isOn ? exchange(room, event.shown) : [room];
-    case 'connected':
-      return [next({ isMoving: false })];
+    case 'SENDED_INFOS_CURRENT_PARTY':
+      return table === before.table ? [room] : playAgain(room, before);
 
     case 'react':
     case 'emoji':
@@ -253,7 +254,8 @@ export function presidentStep(
       const hurry = isTurn && timer <= 5 ? [{ do: 'vibrate', time: 50 } as const] : [];
       // What this device has missed is mended by this alone.
       const heard = table.isClearing ? {} : { ...told, ...seated(playersInfos) };
-      return [{ ...next({ ...heard, timer, isMoving: false }), isSure: true }, ...hurry];
+      const now = { ...next({ ...heard, timer, sent: null }), isSure: true };
+      return [...playAgain(now, room), ...hurry];
     }
 
     case 'played': {
@@ -284,9 +286,9 @@ export function presidentStep(
 
 /** The member may play or pass. */
 export function isFree({ stage, me, table, isSpectator }: Room<President>): boolean {
-  const { userTurn, timer, isClearing, isMoving, shown } = table;
+  const { userTurn, timer, isClearing, sent, shown } = table;
   const isTurn = stage === 'playing' && userTurn === me.idUser && !isSpectator;
-  return isTurn && timer > 0 && !isClearing && !isMoving && shown === null;
+  return isTurn && timer > 0 && !isClearing && !sent && shown === null;
 }
 
 function choose(
@@ -295,10 +297,13 @@ function choose(
 ): Step {
   const { table, me, partyID } = room;
   const { cardsPlayed, cardTypePlaying, selected } = table;
-  const say = (data: object): Step => [
-    { ...room, table: { ...table, isMoving: true, selected: null } },
-    { send: 'PRESIDENT_user_play', data: { idUser: me.idUser, partyID, ...data } },
-  ];
+  const say = (data: object): Step => {
+    const sent = { idUser: me.idUser, partyID, ...data };
+    return [
+      { ...room, table: { ...table, sent, selected: null } },
+      { send: 'PRESIDENT_user_play', data: sent },
+    ];
+  };
   if (!room.isSure) return [room, { do: 'say', words: 'errorOccured' }];
   if (event.type === 'skip') return say({ type: 'userSkip', userSkip: true, skippedByUser: true });
 
@@ -326,6 +331,18 @@ function choose(
   return say({ type: 'play', cardTypePlaying, ...played });
 }
 
+/** Back from an absence: a move that changed nothing hasn't arrived. */
+function playAgain(room: Room<President>, before: Room<President>): Step {
+  const { sent } = before.table;
+  const standing = ({ me, table: { userTurn, hands, cardsPlayed } }: Room<President>) =>
+    [userTurn, hands[me.idUser]?.length, cardsPlayed.length].join();
+  if (before.isSure || !sent || standing(room) !== standing(before)) return [room];
+  return [
+    { ...room, table: { ...room.table, sent } },
+    { send: 'PRESIDENT_user_play', data: sent },
+  ];
+}
+
 /** After a move: whose turn it is now, or who has taken the trick. */
 function follow(room: Room<President>, closed: Read<typeof Closed>): Step {
   const { table, me } = room;
@@ -339,7 +356,7 @@ function follow(room: Room<President>, closed: Read<typeof Closed>): Step {
     ...(table.userTurn === me.idUser ? [{ do: 'vibrate', time: 150 } as const] : []),
   ];
   return [
-    { ...room, table: { ...table, news, isClearing, isMoving: false, selected: null } },
+    { ...room, table: { ...table, news, isClearing, sent: null, selected: null } },
     ...effects,
   ];
 }

@@ -42,7 +42,7 @@ export function ColorChoice({ room, tell }: ColorChoiceProps) {
               <Squeeze
                 key={color}
                 accessibilityLabel={words[color]}
-                disabled={table.isMoving}
+                disabled={table.sent !== null}
                 onPress={() => tell({ type: 'choose', color })}
                 style={[styles.color, { backgroundColor: ground }]}
               >

@@ -27,7 +27,7 @@ export interface Uno extends Cards, Reacting {
   /** The colour may be chosen: everybody has seen the card. */
   isChoosing: boolean;
   /** The member's move is on its way; it counts once the service has passed it on. */
-  isMoving: boolean;
+  sent: { move: Move; told: object } | null;
   /** The last card came from the member's side of the table. */
   isOwnCard: boolean;
   /** The pile is empty, and the member could play. */
@@ -56,7 +56,7 @@ export const unoTable: Shape<Uno> = changed(
     news: null,
     emojis: {},
     isChoosing: told.typeCardJoker !== '',
-    isMoving: false,
+    sent: null,
     isOwnCard: false,
     hasNoDraws: false,
   }),
@@ -115,6 +115,8 @@ export type UnoPlay =
   /** The card has been seen, the news read. */
   | { type: 'open' }
   | { type: 'hush' }
+  /** Has the member's move arrived? */
+  | { type: 'wonder' }
   | { type: 'second' };
 
 type Step = RoomStep<Uno, UnoPlay>;
@@ -123,7 +125,7 @@ type Effects = RoomEffect<Uno, UnoPlay>[];
 const clock = { after: 1000, tell: { type: 'second' }, as: 'second' } as const;
 const hush = { after: 1800, tell: { type: 'hush' }, as: 'hush' } as const;
 
-export function unoStep(room: Room<Uno>, event: UnoPlay | RoomEvent<Uno>): Step {
+export function unoStep(room: Room<Uno>, event: UnoPlay | RoomEvent<Uno>, before: Room<Uno>): Step {
   const { me, stage, table } = room;
   const { timer, cardsDraw, hands } = table;
   const next = (change: Partial<Uno>): Room<Uno> => ({ ...room, table: { ...table, ...change } });
@@ -134,11 +136,16 @@ export function unoStep(room: Room<Uno>, event: UnoPlay | RoomEvent<Uno>): Step 
   switch (event.type) {
     case 'start_party':
       return [room, ...(stage === 'opening' ? [{ do: 'play', sound: 'uno' } as const] : [])];
+    // A move that hasn't arrived is still to come.
+    case 'SENDED_INFOS_CURRENT_PARTY':
+      if (table === before.table || standing(room) !== standing(before)) return [room];
+      return [next({ sent: before.table.sent })];
     case 'play':
-    case 'caughtUp':
-      return [room, ...(isOn ? [clock] : [])];
-    case 'connected':
-      return [next({ isMoving: false })];
+    case 'caughtUp': {
+      const { sent } = table;
+      if (!isOn || !sent) return [room, ...(isOn ? [clock] : [])];
+      return [...send(next({ sent: null }), sent.move, sent.told), clock];
+    }
 
     case 'react':
     case 'emoji':
@@ -166,6 +173,9 @@ export function unoStep(room: Room<Uno>, event: UnoPlay | RoomEvent<Uno>): Step 
       return isOn ? follow(room, event.move) : [room];
     case 'open':
       return [next({ isChoosing: table.typeCardJoker !== '' })];
+    // The line may hang.
+    case 'wonder':
+      return [isOn && table.sent ? { ...room, isSure: false } : room];
     case 'hush':
       return [next({ news: null, hasNoDraws: false })];
 
@@ -201,22 +211,30 @@ export function unoStep(room: Room<Uno>, event: UnoPlay | RoomEvent<Uno>): Step 
 function send(room: Room<Uno>, move: Move, told: object): Step {
   const { table, players, isSpectator, stage } = room;
   const isAllowed = stage === 'playing' && isRunning(room) && play(table, players, move);
-  if (!isAllowed || table.isMoving || isSpectator) return [room];
+  if (!isAllowed || table.sent || isSpectator) return [room];
   if (!room.isSure) return [room, { do: 'say', words: 'errorOccured' }];
   const data = { idUser: move.idUser, ...told };
   return [
-    { ...room, table: { ...table, isMoving: true } },
+    { ...room, table: { ...table, sent: { move, told } } },
     { send: 'UNO_user_play', data },
+    { after: 5000, tell: { type: 'wonder' }, as: 'wonder' },
   ];
+}
+
+/** What each move changes. */
+function standing({ playersInfos, table }: Room<Uno>): string {
+  const { userTurn, typeCardJoker, cardsDraw, hands } = table;
+  const cards = playersInfos.map(({ idUser }) => hands[idUser] ?? []);
+  return JSON.stringify([userTurn, typeCardJoker, cardsDraw, cards]);
 }
 
 /** All devices hear the moves in the same order, and each judges them for itself. */
 function follow(room: Room<Uno>, move: Move): Step {
   const { me, table, players, isSpectator, partyID } = room;
   const played = play(table, players, move);
-  const isMoving = table.isMoving && move.idUser !== me.idUser;
+  const sent = move.idUser === me.idUser ? null : table.sent;
   if (!played) {
-    const still = { ...room, table: { ...table, isMoving } };
+    const still = { ...room, table: { ...table, sent } };
     if (!players.includes(move.idUser)) return [room];
     // This device may have missed something.
     if (!isSpectator) return [{ ...still, isSure: false }];
@@ -230,7 +248,7 @@ function follow(room: Room<Uno>, move: Move): Step {
     table: {
       ...table,
       ...played,
-      isMoving,
+      sent,
       isOwnCard,
       isChoosing: false,
       hasNoDraws: false,
