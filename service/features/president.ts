@@ -71,6 +71,8 @@ export const president = room({
       ...{ userTurn: Number(userTurn), winners: [], timer: TURN },
     };
     let passed = 0;
+    /** Who has played, the latest last. */
+    let lastMoves: number[] = [];
 
     const isIn = (id: number) => handOf(table, id).length > 0;
     /** Whoever still has cards plays next. */
@@ -101,6 +103,7 @@ export const president = room({
       table.cardTypePlaying = isSame ? 4 : cards.length - 1;
       Object.assign(table, { numberCurrent: rank, lastUserIDPlayed: me, timer: TURN });
       passed = 0;
+      lastMoves = [...lastMoves.filter((id) => id !== me), me];
       if (!hand.length) table.winners.push(me);
       table.userTurn = after(me);
       const isEndParty = settle();
@@ -130,7 +133,10 @@ export const president = room({
 
     /** It is over when one player is left, or nobody who is left can finish: twos can't. */
     function settle(): boolean {
-      const left = table.playersInfos.filter(({ idUser }) => isIn(idUser));
+      const left = inOrder(
+        table.playersInfos.filter(({ idUser }) => isIn(idUser)),
+        lastMoves,
+      );
       if (left.length > 1 && left.some(({ cards }) => !areTwos(cards))) return false;
       table.winners.push(...left.map(({ idUser }) => idUser));
       // A member's phone reports its own victory.
@@ -186,6 +192,14 @@ export const president = room({
 
 const handOf = ({ playersInfos }: Table, id: number) =>
   playersInfos.find(({ idUser }) => idUser === id)?.cards ?? [];
+
+/** Of those who can't finish, who has fewer cards left comes first, or was first to have only twos. */
+export const inOrder = (stuck: readonly Player[], lastMoves: readonly number[]): Player[] =>
+  stuck.toSorted(
+    (one, other) =>
+      one.cards.length - other.cards.length ||
+      lastMoves.indexOf(one.idUser) - lastMoves.indexOf(other.idUser),
+  );
 
 const areTwos = (cards: string[]) => cards.every((card) => card.startsWith('Y'));
 

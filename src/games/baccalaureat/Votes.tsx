@@ -8,7 +8,7 @@ import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import type { Room } from '../room/game';
 import type { BacPlay } from './rules';
-import { isAccepted } from './rules';
+import { isAccepted, judgesOf } from './rules';
 import type { Answer, Bac } from './table';
 import { noAnswers } from './table';
 import * as texts from './texts';
@@ -75,6 +75,7 @@ export function Votes({ room, tell }: VotesProps) {
           <Judged
             key={category}
             answer={answer}
+            author={idUser}
             title={(table.partySettings.words[category] ?? '').toUpperCase()}
             room={room}
             canJudge={!isOwn && !isSpectator}
@@ -97,15 +98,16 @@ export function Votes({ room, tell }: VotesProps) {
 
 interface JudgedProps {
   answer: Answer;
+  author: string;
   title: string;
   room: Room<Bac>;
   canJudge: boolean;
   onJudge: (isValid: boolean) => void;
 }
 
-function Judged({ answer, title, room, canJudge, onJudge }: JudgedProps) {
+function Judged({ answer, author, title, room, canJudge, onJudge }: JudgedProps) {
   const words = useTexts(texts.Baccalaureat);
-  const { me, table, playersInfos } = room;
+  const { me, table } = room;
   const { word, valid, judges } = answer;
   const hasJudged = judges.includes(me.idUser);
   const isOpen = canJudge && word !== '' && !hasJudged && !table.showResults;
@@ -145,19 +147,19 @@ function Judged({ answer, title, room, canJudge, onJudge }: JudgedProps) {
           style={[styles.round, styles.red]}
         />
       )}
-      {table.showResults && <Result answer={answer} of={playersInfos} />}
+      {table.showResults && <Result answer={answer} judges={judgesOf(room, author, answer)} />}
     </View>
   );
 }
 
-function Result({ answer, of }: { answer: Answer; of: Room<Bac>['playersInfos'] }) {
-  const good = isAccepted(answer, of);
+function Result({ answer, judges }: { answer: Answer; judges: number }) {
+  const good = isAccepted(answer, judges);
   return (
     <View style={styles.result}>
       <View style={[styles.mark, good ? styles.green : styles.red]}>
         <Icon name={good ? 'check-bold' : 'close-thick'} size={16} color="white" />
       </View>
-      <Text weight="bold">{`${answer.valid.length}/${of.length - 1}`}</Text>
+      <Text weight="bold">{`${answer.valid.length}/${judges}`}</Text>
     </View>
   );
 }

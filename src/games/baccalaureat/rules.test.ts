@@ -54,6 +54,19 @@ test('a word is worth a point when half of all players accept it', () => {
   }
 });
 
+test('only those who can still judge count', () => {
+  for (const [what, left, votes, points] of [
+    ['one of the two who are left accepts', '3', [vote(2)], 1],
+    ['nobody has judged', '3', [], 0],
+    ['who had judged before they left still counts', '2', [vote(2)], 0],
+  ] as const) {
+    const judged = play(partyOf(3, ['Bob']), stop, judgeNext(0), ...votes);
+    const players = judged.players.filter((id) => id !== left);
+    const { table } = play({ ...judged, players }, ...timeUp);
+    assert.equal(table.ranksRound[0]?.nbPoints, points, what);
+  }
+});
+
 test('a page closes once everybody has judged, and only for the player who stands there', () => {
   const judging = play(partyOf(3, ['Bob', 'Buse']), stop, judgeNext(0));
   const almost = play(judging, vote(2), vote(3), vote(2, 2), vote(3, 1, 1, 2));
@@ -76,5 +89,6 @@ test('rounds follow each other until the last, each with a letter of its own', (
   assert.equal(play({ ...next, stage: 'playing' }, stop, judgeNext(2)).stage, 'end');
   const alphabet = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'];
   assert.equal(drawLetter(alphabet.filter((each) => each !== 'Q')), 'Q');
-  assert.deepEqual([begins('école', 'E'), begins('ecole', 'E')], [false, true]);
+  assert.ok(['école', 'Éléphant', 'Ecole'].every((word) => begins(word, 'E')));
+  assert.deepEqual([begins('œuf', 'O'), begins('œuf', 'E'), begins('', 'E')], [true, false, false]);
 });

@@ -181,14 +181,14 @@ function closeEarly(room: Room<Bac>): Step {
   return isOpen && isDone && hasWords(answers[idUser]) ? showResults(room) : [room];
 }
 
-/** The player shown gets a point for each word that half of all find good. */
+/** The player shown gets a point for each word that half of all find good, themselves among them. */
 function showResults(room: Room<Bac>): Step {
   const { table, playersInfos } = room;
   const { statusPageVotes: place, ranksRound, ranksFinal } = table;
   const player = playersInfos[place];
   if (!player) return [room];
   const nbPoints = (table.answers[player.idUser] ?? noAnswers).filter((answer) =>
-    isAccepted(answer, playersInfos),
+    isAccepted(answer, judgesOf(room, player.idUser, answer)),
   ).length;
   return [
     {
@@ -210,8 +210,12 @@ const judgeAfter = (after: number, place: number) =>
 
 const endParty = (room: Room<Bac>): Step => [{ ...room, stage: 'end' }, { stop: 'all' }];
 
-export const isAccepted = ({ word, valid }: Answer, players: readonly Player[]) =>
-  word !== '' && valid.length >= players.length / 2;
+export const isAccepted = ({ word, valid }: Answer, judges: number) =>
+  word !== '' && valid.length >= (judges + 1) / 2;
+
+/** How many count for a word: all others who can still judge it, and who has judged it and left. */
+export const judgesOf = ({ players }: Room<Bac>, author: string, { judges }: Answer): number =>
+  new Set([...players, ...judges].filter((id) => id !== author)).size;
 
 const hasWords = (answers: Answers = noAnswers) => answers.some(({ word }) => word !== '');
 
@@ -250,8 +254,9 @@ export function drawLetter(oldLetters: readonly string[]): string {
   return left[randomInt(left.length)] ?? 'A';
 }
 
-/** Whether a word begins with the letter of the round, as it is typed. */
-export const begins = (word: string, letter: string) => word.charAt(0).toUpperCase() === letter;
+/** Whether a word begins with the letter of the round: "École" and "Œuf" do, as keyboards write them. */
+export const begins = (word: string, letter: string) =>
+  word.toUpperCase().replace('Œ', 'O').replace('Æ', 'A').normalize('NFD').charAt(0) === letter;
 
 export const isComplete = (answers: Answers = noAnswers) =>
   answers.length === categories.length && answers.every(({ word }) => word !== '');

@@ -18,6 +18,8 @@ export interface EndPlayer {
   pseudo: string;
   profileImg: string;
   hasWon: boolean;
+  /** What their place is called. */
+  title?: string;
   /** Once they are known. */
   figures?: { totalWin: number; nbParties: number; rank: number; winAgainst?: number };
 }
@@ -103,7 +105,7 @@ const papers = ['#ff7f73', '#7fb0ff', '#2fe0a6', '#ffd84d', 'white'];
 
 function Player({ player }: { player: EndPlayer }) {
   const { me, seeProfile, victory, parties, rank, WinAgainst } = useTexts(GameWords);
-  const { idUser, pseudo, profileImg, hasWon, figures } = player;
+  const { idUser, pseudo, profileImg, hasWon, title, figures } = player;
   const own = isMe(idUser);
   const { width, height } = useWindowDimensions();
   const figure = [styles.figure, height < 740 && styles.low, width < 360 && styles.narrow];
@@ -122,6 +124,11 @@ function Player({ player }: { player: EndPlayer }) {
       <Text size="dialog" numberOfLines={1} style={styles.name}>
         {own ? me : pseudo}
       </Text>
+      {title && (
+        <Text size="message" weight="semi" style={styles.place}>
+          {title}
+        </Text>
+      )}
       <View style={styles.below}>
         {!own && (
           <Touchable
@@ -175,6 +182,7 @@ const styles = StyleSheet.create({
   },
   crown: { position: 'absolute', top: -38, alignSelf: 'center' },
   name: { maxWidth: 150, paddingTop: 8 },
+  place: { color: 'rgb(255,216,77)' },
   below: { height: 20 },
   link: { fontSize: 14, color: 'rgb(158,198,255)' },
   figures: { paddingTop: 8 },

@@ -6,7 +6,7 @@ import { useTexts } from '../../shared/words/texts';
 import type { LobbyPlayer } from '../handOver';
 import { Dots } from './Dots';
 import type { Lobby } from './lobby';
-import { seatsOf } from './lobby';
+import { paired, seatsOf } from './lobby';
 import { TovreGameInvit } from './texts';
 
 interface SeatsProps {
@@ -18,7 +18,7 @@ interface SeatsProps {
 /** Who is there, who is still to come, and what is free. */
 export function Seats({ lobby, color, isLow }: SeatsProps) {
   const { freeSeat, invited, present } = useTexts(TovreGameInvit);
-  const { players } = lobby;
+  const players = paired(lobby.players);
   const labels = players.map(
     ({ pseudo, isPresent }) => `${pseudo}, ${isPresent ? present : invited}`,
   );

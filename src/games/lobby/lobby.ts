@@ -136,3 +136,29 @@ export const isQuiz = (game: GameKey) => game === 'quizz' || game === 'blindtest
 export const presentIn = ({ players }: Lobby) => players.filter(({ isPresent }) => isPresent);
 
 export const teamsOf = (game: GameKey) => (game === 'veva' ? ['A', 'B', 'C'] : ['A', 'B']);
+
+/** Teams are pairs. */
+export const teamSize = 2;
+
+/**
+ * Who plays with whom once all who are there have chosen: pairs stand as they are, and whoever is one
+ * too many or alone goes where there is room.
+ */
+export function paired(players: LobbyPlayer[]): LobbyPlayer[] {
+  const present = players.filter(({ isPresent }) => isPresent);
+  const membersOf = (team: string) => present.filter((player) => player.team === team);
+  const sizeOf = (team: string) => Math.min(teamSize, membersOf(team).length);
+  if (present.some(({ team }) => !team)) return players;
+  const teams = ['A', 'B', 'C']
+    .toSorted((one, other) => sizeOf(other) - sizeOf(one))
+    .slice(0, Math.ceil(present.length / teamSize))
+    .toSorted();
+  const free = teams.flatMap((team) => Array<string>(teamSize - sizeOf(team)).fill(team));
+  const moved = present.filter(
+    (player) => !teams.includes(player.team) || membersOf(player.team).indexOf(player) >= teamSize,
+  );
+  return players.map((player) => ({
+    ...player,
+    team: free[moved.indexOf(player)] ?? player.team,
+  }));
+}

@@ -6,6 +6,7 @@ import { dispatch } from '../../shared/state/store';
 import type { GameKey } from '../../shared/ui/games';
 import { lobbyHears } from './heard';
 import type { Lobby, LobbyAct, LobbyEvent } from './lobby';
+import { paired } from './lobby';
 import { goesOn, lobbyStep } from './step';
 
 const person = (pseudo: string) => ({
@@ -240,6 +241,29 @@ test('teams begin once they are complete, and stand together', () => {
     assert(act.do === 'open' && 'players' in act.handOver);
     const order = act.handOver.playersInfos.map(({ pseudo }) => pseudo);
     assert.deepEqual(order, ['lea', 'tom', 'host', 'hugo']);
+  }
+});
+
+test('pairs stand as they were chosen, and whoever is left over goes where there is room', () => {
+  for (const [chosen, plays] of [
+    ['ABAB', 'ABAB'],
+    ['AACC', 'AACC'],
+    ['AAAA', 'AABB'],
+    ['BBBA', 'BBAA'],
+    ['ABBC', 'ABBA'],
+    ['AAAABC', 'AABCBC'],
+    ['AAA.', 'AAA.'],
+  ] as const) {
+    const players = [...chosen].map((team, place) => ({
+      ...{ idUser: String(place), pseudo: '', profileImg: '', isPresent: true },
+      team: team === '.' ? '' : team,
+    }));
+    assert.equal(
+      paired(players)
+        .map(({ team }) => team || '.')
+        .join(''),
+      plays,
+    );
   }
 });
 

@@ -4,7 +4,7 @@ import type { GameKey } from '../../shared/ui/games';
 import { games, inLanguage } from '../../shared/ui/games';
 import type { DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../handOver';
 import type { Consequence, Lobby, LobbyEvent, LobbyStep, Saying } from './lobby';
-import { isQuiz, presentIn, seatsOf, teamsOf } from './lobby';
+import { isQuiz, paired, presentIn, seatsOf, teamsOf } from './lobby';
 
 /** How long players have to say that they are there. */
 const round = 1500;
@@ -184,8 +184,8 @@ const count = (lobby: Lobby): LobbyStep => [
 
 /** The party begins with those who are there; the invitations of the others end. */
 function launch(lobby: Lobby): LobbyStep {
-  const { game, me, partyType } = lobby;
-  const present = presentIn(lobby);
+  const { game, me, partyType, players } = lobby;
+  const present = presentIn(partyType === 2 ? { ...lobby, players: paired(players) } : lobby);
   if (isQuiz(game)) {
     return [
       { ...lobby, stage: 'launching' },

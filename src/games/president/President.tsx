@@ -4,6 +4,7 @@ import { RoomScreen } from '../room/RoomScreen';
 import { Again } from './Again';
 import { Board, Header } from './Board';
 import { look } from './look';
+import { titlesOf } from './names';
 import { PresidentCard } from './PresidentCard';
 import type { President as Table, PresidentPlay } from './rules';
 import {
@@ -40,6 +41,10 @@ const president: RoomGame<Table, PresidentPlay> = {
   Board,
   Header,
   Again,
+  places({ table }, language) {
+    const titles = titlesOf(table.winners.length, texts.President[language]);
+    return table.winners.map((idUser, place) => ({ idUser, title: titles[place]! }));
+  },
 };
 
 /** Two to six try to be the first without cards; the first and the last pay for it next time. */

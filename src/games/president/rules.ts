@@ -101,7 +101,8 @@ export function tellPresident({ table, playersInfos }: Room<President>): object 
 }
 
 export function dealPresident({ players, playersInfos, table }: Room<President>): object {
-  const { hands, exchange, userTurn } = deal(players, table.winners);
+  const stayed = table.winners.filter((id) => players.includes(id));
+  const { hands, exchange, userTurn } = deal(players, stayed);
   const withCards = (idUser: string, cards: readonly string[] = []) => ({
     ...playersInfos.find((player) => player.idUser === idUser),
     cards,
@@ -230,7 +231,7 @@ export function presidentStep(
       const { idUser } = event;
       if (stage !== 'end' || !players.includes(idUser) || idUser === me.idUser) return [room];
       const without = (ids: readonly string[]) => ids.filter((id) => id !== idUser);
-      const left = next({ winners: without(table.winners), again: without(table.again) });
+      const left = next({ again: without(table.again) });
       return relaunch({ ...left, players: without(players) });
     }
 

@@ -1,5 +1,5 @@
 import { GameWords } from '../../shared/words/games';
-import { useTexts } from '../../shared/words/texts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { GameEnd } from '../frame/GameEnd';
 import type { Room, RoomEvent, RoomGame } from './game';
 import * as texts from './texts';
@@ -19,6 +19,11 @@ export function End<Table, Play extends { type: string }>({
   onHome,
 }: EndProps<Table, Play>) {
   const words = useTexts(GameWords);
+  const places = game.places?.(room, useLanguage()) ?? [];
+  const placeOf = ({ idUser }: { idUser: string }) => {
+    const place = places.findIndex((each) => each.idUser === idUser);
+    return place < 0 ? places.length : place;
+  };
   const { youLeft, isOver, theOtherPlayer } = useTexts(texts.Room);
   const { me, players, playersInfos, winners, isUserLeave, isSpectator, statsUsers } = room;
   const isPlayer = !isSpectator && players.includes(me.idUser) && playersInfos.length > 1;
@@ -39,10 +44,14 @@ export function End<Table, Play extends { type: string }>({
         .map((player) => ({
           ...player,
           hasWon: !!winners?.includes(player.idUser),
+          title: places[placeOf(player)]?.title,
           figures: statsUsers?.find(({ idUser }) => idUser === player.idUser),
         }))
         // Crowns have room above the first row.
-        .toSorted((one, other) => Number(other.hasWon) - Number(one.hasWon))}
+        .toSorted(
+          (one, other) =>
+            Number(other.hasWon) - Number(one.hasWon) || placeOf(one) - placeOf(other),
+        )}
       onHome={onHome}
     >
       {game.Again && canGoOn && <game.Again room={room} tell={tell} />}

@@ -14,7 +14,7 @@ import {
 } from '../../shared/net/shapes';
 import type { SheetName } from '../../shared/open/names';
 import type { SoundName } from '../../shared/ui/soundFiles';
-import type { Section } from '../../shared/words/texts';
+import type { Language, Section } from '../../shared/words/texts';
 import type { GameKey } from '../../shared/ui/games';
 import type { Chat, ChatEvent } from '../frame/chat';
 import type { GameLook } from '../frame/GamePlace';
@@ -262,6 +262,8 @@ export interface RoomGame<Table, Play extends { type: string } = never> {
   Result?: ComponentType<{ room: Room<Table> }>;
   /** Below everybody's figures: how the same players go on. */
   Again?: ComponentType<{ room: Room<Table>; tell: (event: Play | RoomEvent<Table>) => void }>;
+  /** Who came where, the first one first, and what they are called for it. */
+  places?: (room: Room<Table>, language: Language) => { idUser: string; title: string }[];
   /** In the place of everybody's figures. */
   End?: ComponentType<{ room: Room<Table> }>;
 }
