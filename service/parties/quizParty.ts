@@ -174,9 +174,10 @@ export class QuizParty {
   #finish(): void {
     this.status = 'finished';
     const players = this.players.map(({ id, good, score: points }) => ({ id, good, points }));
+    const stayed = players.filter(({ id }) => !this.player(id)?.isLeft);
     this.game.parties.unshift({ date: Date.now(), players });
-    const best = Math.max(...players.map(({ points }) => points));
-    const winners = players.filter(({ points }) => points === best).map(({ id }) => id);
+    const best = Math.max(...stayed.map(({ points }) => points));
+    const winners = stayed.filter(({ points }) => points === best).map(({ id }) => id);
     const ids = players.map(({ id }) => id);
     if (ids.length > 1) keepResult(this.world, { game: this.game.kind, players: ids, winners });
     this.tell('endGame');
@@ -189,6 +190,8 @@ export class QuizParty {
     if (!player || player.isLeft || this.timers.ended) return;
     player.connection = undefined;
     player.isLeft = forGood;
+    // Whoever leaves a party that goes on was told that their points are lost.
+    if (forGood && this.status === 'running') Object.assign(player, { score: 0, good: 0 });
     if (this.status === 'searching') {
       this.lobby?.leave(id);
       if (this.lobby?.isOver) this.timers.end();

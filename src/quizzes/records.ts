@@ -110,6 +110,12 @@ type QuizPage = {
 } & Record<Kind['record'], Quiz>;
 export type PastGame = NonNullable<ReturnType<typeof PastParty>>;
 
+/** Fewer questions can't be played. */
+export const fewestQuestions = 3;
+
+export const highestId = (rows: readonly { id: string }[]) =>
+  Math.max(0, ...rows.map(({ id }) => Number(id)));
+
 /** After a lost answer: how things stand among the member's own. */
 export function lookAmongOwn<Found>(
   { show, record: name }: Kind,

@@ -45,7 +45,9 @@ export function AdPack({ atOnce }: { atOnce: boolean }) {
           </Gradient>
           <View style={styles.foot}>
             {busy ? (
-              <Spinner size={20} color={paleBlue} style={styles.spinner} />
+              <View style={styles.busy}>
+                <Spinner size={20} color={paleBlue} />
+              </View>
             ) : (
               <>
                 <Text size="name">{free}</Text>
@@ -89,7 +91,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 12,
   },
-  spinner: { flex: 1 },
+  busy: { flex: 1, alignItems: 'center' },
   ad: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import type { Grade } from '../../shared/state/grades';
-import { gradeIn } from '../../shared/state/grades';
-import { useStore } from '../../shared/state/store';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -16,14 +14,15 @@ import { useTexts } from '../../shared/words/texts';
 import { bonusOf, lastDay } from './bonuses';
 import { night, paleBlue } from './night';
 import { GigsBuy } from './texts';
+import type { Terms } from './useReceived';
 
 export const cardWidth = 210;
 
 interface DayCardProps {
   day: number;
   state: 'past' | 'got' | 'open' | 'ahead';
-  /** The last day's grade has been had once: now it brings a colour. */
-  hadGrade: boolean;
+  /** Whose last day has brought a grade once gets a colour then. */
+  terms: Terms;
   isClaiming: boolean;
   onClaim: () => void;
 }
@@ -39,12 +38,12 @@ const rarityOf = {
 } as const;
 
 /** What one of the seven days brings; today's is to be pressed. */
-export function DayCard({ day, state, hadGrade, isClaiming, onClaim }: DayCardProps) {
+export function DayCard({ day, state, terms, isClaiming, onClaim }: DayCardProps) {
   const texts = useTexts(GigsBuy);
   const rarities = useTexts(Rarity);
   const { days } = useTexts(Main);
   const colors = useColors();
-  const own = useStore(gradeIn);
+  const { grade: own, hadGrade } = terms;
   const isOpen = state === 'open';
   const bringsColor = day === lastDay && hadGrade;
 

@@ -13,17 +13,27 @@ import { days, lastDay } from './bonuses';
 import { cardWidth, DayCard } from './DayCard';
 import { night, paleBlue } from './night';
 import { GigsBuy } from './texts';
+import type { Terms } from './useReceived';
 
 interface DaysProps {
   bonusDay: number;
   bonusGot: boolean;
   bonusWeekAlreadyGot: boolean;
+  /** Of the days behind. */
+  termsOf: (day: number, bonusDay: number) => Terms | undefined;
   isClaiming: boolean;
   onClaim: () => void;
 }
 
 /** Seven days in a row: those behind, today's, and what the next ones bring. */
-export function Days({ bonusDay, bonusGot, bonusWeekAlreadyGot, isClaiming, onClaim }: DaysProps) {
+export function Days({
+  bonusDay,
+  bonusGot,
+  bonusWeekAlreadyGot,
+  termsOf,
+  isClaiming,
+  onClaim,
+}: DaysProps) {
   const texts = useTexts(GigsBuy);
   const language = useLanguage();
   const colors = useColors();
@@ -94,7 +104,7 @@ export function Days({ bonusDay, bonusGot, bonusWeekAlreadyGot, isClaiming, onCl
             state={
               day === bonusDay ? (bonusGot ? 'got' : 'open') : day < bonusDay ? 'past' : 'ahead'
             }
-            hadGrade={bonusWeekAlreadyGot}
+            terms={termsOf(day, bonusDay) ?? { grade, hadGrade: bonusWeekAlreadyGot }}
             isClaiming={isClaiming}
             onClaim={onClaim}
           />

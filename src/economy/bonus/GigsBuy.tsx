@@ -26,6 +26,7 @@ import { Days } from './Days';
 import { night, paleBlue } from './night';
 import { Slides } from './Slides';
 import { GigsBuy as Texts } from './texts';
+import { useReceived } from './useReceived';
 
 const Bonus = record({ bonusDay: number, bonusGot: flag, bonusWeekAlreadyGot: flag });
 
@@ -47,6 +48,7 @@ export default function GigsBuy({ route }: ScreenProps<'GigsBuy'>) {
     fields: { getGigsInfoBonus: 1 },
     shape: Bonus,
   });
+  const received = useReceived();
   const [claim, isClaiming] = useRequest(() =>
     trade({
       path: '/app/economy/gigsActions.php',
@@ -54,6 +56,7 @@ export default function GigsBuy({ route }: ScreenProps<'GigsBuy'>) {
       shape: Reward,
       gain: ({ gigsNB }) => gigsNB,
       onDone({ gigsNB, colorInfo, ...added }) {
+        if (bonus.data) received.keep(bonus.data.bonusDay, bonus.data.bonusWeekAlreadyGot);
         playSound('gigs_bonus');
         showToast(texts.gotBonus);
         setFallen(Math.min(gigsNB, 40));
@@ -84,7 +87,12 @@ export default function GigsBuy({ route }: ScreenProps<'GigsBuy'>) {
       <ScrollView contentContainerStyle={{ paddingBottom: bottom + 24 }}>
         <Slides />
         {bonus.data ? (
-          <Days {...bonus.data} isClaiming={isClaiming} onClaim={() => void claim()} />
+          <Days
+            {...bonus.data}
+            termsOf={received.termsOf}
+            isClaiming={isClaiming}
+            onClaim={() => void claim()}
+          />
         ) : bonus.status === 'failed' ? (
           <Failed error={bonus.error} onRetry={bonus.refresh} />
         ) : (

@@ -3,9 +3,9 @@ import { section } from '../../shared/words/texts';
 export const Rezizido = section(
   {
     rezizidoDesc:
-      'Rezizido est un mini évènement qui apparaît aléatoirement dans la journée et qui permet de gagner des gigs en misant sur pile ou face. Si le côté que tu choisis est le bon, tu remporteras le nombre de gigs misé multiplié par la cote',
+      'Rezizido est un mini évènement qui apparaît aléatoirement dans la journée et qui permet de gagner des Doro en misant sur pile ou face. Si le côté que tu choisis est le bon, tu remporteras le nombre de Doro misé multiplié par la cote',
     rezizidoDesc2:
-      'Sélectionne PILE ou FACE pour ensuite choisir le nombre de gigs que tu veux miser',
+      'Sélectionne PILE ou FACE pour ensuite choisir le nombre de Doro que tu veux miser',
     odds: 'Cote',
     heads: 'PILE',
     tails: 'FACE',
@@ -27,8 +27,8 @@ export const Rezizido = section(
   },
   {
     rezizidoDesc:
-      'Rezizido is a mini event that appears at random moments of the day and lets you win gigs by betting on heads or tails. If you choose the right side, you win the gigs that you staked multiplied by the odds',
-    rezizidoDesc2: 'Pick HEADS or TAILS, then choose how many gigs you want to stake',
+      'Rezizido is a mini event that appears at random moments of the day and lets you win Doro by betting on heads or tails. If you choose the right side, you win the Doro that you staked multiplied by the odds',
+    rezizidoDesc2: 'Pick HEADS or TAILS, then choose how many Doro you want to stake',
     odds: 'Odds',
     heads: 'HEADS',
     tails: 'TAILS',

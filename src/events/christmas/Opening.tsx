@@ -46,6 +46,11 @@ export function Opening({ gift, reward, onLeave }: OpeningProps) {
 /** It shakes for so long. */
 const moments = [5000];
 
+/** Over the whole page, once the gift is open. */
+export function Cheers() {
+  return useSteps(moments) > 0 && <Confetti />;
+}
+
 interface RevealedProps {
   reward: Reward;
   onLeave: () => void;
@@ -77,7 +82,6 @@ function Revealed({ reward, onLeave, children }: RevealedProps) {
         </Text>
       </Motion>
       <Button ground="loggedOut" label={leave} onPress={onLeave} />
-      <Confetti />
     </View>
   );
 }

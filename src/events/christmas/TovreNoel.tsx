@@ -22,7 +22,7 @@ import { useBars } from '../../shared/ui/useBars';
 import { useTone } from '../../shared/ui/useTone';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { Opening } from './Opening';
+import { Cheers, Opening } from './Opening';
 import { Gifts, Reward, takeReward } from './records';
 import * as texts from './texts';
 import { Tree } from './Tree';
@@ -110,6 +110,7 @@ export default function TovreNoel({ navigation }: ScreenProps<'TovreNoel'>) {
             }
           </Loaded>
         </ScrollView>
+        {reward && <Cheers />}
       </OnColor>
     </Gradient>
   );

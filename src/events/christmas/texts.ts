@@ -25,7 +25,7 @@ export const TovreNoel = section(
   },
 );
 
-/** Around the number of Doro, or with the chest: "hugo récupère 15 gigs grâce à la magie de Noël !" */
+/** Around the number of Doro, or with the chest: "hugo récupère 15 Doro grâce à la magie de Noël !" */
 export const FallingGifts = section(
   {
     catch: 'Attraper le cadeau',
@@ -33,7 +33,7 @@ export const FallingGifts = section(
     congrats: '🥳 Félicitations !',
     youGet: 'Tu récupères',
     gets: 'récupère',
-    gigs: 'gigs',
+    gigs: 'Doro',
     oneChest: '1 coffre simple',
     magic: 'grâce à la magie de Noël !',
     toOpen: 'grâce à la magie de Noël, à ouvrir dans la boutique',
@@ -46,7 +46,7 @@ export const FallingGifts = section(
     congrats: '🥳 Congratulations!',
     youGet: 'You get',
     gets: 'gets',
-    gigs: 'gigs',
+    gigs: 'Doro',
     oneChest: '1 simple chest',
     magic: 'thanks to the magic of Christmas!',
     toOpen: 'thanks to the magic of Christmas, to be opened in the shop',

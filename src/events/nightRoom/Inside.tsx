@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -18,7 +18,7 @@ import { useTexts } from '../../shared/words/texts';
 import { Challenges } from './Challenges';
 import { send, shownMessages, sideOf, useMessages } from './chat';
 import { Message } from './Message';
-import { NightFace } from './Night';
+import { night, NightFace } from './Night';
 import { Ranks } from './Ranks';
 import type { Self } from './records';
 import { path } from './records';
@@ -46,6 +46,8 @@ export function Inside({ room, me, tell, leave }: InsideProps) {
   const picture = useStore(({ profileUpdate }) => profileUpdate.userInfos.profile_img);
   const isWaiting = waits(room);
   const view = useRef<View>(null);
+  // Beside a keyboard there is room for the messages alone.
+  const [isTyping, setTyping] = useState(false);
 
   async function sendPhoto() {
     Keyboard.dismiss();
@@ -72,7 +74,8 @@ export function Inside({ room, me, tell, leave }: InsideProps) {
   async function choose(song: DataSong) {
     const buttons = [words.playFor, cancel];
     const title = `${song.title} – ${song.artist}`;
-    const answer = await ask({ icon: 'music', title, text: words.playTo, buttons });
+    const question = { icon: 'music', title, text: words.playTo, buttons } as const;
+    const answer = await ask({ ...question, colors: night });
     if (answer === 0) void play(song);
   }
 
@@ -80,9 +83,11 @@ export function Inside({ room, me, tell, leave }: InsideProps) {
     <KeyboardSpace style={styles.page}>
       <Standing room={room} />
       {room.song ? (
-        <SongBanner song={room.song} onEnd={() => tell({ type: 'songOver' })} />
+        <SongBanner song={room.song} small={isTyping} onEnd={() => tell({ type: 'songOver' })} />
       ) : (
-        <Ranks ranks={room.ranks} still={isWaiting} />
+        <View style={isTyping && styles.folded}>
+          <Ranks ranks={room.ranks} still={isWaiting} />
+        </View>
       )}
       {messages.length > 0 ? (
         <View ref={view} collapsable={false} style={styles.page}>
@@ -108,11 +113,15 @@ export function Inside({ room, me, tell, leave }: InsideProps) {
           style={styles.page}
         />
       )}
-      <Challenges room={room} me={me} tell={tell} />
+      <View style={isTyping && styles.folded}>
+        <Challenges room={room} me={me} tell={tell} />
+      </View>
       <Composer
         chat
         label={`${words.sendIn} ${me.pseudo}`}
         place="night room"
+        onFocus={() => setTyping(true)}
+        onBlur={() => setTyping(false)}
         carries={['voice']}
         start={
           <View style={styles.face}>
@@ -151,5 +160,6 @@ export function Inside({ room, me, tell, leave }: InsideProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  folded: { display: 'none' },
   face: { height: 50, justifyContent: 'center', paddingLeft: 5 },
 });

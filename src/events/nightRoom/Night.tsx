@@ -6,7 +6,7 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { ColorsContext, getThemeColor } from '../../shared/ui/theme';
 
 /** It is night on every theme: all is black, and only what is alive shines. */
-const night = {
+export const night = {
   ...getThemeColor('black'),
   backgroundColor: 'rgb(0,0,0)',
   backgroundColorModal: 'rgb(25,25,25)',

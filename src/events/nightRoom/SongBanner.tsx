@@ -15,8 +15,15 @@ import { duelColors } from './Night';
 import type { Song } from './records';
 import * as texts from './texts';
 
+interface SongBannerProps {
+  song: Song;
+  /** Only a line of it is shown. */
+  small: boolean;
+  onEnd: () => void;
+}
+
 /** What everybody in the room hears now, and whose choice it is. */
-export function SongBanner({ song: played, onEnd }: { song: Song; onEnd: () => void }) {
+export function SongBanner({ song: played, small, onEnd }: SongBannerProps) {
   const words = useTexts(texts.ZuzozOdov);
   const { unableToReadAudio } = useTexts(Main);
   const { song, pseudoUser, profileImg, isAnonymous } = played;
@@ -37,9 +44,9 @@ export function SongBanner({ song: played, onEnd }: { song: Song; onEnd: () => v
 
   return (
     <Motion motion="fade" style={styles.glow}>
-      <Gradient colors={duelColors} angle={90} style={styles.banner}>
+      <Gradient colors={duelColors} angle={90} style={[styles.banner, small && styles.low]}>
         <Orbs on="banner" />
-        <View>
+        <View style={small && styles.away}>
           <Photo source={song.album} style={styles.cover} />
           {!isAnonymous && (
             <View style={styles.face}>
@@ -47,7 +54,7 @@ export function SongBanner({ song: played, onEnd }: { song: Song; onEnd: () => v
             </View>
           )}
         </View>
-        <Text numberOfLines={2} style={styles.words}>
+        <Text numberOfLines={small ? 1 : 2} style={styles.words}>
           {`${isAnonymous ? words.anonymousSong : pseudoUser} ${words.isPlaying} `}
           <Text weight="bold">{song.title}</Text>
           {` ${words.from} `}
@@ -76,6 +83,8 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     overflow: 'hidden',
   },
+  low: { height: 36, paddingLeft: 16 },
+  away: { display: 'none' },
   cover: { width: 60, height: 60, borderRadius: 12 },
   face: {
     position: 'absolute',

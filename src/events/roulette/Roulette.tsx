@@ -106,7 +106,10 @@ export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
             onLeave={navigation.goBack}
           />
         )}
-        {isChatOpen && <PartyChat chat={chat} tell={tell} />}
+        {/* A draw is for everybody to see; then the chat is there again, with what was being typed. */}
+        {isChatOpen && phase !== 'drawing' && (
+          <PartyChat place="roulette" chat={chat} tell={tell} />
+        )}
       </OnColor>
     </Gradient>
   );

@@ -155,7 +155,7 @@ export const stepFor =
         };
         const isLate = staked(counted) !== staked(bet);
         return [
-          { ...table, bet: counted, phase: 'drawing', endsAt: 0, result, isChatOpen: false },
+          { ...table, bet: counted, phase: 'drawing', endsAt: 0, result },
           { do: 'stopPosting' },
           { do: 'sound', of: 'draw' },
           { send: 'rouletteInfoPlayed', data: { ...me(), numberTotalGigsWon: total } },

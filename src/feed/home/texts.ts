@@ -42,7 +42,7 @@ export const Home = section(
     receiveQuestionBtn: 'Partager mon lien',
     refer: 'Parraine un ami et gagne des cadeaux',
     referDesc:
-      'Tes amis gagneront des gigs et le Premium 1 mois, et toi également, à chaque fois que tu parraineras un ami',
+      'Tes amis gagneront des Doro et le Premium 1 mois, et toi également, à chaque fois que tu parraineras un ami',
     referBtn: 'Parrainer un ami',
     news: 'Nouveautés',
 
@@ -90,7 +90,7 @@ export const Home = section(
     receiveQuestionBtn: 'Share my link',
     refer: 'Refer a friend and win gifts',
     referDesc:
-      'Your friends will win gigs and one month of Premium, and so will you, each time you refer a friend',
+      'Your friends will win Doro and one month of Premium, and so will you, each time you refer a friend',
     referBtn: 'Refer a friend',
     news: "What's new",
 

@@ -1,10 +1,16 @@
 import { StyleSheet, View } from 'react-native';
+import { isMe } from '../../shared/net/session';
+import { Face } from '../../shared/ui/Face';
 import { Tap } from '../../shared/ui/Light';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
+import { Text } from '../../shared/ui/Text';
+import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import type { Duel } from '../duel/game';
 import { useBoardRoom } from '../duel/useBoardRoom';
+import type { Opponent } from '../handOver';
+import type { Boat } from './fleet';
 import { side, squareSize, startingFleet } from './fleet';
 import type { Board, Move, Sea } from './rules';
 import { isSunk, shotAt } from './rules';
@@ -25,13 +31,15 @@ const squares = Array.from({ length: side * side }, (_, place) => ({
 /** The water that is fired at: the opponent's in the member's turn, else their own. */
 export function Firing({ duel, onMove }: FiringProps) {
   const words = useTexts(texts.Battleship);
-  const room = useBoardRoom(24);
+  const room = useBoardRoom(2 * rowHeight + 12);
   const size = squareSize(room);
   const { board, me, turn, result } = duel;
   const isOwnTurn = result ? result.winner === me.idUser : turn === me.idUser;
   const sea = isOwnTurn ? board.others : board.own;
   const boats = isOwnTurn ? sea.boats.filter((boat) => isSunk(boat, sea)) : sea.boats;
   const place = { width: size, height: size };
+  // Where the rocket goes, and then where the last one went.
+  const target = board.rocket ?? sea.shots.at(-1);
 
   return (
     <Motion key={String(isOwnTurn)} motion="flip" style={styles.place}>
@@ -78,6 +86,11 @@ export function Firing({ duel, onMove }: FiringProps) {
             );
           })}
         </View>
+        {target && (
+          <View
+            style={[styles.target, place, { left: target.column * size, top: target.row * size }]}
+          />
+        )}
         {board.rocket && (
           <View
             style={[
@@ -92,29 +105,48 @@ export function Firing({ duel, onMove }: FiringProps) {
           </View>
         )}
       </Water>
-      <View style={styles.fleets}>
-        <Afloat of={board.own} name={me.pseudoUser} size={room.width / 44} />
-        <Afloat of={board.others} name={duel.other.pseudoUser} size={room.width / 44} />
+      <View style={{ width: room.width }}>
+        <Afloat of={board.own} player={me} />
+        <Afloat of={board.others} player={duel.other} />
       </View>
     </Motion>
   );
 }
 
-/** Which boats of a player still swim. */
-function Afloat({ of, name, size }: { of: Sea; name: string; size: number }) {
+const rowHeight = 28;
+const gap = 6;
+
+/** Whose fleet it is, and which of its boats still swim. */
+function Afloat({ of, player }: { of: Sea; player: Opponent }) {
+  const words = useTexts(texts.Battleship);
+  const { me } = useTexts(GameWords);
+  const { width } = useBoardRoom();
+  const length = startingFleet.reduce((sum, { nb }) => sum + nb, 0);
+  const size = Math.min(14, (width - nameWidth - startingFleet.length * gap) / length);
+  const name = isMe(player.idUser) ? me : player.pseudoUser;
+  const isGone = ({ name }: Boat) => {
+    const own = of.boats.find((each) => each.name === name);
+    return !!own && isSunk(own, of);
+  };
+  const left = startingFleet.filter((boat) => !isGone(boat)).length;
   return (
-    <View role="group" aria-label={name} style={styles.fleet}>
-      {startingFleet.map((boat) => {
-        const own = of.boats.find((each) => each.name === boat.name);
-        return (
-          <View key={boat.name} style={own && isSunk(own, of) && styles.gone}>
-            <Ship boat={{ ...boat, boatRotate: true }} size={Math.min(9, size)} />
-          </View>
-        );
-      })}
+    <View role="group" aria-label={`${name} : ${left} ${words.afloat}`} style={styles.fleet}>
+      <Face picture={player.profileImg} size={22} />
+      <Text size="username" weight="semi" numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+      {startingFleet.map((boat) => (
+        <View key={boat.name} style={isGone(boat) && styles.gone}>
+          <Ship boat={{ ...boat, boatRotate: true }} size={size} />
+          {isGone(boat) && <View style={styles.struck} />}
+        </View>
+      ))}
     </View>
   );
 }
+
+/** With the face. */
+const nameWidth = 96;
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center', gap: 12 },
@@ -129,7 +161,15 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,.55)',
   },
   rocket: { position: 'absolute', pointerEvents: 'none' },
-  fleets: { flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'space-between', gap: 16 },
-  fleet: { flex: 1, flexDirection: 'row', gap: 4, justifyContent: 'center' },
-  gone: { opacity: 0.25 },
+  target: {
+    position: 'absolute',
+    borderWidth: 3,
+    borderColor: 'white',
+    borderRadius: 7,
+    pointerEvents: 'none',
+  },
+  fleet: { flexDirection: 'row', alignItems: 'center', height: rowHeight, gap },
+  name: { flex: 1 },
+  gone: { justifyContent: 'center', opacity: 0.4 },
+  struck: { position: 'absolute', left: 0, right: 0, height: 2, backgroundColor: 'white' },
 });

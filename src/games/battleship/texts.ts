@@ -14,6 +14,7 @@ export const Battleship = section(
     square: 'Case',
     boat: 'Navire de',
     squares: 'cases',
+    afloat: 'à flot',
     rules: 'RÈGLES DE LA BATAILLE NAVALE',
     rules2:
       "Chaque joueur commence par positionner ses navires sur une grille de 10x10, soit à la verticale, soit à l'horizontale.",
@@ -32,6 +33,7 @@ export const Battleship = section(
     square: 'Square',
     boat: 'Ship of',
     squares: 'squares',
+    afloat: 'afloat',
     rules: 'THE RULES OF BATTLESHIP',
     rules2: 'Each player first places their ships on a grid of 10x10, upright or lying.',
     rules3: 'You have to play within 30 seconds, or you lose the game',

@@ -20,7 +20,7 @@ interface GridProps {
 /** Seven columns to press; the pawns fall into them. */
 export function Grid({ duel: { me, other, board, userStartToPlay, turn }, onMove }: GridProps) {
   const words = useTexts(texts.ConnectFour);
-  const { width, height } = useBoardRoom(34);
+  const { width, height } = useBoardRoom(54);
   const size = Math.min(54, (width - 16) / 7, height / 6);
   const four = fourOf(board);
   const isOwnTurn = turn === me.idUser;

@@ -47,7 +47,9 @@ export function Playing<Board, Move extends object>({
         {card(other)}
       </View>
       <View style={styles.middle}>
-        <State game={game} duel={duel} />
+        <View style={game.pause > lastSeconds && styles.lines}>
+          <State game={game} duel={duel} />
+        </View>
         <Board duel={duel} onMove={(move) => tell({ type: 'move', move })} />
       </View>
       <EmojiBar
@@ -71,10 +73,10 @@ function State<Board, Move extends object>({
   if (result) {
     const won = result.winner === me.idUser ? main.wonGame : `${name} ${main.wonElseParty}`;
     return (
-      <View>
+      <>
         <Line text={result.winner === null ? main.nullParty : won} />
         {game.pause > lastSeconds && <EndsSoon after={game.pause - lastSeconds} />}
-      </View>
+      </>
     );
   }
   if (!isConnected || !isSure) return <Line text={main.reconnecting} />;
@@ -87,13 +89,15 @@ const lastSeconds = 5000;
 
 function EndsSoon({ after }: { after: number }) {
   const { endPartySeconds } = useTexts(GameWords);
-  if (useSteps([after]) === 0) return null;
+  const isSoon = useSteps([after]) > 0;
   return (
-    <Motion motion="fade" style={styles.soon}>
-      <Text center size="date">
-        {endPartySeconds}
-      </Text>
-    </Motion>
+    <View style={styles.soon}>
+      {isSoon && (
+        <Motion motion="fade">
+          <Text center>{endPartySeconds}</Text>
+        </Motion>
+      )}
+    </View>
   );
 }
 
@@ -107,6 +111,8 @@ const styles = StyleSheet.create({
     paddingTop: 24,
   },
   low: { paddingTop: 12 },
-  soon: { position: 'absolute', top: '100%', left: 0, right: 0, marginTop: -4 },
+  // Where a second one comes once the party is over, so that the board stays where it is.
+  lines: { minHeight: 48, justifyContent: 'center' },
+  soon: { height: 20 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
 });

@@ -28,7 +28,7 @@ export function Teams({ lobby, tell }: LobbyProps) {
               aria-pressed={isOwn}
               disabled={isFull}
               onPress={() => tell({ type: 'choose', team: isOwn ? '' : team })}
-              style={[styles.team, isOwn && styles.own]}
+              style={[styles.team, isOwn && styles.own, isFull && styles.full]}
             >
               <Text size="button" style={isOwn && styles.ink}>
                 {team}
@@ -63,6 +63,7 @@ const styles = StyleSheet.create({
   },
   own: { backgroundColor: 'white' },
   ink: { color: 'black' },
+  full: { opacity: 0.5 },
   members: { flexDirection: 'row', gap: 2 },
   place: { width: 26, height: 26, borderRadius: 13, backgroundColor: 'rgba(255,255,255,.2)' },
   ownPlace: { backgroundColor: 'rgba(0,0,0,.12)' },

@@ -41,7 +41,7 @@ export function Board({ room, tell }: BoardProps) {
         ))}
       </View>
       <View>
-        <Text center weight="semi">{`${words.round} ${table.currentRound}`}</Text>
+        <Text center weight="semi">{`${words.round} ${Math.max(1, table.currentRound)}`}</Text>
         <Motion key={say} motion="rise" role="status">
           <Text center style={styles.turn}>
             {table.currentRound ? words[say] : ' '}
@@ -145,7 +145,8 @@ export function Header({ room: { table } }: { room: Room<Memo> }) {
 
 export function Result({ room: { table } }: { room: Room<Memo> }) {
   const { round } = useTexts(texts.Memo);
-  return <Text size="heading" center>{`${round} ${table.currentRound}`}</Text>;
+  const { currentRound } = table;
+  return currentRound > 0 && <Text size="heading" center>{`${round} ${currentRound}`}</Text>;
 }
 
 const styles = StyleSheet.create({

@@ -19,7 +19,8 @@ export function End<Table, Play extends { type: string }>({
   onHome,
 }: EndProps<Table, Play>) {
   const words = useTexts(GameWords);
-  const places = game.places?.(room, useLanguage()) ?? [];
+  const language = useLanguage();
+  const places = game.places?.(room, language) ?? [];
   const placeOf = ({ idUser }: { idUser: string }) => {
     const place = places.findIndex((each) => each.idUser === idUser);
     return place < 0 ? places.length : place;

@@ -102,7 +102,9 @@ export function RoomScreen<Table, Play extends { type: string }>({
           }}
         />
       )}
-      {hasChat && chat.isOpen && <PartyChat chat={chat} tell={tell} readOnly={room.isSpectator} />}
+      {hasChat && chat.isOpen && (
+        <PartyChat place={room.partyID} chat={chat} tell={tell} readOnly={room.isSpectator} />
+      )}
     </GamePlace>
   );
 }

@@ -17,7 +17,7 @@ interface CellsProps {
 /** The nine cells. A mark springs up where it is set, and those that have won dance. */
 export function Cells({ duel: { me, other, board, userStartToPlay, turn }, onMove }: CellsProps) {
   const words = useTexts(texts.TicTacToe);
-  const { width, height } = useBoardRoom();
+  const { width, height } = useBoardRoom(20);
   const size = Math.min(112, width / 3 - 8, height / 3 - 8);
   const won = lineOf(board);
 

@@ -60,18 +60,14 @@ export function Identity({ infos, isClosed }: IdentityProps) {
             <Link
               picture="snapchat"
               label="Snapchat"
-              onPress={() =>
-                void openLink(`https://www.snapchat.com/add/${percentEncoded(snapchat)}`)
-              }
+              onPress={() => void openLink(`https://www.snapchat.com/add/${nameIn(snapchat)}`)}
             />
           )}
           {instagram && (
             <Link
               picture="instagram"
               label="Instagram"
-              onPress={() =>
-                void openLink(`https://www.instagram.com/${percentEncoded(instagram)}`)
-              }
+              onPress={() => void openLink(`https://www.instagram.com/${nameIn(instagram)}`)}
             />
           )}
           <Link
@@ -84,6 +80,9 @@ export function Identity({ infos, isClosed }: IdentityProps) {
     </View>
   );
 }
+
+/** Members write it with its "@", too. */
+const nameIn = (written: string) => percentEncoded(written.trim().replace(/^@+/, ''));
 
 const grades: Record<ReturnType<typeof gradeOf>, { icon: PictureName; color?: string }> = {
   none: { icon: 'profileIcons/review' },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '../../shared/ask/useLoaded';
-import { useRequest } from '../../shared/ask/useRequest';
 import { SendingBar } from '../../shared/media/SendingBar';
+import { askPatiently } from '../../shared/net/requests';
 import { changed, flag, list, record, text } from '../../shared/net/shapes';
 import { Chip } from '../../shared/ui/Chip';
 import { Field } from '../../shared/ui/Field';
@@ -17,7 +17,7 @@ import { Ground } from '../Ground';
 import type { Kind } from '../kinds';
 import { actOn } from '../kinds';
 import { QuizButton } from '../QuizButton';
-import { lookAmongOwn } from '../records';
+import { highestId, lookAmongOwn } from '../records';
 import { Edit } from '../texts';
 import { useDraft } from '../useDraft';
 
@@ -30,7 +30,8 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
   const words = useTexts(Edit);
   const own = useTexts(kind.texts);
   const main = useTexts(Main);
-  const { fields, photo, change, pickPhoto, clear } = useDraft(`new ${kind.key}`, New);
+  const { fields, photo, change, pickPhoto, sending, send } = useDraft(`new ${kind.key}`, New);
+  const creating = sending !== null;
   const { title, ownCategory, isPrivate } = fields;
   const category = ownCategory.trim() || fields.category;
   const categories = useLoaded({
@@ -39,27 +40,29 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
     shape: record({ dataCategory: list(text) }),
   });
 
-  const [create, creating, sending] = useRequest(() => ({
-    ...actOn(kind, kind.act.create, {
-      title: title.trim(),
-      visibilityStatus: Number(isPrivate),
-      category,
-    }),
-    files: { icon: photo ? { ...photo, name: 'default' } : undefined },
-    shape: changed(Created, (made) => made[kind.id]),
-    arrival: {
-      // One of this title that is still empty can only be the new one.
-      look: lookAmongOwn(
-        kind,
-        (own) =>
-          own.find((quiz) => quiz.title === title.trim() && quiz.questions_nb === 0)?.id ?? null,
-      ),
-    },
-    onDone(id) {
-      clear();
-      onCreated(id);
-    },
-  }));
+  async function create() {
+    const made = await send<string>(
+      async () => (await askPatiently(lookAmongOwn(kind, highestId), true)) ?? undefined,
+      (after) => ({
+        ...actOn(kind, kind.act.create, {
+          title: title.trim(),
+          visibilityStatus: Number(isPrivate),
+          category,
+        }),
+        files: { icon: photo ? { ...photo, name: 'default' } : undefined },
+        shape: changed(Created, (made) => made[kind.id]),
+        arrival: {
+          look: lookAmongOwn(
+            kind,
+            (own) =>
+              own.find((quiz) => Number(quiz.id) > after && quiz.title === title.trim())?.id ??
+              null,
+          ),
+        },
+      }),
+    );
+    if (made) onCreated(made);
+  }
 
   function submit() {
     const { length } = title.trim();

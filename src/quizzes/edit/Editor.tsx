@@ -3,6 +3,8 @@ import { fromStart } from '../../shared/state/told';
 import { useEffect, useEffectEvent } from 'react';
 import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
+import { showToast } from '../../shared/ui/Toast';
+import { useTexts } from '../../shared/words/texts';
 import type { Kind } from '../kinds';
 import { quizzesChanged } from '../records';
 import { Creation } from './Creation';
@@ -22,6 +24,7 @@ const welcomes = fromStart(
 /** Where a member makes a quiz or a blind test, question by question. */
 export function Editor({ kind, id }: EditorProps) {
   const navigation = useNavigation();
+  const { created } = useTexts(kind.texts);
 
   const welcome = useEffectEvent(() => {
     const popup = kind.key === 'quizz' ? 'popupInfoCreateQuizz' : 'popupInfoCreateBTest';
@@ -34,6 +37,10 @@ export function Editor({ kind, id }: EditorProps) {
   useEffect(() => () => quizzesChanged.send({ kind: kind.key }), [kind]);
 
   if (id) return <Questions kind={kind} id={id} />;
-  // Its id belongs to the screen: loaded anew, the page opens the same quiz.
-  return <Creation kind={kind} onCreated={(made) => navigation.setParams({ [kind.id]: made })} />;
+  function goOn(made: string) {
+    // Its id belongs to the screen: loaded anew, the page opens the same quiz.
+    if (navigation.isFocused()) navigation.setParams({ [kind.id]: made });
+    else showToast(created);
+  }
+  return <Creation kind={kind} onCreated={goOn} />;
 }

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useRequest } from '../../shared/ask/useRequest';
 import { AttachedMedia } from '../../shared/media/Attached';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { changed, list, record, there } from '../../shared/net/shapes';
@@ -12,7 +11,7 @@ import { useTexts } from '../../shared/words/texts';
 import type { Kind } from '../kinds';
 import { actOn } from '../kinds';
 import { QuizButton } from '../QuizButton';
-import { answerNames, answersOf, Question } from '../records';
+import { answerNames, answersOf, highestId, Question } from '../records';
 import { Edit } from '../texts';
 import { Song } from './Song';
 import { useDraft } from '../useDraft';
@@ -35,12 +34,13 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
   const { chooseRight } = useTexts(kind.texts);
   const place = `${kind.key} question ${quiz}`;
   const draft = useDraft(place, Written);
-  const { fields, photo, voice, change, attach, pickPhoto, clear } = draft;
+  const { fields, photo, voice, change, attach, pickPhoto, sending, send } = draft;
+  const adding = sending !== null;
   const { question, song, start, ...answers } = fields;
   const isSong = kind.key === 'blindtest';
   const texts = answersOf(answers);
 
-  const [add, adding, sending] = useRequest((goodAnswer: number) => ({
+  const upload = (goodAnswer: number, after: number) => ({
     ...actOn(kind, kind.act.add, {
       ...(isSong ? { fromSpotify: Number(!voice) } : { question }),
       ...answers,
@@ -66,18 +66,20 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
           ({ dataQuestions }) =>
             dataQuestions.find(
               (each) =>
-                !known.some(({ id }) => id === each.id) &&
+                Number(each.id) > after &&
                 answersOf(each).every((answer, index) => answer === texts[index]!.trim()),
             ) ?? null,
         ),
       },
     },
-    sheet: 'closes',
-    onDone(added) {
-      clear();
-      onAdded(added);
-    },
-  }));
+  });
+  async function add(goodAnswer: number) {
+    const added = await send(
+      async () => highestId(known),
+      (after) => upload(goodAnswer, after),
+    );
+    if (added) onAdded(added);
+  }
   function submit() {
     const missing = texts.findIndex((text) => !text.trim());
     if (isSong && !song && !voice) return showToast(words.noSong);
@@ -120,6 +122,7 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
               label={words.question}
               atMost={longest}
               value={question}
+              editable={!adding}
               onChangeText={(next) => change({ question: next })}
             />
           </>
@@ -130,6 +133,7 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
             label={`${isSong ? words.songTitle : words.answer} ${index + 1}`}
             atMost={longest}
             value={answers[name]}
+            editable={!adding}
             onChangeText={(next) => change({ [name]: next })}
             onSubmitEditing={index === 3 ? submit : undefined}
           />

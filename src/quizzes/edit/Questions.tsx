@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { sendRequest } from '../../shared/ask/useRequest';
 import { putBack } from '../../shared/basics/putBack';
-import { list, record } from '../../shared/net/shapes';
+import { changed, list, record } from '../../shared/net/shapes';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { ask } from '../../shared/ui/Dialog';
 import { Failed } from '../../shared/ui/Failed';
@@ -20,13 +20,10 @@ import type { Kind } from '../kinds';
 import { actOn } from '../kinds';
 import { QuizButton } from '../QuizButton';
 import { QuizCard } from '../QuizCard';
-import { pageOf, Question } from '../records';
+import { fewestQuestions, pageOf, Question } from '../records';
 import { Edit } from '../texts';
 import { QuestionCard } from './QuestionCard';
 import { QuestionForm } from './QuestionForm';
-
-/** Fewer can't be played. */
-const least = 3;
 
 /** The questions of a member's own quiz, and the form for the next one. */
 export function Questions({ kind, id }: { kind: Kind; id: string }) {
@@ -40,12 +37,13 @@ export function Questions({ kind, id }: { kind: Kind; id: string }) {
     fields: { type: kind.show.one, [kind.id]: id },
     shape: pageOf(kind),
   });
-  const loaded = useLoaded({
+  const questionsOf = {
     ...actOn(kind, kind.act.questions, { [kind.id]: id }),
     shape: record({ dataQuestions: list(Question) }),
-  });
+  };
+  const loaded = useLoaded(questionsOf);
   const questions = loaded.data?.dataQuestions ?? [];
-  const isReady = questions.length >= least;
+  const isReady = questions.length >= fewestQuestions;
   const change = (next: (now: Question[]) => Question[]) =>
     loaded.change(({ dataQuestions }) => ({ dataQuestions: next(dataQuestions) }));
 
@@ -69,6 +67,15 @@ export function Questions({ kind, id }: { kind: Kind; id: string }) {
   const remove = (question: Question) =>
     sendRequest({
       ...actOn(kind, 'deleteQuestion', { questionID: question.id }),
+      arrival: {
+        look: {
+          ...questionsOf,
+          shape: changed(
+            questionsOf.shape,
+            ({ dataQuestions }) => dataQuestions.every((each) => each.id !== question.id) || null,
+          ),
+        },
+      },
       now: () => change((now) => now.filter((each) => each.id !== question.id)),
       undo: () => change((now) => putBack(now, question, questions, (each) => each.id)),
     });
@@ -101,7 +108,7 @@ export function Questions({ kind, id }: { kind: Kind; id: string }) {
           quiz={id}
           known={questions}
           onAdded={(question) => {
-            change((now) => [...now, question]);
+            change((now) => [...now.filter(({ id }) => id !== question.id), question]);
             setWriting(false);
             showToast(own.added);
           }}

@@ -23,7 +23,7 @@ import type { Kind } from '../kinds';
 import { openEditor, openQuiz } from '../open';
 import { QuizButton } from '../QuizButton';
 import type { QuizzesFound } from '../records';
-import { Quiz, quizzesChanged } from '../records';
+import { fewestQuestions, Quiz, quizzesChanged } from '../records';
 import { Lists } from '../texts';
 import { QuizTile } from './QuizTile';
 
@@ -165,7 +165,12 @@ export function QuizList({ kind, friend, withLive = false }: QuizListProps) {
               {({ mine, follows, popular, recents }) => (
                 <>
                   {[
-                    { title: own.mine, rows: mine },
+                    {
+                      title: own.mine,
+                      rows: isPicking
+                        ? mine.filter(({ questions_nb }) => questions_nb >= fewestQuestions)
+                        : mine,
+                    },
                     { title: words.follows, rows: follows },
                     { title: words.popular, rows: popular },
                   ].map(

@@ -23,7 +23,7 @@ const medals = ['🥇', '🥈', '🥉'];
 export function PlayerRow({ kind, player, isMe, ofRound, prize }: PlayerRowProps) {
   const words = useTexts(Party);
   const ink = { color: kind.look.ink };
-  const { rank, pseudo, profile_img, scoreGlobal, scoreRound, scoreRoundSec } = player;
+  const { rank, pseudo, profile_img, scoreGlobal, scoreRound, scoreRoundSec, isLeft } = player;
   return (
     <Touchable
       role={ofRound ? 'listitem' : 'button'}
@@ -55,7 +55,7 @@ export function PlayerRow({ kind, player, isMe, ofRound, prize }: PlayerRowProps
       {!ofRound ? (
         <View style={styles.points}>
           <Text aria-hidden style={styles.medal}>
-            {medals[rank - 1]}
+            {!isLeft && medals[rank - 1]}
           </Text>
           {prize !== undefined && (
             <Text size="date" weight="bold" style={ink}>

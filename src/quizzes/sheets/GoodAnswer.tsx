@@ -2,7 +2,6 @@ import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { OptionRow } from '../../shared/ui/OptionRow';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
-import { Spinner } from '../../shared/ui/Spinner';
 
 /** The question is whole: which answer is the right one? */
 export default function GoodAnswer({
@@ -11,16 +10,18 @@ export default function GoodAnswer({
   answers,
   onChoose,
 }: SheetProps<'modalQuizzGoodAnswer'>) {
-  const { busy } = useSheet();
+  const { close } = useSheet();
   return (
-    <SheetPanel title={title} text={text} right={busy && <Spinner size={22} />}>
+    <SheetPanel title={title} text={text}>
       {answers.map((answer, place) => (
         <OptionRow
           key={place}
           icon="check-circle-outline"
           label={answer}
-          disabled={busy}
-          onPress={() => onChoose(place + 1)}
+          onPress={() => {
+            close();
+            onChoose(place + 1);
+          }}
         />
       ))}
     </SheetPanel>

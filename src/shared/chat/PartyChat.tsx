@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GuardedRow } from '../lists/GuardedRow';
+import { useUnsentText } from '../media/unsent';
 import { Face } from '../ui/Face';
 import { Input } from '../ui/Input';
 import { KeyboardSpace } from '../ui/KeyboardSpace';
@@ -26,12 +26,14 @@ interface PartyChatProps {
   /** The newest first. */
   chat: { messages: readonly Line[]; unread: number };
   tell: (event: { type: 'reads'; isOpen: boolean } | { type: 'says'; message: string }) => void;
+  /** Names the party: what isn't sent waits there while the chat is closed. */
+  place: string;
   /** For those who watch. */
   readOnly?: boolean;
 }
 
 /** Opens the chat, and tells how much of it is unread. */
-export function ChatButton({ chat: { unread }, tell }: PartyChatProps) {
+export function ChatButton({ chat: { unread }, tell }: Pick<PartyChatProps, 'chat' | 'tell'>) {
   const { chat } = useTexts(texts);
   return (
     <Squeeze
@@ -52,11 +54,11 @@ export function ChatButton({ chat: { unread }, tell }: PartyChatProps) {
 }
 
 /** What players say to each other, over the party that goes on below. */
-export function PartyChat({ chat: { messages }, tell, readOnly }: PartyChatProps) {
+export function PartyChat({ chat: { messages }, tell, place, readOnly }: PartyChatProps) {
   const { reduce, send } = useTexts(Main);
   const { chat, message } = useTexts(texts);
   const { top, bottom } = useSafeAreaInsets();
-  const [typed, type] = useState('');
+  const [typed, type] = useUnsentText(`party ${place}`);
 
   function say() {
     tell({ type: 'says', message: typed });

@@ -49,6 +49,7 @@ export interface ComposerProps {
   /** Its id: the field is ready for the answer at once. */
   answers?: string;
   onFocus?: () => void;
+  onBlur?: () => void;
   /** The member has begun to write (true), or there is nothing to be sent any more. */
   onWriting?: (writing: boolean) => void;
   /** At the left end, in place of the photo button. */
@@ -75,6 +76,7 @@ export function Composer({
   tools,
   newest,
   onFocus,
+  onBlur,
   onWriting,
   onSend,
 }: ComposerProps) {
@@ -235,7 +237,10 @@ export function Composer({
                 placeholder=""
                 onChangeText={mentions ? suggesting.write : write}
                 onFocus={onFocus}
-                onBlur={() => onWriting?.(false)}
+                onBlur={() => {
+                  onBlur?.();
+                  onWriting?.(false);
+                }}
                 editable={!leaving}
                 style={styles.input}
               />

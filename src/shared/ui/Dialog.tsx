@@ -11,13 +11,16 @@ import { sharedValue } from '../basics/sharedValue';
 import { useSignal } from '../basics/signal';
 import { sessionEnding } from '../state/signals';
 import { Touchable } from './Touchable';
-import { useColors } from './theme';
+import type { Colors } from './theme';
+import { ColorsContext, useColors } from './theme';
 
 export interface Question extends Pick<DialogPanelProps, 'icon' | 'title' | 'text' | 'danger'> {
   /** From top to bottom: the one that is meant first, the way out last. */
   buttons: readonly string[];
   /** It can't be left without pressing a button. */
   mustAnswer?: boolean;
+  /** Of a place that has its own on every theme. */
+  colors?: Colors;
 }
 
 interface Asked extends Question {
@@ -49,6 +52,7 @@ export const isAsking = (): boolean => questions.get().length > 0;
 /** Where questions appear, one after the other, above the whole app; it stands once, at the root. */
 export function Dialogs({ children }: { children: ReactNode }) {
   const [first] = questions.useValue();
+  const colors = useColors();
   const isAsked = first !== undefined;
   const screens = useCovered(isAsked);
   // What was asked of one member isn't for the next one to answer.
@@ -61,7 +65,11 @@ export function Dialogs({ children }: { children: ReactNode }) {
       <View ref={screens} aria-hidden={isAsked} style={styles.fill}>
         {children}
       </View>
-      {first && <Dialog {...first} key={first.key} />}
+      {first && (
+        <ColorsContext value={first.colors ?? colors}>
+          <Dialog {...first} key={first.key} />
+        </ColorsContext>
+      )}
       <Calm after={first?.key} />
     </>
   );

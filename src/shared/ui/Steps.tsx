@@ -46,7 +46,15 @@ export function Steps({ steps, done = 0 }: StepsProps) {
 const styles = StyleSheet.create({
   steps: { flexDirection: 'row', alignSelf: 'stretch' },
   step: { flex: 1, alignItems: 'center', gap: 8, paddingHorizontal: 4 },
-  line: { position: 'absolute', top: 21, right: '50%', width: '100%', height: 2 },
+  // From the edge of one disc to that of the next.
+  line: {
+    position: 'absolute',
+    top: 21,
+    left: '-50%',
+    right: '50%',
+    height: 2,
+    marginHorizontal: 28,
+  },
   disc: {
     width: 44,
     height: 44,

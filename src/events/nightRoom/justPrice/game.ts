@@ -208,7 +208,10 @@ export function step(game: Game, event: GameEvent | LineEvent): Step {
         tries: now.tryNB,
         low: now.minNb,
         high: now.maxNb,
-        last: now.lastUserPlayed ? { by: now.lastUserPlayed, number: now.lastNumber } : null,
+        last:
+          now.lastUserPlayed && now.lastNumber
+            ? { by: now.lastUserPlayed, number: now.lastNumber }
+            : null,
         winner: now.winnerID,
         isShowing: false,
         isSent: false,

@@ -1,0 +1,53 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { writeTexts } from '../../platform/storage';
+import { readJSON } from '../../platform/storedJSON';
+import { duringStay, session } from '../../shared/net/session';
+import type { Read } from '../../shared/net/shapes';
+import { flag, list, number, oneOf, record } from '../../shared/net/shapes';
+import type { Grade } from '../../shared/state/grades';
+import { gradeIn } from '../../shared/state/grades';
+import { getState } from '../../shared/state/store';
+import { dayOf } from '../wares';
+
+/** By what a day's bonus went. */
+export interface Terms {
+  grade: Grade | null;
+  /** The last day's grade had been had once. */
+  hadGrade: boolean;
+}
+
+const Received = list(
+  record({
+    /** Of the seven, and of the calendar. */
+    day: number,
+    on: number,
+    grade: oneOf(['premium', 'detective', 'vip'], null),
+    hadGrade: flag,
+  }),
+);
+
+/**
+ * What was received keeps its amount, also when it has brought another grade. The service doesn't tell
+ * it, so this device remembers.
+ */
+export function useReceived() {
+  const [received, setReceived] = useState<Read<typeof Received>>([]);
+  const place = `bonus ${session.idUserSession}`;
+  const load = useEffectEvent(async () => {
+    setReceived(Received(await duringStay(readJSON(place))) ?? []);
+  });
+  useEffect(() => void load(), []);
+  const today = dayOf(new Date());
+  return {
+    /** undefined where another device received it. */
+    termsOf: (day: number, bonusDay: number): Terms | undefined =>
+      received.find((each) => each.day === day && each.on === today - bonusDay + day),
+
+    keep(day: number, hadGrade: boolean) {
+      const others = received.filter((each) => each.day !== day);
+      const next = [...others, { day, on: today, grade: gradeIn(getState()), hadGrade }];
+      setReceived(next);
+      void writeTexts({ [place]: JSON.stringify(next) });
+    },
+  };
+}
