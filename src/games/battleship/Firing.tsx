@@ -4,7 +4,6 @@ import { Face } from '../../shared/ui/Face';
 import { Tap } from '../../shared/ui/Light';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
-import { Text } from '../../shared/ui/Text';
 import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import type { Duel } from '../duel/game';
@@ -114,6 +113,7 @@ export function Firing({ duel, onMove }: FiringProps) {
 }
 
 const rowHeight = 28;
+const face = 24;
 const gap = 6;
 
 /** Whose fleet it is, and which of its boats still swim. */
@@ -122,7 +122,7 @@ function Afloat({ of, player }: { of: Sea; player: Opponent }) {
   const { me } = useTexts(GameWords);
   const { width } = useBoardRoom();
   const length = startingFleet.reduce((sum, { nb }) => sum + nb, 0);
-  const size = Math.min(14, (width - nameWidth - startingFleet.length * gap) / length);
+  const size = (width - face - startingFleet.length * gap) / length;
   const name = isMe(player.idUser) ? me : player.pseudoUser;
   const isGone = ({ name }: Boat) => {
     const own = of.boats.find((each) => each.name === name);
@@ -131,10 +131,7 @@ function Afloat({ of, player }: { of: Sea; player: Opponent }) {
   const left = startingFleet.filter((boat) => !isGone(boat)).length;
   return (
     <View role="group" aria-label={`${name} : ${left} ${words.afloat}`} style={styles.fleet}>
-      <Face picture={player.profileImg} size={22} />
-      <Text size="username" weight="semi" numberOfLines={1} style={styles.name}>
-        {name}
-      </Text>
+      <Face picture={player.profileImg} size={face} />
       {startingFleet.map((boat) => (
         <View key={boat.name} style={isGone(boat) && styles.gone}>
           <Ship boat={{ ...boat, boatRotate: true }} size={size} />
@@ -144,9 +141,6 @@ function Afloat({ of, player }: { of: Sea; player: Opponent }) {
     </View>
   );
 }
-
-/** With the face. */
-const nameWidth = 96;
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center', gap: 12 },
@@ -169,7 +163,6 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   fleet: { flexDirection: 'row', alignItems: 'center', height: rowHeight, gap },
-  name: { flex: 1 },
   gone: { justifyContent: 'center', opacity: 0.4 },
   struck: { position: 'absolute', left: 0, right: 0, height: 2, backgroundColor: 'white' },
 });
