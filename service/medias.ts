@@ -18,7 +18,7 @@ const SVG = 'image/svg+xml';
 const samples = new Map<string, Media | undefined>();
 
 /** What stands at an address under /app/medias/, sent by a member or made up for the sample. */
-function findMedia(world: World, folder: string, file: string): Media | undefined {
+export function findMedia(world: World, folder: string, file: string): Media | undefined {
   const sent = world.uploads.get(`${folder}/${file}`);
   if (sent) return sent;
   const key = `${folder}/${file}`;

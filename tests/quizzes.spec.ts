@@ -63,7 +63,7 @@ test('camille makes a quiz, hugo finds it by its code, and they play it to the r
   }
   await expect(button(hugo, /^#1 camille/)).toBeVisible();
   await button(hugo, 'Quitter').tap();
-  await expect(button(hugo, '1 camille')).toBeVisible();
+  await expect(button(hugo, /^1 camille/)).toBeVisible();
 });
 
 test('a blind test of a song from the phone and two from the catalogue is found and played', async ({

@@ -39,6 +39,14 @@ export const battleship = duel({
     return anyOf(squares.filter((square) => !own.shots.includes(keyOf(square))));
   },
 
+  winner: (party) =>
+    party.players.find((player) => {
+      const other = party.players.find((each) => each !== player) ?? 0;
+      const targets = squaresOf(seaOf(party, other).boats);
+      const { shots } = seaOf(party, player);
+      return targets.length > 0 && targets.every((square) => shots.includes(square));
+    }),
+
   snapshot(party, asker) {
     const other = party.players.find((player) => player !== asker) ?? 0;
     const [own, theirs] = [seaOf(party, asker), seaOf(party, other)];

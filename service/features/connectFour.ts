@@ -27,6 +27,8 @@ export const connectFour = duel({
     return cellRow === undefined ? undefined : { idColumn: 1, cellRow };
   },
 
+  winner: (party) => (hasFour(boardOf(party)) ? Number(party.moves.at(-1)!.idUser) : undefined),
+
   snapshot: (party, asker) => ({
     isUserTurn: isTurnOf(asker, party),
     timer: 60,

@@ -1,5 +1,8 @@
+import { randomInt } from 'node:crypto';
+import { extname } from 'node:path';
 import type { Call, Feature } from '../feature';
 import { refuse, unlessSuspended } from '../feature';
+import { findMedia } from '../medias';
 import { ageOf } from '../records/members';
 import { pay } from '../trades';
 import { isAdult, isAgeDoubtful } from '../world/adults';
@@ -10,6 +13,7 @@ import { SERVICE_ID } from '../world/world';
 
 const show = '/app/events/razareroShow.php';
 const act = '/app/events/razareroActions.php';
+const avatars = 'users/avatars';
 
 /** The codes that the app knows. */
 const codes = { missing: 4, adultsOnly: 18, closed: 250 };
@@ -34,6 +38,8 @@ interface Game {
   /** Likes that were paid for, and rows that were opened: "who whom". */
   revealed: Set<string>;
   seen: Set<string>;
+  /** Under which number somebody stands whose like isn't revealed. */
+  masks: Map<string, number>;
 }
 
 /** Members who are played by people: they join by themselves. */
@@ -46,6 +52,7 @@ const games = perWorld((world): Game => {
     choices: new Map(),
     revealed: new Set(),
     seen: new Set(),
+    masks: new Map(),
   };
   const played = playedIn(world);
   const samples = [...world.members.values()].filter(
@@ -135,7 +142,8 @@ export const loveGame: Feature = {
       return {
         statusCode: 1,
         usersSwipe: found.map((id) => row(call, id)),
-        usersLikedUserSession: found.filter((id) => likesOf(world, id).get(member.id)),
+        // The answer to a like tells whether it is a match.
+        usersLikedUserSession: found.filter((id) => isRevealed(call, id)),
       };
     }),
 
@@ -209,7 +217,7 @@ export const loveGame: Feature = {
     [`${act}?action=discoverLike`]: amongAdults(
       unlessSuspended((call) => {
         const { fields, member, world } = call;
-        const id = fields.number('idElseUser');
+        const id = unmasked(call, fields.number('idElseUser'));
         if (!canMeet(call)(id) || !likesOf(world, id).get(member.id)) return gone();
         const refused = isRevealed(call, id) ? undefined : pay(call, REVEAL);
         if (refused) return refused;
@@ -294,12 +302,30 @@ function row({ member, world }: Call, id: number) {
   };
 }
 
-/** Nothing tells who it is before it is revealed but the picture, which the app blurs. */
+/**
+ * Nothing tells who it is before it is revealed but the picture, which the app blurs: its name and the
+ * member's number are others until then.
+ */
 function likeRow(call: Call, id: number) {
-  const { profile_img, seen, ...known } = row(call, id);
-  return isRevealed(call, id)
-    ? { ...known, profile_img, seen }
-    : { id, profile_img, seen, hidden: 1 };
+  const known = row(call, id);
+  if (isRevealed(call, id)) return known;
+  const { member, world } = call;
+  const { masks } = games(world);
+  const pair = `${member.id} ${id}`;
+  const mask = masks.get(pair) ?? randomInt(2 ** 31, 2 ** 32);
+  masks.set(pair, mask);
+  const picture = findMedia(world, avatars, known.profile_img);
+  const profile_img = `${mask}${extname(known.profile_img)}`;
+  if (picture) world.uploads.set(`${avatars}/${profile_img}`, picture);
+  return { id: mask, profile_img, seen: known.seen, hidden: 1 };
+}
+
+/** Whom the member was shown under this number. */
+function unmasked({ member, world }: Call, told: number): number {
+  const masked = [...games(world).masks].find(
+    ([pair, mask]) => mask === told && pair.startsWith(`${member.id} `),
+  );
+  return masked ? Number(masked[0].split(' ')[1]) : told;
 }
 
 function choose(world: World, member: Member, id: number, likes: boolean): void {

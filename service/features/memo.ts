@@ -52,8 +52,7 @@ export const memo = room({
       party.tell('user_play', { idUser, roomID, currentRound, eliminated: true });
       if (still.size > 1) return answered(idUser);
       const [userIDWinner = idUser] = still;
-      // A member's phone reports its own victory.
-      if (party.samples.has(userIDWinner)) party.winners = [userIDWinner];
+      party.won([userIDWinner]);
       party.tell('SET_END_PARTY', { roomID, userIDWinner });
       party.timers.end();
     }

@@ -139,9 +139,7 @@ export const president = room({
       );
       if (left.length > 1 && left.some(({ cards }) => !areTwos(cards))) return false;
       table.winners.push(...left.map(({ idUser }) => idUser));
-      // A member's phone reports its own victory.
-      const [first = 0] = table.winners;
-      if (party.samples.has(first)) party.winners = [first];
+      party.won(table.winners.slice(0, 1));
       return true;
     }
 

@@ -3,6 +3,7 @@ import type { Party } from '../parties/party';
 import { anyOf } from '../world/random';
 
 const signs = [1, 2, 3];
+const rounds = 3;
 
 export const rockPaperScissors = duel({
   name: 'rockPaperScissors',
@@ -13,6 +14,15 @@ export const rockPaperScissors = duel({
     const theirs = signsOf(party, (idUser) => idUser !== me);
     const round = signsOf(party, (idUser) => idUser === me).length;
     return theirs.length > round ? { item: anyOf(signs), roundNb: round + 1 } : undefined;
+  },
+
+  winner(party) {
+    const [one, other] = party.players.map((player) => signsOf(party, (id) => id === player));
+    if (!one || !other || Math.min(one.length, other.length) < rounds) return undefined;
+    // Each sign beats the one before it.
+    const results = one.map((sign, round) => (sign - other[round]! + 3) % 3);
+    const score = (won: number) => results.filter((result) => result === won).length;
+    return score(1) === score(2) ? undefined : party.players[score(1) > score(2) ? 0 : 1];
   },
 
   snapshot(party, asker) {

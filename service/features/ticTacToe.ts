@@ -18,13 +18,11 @@ export const ticTacToe = duel({
 
   move(party, me) {
     const board = boardOf(party);
-    const isWon = lines.some((line) => {
-      const [owner, ...others] = line.map(({ cellCol, cellRow }) => board[cellCol]![cellRow]);
-      return owner !== '' && others.every((other) => other === owner);
-    });
     const cell = anyOf(cells.filter(({ cellCol, cellRow }) => board[cellCol]![cellRow] === ''));
-    return cell && !isWon && isTurnOf(me, party) ? { idColumn: 1, ...cell } : undefined;
+    return cell && !winnerIn(party) && isTurnOf(me, party) ? { idColumn: 1, ...cell } : undefined;
   },
+
+  winner: winnerIn,
 
   snapshot: (party, asker) => ({
     isUserTurn: isTurnOf(asker, party),
@@ -33,6 +31,15 @@ export const ticTacToe = duel({
     partyStatus: 2,
   }),
 });
+
+function winnerIn(party: Party): number | undefined {
+  const board = boardOf(party);
+  for (const line of lines) {
+    const [owner, ...others] = line.map(({ cellCol, cellRow }) => board[cellCol]![cellRow]);
+    if (owner && others.every((other) => other === owner)) return owner;
+  }
+  return undefined;
+}
 
 /** Whose mark stands in each cell, as the app keeps it. */
 function boardOf({ moves }: Party): (number | '')[][] {

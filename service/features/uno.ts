@@ -39,8 +39,7 @@ export const uno = room({
     }
     const card = anyOf(cards.filter((each) => suits(table, cards, each)));
     if (!card) return { indexCard: 0, drawed: true };
-    // A member's phone reports its own victory.
-    if (cards.length === 1) party.winners = [me];
+    if (cards.length === 1) party.won([me]);
     return { card, indexCard: cards.indexOf(card), drawed: false, positionCard: 'bottom' };
   },
 

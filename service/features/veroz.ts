@@ -62,6 +62,7 @@ const game = duel({
           table.rows[table.row] = word.charAt(0) + row.slice(1) + String(data.letter);
         } else if (row === word) {
           table.isFound = true;
+          party.won([from]);
           stop();
         } else goOn();
       },

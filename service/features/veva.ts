@@ -181,11 +181,8 @@ export const veva = room({
 
     function finish() {
       const [first] = arena.alive;
-      // A member's phone reports its own victory.
-      if (first && party.samples.has(first.idUser)) {
-        const team = arena.fighters.filter(({ playerNB }) => playerNB === first.playerNB);
-        party.winners = team.map(({ idUser }) => idUser);
-      }
+      const team = arena.fighters.filter(({ playerNB }) => playerNB === first?.playerNB);
+      party.won(team.map(({ idUser }) => idUser));
       tell('end_party');
       party.timers.end();
     }

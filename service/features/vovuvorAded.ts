@@ -78,10 +78,7 @@ export const vovuvorAded = room({
       );
       if (!lost) return;
       const winners = drivers.filter(({ playerNB }) => playerNB !== lost.playerNB);
-      // A member's phone reports its own victory.
-      if (winners[0] && party.samples.has(winners[0].idUser)) {
-        party.winners = winners.map(({ idUser }) => idUser);
-      }
+      party.won(winners.map(({ idUser }) => idUser));
       tell('end_party', { winnerPlayerNB: lost.playerNB });
       party.timers.end();
     }

@@ -43,6 +43,8 @@ export interface Game {
    * Where a game has this, sample members join those whom nobody else joins.
    */
   move?: (party: Party, me: number) => Sent | undefined;
+  /** Who has won by the moves so far, where the devices alone judge them. */
+  winner?: (party: Party) => number | undefined;
   /** Milliseconds that the app takes to show a move; sample members wait as long. */
   shown?: number;
   /** The party as sample members tell it to a player who was away (`infosParty`). */

@@ -1,3 +1,4 @@
+import { keepResult } from '../records/gameResults';
 import type { Stop } from '../timers';
 import type { World } from '../world/world';
 import type { Frame, Sent } from './game';
@@ -55,7 +56,21 @@ export class Party {
     if (isMove) this.moves.push(data);
     if (this.#does[event]) this.#does[event](data, from);
     else this.tell(event, data, this.game.echoes ? undefined : from);
+    const winner = isMove && this.game.winner?.(this);
+    if (winner) this.won([winner]);
     if (isMove) this.think();
+  }
+
+  /** A member's phone reports its own victory; that of a sample player counts from here. */
+  won(winners: readonly number[]): void {
+    if (this.winners.length || !this.samples.has(winners[0]!)) return;
+    this.settle(winners);
+  }
+
+  settle(winners: readonly number[]): void {
+    this.winners = winners;
+    const { entrants: players } = this;
+    keepResult(this.world, { game: this.game.name.toLowerCase(), players, winners });
   }
 
   /** Gives sample players a moment, then lets the one play whose turn it is. */

@@ -1,6 +1,6 @@
 import type { Call, Feature } from '../feature';
 import { notAllowed } from '../feature';
-import { keepResult, standings, winsAgainst } from '../records/gameResults';
+import { standings, winsAgainst } from '../records/gameResults';
 import { MINUTE } from '../time';
 import type { World } from '../world/world';
 import type { Hall } from './hall';
@@ -54,12 +54,7 @@ export function scripts(name: string, hallIn: (world: World) => Hall): Feature['
       const named = fields.records('winners').map(({ idUser }) => Number(idUser));
       const winners = named.length ? named : [fields.number('id_winner')];
       if (!party.winners.length && winners.includes(member.id)) {
-        party.winners = winners.filter((id) => party.entrants.includes(id));
-        keepResult(world, {
-          game: keyOf({ name }),
-          players: party.entrants,
-          winners: party.winners,
-        });
+        party.settle(winners.filter((id) => party.entrants.includes(id)));
         if (fields.flag('giveUp')) {
           for (const id of party.entrants) {
             if (!winners.includes(id)) hallIn(world).penalties.set(id, Date.now() + PENALTY);

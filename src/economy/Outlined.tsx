@@ -13,6 +13,6 @@ interface OutlinedProps {
 export function Outlined({ outline, size, style }: OutlinedProps) {
   const profile_img = useStore(({ profileUpdate }) => profileUpdate.userInfos.profile_img);
   return (
-    <Avatar user={{ profile_img, profile_outline_color: outline }} size={size} style={style} />
+    <Avatar bold user={{ profile_img, profile_outline_color: outline }} size={size} style={style} />
   );
 }

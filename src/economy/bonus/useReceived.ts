@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { writeTexts } from '../../platform/storage';
 import { readJSON } from '../../platform/storedJSON';
 import { duringStay, session } from '../../shared/net/session';
@@ -33,10 +33,9 @@ const Received = list(
 export function useReceived() {
   const [received, setReceived] = useState<Read<typeof Received>>([]);
   const place = `bonus ${session.idUserSession}`;
-  const load = useEffectEvent(async () => {
-    setReceived(Received(await duringStay(readJSON(place))) ?? []);
-  });
-  useEffect(() => void load(), []);
+  useEffect(() => {
+    void duringStay(readJSON(place)).then((kept) => setReceived(Received(kept) ?? []));
+  }, [place]);
   const today = dayOf(new Date());
   return {
     /** undefined where another device received it. */

@@ -77,9 +77,9 @@ function Inside({ route: { params }, navigation }: ScreenProps<'RazareroHome'>) 
               <Lists
                 likes={usersLikes}
                 matches={usersMatches}
-                onChange={(changed) => {
+                onChange={(changed, id = changed.id) => {
                   const change = (rows: Liker[]) =>
-                    rows.map((row) => (row.id === changed.id ? changed : row));
+                    rows.map((row) => (row.id === id ? changed : row));
                   home.change((now) => ({
                     ...now,
                     usersLikes: change(now.usersLikes),
@@ -100,7 +100,8 @@ function Inside({ route: { params }, navigation }: ScreenProps<'RazareroHome'>) 
 interface ListsProps {
   likes: readonly Liker[];
   matches: readonly Liker[];
-  onChange: (person: Liker) => void;
+  /** `id`: under which they stood until they were revealed. */
+  onChange: (person: Liker, id?: string) => void;
 }
 
 function Lists({ likes, matches, onChange }: ListsProps) {
@@ -132,7 +133,10 @@ function Lists({ likes, matches, onChange }: ListsProps) {
 
   function open(person: Liker) {
     if (person.hidden) {
-      openSheet('modalDicoverRazaRero', { userSelected: person, onDiscovered: onChange });
+      openSheet('modalDicoverRazaRero', {
+        userSelected: person,
+        onDiscovered: (known) => onChange(known, person.id),
+      });
       return;
     }
     onChange({ ...person, seen: true });

@@ -134,7 +134,7 @@ function Grid({ places, chosen, onPress }: GridProps) {
           onPress={() => onPress(place)}
           style={styles.tile}
         >
-          <Avatar user={{ profile_img, profile_outline_color: place }} size={62} />
+          <Avatar bold user={{ profile_img, profile_outline_color: place }} size={50} />
           <Text size="date" color="quiet" numberOfLines={1}>
             {nameOf(place)}
           </Text>
@@ -153,6 +153,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   preview: { alignItems: 'center', paddingVertical: 16 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12, padding: 16 },
-  tile: { width: 74, height: 92, gap: 2, alignItems: 'center', justifyContent: 'center' },
+  tile: { width: 74, height: 92, gap: 9, alignItems: 'center', justifyContent: 'center' },
   check: { position: 'absolute', right: 0, bottom: 24, borderRadius: 12, padding: 1 },
 });

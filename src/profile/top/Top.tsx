@@ -29,7 +29,7 @@ export function Top({ profile, isBlocked, onFollow, onPicture }: TopProps) {
   const { profileCover, hat } = profile;
   const wearsHat = hat !== null && hat !== '-1';
   return (
-    <View style={[styles.top, (profileCover || wearsHat) && styles.high]}>
+    <View style={[styles.top, profileCover && styles.high, wearsHat && styles.highest]}>
       {profileCover && (
         <View style={StyleSheet.absoluteFill}>
           <Photo
@@ -188,6 +188,8 @@ function Counter({ profile, count, label, onPress }: CounterProps) {
 const styles = StyleSheet.create({
   top: { paddingTop: 12, paddingBottom: 4 },
   high: { paddingTop: 30, paddingBottom: 20 },
+  // A hat stands 42 above the face.
+  highest: { paddingTop: 44, paddingBottom: 20 },
   cover: { width: '100%', height: '100%' },
   // The counts must be readable on any picture.
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(10,8,50,.16)' },

@@ -5,7 +5,7 @@ import type { OutlineColor, UserLook } from '../state/records';
 import type { StoreState } from '../state/store';
 import { useStore } from '../state/store';
 import { Face } from './Face';
-import type { Ring } from './Face.types';
+import type { FaceProps, Ring } from './Face.types';
 import { Box, Tap } from './Light';
 import type { NameMarkProps } from './NameMark';
 import { NameMark } from './NameMark';
@@ -15,7 +15,7 @@ import { storyRing } from './storyRing';
 import { Touchable } from './Touchable';
 import { useColors } from './theme';
 
-export interface AvatarProps extends Pick<NameMarkProps, 'titlesFirst'> {
+export interface AvatarProps extends Pick<NameMarkProps, 'titlesFirst'>, Pick<FaceProps, 'bold'> {
   /** The member's record. What it tells of their outline, hat and mark is drawn. */
   user: Pick<UserLook, 'profile_img'> & Partial<UserLook>;
   /** Their id, for what the app itself knows of them: stories, staff, who hides. */
@@ -38,6 +38,7 @@ export function Avatar({
   user,
   id = '',
   size,
+  bold,
   stories = false,
   online = false,
   anonymous = false,
@@ -61,6 +62,7 @@ export function Avatar({
       picture={user.profile_img}
       size={size}
       ring={ringed ? ringOf(outline) : undefined}
+      bold={bold}
       dashes={story ? { new: 'rgb(231,0,96)', seen: colors.thirdTextColor }[story] : undefined}
     />
   );

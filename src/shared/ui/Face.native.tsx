@@ -8,11 +8,11 @@ import { measure } from './Face.types';
 import { Box } from './Light';
 import { useColors } from './theme';
 
-export function Face({ picture, size, ring, dashes, label, veiled, style }: FaceProps) {
+export function Face({ picture, size, ring, bold, dashes, label, veiled, style }: FaceProps) {
   const { backgroundColor, borderColor } = useColors();
   const source = getMediaURL('users/avatars/', picture || 'default.png');
   const [missing, setMissing] = useState('');
-  const width = measure(size);
+  const width = measure(size, bold);
   const room = ring ? width.ring : 0;
   const box = size + 2 * room;
   const around = { position: 'absolute', width: box, height: box, borderRadius: box / 2 } as const;

@@ -6,7 +6,7 @@ import { Img } from './Img';
 import { useColors } from './theme';
 
 /** A member's picture, with its rings: one element, since every row of every list has it. */
-export function Face({ picture, size, ring, dashes, label, veiled, style }: FaceProps) {
+export function Face({ picture, size, ring, bold, dashes, label, veiled, style }: FaceProps) {
   const { backgroundColor, borderColor } = useColors();
   return (
     <Img
@@ -14,7 +14,7 @@ export function Face({ picture, size, ring, dashes, label, veiled, style }: Face
       missing={nobody}
       label={label}
       style={[
-        lookOf({ size, ring, dashes, ground: backgroundColor, place: borderColor }),
+        lookOf({ size, ring, bold, dashes, ground: backgroundColor, place: borderColor }),
         veiled && { filter: `blur(${size / 4}px)` },
         style,
       ]}
@@ -22,7 +22,7 @@ export function Face({ picture, size, ring, dashes, label, veiled, style }: Face
   );
 }
 
-interface Rings extends Pick<FaceProps, 'size' | 'ring' | 'dashes'> {
+interface Rings extends Pick<FaceProps, 'size' | 'ring' | 'bold' | 'dashes'> {
   /** Colours of the gap around the picture, and of its place while it loads. */
   ground: string;
   place: string;
@@ -40,8 +40,8 @@ function lookOf(rings: Rings): object {
   return face;
 }
 
-function drawn({ size, ring, dashes, ground, place }: Rings): object {
-  const width = measure(size);
+function drawn({ size, ring, bold, dashes, ground, place }: Rings): object {
+  const width = measure(size, bold);
   const room = ring ? width.ring : 0;
   const box = size + 2 * room;
   // From the front: the place of the picture, the gap around it, the ring.

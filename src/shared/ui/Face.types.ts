@@ -6,6 +6,8 @@ export interface FaceProps {
   /** How wide it is; the rings lie around it and take no room. */
   size: number;
   ring?: Ring;
+  /** The ring itself is to be looked at, where it is chosen or sold: it is three times as thick. */
+  bold?: boolean;
   /** The dashed ring of a member with stories. */
   dashes?: string;
   /** Who it is, where no name stands beside it. */
@@ -19,7 +21,7 @@ export interface FaceProps {
 export type Ring = readonly [string, string] | { moving: string } | 'none';
 
 /** Thicknesses of a face of this size, from its edge outwards. */
-export function measure(size: number) {
+export function measure(size: number, bold = false) {
   const large = size > 60;
-  return { gap: large ? 0 : 2, ring: large ? 2.5 : 2, dash: large ? 2 : 1 };
+  return { gap: large ? 0 : 2, ring: bold ? 7 : large ? 2.5 : 2, dash: large ? 2 : 1 };
 }
