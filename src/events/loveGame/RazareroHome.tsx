@@ -77,9 +77,10 @@ function Inside({ route: { params }, navigation }: ScreenProps<'RazareroHome'>) 
               <Lists
                 likes={usersLikes}
                 matches={usersMatches}
-                onChange={(changed, id = changed.id) => {
+                onChange={(changed, id) => {
+                  const former = id ?? changed.id;
                   const change = (rows: Liker[]) =>
-                    rows.map((row) => (row.id === id ? changed : row));
+                    rows.map((row) => (row.id === former ? changed : row));
                   home.change((now) => ({
                     ...now,
                     usersLikes: change(now.usersLikes),
