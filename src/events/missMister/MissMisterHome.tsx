@@ -1,14 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { watchFront } from '../../platform/appState';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLine } from '../../shared/ask/useLine';
 import { useLoaded } from '../../shared/ask/useLoaded';
+import { useSignal } from '../../shared/basics/signal';
 import { kind, record } from '../../shared/net/shapes';
 import { hear } from '../../shared/net/socket';
 import { openVoters } from './openVoters';
 import { isMe } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
+import { newsMissed } from '../../shared/state/signals';
 import { Button } from '../../shared/ui/Button';
 import { useTexts } from '../../shared/words/texts';
 import { Final } from './Final';
@@ -60,13 +61,8 @@ export default function MissMisterHome() {
   });
 
   const refresh = useEffectEvent(contest.refresh);
-  useEffect(() => {
-    const unwatch = watchFront((front) => front && refresh());
-    return () => {
-      unwatch();
-      doings.clear();
-    };
-  }, []);
+  useSignal(newsMissed, contest.refresh);
+  useEffect(() => () => doings.clear(), []);
   const endsAt = contest.data?.endsAt;
   useEffect(() => {
     if (!endsAt) return;

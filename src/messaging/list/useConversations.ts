@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import { watchFront } from '../../platform/appState';
 import { useSignal } from '../../shared/basics/signal';
 import type { PagedRows } from '../../shared/lists/usePagedList';
 import { usePages } from '../../shared/lists/usePagedList';
@@ -32,12 +31,7 @@ export function useConversations(): PagedRows<DataConversation> {
     (change) => dispatch({ type: 'CHANGE_CONVERSATIONS', change }),
   );
   const renew = useEffectEvent(() => void conversations.renew());
-  useEffect(() => {
-    renew();
-    return watchFront((front) => {
-      if (front) renew();
-    });
-  }, []);
+  useEffect(() => renew(), []);
   useSignal(newsMissed, () => void conversations.renew());
   return conversations;
 }

@@ -5,7 +5,6 @@ import { settings } from '../../platform/settings';
 import { forgetMember } from '../../shared/state/account';
 import { appStatus } from '../../shared/state/appStatus';
 import { randomBetween } from '../../shared/basics/chance';
-import { useSignal } from '../../shared/basics/signal';
 import { navigationRef } from '../../shared/open/navigation';
 import type { Reply } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';
@@ -91,16 +90,15 @@ export function useAccountNews(): void {
       timer = setInterval(() => void poll(false, refreshing), every);
     };
     start(true, false);
-    const unwatch = watchFront((front) => {
-      if (front) start(false, true);
-      else clearInterval(timer);
-    });
+    const ends = [
+      newsMissed.hear(() => start(false, true)),
+      watchFront((front) => front || clearInterval(timer)),
+    ];
     return () => {
       clearInterval(timer);
-      unwatch();
+      ends.forEach((end) => end());
     };
   }, []);
-  useSignal(newsMissed, () => void poll(false, true));
 }
 
 async function poll(first: boolean, refreshing: boolean): Promise<void> {

@@ -5,9 +5,9 @@ import { session } from '../../../shared/net/session';
 import type { Read } from '../../../shared/net/shapes';
 import { flag, id, list, numberOrNull, record, text } from '../../../shared/net/shapes';
 import { openSheet } from '../../../shared/open/openSheet';
+import { newsMissed } from '../../../shared/state/signals';
 import { getState } from '../../../shared/state/store';
 import { hidesPresence } from '../../../shared/ui/Avatar';
-import { watchFront } from '../../../platform/appState';
 import { settings } from '../../../platform/settings';
 
 const OnlineUser = record({
@@ -53,7 +53,7 @@ export function useLastOnline(): OnlineUser[] | null {
   useEffect(() => {
     if (focused) void ask();
   }, [focused]);
-  useEffect(() => watchFront((front) => void (front && ask())), []);
+  useEffect(() => newsMissed.hear(() => void ask()), []);
 
   return users;
 }
