@@ -169,6 +169,19 @@ test('a host who was away learns who has come meanwhile, and who has left', () =
   assert.deepEqual(phones.said('host'), []);
 });
 
+test('without a line a host finds nobody missing, and launches once it is back', () => {
+  const phones = new Phones('uno');
+  phones.invite('lea');
+  phones.join('lea');
+  phones.lobbies.host = { ...phones.lobbies.host!, isSure: false };
+  phones.tell('host', { type: 'launch' });
+  phones.wait();
+  assert.deepEqual([phones.said('host'), phones.seats('host')], [[], ['host', 'lea']]);
+  phones.comeBack('host');
+  phones.wait();
+  for (const name of ['host', 'lea']) assert.equal(phones.last(name).do, 'open');
+});
+
 test('a refusal concerns the host whom it names, and who is never answered leaves', () => {
   const phones = new Phones('uno');
   phones.invite('lea', 'hugo');

@@ -119,6 +119,8 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       const trouble = teamTrouble(lobby, present);
       if (stage !== 'open' || present.length < 2) return [lobby];
       if (trouble) return [lobby, { do: 'say', words: trouble }];
+      // Back from an absence, or without a line: they are asked already, or will be.
+      if (!lobby.isSure) return [{ ...lobby, stage: 'asking' }];
       const [next, ...counts] = count({ ...lobby, stage: 'asking' });
       return [next, whoIsThere(lobby, present), ...counts];
     }
