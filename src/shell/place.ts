@@ -31,5 +31,8 @@ function isPage(name: string, params: object = {}): boolean {
   const look = added.screens[name];
   const isPlain = (value: unknown) => typeof value !== 'object' && typeof value !== 'function';
   if (!look || look.over || (look.header === false && !look.again)) return false;
-  return Object.values(params).every(isPlain);
+  // Who says `again` may also tell of a member by a few plain values.
+  const isFew = (value: unknown) =>
+    isPlain(value) || (!Array.isArray(value) && Object.values(value ?? {}).every(isPlain));
+  return Object.values(params).every(look.again ? isFew : isPlain);
 }

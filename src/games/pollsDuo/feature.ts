@@ -14,7 +14,7 @@ declare global {
 
 export default feature({
   screens: {
-    PollsGame: screen(() => import('./PollsGame'), { header: false }),
+    PollsGame: screen(() => import('./PollsGame'), { header: false, again: true }),
     InterestSearch: screen(() => import('./InterestSearch'), {
       title: { FR: 'Sujets des sondages', EN: 'Subjects of the polls' },
     }),

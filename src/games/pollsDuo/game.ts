@@ -30,6 +30,8 @@ export interface PollsDuo {
   /** Seconds left to answer it. */
   timer: number;
   votes: readonly Vote[];
+  /** The member's answer is on its way. */
+  sent: Vote | null;
   showsResults: boolean;
   /** How often the two were of one mind, as the service counts. */
   votedSames: number;
@@ -103,6 +105,8 @@ export type PollsDuoEvent =
   /** The service has drawn the polls. */
   | { type: 'drawn'; partyID: string; polls: readonly Poll[] }
   | { type: 'vote'; voteNB: number }
+  /** Has it arrived? */
+  | { type: 'wonder' }
   | { type: 'tick' }
   | { type: 'end' };
 
@@ -132,6 +136,7 @@ export function firstDuo(me: Opponent, other: Opponent, isHost: boolean): PollsD
     index: 0,
     timer: time,
     votes: [],
+    sent: null,
     showsResults: false,
     votedSames: 0,
     hasLeft: false,
@@ -232,16 +237,22 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
     case 'vote': {
       const idPoll = polls[index]?.id;
       if (stage !== 'round' || duo.showsResults || voteOf(duo, me) || !idPoll) return [duo];
+      if (duo.sent?.indexVote === index) return [duo];
       // It could count for the next poll.
       if (isAway(duo)) return [duo, { do: 'say', words: 'errorOccured' }];
       const { voteNB } = event;
+      const sent = { idUser: me.idUser, indexVote: index, voteNB };
       return [
-        duo,
-        { send: 'poll_duo_vote', bare: { idUserSession: me.idUser, partyID, voteNB } },
+        { ...duo, sent },
+        answer(duo, voteNB),
+        { after: 4000, tell: { type: 'wonder' }, as: 'wonder' },
         { do: 'vote', idPoll, answerChoosed: voteNB },
         { do: 'vibrate' },
       ];
     }
+    // The line may hang.
+    case 'wonder':
+      return [stage === 'round' && isUnheard(duo) ? { ...duo, isSure: false } : duo];
     case 'voted': {
       const { partyID: where, idUserSession: idUser, voteNB } = event.dataVoteInfos;
       const voter = [me, other].find((player) => player.idUser === idUser);
@@ -321,7 +332,11 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
         votes: dataQuestionsAnswered,
         showsResults: canShowResults,
       };
-      return [{ ...next, votedSames: samesOf(next) }, isAnswered(next) ? lastLook : tick];
+      return [
+        { ...next, votedSames: samesOf(next) },
+        isAnswered(next) ? lastLook : tick,
+        ...(isUnheard(next) ? [answer(duo, next.sent!.voteNB)] : []),
+      ];
     }
     case 'over':
       return [duo, { do: 'say', words: 'unableReconnect' }, { do: 'close' }];
@@ -372,6 +387,15 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
 const tick = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
 /** The last results stay for a while. */
 const lastLook = { after: 5000, tell: { type: 'end' }, as: 'end' } as const;
+
+const answer = ({ me, partyID }: PollsDuo, voteNB: number) => ({
+  send: 'poll_duo_vote',
+  bare: { idUserSession: me.idUser, partyID, voteNB },
+});
+
+/** The member has answered this poll, but the service hasn't heard it. */
+const isUnheard = (duo: PollsDuo) =>
+  duo.sent?.indexVote === duo.index && !duo.showsResults && !voteOf(duo, duo.me);
 
 /** This device may have missed something. */
 export const isAway = (duo: PollsDuo) => !duo.isConnected || !duo.isSure;

@@ -43,6 +43,7 @@ export function useDuo({
       ),
     step,
     goesOn,
+    keeps: hasBeenInvited ? undefined : `poll_duo ${idElseUser}`,
     hears,
     act,
     page: 'PollsGame',
@@ -50,14 +51,18 @@ export function useDuo({
   });
 
   useEffect(() => {
-    // It has been taken up.
-    if (hasBeenInvited) cancelInvitation(idElseUser, 'poll_duo');
+    if (!hasBeenInvited) return;
+    // It has been taken up, once.
+    cancelInvitation(idElseUser, 'poll_duo');
+    navigation.setParams({ hasBeenInvited: undefined });
+  }, [hasBeenInvited, idElseUser, navigation]);
+  useEffect(() => {
     return () => {
       // Subjects are chosen for one visit.
       subjects.clear();
       conversationOutdated.send(idElseUser);
     };
-  }, [hasBeenInvited, idElseUser]);
+  }, [idElseUser]);
 
   function act(act: PollsDuoAct): void {
     switch (act.do) {
