@@ -63,11 +63,16 @@ export class JustPrice {
   /** A guess, which both hear. */
   guess(by: Seat, text: unknown): void {
     const number = Number(text);
-    if (this.found || this.told !== null || !(number >= 1 && number <= 1000)) return;
+    const last = this.#guesses.at(-1);
+    // A phone whose line has broken sends it again.
+    const isAgain = last?.by === by && last.number === number;
+    if (this.told !== null || !(number >= 1 && number <= 1000)) return;
+    if (this.found && !isAgain) return;
     const [{ id: idUser1 }, { id: idUser2 }] = this.players;
     for (const { member } of this.players) {
       this.#say(member.id, 'zuzozodov_justprice_play', { idUser: by.id, idUser1, idUser2, number });
     }
+    if (isAgain) return;
     this.#guesses.push({ by, number });
     if (number !== this.number) return this.#pass(this.other(by), SHOWN);
     this.found = by;
@@ -75,18 +80,19 @@ export class JustPrice {
     this.#timers.after(this.room.isSample(by) ? 0 : REPORT, () => this.#reportFor(by));
   }
 
-  /** On each connection a player asks how the party stands; an opponent who is there answers. */
+  /** A player asks how the party stands: the opponent answers, unless it is over. */
   ask(by: Seat, connection: string): void {
     this.#lines.set(connection, by);
     const other = this.other(by);
     const idUser = other.id;
-    if (!this.room.isSample(other)) {
+    const isOver = this.found !== null || this.told !== null;
+    if (!isOver && !this.room.isSample(other)) {
       return this.#say(other.member.id, `${PREFIX}ASK_INFOS_CURRENT_PARTY`, {
         idUser: by.id,
         idElseUser: idUser,
       });
     }
-    if (!this.#tries && !this.#guesses.length) return;
+    if (!this.#guesses.length && Date.now() < this.#turnAt) return;
     const timer = Math.max(0, 20 - Math.floor((Date.now() - this.#turnAt) / 1000));
     const numbers = this.#guesses.map(({ number }) => number);
     const last = this.#guesses.at(-1);
@@ -95,7 +101,7 @@ export class JustPrice {
       idElseUser: by.id,
       infosParty: {
         timer,
-        statusPage: this.found || this.told !== null ? 2 : 1,
+        statusPage: isOver ? 2 : 1,
         lastNumber: last?.number ?? 0,
         lastUserPlayed: last?.by.id ?? 0,
         userTurn: this.#turn.id,

@@ -27,7 +27,7 @@ export function Play({ game, onGuess, onLeave }: PlayProps) {
   const words = useTexts(texts.ZuzozOdovJustPrice);
   const { and, close } = useTexts(Main);
   const isLow = useWindowDimensions().height < 600;
-  const { party, me, turn, tries, low, high, isShowing, isSent, last } = game;
+  const { party, me, turn, tries, low, high, isShowing, sent, isSure, last } = game;
   const { infosUser1, infosUser2, gigs } = party;
   const isOwn = turn === me && !isShowing;
   const waited = turn === infosUser1.idUser ? infosUser1 : infosUser2;
@@ -70,7 +70,7 @@ export function Play({ game, onGuess, onLeave }: PlayProps) {
       <Range game={game} />
 
       {isOwn ? (
-        <Guess key={tries} busy={isSent} onGuess={onGuess} />
+        <Guess key={tries} busy={sent !== null || !isSure} onGuess={onGuess} />
       ) : (
         <Motion motion="pulse" role="status" style={styles.waits}>
           <Text center color="quiet">

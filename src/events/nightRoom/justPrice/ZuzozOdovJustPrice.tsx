@@ -22,7 +22,7 @@ import * as texts from '../texts';
 import { End } from './End';
 import { hears } from './events';
 import type { Game, GameAct, GameEvent } from './game';
-import { newGame, otherOf, step } from './game';
+import { goesOn, newGame, otherOf, step } from './game';
 import { Intro } from './Intro';
 import { Play } from './Play';
 
@@ -38,6 +38,7 @@ export default function ZuzozOdovJustPrice({
   const [game, tell] = useParty<Game, GameEvent, GameAct>({
     start: () => newGame(params.infosParty, params.me),
     step,
+    goesOn,
     hears,
     act,
     rests: true,

@@ -16,6 +16,8 @@ const Standing = record({
   winnerID: textOrNull,
 });
 
+export type Standing = Read<typeof Standing>;
+
 export const hears = {
   zuzozodov_justprice_play: heard(
     'guessed',
@@ -33,4 +35,4 @@ export type Heard =
   | { type: 'guessed'; idUser: string; idUser1: string; idUser2: string; number: number }
   | { type: 'inactive'; idUser: string }
   | ({ type: 'asked' } & Read<typeof Pair>)
-  | ({ type: 'standing'; infosParty: Read<typeof Standing> } & Read<typeof Pair>);
+  | ({ type: 'standing'; infosParty: Standing } & Read<typeof Pair>);

@@ -13,7 +13,7 @@ const party = {
   gigs: 50,
   number: 512,
 };
-const playing: Game = { ...newGame(party, 'one'), stage: 'play' };
+const playing: Game = { ...newGame(party, 'one'), stage: 'play', isSure: true };
 type Event = Parameters<typeof step>[1];
 const after = (start: Game, ...events: Event[]) =>
   events.reduce<ReturnType<typeof step>>(([now], event) => step(now, event), [start]);
@@ -35,7 +35,7 @@ test('a guess is a whole number from 1 to 1000, in one’s own turn, one at a ti
     assert.equal(sent(playing, text), false, text);
   }
   assert.equal(sent(playing, ' 512 '), true);
-  assert.equal(sent({ ...playing, isSent: true }, '512'), false);
+  assert.equal(sent({ ...playing, sent: '3' }, '512'), false);
   assert.equal(sent({ ...playing, turn: 'two' }, '512'), false);
 });
 
@@ -62,7 +62,48 @@ test('nobody pays after eleven tries, or when somebody leaves; who is back in ti
   const [won] = after(left[0], guessed('one', 512));
   assert.deepEqual(reports(after(won, { type: 'gone' })), []);
 
-  const away = { type: 'away', at: 0 } as const;
-  assert.equal(after(playing, away, { type: 'back', at: 3000 })[0].timer, 17);
-  assert.equal(after(playing, away, { type: 'back', at: 6000 })[0].left, 'one');
+  assert.equal(after(playing, { type: 'over', why: 'away' })[0].left, 'one');
+  assert.deepEqual(reports(after(playing, { type: 'over', why: 'unanswered' })), [null]);
+});
+
+/** Asks the phone of the second player, as the service passes it on. */
+function ask(game: Game): Event {
+  const event = { type: 'asked', idUser: 'one', idElseUser: 'two' } as const;
+  const [, ...effects] = step(game, event);
+  const sent = effects.find((effect) => 'send' in effect);
+  return { type: 'standing', ...(sent as unknown as { data: object }).data } as Event;
+}
+
+test('a guess that was lost with the line is sent again, and only then', () => {
+  const other: Game = { ...playing, me: 'two' };
+  const [sent] = step(playing, { type: 'guess', text: '300' });
+  const cut: Game = { ...sent, isSure: false };
+  const cases: [what: string, theirs: Game, isSent: boolean, turn: string, tries: number][] = [
+    ['it never arrived', other, true, 'one', 0],
+    ['it is being shown', after(other, guessed('one', 300))[0], false, 'two', 1],
+    [
+      'it has been answered',
+      after(other, guessed('one', 300), goOn, guessed('two', 800), goOn)[0],
+      false,
+      'one',
+      2,
+    ],
+    ['they were away too, and know less', { ...other, isSure: false }, true, 'one', 0],
+  ];
+  for (const [what, theirs, isSent, turn, tries] of cases) {
+    const [next, ...effects] = step(cut, ask(theirs));
+    assert.equal(
+      effects.some((effect) => 'send' in effect),
+      isSent,
+      what,
+    );
+    assert.deepEqual([next.isSure, next.turn, next.tries], [true, turn, tries], what);
+  }
+  // It was the right one, and the answer alone tells it.
+  const found = step({ ...cut, sent: '512' }, ask(after(other, guessed('one', 512))[0]));
+  assert.deepEqual([found[0].winner, reports(found)], ['one', ['one']]);
+  // This device knows more than the other one, which was away as well.
+  const [ahead] = after(playing, guessed('one', 300), goOn);
+  const [stays] = step({ ...ahead, isSure: false }, ask({ ...other, isSure: false }));
+  assert.deepEqual([stays.turn, stays.tries, stays.low], ['two', 1, 300]);
 });

@@ -1,6 +1,6 @@
 import type { LineEvent, Step as AnyStep } from '../../../shared/ask/useParty';
 import type { Party } from '../records';
-import type { Heard } from './events';
+import type { Heard, Standing } from './events';
 
 export const turnTime = 20;
 export const mostTries = 11;
@@ -30,13 +30,15 @@ export interface Game {
   /** What was guessed last is being shown: nobody's turn. */
   isShowing: boolean;
   /** The member's guess is on its way. */
-  isSent: boolean;
+  sent: string | null;
   /** null: nobody has found it. */
   winner: string | null;
   /** Who has ended it by leaving. */
   left: string | null;
   isOtherAway: boolean;
-  awaySince: number | null;
+  isConnected: boolean;
+  /** The member knows how the party stands; else they ask, and nothing is guessed or decided. */
+  isSure: boolean;
 }
 
 export function newGame(party: Party, me: string): Game {
@@ -51,13 +53,24 @@ export function newGame(party: Party, me: string): Game {
     high: highest,
     last: null,
     isShowing: false,
-    isSent: false,
+    sent: null,
     winner: null,
     left: null,
     isOtherAway: false,
-    awaySince: null,
+    isConnected: false,
+    isSure: false,
   };
 }
+
+/** How it stands is asked of the other one. */
+export function goesOn(game: Game) {
+  return game.stage === 'end' ? null : { ask: ask(game), away: grace, patience: 2 * grace };
+}
+
+const ask = (game: Game) => ({
+  send: `${prefix}ASK_INFOS_CURRENT_PARTY`,
+  data: { idUser: game.me, idElseUser: otherOf(game) },
+});
 
 export const prefix = 'ZUZOZODOV_JUST_PRICE_';
 
@@ -68,6 +81,8 @@ export type GameEvent =
   /** The member has typed it. */
   | { type: 'guess'; text: string }
   | { type: 'goOn' }
+  /** Has the member's guess arrived? */
+  | { type: 'wonder' }
   /** Whoever was away hasn't come back. */
   | { type: 'gone' };
 
@@ -80,6 +95,7 @@ export type GameAct =
 type Step = AnyStep<Game, GameEvent, GameAct>;
 
 const tick = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
+const begins = { after: introTime, tell: { type: 'start' }, as: 'start' } as const;
 
 export const otherOf = ({ party, me }: Pick<Game, 'party' | 'me'>) =>
   me === party.idUser1 ? party.idUser2 : party.idUser1;
@@ -92,7 +108,8 @@ export function step(game: Game, event: GameEvent | LineEvent): Step {
 
   switch (event.type) {
     case 'start':
-      return stage === 'intro' ? [{ ...game, stage: 'play' }, tick] : [game];
+      if (stage !== 'intro') return [game];
+      return game.isConnected ? [{ ...game, stage: 'play', isSure: true }, tick] : [game, begins];
 
     case 'tick': {
       if (stage !== 'play' || game.isShowing) return [game];
@@ -107,22 +124,21 @@ export function step(game: Game, event: GameEvent | LineEvent): Step {
     }
 
     case 'guess': {
-      if (stage !== 'play' || turn !== me || game.isSent || game.isShowing) return [game];
+      if (stage !== 'play' || turn !== me || game.sent || game.isShowing) return [game];
+      if (!game.isSure) return [game];
       const text = event.text.trim();
       const guess = /^\d+$/.test(text) ? Number(text) : 0;
       if (guess < 1 || guess > highest) return [game, { do: 'say', words: 'enterGoodNB' }];
-      const { idUser1, idUser2 } = party;
-      const data = { idUser: me, idUser1, idUser2, number: text };
-      return [
-        { ...game, isSent: true },
-        { send: 'zuzozodov_justprice_play', data },
-      ];
+      return tell({ ...game, sent: text });
     }
+    // The line may hang.
+    case 'wonder':
+      return game.sent && !isOver ? [{ ...game, isSure: false }, { stop: 'tick' }] : [game];
     case 'guessed': {
       const { idUser: by, idUser1, idUser2, number } = event;
       const isThis = idUser1 === party.idUser1 && idUser2 === party.idUser2;
       if (isOver || !isThis || (by !== me && by !== other)) return [game];
-      const next: Game = { ...game, stage: 'play', last: { by, number }, isSent: false };
+      const next: Game = { ...game, stage: 'play', last: { by, number }, sent: null };
       if (number === party.number) {
         const report = by === me ? [{ do: 'report', winner: me } as const] : [];
         return [{ ...next, stage: 'end', winner: by }, { stop: 'all' }, ...report];
@@ -146,27 +162,20 @@ export function step(game: Game, event: GameEvent | LineEvent): Step {
     }
 
     // Somebody is away
-    case 'connected': {
+    case 'connected':
+      return [{ ...game, isConnected: true }];
+    case 'missed':
+      return [
+        { ...game, isConnected: false, isOtherAway: false },
+        ...(stage === 'intro' ? [begins] : []),
+      ];
+    case 'over':
       if (isOver) return [game];
-      const ask = {
-        send: `${prefix}ASK_INFOS_CURRENT_PARTY`,
-        data: { idUser: me, idElseUser: other },
-      };
-      if (stage === 'play') return [{ ...game, isSent: false }, ask];
-      return [game, ask, { after: introTime, tell: { type: 'start' }, as: 'start' }];
-    }
-    case 'away':
-      return isOver ? [game] : [{ ...game, awaySince: event.at }, { stop: 'tick' }];
-    case 'back': {
-      if (isOver || game.awaySince === null) return [game];
-      const away = event.at - game.awaySince;
-      if (away > grace) return [{ ...game, stage: 'end', left: me }, { stop: 'all' }];
-      const left = Math.max(0, timer - Math.round(away / 1000));
-      const next = { ...game, awaySince: null, timer: left };
-      return stage === 'play' ? [next, tick] : [next];
-    }
+      if (event.why === 'unanswered') return step({ ...game, isOtherAway: true }, { type: 'gone' });
+      return [{ ...game, stage: 'end', left: me }, { stop: 'all' }];
     case 'inactive':
-      if (isOver || event.idUser !== other) return [game];
+      // Who asks them hears it from them, or doesn't.
+      if (isOver || !game.isSure || event.idUser !== other) return [game];
       return [
         { ...game, isOtherAway: true },
         { after: grace, tell: { type: 'gone' }, as: 'gone' },
@@ -200,33 +209,55 @@ export function step(game: Game, event: GameEvent | LineEvent): Step {
     case 'standing': {
       if (isOver || event.idUser !== other || event.idElseUser !== me) return [game];
       const now = event.infosParty;
-      const next: Game = {
-        ...game,
-        stage: now.statusPage === 2 ? 'end' : 'play',
-        turn: now.userTurn,
-        timer: now.timer,
-        tries: now.tryNB,
-        low: now.minNb,
-        high: now.maxNb,
-        last:
-          now.lastUserPlayed && now.lastNumber
-            ? { by: now.lastUserPlayed, number: now.lastNumber }
-            : null,
-        winner: now.winnerID,
-        isShowing: false,
-        isSent: false,
-        isOtherAway: false,
-      };
-      if (next.stage === 'end') {
-        const report = next.winner === me ? [{ do: 'report', winner: me } as const] : [];
-        return [next, { stop: 'all' }, ...report];
+      if (now.statusPage === 2) {
+        const next: Game = { ...take(game, now), stage: 'end', winner: now.winnerID };
+        const report = { do: 'report', winner: next.winner } as const;
+        return [next, { stop: 'all' }, ...(next.winner === other ? [] : [report])];
       }
-      return [next, { stop: 'shown' }, { stop: 'start' }, { stop: 'gone' }, tick];
+      if (game.isSure) return [game];
+      // Both were away, and this device knows more.
+      const known = game.tries + Number(game.isShowing);
+      const next: Game = {
+        ...(now.tryNB < known ? game : take(game, now)),
+        ...{ stage: 'play', isSure: true, isOtherAway: false },
+      };
+      const isMissing = game.sent !== null && next.turn === me && next.tries === known;
+      return [
+        ...(isMissing ? tell({ ...next, sent: game.sent }) : ([{ ...next, sent: null }] as const)),
+        ...['start', 'gone'].map((stop) => ({ stop })),
+        next.isShowing ? { after: 0, tell: { type: 'goOn' }, as: 'shown' } : tick,
+      ];
     }
 
     default:
       return [game];
   }
+}
+
+/** The party as the other one has told it. */
+const take = (game: Game, told: Standing): Game => ({
+  ...game,
+  turn: told.userTurn,
+  timer: told.timer,
+  tries: told.tryNB,
+  low: told.minNb,
+  high: told.maxNb,
+  last:
+    told.lastUserPlayed && told.lastNumber
+      ? { by: told.lastUserPlayed, number: told.lastNumber }
+      : null,
+  isShowing: false,
+});
+
+/** Both hear it from the service, and judge it then. */
+function tell(game: Game): Step {
+  const { me, sent, party } = game;
+  const { idUser1, idUser2 } = party;
+  return [
+    game,
+    { send: 'zuzozodov_justprice_play', data: { idUser: me, idUser1, idUser2, number: sent } },
+    { after: 5000, tell: { type: 'wonder' }, as: 'wonder' },
+  ];
 }
 
 /** It is up to the next one, unless all tries are used up: then nobody pays. */
@@ -238,7 +269,7 @@ function pass(game: Game, to: string, acts: readonly GameAct[]): Step {
     turn: to,
     timer: turnTime,
     isShowing: false,
-    isSent: false,
+    sent: null,
   };
   if (tries < mostTries) return [next, tick, ...acts];
   return [{ ...next, stage: 'end' }, { stop: 'all' }, { do: 'report', winner: null }];
