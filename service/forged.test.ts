@@ -64,6 +64,7 @@ test('a story is told of by its author, and a vote by who has voted', async () =
       ['StoryAdd', { data: { idUser: hugo.id, story: { ...entry, id_user: hugo.id } } }],
       ['StoryAddPollVote', { data: vote }],
       ['StoryDelete', { data: { idUser: entry!.id_user, idStory: 1 } }],
+      ['StoryDelete', { data: { idUserSend: hugo.id, idUser: entry!.id_user, idStory: 1 } }],
     ),
     [],
   );

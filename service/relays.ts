@@ -16,11 +16,12 @@ export function relayData(event: LiveEvent): void {
   if (isOwn(event, data)) event.broadcast(event.event, data);
 }
 
-/** Whether the member who sent an event is the one that it names as its sender, if it names one. */
+/** Whether an event names nobody as its sender but the member who sent it, under any of the names there are. */
 export function isOwn({ from }: Pick<LiveEvent, 'from'>, said: unknown): boolean {
   const { idUserSend, idUserSession, idUser } = recordOf(said);
-  const sender = idUserSend ?? idUserSession ?? idUser;
-  return sender === undefined || Number(sender) === from;
+  return [idUserSend, idUserSession, idUser].every(
+    (sender) => sender === undefined || Number(sender) === from,
+  );
 }
 
 /** Under the sender's own name and picture, where it tells them: readers take them for true. */

@@ -31,6 +31,12 @@ before(async () => {
   ] as const) {
     await say(phone, await post(other, `De ${other.username}`), 'Pas moi');
     await say(phone, content, 'Peut-être');
+    const about = { action: 'note', idElseUser: nora.id, note: 7, comment: 'Ça va' };
+    await phone.ask('/app/users/profileReviewActions.php', about);
+    await phone.ask('/app/users/profile.php', { idUser: other.id });
+    world.members.get(phone.id)!.grade = 'premium';
+    const story = { id: world.nextId('story'), author: phone.id, viewers: new Set([other.id]) };
+    world.stories.push({ ...world.stories[0]!, ...story });
     await phone.ask('/app/contents/replies/AnswersUnderAdd.php', {
       idAnswer: comment,
       answer: 'Ah',
@@ -79,6 +85,17 @@ const places: [place: string, path: string, fields: (other: Phone) => Sent][] = 
     '/app/utils/searchShow.php',
     ({ username }) => ({ searchText: username.slice(1), searchUserIdentification: 1 }),
   ],
+  [
+    'reviews of somebody else',
+    '/app/users/profileReviewShow.php',
+    () => ({ action: 'showReviews', idElseUser: phones[2]!.id }),
+  ],
+  [
+    'who has seen a story',
+    '/app/contents/stories/storiesShow.php',
+    () => ({ type: 'getStoriesViews' }),
+  ],
+  ['who came to a profile', '/app/economy/premiumLoad.php', () => ({ loadProfileVisits: 1 })],
   ['a group', '/app/contents/groups/groupShow.php', () => ({ type: 'showHome', idGroup: group })],
 ];
 
@@ -110,6 +127,8 @@ test('who has been blocked answers, reacts to, mentions and notifies the other n
   const [camille, hugo, nora] = phones as [Phone, Phone, Phone];
   const own = await post(camille, 'Un avis ?');
   const word = await say(camille, content, 'Voilà');
+  const send = '/app/social/messages/MessageSend.php';
+  const letter = await camille.ask(send, { type: 'text', idElseUser: hugo.id, message: 'Adieu' });
   await block(camille, hugo);
   const notices = world.notices.length;
   const refused: [string, Sent][] = [
@@ -120,6 +139,16 @@ test('who has been blocked answers, reacts to, mentions and notifies the other n
   for (const [path, fields] of refused) {
     assert.equal((await hugo.ask(`/app/contents/${path}`, fields)).statusCode, 404, path);
   }
+  const react = { type: 'react', idContent: letter.finalID, emoji: '🙄' };
+  assert.equal((await hugo.ask(send, react)).statusCode, 403);
+  const storyID = world.stories.find(({ author }) => author === camille.id)!.id;
+  await hugo.ask(send, { type: 'text', idElseUser: nora.id, message: 'Vois', storyID });
+  assert.equal(world.messages.at(-1)!.param, null);
+  const pair = { idUserSession: hugo.id, idElseUser: camille.id };
+  hugo.line.emit('poll_duo_connect_transact', pair);
+  hugo.line.emit('poll_duo_connect_transact', { ...pair, idElseUser: nora.id });
+  await nora.hear('poll_duo_connect_transact');
+  assert.ok(!camille.heard.some(({ event }) => event === 'poll_duo_connect_transact'));
   const named = await say(hugo, content, 'Regarde @camille');
   assert.deepEqual(world.comments.get(named)!.comment.mentions, [0]);
   const told = world.notices.slice(0, world.notices.length - notices);
@@ -130,7 +159,7 @@ test('who has been blocked answers, reacts to, mentions and notifies the other n
   await block(camille, hugo);
 });
 
-test('in the night room a block unmasks nobody who hides there', async () => {
+test('in the night room neither a block nor its end unmasks anybody who hides there', async () => {
   const [camille, hugo, nora] = phones as [Phone, Phone, Phone];
   await block(camille, nora);
   await control(service, 'switches', { events: { zuzozOdov: true } });
@@ -146,4 +175,6 @@ test('in the night room a block unmasks nobody who hides there', async () => {
   const shown = await read();
   assert.ok(shown.includes('Ici hugo'));
   assert.ok(!shown.includes('Ici nora'));
+  await block(camille, nora);
+  assert.ok(!(await read()).includes('Ici nora'));
 });

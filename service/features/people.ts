@@ -66,7 +66,9 @@ export const people: Feature = {
         phone && digits.includes(phone.slice(-9)) && !isOn(world, id, 'numberFindDisabled');
       const found = [...world.members.values()].filter(
         ({ id, email, phone }) =>
-          id !== member.id && ((email && contacts.includes(email)) || hasNumber(id, phone)),
+          id !== member.id &&
+          !world.areApart(member, id) &&
+          ((email && contacts.includes(email)) || hasNumber(id, phone)),
       );
       return found.length ? found.map((other) => publicUser(other, call)) : null;
     },

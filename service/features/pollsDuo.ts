@@ -77,6 +77,7 @@ export const pollsDuo: Feature = {
       const said = recordOf(payload);
       if (!from || !isOwn(event, said)) return;
       const other = Number(said.idElseUser);
+      if (areApart(world, from, other)) return;
       // Sample members are ready at once.
       const launches =
         said.type === 'launchServerGame' ||

@@ -76,7 +76,10 @@ export const profileActions: Feature = {
       const { member, world } = call;
       const other = find(call);
       if (!other || other === member) return accountGone();
-      if (member.blocked.delete(other.id)) {
+      const since = member.blocked.get(other.id);
+      if (since !== undefined) {
+        member.blocked.delete(other.id);
+        member.unblocked.push({ id: other.id, since, until: Date.now() });
         removeTrace(world, 'block', member.id, other.id);
         return { statusCode: 1, wasFollowing: 0 };
       }

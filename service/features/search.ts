@@ -28,6 +28,7 @@ export const search: Feature = {
           title,
           nbMembers: members.size,
           profileImgUsers: [...members.keys()]
+            .filter((each) => !world.areApart(member, each))
             .slice(0, 3)
             .map((each) => world.person(each).picture),
         })),

@@ -2,7 +2,7 @@ import type { Call, Feature } from '../feature';
 import { refuse, unlessSuspended, unreadable } from '../feature';
 import { keepFile, keepFilm } from '../medias';
 import { showcaseOf } from '../records/showcase';
-import { canSee, showStory } from '../records/social';
+import { canSee, findStory, showStory } from '../records/social';
 import { addressOf } from '../records/view';
 import { dataOf, recordOf, relayData } from '../relays';
 import { pay } from '../trades';
@@ -85,9 +85,11 @@ export const stories: Feature = {
       return undefined;
     },
 
-    '/app/contents/stories/storiesActions.php?type=seeStory'({ fields, member, world }) {
-      const seen = new Set(fields.list('storiesID'));
-      for (const story of world.stories.filter(({ id }) => seen.has(String(id)))) {
+    '/app/contents/stories/storiesActions.php?type=seeStory'(call) {
+      const { fields, member } = call;
+      for (const id of fields.list('storiesID')) {
+        const story = findStory(call, Number(id));
+        if (!story) continue;
         story.viewers.add(member.id);
         member.seenStories.add(story.id);
       }
@@ -116,7 +118,7 @@ export const stories: Feature = {
           idStory,
           dataUsers: [...viewers].flatMap((id) => {
             const viewer = world.members.get(id);
-            return viewer && viewer !== member
+            return viewer && viewer !== member && !world.areApart(member, id)
               ? [{ id, pseudo: viewer.pseudo, profile_img: viewer.picture }]
               : [];
           }),
@@ -203,14 +205,7 @@ function everOwn(call: Call): Story[] {
 /** Who paid to see the viewers of a story of theirs. */
 const paid = new WeakMap<Story, Set<number>>();
 
-/** As far as the member may see it. */
-function find(call: Call, field = 'idStory'): Story | undefined {
-  const { fields, member, world } = call;
-  const story = world.stories.find(({ id }) => id === fields.number(field));
-  if (!story || member.staff) return story;
-  const isShown = !world.areApart(member, story.author) && canSee(story.author, call);
-  return isShown ? story : undefined;
-}
+const find = (call: Call, field = 'idStory') => findStory(call, call.fields.number(field));
 
 function findOwn(call: Call): Story | undefined {
   const story = find(call);

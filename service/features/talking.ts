@@ -18,6 +18,7 @@ import {
 } from '../records/conversations';
 import { hidesActivity, isSeenOnline } from '../records/grades';
 import { ageOf } from '../records/members';
+import { findStory } from '../records/social';
 import { averageOf } from '../records/reviews';
 import { ago } from '../records/view';
 import { recordOf } from '../relays';
@@ -95,9 +96,9 @@ export const talking: Feature = {
     }),
 
     '/app/social/messages/MessageSend.php?type=react'(call) {
-      const { fields, member } = call;
+      const { fields, member, world } = call;
       const message = findMessage(call);
-      if (message?.to !== member.id) return notAllowed();
+      if (message?.to !== member.id || world.areApart(member, message.from)) return notAllowed();
       const emoji = fields.text('emoji');
       message.reaction = emoji === 'null' ? null : emoji;
       return undefined;
@@ -111,8 +112,10 @@ export const talking: Feature = {
     /** A photo that its receiver sees once. */
     '/app/social/messages/MessageSend.php?type=checkLivePhoto'(call) {
       const message = findMessage(call);
-      if (message?.type !== 'live_photo') return notAllowed();
       const { member, world } = call;
+      if (message?.type !== 'live_photo' || world.areApart(member, message.from)) {
+        return notAllowed();
+      }
       const folder = 'social/msg_media_live';
       const isSeen = message.param !== null && !isKept(world, folder, message.text);
       if (isSeen || isOver(message)) {
@@ -259,7 +262,7 @@ function send(call: Call, said: Pick<Message, 'type' | 'text'> & Partial<Message
     return refuse(300, 'Ce membre n’accepte pas tes messages', 'This member refuses your messages');
   }
   const quoted = fields.number('quotedMessage');
-  const story = world.stories.find(({ id }) => id === fields.number('storyID'));
+  const story = findStory(call, fields.number('storyID'));
   const message = newMessage(world, {
     from: member.id,
     to: other.id,

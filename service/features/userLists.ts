@@ -91,10 +91,7 @@ const idOf = ({ id }: Member) => id;
 const likersOf = (item?: Reply) => [...(item?.reactions.keys() ?? [])];
 
 function showsFollows(owner: Member, call: Call): boolean {
-  const { member, world } = call;
-  if (owner === member) return true;
-  const isNear = isOpenTo(owner, call) && !world.areApart(member, owner.id);
-  return isNear && !showcaseOf(owner, call).hidesFollows;
+  return owner === call.member || (isOpenTo(owner, call) && !showcaseOf(owner, call).hidesFollows);
 }
 
 function votersOf(kind: string, id: number, call: Call): number[] {

@@ -128,7 +128,8 @@ export function exchanged({ member, world }: View, other: number): Message[] {
 
 export function showMessage(message: Message, view: View): Record<string, unknown> {
   const { from, to, type, text, answered, story } = message;
-  const shared = type === 'profile' && view.world.members.get(Number(text.split('=')[1]));
+  const { world, member } = view;
+  const shared = type === 'profile' && world.members.get(Number(text.split('=')[1]));
   return {
     id: message.id,
     id_expediteur: from,
@@ -142,9 +143,10 @@ export function showMessage(message: Message, view: View): Record<string, unknow
     emoji: message.reaction,
     quoted: answered ? showMessage({ ...answered, answered: null }, view) : undefined,
     is_story_react: story,
-    userSharedInfos: shared
-      ? { id: shared.id, pseudo: shared.pseudo, profile_img: shared.picture }
-      : undefined,
+    userSharedInfos:
+      shared && !world.areApart(member, shared.id)
+        ? { id: shared.id, pseudo: shared.pseudo, profile_img: shared.picture }
+        : undefined,
     // Concerns the staff alone.
     admin_answered: view.member.id === SERVICE_ID ? message.staff : null,
     isAdmin: 0,

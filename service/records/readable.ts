@@ -2,9 +2,9 @@ import type { Content, Member, Reply } from '../world/types';
 import type { View } from './view';
 
 /** Whether a member sees what somebody posts, asks and answers. */
-export const isOpenTo = (owner: Member, { member }: View) =>
+export const isOpenTo = (owner: Member, { member, world }: View) =>
   owner === member ||
-  (!owner.blocked.has(member.id) && (!owner.isPrivate || member.follows.has(owner.id)));
+  (!world.areApart(member, owner.id) && (!owner.isPrivate || member.follows.has(owner.id)));
 
 /** On whose profile it stands; undefined for what is anonymous. A question is its receiver's. */
 export function hostOf(content: Content): number | undefined {

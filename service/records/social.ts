@@ -29,6 +29,14 @@ export function storyBar(view: View) {
 export const canSee = (id: number, { world, member }: Pick<View, 'world' | 'member'>) =>
   id === member.id || !world.person(id).isPrivate || member.follows.has(id);
 
+/** Nothing where the member may not see it. */
+export function findStory(view: View, id: number): Story | undefined {
+  const { world, member } = view;
+  const story = world.stories.find((each) => each.id === id);
+  if (!story || member.staff) return story;
+  return !world.areApart(member, story.author) && canSee(story.author, view) ? story : undefined;
+}
+
 export function showStory(story: Story, view: View) {
   const { poll } = story;
   const count = (answer: number) =>

@@ -54,6 +54,7 @@ export function newMember(id: number, pseudo: string, password: string): Member 
     followRequests: new Set(),
     moreFollowers: 0,
     blocked: new Map(),
+    unblocked: [],
     masked: new Set(),
     hashtags: new Set(),
     favourites: new Set(),

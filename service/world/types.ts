@@ -51,6 +51,8 @@ export interface Member {
   moreFollowers: number;
   /** Whom, and since when. */
   blocked: Map<number, number>;
+  /** Blocks that no longer stand, and when they did. */
+  unblocked: { id: number; since: number; until: number }[];
   masked: Set<number>;
   hashtags: Set<string>;
   favourites: Set<Content>;

@@ -65,6 +65,13 @@ const nobody: Connected = { present: new Map(), toMember() {}, toAll() {}, sendA
 /** What happened is told, but not by whom. */
 export const isUnnamed = (type: string): boolean => type.endsWith('_answer_hidden');
 
+function hadBlocked({ blocked, unblocked }: Member, other: number, at: number): boolean {
+  return (
+    (blocked.get(other) ?? Infinity) < at ||
+    unblocked.some(({ id, since, until }) => id === other && since < at && at <= until)
+  );
+}
+
 /** The account in whose name the service writes. */
 export const SERVICE_ID = 1;
 
@@ -202,14 +209,14 @@ export class World {
 
   /**
    * Either has blocked the other, or their age parts them: then neither sees, answers or hears of the
-   * other, anywhere. Of somebody who hides nothing may vanish with a block, or it would tell who they
-   * are: there only blocks from before `hidingSince` count.
+   * other, anywhere. Of somebody who hides nothing may vanish with a block, or come with its end: it
+   * would tell who they are. There counts how the two stood at `hidingSince`.
    */
   areApart(one: Member, other: number, hidingSince = Infinity): boolean {
-    const counts = (since = Infinity) => since < hidingSince;
+    const them = this.members.get(other);
     return (
-      counts(one.blocked.get(other)) ||
-      counts(this.members.get(other)?.blocked.get(one.id)) ||
+      hadBlocked(one, other, hidingSince) ||
+      (!!them && hadBlocked(them, one.id, hidingSince)) ||
       this.partedByAge(one, other)
     );
   }

@@ -109,6 +109,7 @@ function People({ name, statistic, heading }: BodyProps & { name: StatisticName 
         </>
       }
       empty={people.length ? <View /> : { icon, title: words.stats }}
+      everybody={name === 'blocked'}
     >
       {(person, place) =>
         kind === 'ranking' ? (

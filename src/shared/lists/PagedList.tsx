@@ -35,7 +35,7 @@ interface PagedListProps<Row> extends Pick<
   room?: number;
   /** Free height above the first row. */
   lead?: number;
-  /** Staff see also those from whom a block keeps them apart. */
+  /** Those, too, from whom a block keeps the member apart: for staff, and where blocks are told. */
   everybody?: boolean;
 }
 
