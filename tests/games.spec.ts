@@ -79,13 +79,16 @@ test('a friend who was away finds the invitation, comes, and both begin together
   await signIn(page, 'camille');
   const hugo = await member('hugo');
   await expect(hugo.getByRole('tab', { name: 'Jeux' })).toBeVisible();
+  const otherPhone = (await member('hugo')).getByRole('alert').filter({ hasText: 'camille' });
   await show(hugo, false);
   await open(page, 'TovreGameInvit', { typeContent: 'tictactoe', isHost: true });
   await page.getByRole('button', { name: 'Inviter hugo' }).first().tap();
   await expect(page.getByText('En attente de hugo')).toBeVisible();
 
+  await expect(otherPhone).toBeVisible();
   await show(hugo, true);
   await hugo.getByRole('button', { name: 'Accepter' }).tap();
+  await expect(otherPhone).toBeHidden();
   const isIn = hugo.getByText("camille est l'hôte de la partie");
   await expect(isIn).toBeVisible();
   // Pages that are loaded anew, even both at once, are still in it.

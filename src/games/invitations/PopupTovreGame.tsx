@@ -21,7 +21,7 @@ import { Invited } from '../texts';
 import { QuizNamed } from '../handOver';
 import { useToldNews } from '../../shared/state/told';
 import { acceptInvitation, refuseInvitation } from './invitation';
-import { followPending, Pending, setInvitation } from './pending';
+import { followPending, forgetFrom, Pending, setInvitation } from './pending';
 
 const Answer = record({
   answer: number,
@@ -37,6 +37,9 @@ const Answer = record({
 
 const invites = -1;
 const withdraws = -2;
+const refuses = 0;
+
+const Online = record({ idUserSession: id, idElseUser: text });
 
 /** Keeps the invitation that others have sent last, and shows it over any screen. */
 export default function PopupTovreGame() {
@@ -44,18 +47,19 @@ export default function PopupTovreGame() {
     if (isFresh) followPending(pending, askedAt);
   });
   useAppEvent('tovregame_user_invit', Answer, ({ concernedUsers, ...invitation }) => {
-    const { mainReducer, profileUpdate } = getState();
     const { answer, idUserSession: inviter, idElseUser } = invitation;
-    if (profileUpdate.allBlockedAndBlockerUsers.includes(inviter)) return;
+    if (getState().profileUpdate.allBlockedAndBlockerUsers.includes(inviter)) return;
     if (answer === invites && isMe(idElseUser)) {
       setInvitation(invitation);
-    } else if (
-      answer === withdraws &&
-      concernedUsers.some(isMe) &&
-      mainReducer.tovreGameInvitations?.idUserSession === inviter
-    ) {
-      setInvitation(null);
+    } else if (answer === withdraws && concernedUsers.some(isMe)) {
+      forgetFrom(inviter);
+    } else if (answer === refuses && isMe(inviter)) {
+      forgetFrom(idElseUser);
     }
+  });
+  // On another phone of theirs the member is in the lobby.
+  useAppEvent('tovregame_user_online', Online, ({ idUserSession, idElseUser }) => {
+    if (isMe(idUserSession)) forgetFrom(idElseUser);
   });
 
   const pending = useStore((state) => state.mainReducer.tovreGameInvitations);

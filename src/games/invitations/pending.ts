@@ -51,9 +51,12 @@ export function followPending(
   });
 }
 
+/** Withdrawn by who has sent it, or answered on another phone. */
+export function forgetFrom(inviter: string): void {
+  if (getState().mainReducer.tovreGameInvitations?.idUserSession === inviter) setInvitation(null);
+}
+
 /** Another one may have come meanwhile: it stays. */
 export function forgetInvitation(invitation: GameInvitation): void {
-  if (getState().mainReducer.tovreGameInvitations === invitation) {
-    setInvitation(null);
-  }
+  if (getState().mainReducer.tovreGameInvitations === invitation) setInvitation(null);
 }
