@@ -40,6 +40,22 @@ test('all features hear an event; one under another name goes no further', async
   );
 });
 
+test('whose app has died is in no conversation any more, unless another line says so', async () => {
+  const name = `${camille.id}-${hugo.id}.isConvEnabled`;
+  const lines = [];
+  for (let count = 0; count < 2; count += 1) {
+    await camille.connect();
+    lines.push(camille.line);
+    camille.line.emit('convEnabled', { id: name, status: true });
+    assert.equal(await hugo.hear(name), true);
+  }
+  lines[0]!.close();
+  while (heard.length < 1) await new Promise(setImmediate);
+  assert.equal(hugo.heard.length, 0);
+  lines[1]!.close();
+  assert.equal(await hugo.hear(name), false);
+});
+
 test('features hear who comes and who goes, and from which screen', async () => {
   const payload = { idUser: camille.id, page: 'TicTacToe' };
   const { idUserSession } = camille.session;

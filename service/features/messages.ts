@@ -6,6 +6,7 @@ import { conversationsOf, liveMessage, messagePrivacyOf, shelfOf } from '../reco
 import { isSeenOnline } from '../records/grades';
 import { toldBy } from '../records/members';
 import { ownGroup } from '../records/groups';
+import { noteSign } from '../records/signs';
 import type { Member } from '../world/types';
 
 const CONVERSATIONS = 20;
@@ -110,16 +111,22 @@ export const messages: Feature = {
      * been sent; who sent it, and what the receiver has set about them, is told as it is. That one is
      * gone only the service says.
      */
-    MessageConversation({ payload, from, here, toMember, world }) {
+    MessageConversation(event) {
+      const { payload, from, here, toMember, world } = event;
       const said = recordOf(payload);
       const sender = world.members.get(from ?? 0);
       const receiver = world.members.get(Number(said.idElseUser));
       if (!sender || !receiver || Number(said.idUser) !== from) return;
       if (world.areApart(sender, receiver.id)) return;
-      const tell = (event: object) =>
-        toMember(receiver.id, `MessagesUserID=${receiver.id}`, { ...said, ...event });
+      const tell = (more: object) =>
+        toMember(receiver.id, `MessagesUserID=${receiver.id}`, { ...said, ...more });
       if (said.type === 'deleted') return;
-      if (said.type !== 'message') return tell({});
+      if (said.type !== 'message') {
+        const sign = said.type === 'typing' ? 'typing' : 'onConvStatus';
+        const takeBack = Number(said[sign]) === 1 ? () => tell({ [sign]: 0 }) : null;
+        noteSign(event, `${sender.id}-${receiver.id} ${sign}`, takeBack);
+        return tell({});
+      }
       const { id } = recordOf(said.dataMessage);
       const message = world.messages.find((each) => each.id === Number(id));
       if (message?.from !== sender.id || message.to !== receiver.id) return;

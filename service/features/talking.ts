@@ -21,6 +21,7 @@ import { ageOf } from '../records/members';
 import { findStory } from '../records/social';
 import { averageOf } from '../records/reviews';
 import { ago } from '../records/view';
+import { noteSign, takeBackSigns } from '../records/signs';
 import { recordOf } from '../relays';
 import { newMessage } from '../world/create';
 import type { Member, Message, MessageKind } from '../world/types';
@@ -187,7 +188,12 @@ export const talking: Feature = {
     },
   },
 
-  events: { convEnabled: tellOther, onWriting: tellOther, emojiReact: tellOther },
+  events: {
+    convEnabled: tellOther,
+    onWriting: tellOther,
+    emojiReact: tellOther,
+    disconnect: takeBackSigns,
+  },
 };
 
 const gone = () => refuse(300, 'Ce compte n’existe plus', 'This account is gone');
@@ -320,11 +326,14 @@ function share(call: Call) {
 }
 
 /** {id: "7-9.onWriting", status}: from the first to the second, who hears it under that name. */
-function tellOther({ payload, from, toMember, world }: LiveEvent): void {
+function tellOther(event: LiveEvent): void {
+  const { payload, from, toMember, world } = event;
   const { id, status } = recordOf(payload);
-  const [, sender, receiver] =
-    /^(\d+)-(\d+)\.(?:isConvEnabled|onWriting|emoji)$/.exec(String(id)) ?? [];
+  const [, sender, receiver, sign] =
+    /^(\d+)-(\d+)\.(isConvEnabled|onWriting|emoji)$/.exec(String(id)) ?? [];
   const member = world.members.get(Number(sender));
   if (!member || member.id !== from || world.areApart(member, Number(receiver))) return;
-  toMember(Number(receiver), String(id), status);
+  const tell = (what: unknown) => toMember(Number(receiver), String(id), what);
+  tell(status);
+  if (sign !== 'emoji') noteSign(event, String(id), status ? () => tell(false) : null);
 }
