@@ -30,7 +30,7 @@ import { betPost } from './posting';
 import { hears, Seat } from './records';
 import { toneOf } from './rules';
 import type { TableAct, TableEvent } from './table';
-import { start, stepFor } from './table';
+import { goesOn, start, stepFor } from './table';
 import { TableView } from './TableView';
 import * as texts from './texts';
 
@@ -44,7 +44,7 @@ export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
   const words = useTexts(texts.Roulette);
   const { leave, cancel } = useTexts(Main);
   const [bets] = useState(betPost);
-  const [table, tell] = useParty({ start, step, hears, rests: true, act });
+  const [table, tell] = useParty({ start, step, goesOn, hears, rests: true, act });
   const { isSeated, bet, phase, result, isChatOpen, chat } = table;
   const sits = isSeated === true;
 

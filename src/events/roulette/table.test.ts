@@ -35,6 +35,13 @@ test('a result that is told twice pays once', () => {
   assert.equal(after(won, { type: 'over' }, drawn).balance, 140);
 });
 
+test('who was away while the number showed finds what it has brought', () => {
+  const away = after(seated, onBlack, drawn, { type: 'missed' });
+  const told = { ...seat, balance: 140, spin: null, left: 0 };
+  const back = after(away, { type: 'seat', seat: told, asked: 40_000, at: 40_000 });
+  assert.deepEqual([back.phase, back.balance, back.isSure], ['waiting', 140, true]);
+});
+
 test('a new spin ends the result before it, and keeps what it has brought', () => {
   const next = after(seated, onBlack, drawn, spin, { type: 'shown' }, { type: 'over' });
   assert.deepEqual([next.phase, next.balance, next.bet, next.result], ['betting', 140, [], null]);

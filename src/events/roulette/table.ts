@@ -29,6 +29,7 @@ export interface Table {
   numbers: readonly number[];
   chat: { messages: readonly (Line & { key: number })[]; unread: number };
   isChatOpen: boolean;
+  isSure: boolean;
 }
 
 export const start: Table = {
@@ -43,7 +44,14 @@ export const start: Table = {
   numbers: [],
   chat: { messages: [], unread: 0 },
   isChatOpen: false,
+  isSure: false,
 };
+
+/** The service tells the seat: whoever sits hears of a spin or its end at least so often. */
+export function goesOn({ isSeated }: Table) {
+  if (typeof isSeated === 'string') return null;
+  return { ask: { do: 'load' } as const, quiet: isSeated ? 35_000 : undefined };
+}
 
 export type TableEvent =
   | Told
@@ -92,7 +100,14 @@ export const stepFor =
         return [table.isSeated === null ? { ...table, isSeated: event.error } : table];
 
       case 'connected':
-        return [table, { do: 'load' }, { send: 'rouletteRequestMessages', data: me() }];
+        // What was told before is lost.
+        return [
+          { ...table, isSure: false },
+          { send: 'rouletteRequestMessages', data: me() },
+        ];
+      case 'missed':
+        // A result that was being shown has been seen; the seat tells what it has brought.
+        return [phase === 'drawing' ? { ...table, phase: 'waiting', result: null } : table];
 
       case 'seat': {
         const { seat, asked, at } = event;
@@ -102,12 +117,13 @@ export const stepFor =
         // A bet on its way is newer than what the service says, and a result is being shown.
         const isKnown = isOpen ? seat.spin === spin : isNewer;
         if (phase === 'drawing' || (phase === 'betting' && isKnown)) {
-          return [{ ...table, isSeated: seat.statusPage === 1 }];
+          return [{ ...table, isSeated: seat.statusPage === 1, isSure: true }];
         }
         return [
           {
             ...table,
             isSeated: seat.statusPage === 1,
+            isSure: true,
             balance: seat.balance,
             bet: seat.placements,
             phase: isOpen || isNewer ? 'betting' : 'waiting',

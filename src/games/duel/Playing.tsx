@@ -67,7 +67,7 @@ function State<Board, Move extends object>({
 }: Omit<PlayingProps<Board, Move>, 'tell'>) {
   const main = useTexts(GameWords);
   const words = useTexts(texts.Duel);
-  const { me, other, result, isConnected, isSure, isOtherAway } = duel;
+  const { me, other, result, isSure, isOtherAway } = duel;
   const name = other.pseudoUser;
 
   if (result) {
@@ -79,7 +79,7 @@ function State<Board, Move extends object>({
       </>
     );
   }
-  if (!isConnected || !isSure) return <Line text={main.reconnecting} />;
+  if (!isSure) return <Line text={main.reconnecting} />;
   if (isOtherAway) return <Line text={`${words.waitingFor} ${name}...`} />;
   const Says = game.Line ?? TurnLine;
   return <Says duel={duel} />;

@@ -65,7 +65,6 @@ class Phone {
       ...noParty(game),
       stage: 'home',
       me: { ...card(id), nom: '' },
-      isConnected: true,
       hasPenality: false,
       launchInstantly: false,
       friend: { ...card(other), isGuest: id === 'b' },
@@ -118,7 +117,7 @@ class Phone {
   /** Without a connection, or there again. */
   connect(isOn: boolean): void {
     this.isOn = isOn;
-    this.tell({ type: isOn ? 'connected' : 'cut' });
+    if (isOn) this.tell({ type: 'connected' });
     this.sure.line(isOn);
   }
 

@@ -24,7 +24,6 @@ export type Turn = string | 'both' | null;
 export interface Duel<Board> {
   stage: Stage;
   me: Opponent & { nom: string };
-  isConnected: boolean;
   /** Whoever gave up has to wait before they meet strangers again. */
   hasPenality: boolean;
   /** The member came to play at once. */

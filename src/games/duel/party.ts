@@ -46,7 +46,7 @@ export function party<Board, Move extends object>(
       const played = isPlaying ? game.play(duel, event.move, me.idUser) : null;
       if (!played) return [duel];
       if (!isTurnOf(me.idUser, turn)) return [duel, { do: 'say', words: 'noYourTurn' }];
-      if (!duel.isConnected || !duel.isSure) return [duel, { do: 'say', words: 'errorOccured' }];
+      if (!duel.isSure) return [duel, { do: 'say', words: 'errorOccured' }];
       const on = turn === 'both' ? null : standing(game, duel);
       const sent = [...(on === null ? [] : duel.sent), { move: event.move, on }];
       return [
@@ -101,19 +101,15 @@ export function party<Board, Move extends object>(
     }
 
     // Somebody is away
-    case 'connected': {
-      const next = { ...duel, isConnected: true };
+    case 'connected':
       // The opponent may not know yet that the party is theirs.
-      if (result?.left === me.idUser) return [next, goodbye(game, duel, { giveUp: true })];
+      if (result?.left === me.idUser) return [duel, goodbye(game, duel, { giveUp: true })];
       // Nor of the move that has decided it.
       if (result && duel.sent.length) {
         const last = duel.sent.at(-1)!.move;
-        return [next, say('play', { idColumn: 1, ...last, partyID })];
+        return [duel, say('play', { idColumn: 1, ...last, partyID })];
       }
-      return [next, ...(stage === 'search' ? [{ after: 0, tell: queue, as: 'queue' }] : [])];
-    }
-    case 'cut':
-      return [{ ...duel, isConnected: false }];
+      return [duel, ...(stage === 'search' ? [{ after: 0, tell: queue, as: 'queue' }] : [])];
     case 'missed':
       return [{ ...duel, isMoving: false, isOtherAway: false, emojis: noEmojis }];
     case 'over': {
@@ -123,7 +119,7 @@ export function party<Board, Move extends object>(
       const isForgiven = game.isEvent && duel.hasToldAway;
       return [
         ...(isForgiven ? cancel(duel, me.idUser) : leave(duel, me.idUser)),
-        ...(duel.isConnected ? [goodbye(game, duel, { giveUp: true })] : []),
+        goodbye(game, duel, { giveUp: true }),
       ];
     }
     case 'away':

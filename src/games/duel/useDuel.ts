@@ -126,7 +126,6 @@ function opened<Board, Move extends object>(
       profileImg: userInfos.profile_img,
       nom: userInfos.nom,
     },
-    isConnected: false,
     hasPenality: false,
     launchInstantly,
     friend: launchWith && friend ? { ...friend, isGuest: !hostParty } : null,

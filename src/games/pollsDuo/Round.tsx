@@ -12,7 +12,7 @@ import { EmojiBar } from '../frame/EmojiBar';
 import { PlayerCard } from '../frame/PlayerCard';
 import { TimeRing } from '../frame/TimeRing';
 import type { PollsDuo, PollsDuoEvent } from './game';
-import { countsOf, isAway, time, voteOf } from './game';
+import { countsOf, time, voteOf } from './game';
 import * as texts from './texts';
 
 interface RoundProps {
@@ -107,7 +107,7 @@ function State({ duo }: { duo: PollsDuo }) {
   const own = voteOf(duo, me);
   const others = voteOf(duo, other);
   const name = other.pseudoUser;
-  if (isAway(duo)) return <Line text={reconnecting} />;
+  if (!duo.isSure) return <Line text={reconnecting} />;
   if (own && others) return <Line text={own === others ? words.same : words.apart} />;
   if (!own && !showsResults) return <Line text={words.choose} calls />;
   return showsResults ? null : <Line text={`${name} ${words.otherThinks}`} />;

@@ -22,7 +22,6 @@ export interface PollsDuo {
   isHost: boolean;
   me: Opponent;
   other: Opponent;
-  isConnected: boolean;
   partyID: string;
   polls: readonly Poll[];
   /** The poll that is being answered. */
@@ -130,7 +129,6 @@ export function firstDuo(me: Opponent, other: Opponent, isHost: boolean): PollsD
     isHost,
     me,
     other,
-    isConnected: false,
     partyID: '',
     polls: [],
     index: 0,
@@ -172,12 +170,7 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
     // The way to a party
     case 'invite':
       if (stage !== 'home') return [duo];
-      return [
-        { ...duo, stage: 'inviting' },
-        { do: 'invite' },
-        // Else it goes out with the connection.
-        ...(duo.isConnected ? [{ ...hand, data: invitation(duo) }] : []),
-      ];
+      return [{ ...duo, stage: 'inviting' }, { do: 'invite' }, { ...hand, data: invitation(duo) }];
     case 'withdraw':
       return stage === 'inviting' ? [goHome(duo), ...withdrawal(duo)] : [duo];
     case 'answered': {
@@ -239,7 +232,7 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       if (stage !== 'round' || duo.showsResults || voteOf(duo, me) || !idPoll) return [duo];
       if (duo.sent?.indexVote === index) return [duo];
       // It could count for the next poll.
-      if (isAway(duo)) return [duo, { do: 'say', words: 'errorOccured' }];
+      if (!duo.isSure) return [duo, { do: 'say', words: 'errorOccured' }];
       const { voteNB } = event;
       const sent = { idUser: me.idUser, indexVote: index, voteNB };
       return [
@@ -282,16 +275,12 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       return [{ ...duo, stage: 'end', hasLeft: true }, { stop: 'all' }];
 
     // Away and back
-    case 'connected': {
-      const next = { ...duo, isConnected: true };
+    case 'connected':
       if (stage === 'joining')
-        return [next, { after: 0, tell: { type: 'join', again: 5 }, as: 'join' }];
+        return [duo, { after: 0, tell: { type: 'join', again: 5 }, as: 'join' }];
       // Their answer may have come meanwhile: they are asked again.
-      if (stage === 'inviting' && !partyID) return [next, { ...hand, data: invitation(duo) }];
-      return isOn && isAnswered(duo) ? [next, lastLook] : [next];
-    }
-    case 'cut':
-      return [{ ...duo, isConnected: false }];
+      if (stage === 'inviting' && !partyID) return [duo, { ...hand, data: invitation(duo) }];
+      return isOn && isAnswered(duo) ? [duo, lastLook] : [duo];
     case 'missed':
       return [{ ...duo, emojis: noEmojis }];
     case 'asked': {
@@ -396,9 +385,6 @@ const answer = ({ me, partyID }: PollsDuo, voteNB: number) => ({
 /** The member has answered this poll, but the service hasn't heard it. */
 const isUnheard = (duo: PollsDuo) =>
   duo.sent?.indexVote === duo.index && !duo.showsResults && !voteOf(duo, duo.me);
-
-/** This device may have missed something. */
-export const isAway = (duo: PollsDuo) => !duo.isConnected || !duo.isSure;
 
 /** All that is left is to see how it went. */
 const isAnswered = ({ showsResults, index, polls }: PollsDuo) =>

@@ -21,7 +21,7 @@ import { weekly } from './looks';
 import * as texts from './texts';
 import { ordinal } from './texts';
 import type { Weekly, WeeklyAct, WeeklyEvent } from './weekly';
-import { firstWeekly, hears, Home, isIn, path, weeklyStep } from './weekly';
+import { firstWeekly, goesOn, hears, Home, isIn, path, weeklyStep } from './weekly';
 import { WeeklyEnd } from './WeeklyEnd';
 import { WeeklyRound } from './WeeklyRound';
 import { WeeklyStart } from './WeeklyStart';
@@ -56,6 +56,7 @@ export default function DezarODader() {
   const [quiz, tell] = useParty<Weekly, WeeklyEvent, WeeklyAct>({
     start: () => firstWeekly(session.idUserSession),
     step: weeklyStep,
+    goesOn,
     hears,
     page: 'WVQUIZZ',
     rests: true,
@@ -82,7 +83,7 @@ export default function DezarODader() {
 
   const { stage, at } = quiz;
   const isOn = stage === 'on';
-  useTone(isOn && isLoud && !quiz.isReconnecting ? 'dezarodader' : null, 0.5);
+  useTone(isOn && isLoud && quiz.isSure ? 'dezarodader' : null, 0.5);
 
   return (
     <EventPage
@@ -101,7 +102,7 @@ export default function DezarODader() {
       }
       loss={isIn(quiz) ? words.leaveGameDesc : null}
       stay={words.stay}
-      isReconnecting={quiz.isReconnecting}
+      isReconnecting={isOn && !quiz.isSure}
     >
       {isOn && <WeeklyRound quiz={quiz} tell={tell} />}
       <OnColor>

@@ -21,6 +21,12 @@ const out = (idUser: number, finishPlace: number) =>
   hear('WVQDeleteParticipants', { idUser, finishPlace });
 const choose = (choice: number): WeeklyEvent => ({ type: 'choose', choice });
 const away = { type: 'away', at: 0 } as const;
+const connected = { type: 'connected' } as const;
+const running = {
+  statusParty: 2,
+  indexCurrentQuestion: 0,
+  dataUsers: [{ idUser: 1 }, { idUser: 2 }],
+};
 const back = { type: 'back', at: 0 } as const;
 const wrong = (times: number) => Array.from({ length: times }, () => [choose(1), next]).flat();
 
@@ -106,22 +112,29 @@ const cases: [string, (WeeklyEvent | LineEvent)[], Partial<Weekly>, string][] = 
   ],
   ['and is told on the way back', [home(), launch, away, back], { place: 3 }, 'leaved:3'],
   [
-    'a cut line asks how things stand',
-    [home(), launch, { type: 'cut' }, { type: 'connected' }],
-    { isReconnecting: true },
-    'load',
-  ],
-  [
-    'and goes on where the others are',
-    [home(), launch, choose(2), { type: 'cut' }, home({ statusParty: 2, indexCurrentQuestion: 4 })],
-    { at: 4, choice: null, isReconnecting: false },
+    'who was away goes on where the others are',
+    [home(), launch, choose(2), connected, home({ statusParty: 2, indexCurrentQuestion: 4 })],
+    { at: 4, choice: null, isSure: true },
     '',
   ],
   [
-    'an answer to the same question stays given',
-    [home(), launch, choose(2), { type: 'cut' }, home({ statusParty: 2, indexCurrentQuestion: 0 })],
+    'an answer to the same question stays given, and is told again',
+    [home(), launch, choose(2), connected, home(running)],
     { at: 0, choice: 2 },
-    '',
+    'WVQFinishRoundUsers',
+  ],
+  [
+    'so is that they are out',
+    [
+      home(),
+      launch,
+      ...wrong(9),
+      choose(1),
+      connected,
+      home({ ...running, indexCurrentQuestion: 9 }),
+    ],
+    { wrong: 10 },
+    'WVQDeleteParticipants',
   ],
   [
     'a party that ended meanwhile is over',
@@ -140,12 +153,6 @@ const cases: [string, (WeeklyEvent | LineEvent)[], Partial<Weekly>, string][] = 
     [home({ dataQuestions: null }), launch, choose(1)],
     { choice: null },
     '',
-  ],
-  [
-    'a service that says nothing is asked',
-    [home(), launch, { type: 'silence' }],
-    { isReconnecting: true },
-    'load',
   ],
 ];
 

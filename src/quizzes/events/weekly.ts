@@ -52,7 +52,7 @@ export interface Weekly {
   choice: number | null;
   wrong: number;
   place: number | null;
-  isReconnecting: boolean;
+  isSure: boolean;
 }
 
 export type WeeklyEvent =
@@ -64,9 +64,7 @@ export type WeeklyEvent =
   | { type: 'launch'; dataUsers: Read<typeof Players> }
   | { type: 'time'; seconds: number }
   | { type: 'next'; indexCurrentQuestion: number | null }
-  | { type: 'out'; idUser: string; finishPlace: number }
-  /** Nothing has been heard of a running party for too long. */
-  | { type: 'silence' };
+  | { type: 'out'; idUser: string; finishPlace: number };
 
 export type WeeklyAct =
   /** Asks the service how things stand. */
@@ -96,8 +94,15 @@ export const firstWeekly = (me: string): Weekly => ({
   choice: null,
   wrong: 0,
   place: null,
-  isReconnecting: false,
+  isSure: false,
 });
+
+/** The page itself tells how it stands. */
+export function goesOn({ home, stage, startsIn }: Weekly) {
+  if (!home || stage === 'over') return null;
+  const isTicking = stage === 'on' || startsIn !== null;
+  return { ask: { do: 'load' } as const, quiet: isTicking ? patience : undefined };
+}
 
 /** Whether the member still plays. */
 export const isIn = ({ me, stage, players }: Weekly) => stage === 'on' && players.includes(me);
@@ -118,25 +123,19 @@ export function weeklyStep(quiz: Weekly, event: WeeklyEvent | LineEvent): Weekly
       ];
     }
 
-    // What was told meanwhile is lost.
+    // What was told before is lost.
     case 'connected':
-      return home && stage !== 'over' ? [quiz, { do: 'load' }] : [quiz];
-    case 'cut':
-      return [{ ...quiz, isReconnecting: stage === 'on' }];
-    case 'silence':
-      if (stage !== 'on' && quiz.startsIn === null) return [quiz];
-      return [{ ...quiz, isReconnecting: stage === 'on' }, { do: 'load' }, watch];
+      return [{ ...quiz, isSure: false }];
     case 'away':
-      return [
-        { ...quiz, players: without(players, me), isReconnecting: stage === 'on' },
-        { stop: 'silence' },
-        ...(isRegistered ? [leave(me)] : []),
-      ];
+      return [{ ...quiz, players: without(players, me) }, ...(isRegistered ? [leave(me)] : [])];
     case 'back': {
       const hasLeft = stage === 'on' && isRegistered && quiz.place === null;
-      if (!hasLeft) return [quiz, watch];
+      if (!hasLeft) return [quiz];
       const place = players.length + 1;
-      return [{ ...quiz, place }, watch, { do: 'place', place, words: 'leaved' }];
+      return [
+        { ...quiz, place },
+        { do: 'place', place, words: 'leaved' },
+      ];
     }
     case 'closed':
       return isRegistered ? [quiz, leave(me)] : [quiz];
@@ -150,34 +149,31 @@ export function weeklyStep(quiz: Weekly, event: WeeklyEvent | LineEvent): Weekly
       ];
     case 'countdown':
       if (!isRegistered || stage === 'on') return [quiz];
-      return [{ ...quiz, stage: 'waiting', startsIn: event.seconds }, watch];
+      return [{ ...quiz, stage: 'waiting', startsIn: event.seconds }];
     case 'launch': {
       if (stage === 'on' || !home) return [quiz];
       const ids = event.dataUsers.map(({ idUser }) => idUser);
       if (!ids.includes(me)) {
-        return [
-          { ...quiz, startsIn: null, home: { ...home, alreadyStarted: true } },
-          { stop: 'silence' },
-        ];
+        return [{ ...quiz, startsIn: null, home: { ...home, alreadyStarted: true } }];
       }
-      const next: Weekly = { ...firstWeekly(me), home, stage: 'on', players: ids };
-      return [next, watch, ...missing(next)];
+      const next: Weekly = { ...firstWeekly(me), home, stage: 'on', players: ids, isSure: true };
+      return [next, ...missing(next)];
     }
 
     case 'choose':
       return choose(quiz, event.choice);
     case 'time': {
       if (stage !== 'on') return [quiz];
-      const next = { ...quiz, left: event.seconds, isReconnecting: false };
-      if (event.seconds > 0 || quiz.choice !== null) return [next, watch];
-      if (!isIn(quiz)) return [{ ...next, choice: 5 }, watch];
-      return [{ ...next, choice: 0 }, watch, ...sigh];
+      const next = { ...quiz, left: event.seconds };
+      if (event.seconds > 0 || quiz.choice !== null) return [next];
+      if (!isIn(quiz)) return [{ ...next, choice: 5 }];
+      return [{ ...next, choice: 0 }, ...sigh];
     }
     case 'next': {
       if (stage !== 'on') return [quiz];
       const at = event.indexCurrentQuestion ?? quiz.at + 1;
-      const next = { ...quiz, at, left: 10, choice: null, isReconnecting: false };
-      return [next, watch, ...missing(next)];
+      const next = { ...quiz, at, left: 10, choice: null };
+      return [next, ...missing(next)];
     }
     case 'out':
       return takeOut(quiz, event);
@@ -186,7 +182,7 @@ export function weeklyStep(quiz: Weekly, event: WeeklyEvent | LineEvent): Weekly
   }
 }
 
-const watch = { after: patience, tell: { type: 'silence' }, as: 'silence' } as const;
+const answered = (me: string) => ({ send: 'WVQFinishRoundUsers', bare: { idUser: me } });
 const leave = (me: string) => ({ send: 'WVQDeleteParticipants', bare: { idUser: me } });
 const without = (players: readonly string[], gone: string) => players.filter((id) => id !== gone);
 const sigh = [
@@ -203,14 +199,14 @@ function arrive(quiz: Weekly, home: Home): WeeklyStep {
   const { me, stage } = quiz;
   const isNew = quiz.home === null;
   const here = { send: 'WVQNewOnPage', bare: { idUser: me } };
-  const next = { ...quiz, home, isReconnecting: false, place: home.finishPlace ?? quiz.place };
+  const next = { ...quiz, home, isSure: true, place: home.finishPlace ?? quiz.place };
   if (home.statusParty === 3) {
-    return [{ ...next, stage: 'over' }, here, { stop: 'silence' }];
+    return [{ ...next, stage: 'over' }, here];
   }
   if (home.statusParty !== 2) {
     // A party that ran here has ended long ago.
     const isOld = stage !== 'waiting';
-    return [isOld ? { ...firstWeekly(me), home } : next, here];
+    return [isOld ? { ...firstWeekly(me), home, isSure: true } : next, here];
   }
   const at = home.indexCurrentQuestion ?? quiz.at;
   const isSame = stage === 'on' && at === quiz.at;
@@ -225,8 +221,14 @@ function arrive(quiz: Weekly, home: Home): WeeklyStep {
       left: isSame ? quiz.left : null,
     },
     ...(isNew || stage !== 'on' ? [here] : []),
-    watch,
+    ...(!quiz.isSure && players.includes(me) ? unheard(quiz, isSame) : []),
   ];
+}
+
+/** What the member has done may have been lost with the line; the service counts it once. */
+function unheard({ me, choice, wrong }: Weekly, isSame: boolean) {
+  if (wrong >= lives) return [leave(me)];
+  return isSame && choice ? [answered(me)] : [];
 }
 
 function choose(quiz: Weekly, choice: number): WeeklyStep {
@@ -236,18 +238,17 @@ function choose(quiz: Weekly, choice: number): WeeklyStep {
   if (!isIn(quiz)) {
     return [quiz, { do: 'say', words: home.statusParticipate ? 'cantVote' : 'alreadyStart' }];
   }
-  const answered = { send: 'WVQFinishRoundUsers', bare: { idUser: me } };
   if (choice === question.goodAnswer) {
     return [
       { ...quiz, choice },
-      answered,
+      answered(me),
       { do: 'sound', name: 'good_answer' },
       { do: 'say', words: 'goodAnswer' },
     ];
   }
   const next = { ...quiz, choice, wrong: quiz.wrong + 1 };
   if (next.wrong >= lives) return [next, leave(me), ...sigh];
-  return [next, answered, { do: 'lost', lives: lives - next.wrong }, ...sigh];
+  return [next, answered(me), { do: 'lost', lives: lives - next.wrong }, ...sigh];
 }
 
 /** Somebody is out. With one player left, the party is over. */
@@ -266,11 +267,7 @@ function takeOut(quiz: Weekly, { idUser, finishPlace }: { idUser: string; finish
   if (players.length !== 1 || stage !== 'on') return [next, ...effects] satisfies WeeklyStep;
   // The last one asks for the first place.
   if (players[0] === me) effects.push(leave(me));
-  return [
-    { ...next, stage: 'over', isReconnecting: false },
-    { stop: 'silence' },
-    ...effects,
-  ] satisfies WeeklyStep;
+  return [{ ...next, stage: 'over' }, ...effects] satisfies WeeklyStep;
 }
 
 /** Some of these tell a bare number, others nothing that counts. */
