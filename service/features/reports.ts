@@ -1,6 +1,6 @@
 import type { Feature } from '../feature';
-import { refuse } from '../feature';
-import { report } from '../staff/reported';
+import { notAllowed, refuse } from '../feature';
+import { mayReport, report } from '../staff/reported';
 import { showWarnings } from '../staff/warnings';
 
 /** What members tell the team about others, and what the team has told them. */
@@ -9,6 +9,7 @@ export const memberReports: Feature = {
     '/app/contents/contentReport.php'(call) {
       const reason = call.fields.words('message').trim();
       if (!reason) return refuse(3, 'Dis-nous ce qui ne va pas', 'Tell us what is wrong');
+      if (!mayReport(call)) return notAllowed();
       report(call, reason);
       return undefined;
     },

@@ -50,3 +50,22 @@ test('staff find the lists that have a name of their own', async () => {
     assert.notDeepEqual(dataContents, [], typeContentShowed);
   }
 });
+
+test('staff read a private message once one of the two has reported it, and nobody else can', async () => {
+  const [nora, hugo, camille] = phones as [Phone, Phone, Phone];
+  const { finalID: idContent } = await hugo.ask('/app/social/messages/MessageSend.php', {
+    type: 'text',
+    idElseUser: camille.id,
+    message: 'Entre nous deux',
+  });
+  const report = { typeContent: 'msg', idContent, message: 'Insulte' };
+  const reportBy = async (phone: Phone) =>
+    (await phone.ask('/app/contents/contentReport.php', report)).statusCode;
+  const found = async () => {
+    const search = { searchContents: 'entre nous', typeContent: 'message' };
+    const reply = await nora.ask('/app/admin/contents/contents.php', search);
+    return (reply.dataSearchedContents as unknown[]).length;
+  };
+  assert.deepEqual([await reportBy(nora), await found()], [403, 0]);
+  assert.deepEqual([await reportBy(camille), await found()], [1, 1]);
+});

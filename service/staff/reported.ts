@@ -6,7 +6,7 @@ import type { View } from '../records/view';
 import { addressOf, ago } from '../records/view';
 import { perWorld } from '../world/perWorld';
 import type { World } from '../world/world';
-import { findItem } from './contents';
+import { findItem, kindForStaff } from './contents';
 
 export interface Report {
   id: number;
@@ -112,6 +112,13 @@ export function showReport(report: Report, view: View) {
     photoVuzidirizo: kind === 'vuzidirizo' ? photo : null,
     content: findItem(view, kind, object)?.show() ?? report.content,
   };
+}
+
+/** A report opens a private message to the staff: that is for the two whose it is. */
+export function mayReport({ fields, member, world }: Call): boolean {
+  if (kindForStaff(fields.text('typeContent')) !== 'message') return true;
+  const message = world.messages.find(({ id }) => id === fields.number('idContent'));
+  return !message || [message.from, message.to].includes(member.id);
 }
 
 /** Puts it into the staff's queue, once. */

@@ -7,6 +7,7 @@ import { useStore } from '../shared/state/store';
 import { Confetti } from '../shared/ui/Confetti';
 import { Followed } from '../shared/ui/Followed';
 import type { ListHandle } from '../shared/lists/LongList.types';
+import { GuardedRow } from '../shared/lists/GuardedRow';
 import { PagedList } from '../shared/lists/PagedList';
 import { storyRing } from '../shared/ui/storyRing';
 import { Text } from '../shared/ui/Text';
@@ -168,7 +169,10 @@ export function ProfilePage({
                     pictures.press(profile, hasStory && !isBlocked && !profile.beenBlocked)
                   }
                 />
-                <About profile={profile} isBirthday={tabs.isBirthday} />
+                <GuardedRow
+                  row={profile}
+                  draw={(shown) => <About profile={shown} isBirthday={tabs.isBirthday} />}
+                />
                 {!profile.restrictedFollows && <Suggestions users={suggested} />}
                 <Highlights profile={profile} isBlocked={isBlocked} />
                 <View style={styles.gap} />

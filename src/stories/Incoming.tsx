@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import { useAppEvent } from '../shared/ask/appSocket';
+import { oneByOne } from '../shared/basics/gathered';
 import { postForm } from '../shared/net/requests';
 import { isMe } from '../shared/net/session';
 import { id, mustList, number, record, text, twofold } from '../shared/net/shapes';
@@ -11,10 +13,11 @@ const Deleted = record({ idUser: id, idStory: id });
 
 /** Keeps the story bar current while others post, vote and delete. */
 export default function Incoming() {
+  const [ask] = useState(() => oneByOne(asTheServiceKnows, { pause: 1000, most: 20 }));
   useAppEvent('StoryAdd', Added, ({ idUser, story }) => {
     const isTheirs =
       story.id_user === idUser && story.stories.every((each) => each.story.idUser === idUser);
-    if (isTheirs && !isMe(idUser)) void add(story);
+    if (isTheirs && !isMe(idUser)) void add(story, ask);
   });
   useAppEvent('StoryAddPollVote', Voted, (value) => {
     if (!isMe(value.idUser)) dispatch({ type: 'ADD_USER_VOTE_POLL_STORY', value });
@@ -26,20 +29,23 @@ export default function Incoming() {
   return null;
 }
 
-/** Who has no stories yet is asked for: what one says of its author proves nothing. */
-async function add(entry: UserStories): Promise<void> {
+/**
+ * Who has no stories yet is asked for: what one says of its author proves nothing. Those for whom there
+ * are too many come with the next refresh.
+ */
+async function add(entry: UserStories, ask: typeof asTheServiceKnows): Promise<void> {
   const { storiesReducer, profileUpdate } = getState();
   const { id_user } = entry;
   if (profileUpdate.allBlockedAndBlockerUsers.includes(id_user)) return;
   const isKnown = storiesReducer.dataStories.some((other) => other.id_user === id_user);
-  const value = isKnown ? entry : await asTheServiceKnows(entry);
+  const value = isKnown ? entry : await ask(entry);
   if (value) dispatch({ type: 'ADD_USER_STORY', value });
 }
 
 const Author = record({ pseudo: text, profile_img: text });
 const Found = record({ dataStories: mustList(twofold(Story, Author)) });
 
-async function asTheServiceKnows(entry: UserStories): Promise<UserStories | null> {
+async function asTheServiceKnows(entry: UserStories): Promise<UserStories | null | undefined> {
   const reply = await postForm({
     path: '/app/contents/stories/storiesShow.php',
     fields: { type: 'showSpecificStory', storyID: entry.stories[0]?.story.id },

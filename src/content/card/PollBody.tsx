@@ -13,13 +13,14 @@ import { sizes } from '../../shared/ui/Text';
 import { themed } from '../../shared/ui/themed';
 import { cardColors } from './cardColors';
 import { ContentMedia } from './ContentMedia';
-import type { PartProps } from './PostedCard';
+import type { BodyProps } from './PostedCard';
 import { cardLook } from './styles';
 import { unbroken } from '../../shared/words/texts';
+import { linesOf } from './tall';
 import { answerTo, percentOf, withVote } from './votes';
 
 /** The answers of a poll. Behind each stands its result, for those who have answered. */
-export function PollBody({ item, colors }: PartProps<Poll>) {
+export function PollBody({ item, colors, fullscreen }: BodyProps<Poll>) {
   const christmas = useStore(({ mainReducer }) => mainReducer.isChristmas);
   /** The poll just voted in: its bars grow, until this place shows another one. */
   const [votedNow, setVotedNow] = useState('');
@@ -65,7 +66,7 @@ export function PollBody({ item, colors }: PartProps<Poll>) {
                   grows={votedNow === item.id}
                 />
               )}
-              <Words style={look.text}>
+              <Words style={look.text} lines={fullscreen ? undefined : linesOf(item[answer])}>
                 {unbroken(christmas ? `🎄 ${item[answer]}` : item[answer])}
               </Words>
               {own && <Sign name="check-circle" style={look.check} />}

@@ -30,6 +30,7 @@ import { openAdvertisement } from './openAdvertisement';
 import { PollBody } from './PollBody';
 import { RepostBanner } from './RepostBanner';
 import { cardLook } from './styles';
+import { linesOf } from './tall';
 import { Card } from './texts';
 
 export type Published = Poll | PollPhotos | Opinion;
@@ -87,8 +88,7 @@ export function PostedCard({
             text={written}
             identified={item.identified}
             linkColor={colors.link}
-            // The rest of a very long one is read on its own page.
-            lines={!fullscreen && written.length > 600 ? 12 : undefined}
+            lines={fullscreen ? undefined : linesOf(written)}
             style={[look.text, own !== null && [styles.coloured, { color: ink }]]}
           />
         )}

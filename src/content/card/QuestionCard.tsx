@@ -17,6 +17,7 @@ import { cardColors } from './cardColors';
 import type { PlaceOfCard } from './Content';
 import { Names } from './Names';
 import { cardLook } from './styles';
+import { linesOf } from './tall';
 
 /** What somebody was asked, and what they answered. */
 export function QuestionCard({
@@ -63,7 +64,9 @@ export function QuestionCard({
             colors={colors}
             onPress={openAsker}
           />
-          <Words style={look.question}>{item.question}</Words>
+          <Words style={look.question} lines={fullscreen ? undefined : linesOf(item.question)}>
+            {item.question}
+          </Words>
         </Box>
       </Box>
       <Box style={look.answer}>
@@ -74,7 +77,10 @@ export function QuestionCard({
           <Words lines={1} style={look.answerer} onPress={openAnswerer}>
             {item.pseudoElseUser}
           </Words>
-          <Words style={[look.message, { color: cardColors(item, colors).text }]}>
+          <Words
+            lines={fullscreen ? undefined : linesOf(item.message)}
+            style={[look.message, { color: cardColors(item, colors).text }]}
+          >
             {item.message}
           </Words>
         </Box>

@@ -17,6 +17,7 @@ import { cardColors } from './cardColors';
 import type { PlaceOfCard } from './Content';
 import { Names } from './Names';
 import { cardLook } from './styles';
+import { linesOf } from './tall';
 import { Card } from './texts';
 
 /** A comment worth showing on, and what the one who shows it says. */
@@ -50,7 +51,13 @@ export function RepostedComment({
             date={item.date}
             colors={colors}
           />
-          <LinkedText text={item.message} identified="" linkColor={colors.link} style={text} />
+          <LinkedText
+            text={item.message}
+            identified=""
+            linkColor={colors.link}
+            lines={fullscreen ? undefined : linesOf(item.message)}
+            style={text}
+          />
         </Box>
       </Box>
       <Words style={look.label}>{commentReposted}</Words>
@@ -76,6 +83,7 @@ export function RepostedComment({
               text={item.comment}
               identified={item.identified}
               linkColor={colors.link}
+              lines={fullscreen ? undefined : linesOf(item.comment)}
               style={text}
             />
           )}

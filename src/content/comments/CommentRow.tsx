@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { soundBox } from '../soundBox/sounds';
 import { SoundTile } from '../../shared/media/SoundTile';
 import { VoiceClip } from '../../shared/media/VoiceClip';
@@ -21,6 +22,8 @@ import { useColors } from '../../shared/ui/theme';
 import { themed } from '../../shared/ui/themed';
 import { useTexts } from '../../shared/words/texts';
 import { Names } from '../card/Names';
+import { linesOf } from '../card/tall';
+import { Card } from '../card/texts';
 import type { ChangeComment, Comment } from './comment';
 import { isOnItsWay } from './comment';
 import { cancelRepost, isReply, react } from './requests';
@@ -42,7 +45,10 @@ export function CommentRow({ comment, change, onPress, onHold, preview }: Commen
   const look = rowLook(colors);
   const main = useTexts(Main);
   const texts = useTexts(Comments);
+  const card = useTexts(Card);
   const { anonymous } = comment;
+  const [whole, setWhole] = useState(false);
+  const lines = whole ? undefined : linesOf(comment.answer);
   const sending = isOnItsWay(comment);
   const open = anonymous ? undefined : () => pushScreen('Profile', { id: comment.id_user });
 
@@ -95,8 +101,14 @@ export function CommentRow({ comment, change, onPress, onHold, preview }: Commen
             text={comment.answer}
             identified={comment.identified}
             linkColor={colors.link}
+            lines={lines}
             style={look.text}
           />
+        )}
+        {lines && !preview && (
+          <Words style={look.more} onPress={() => setWhole(true)}>
+            {card.seeMore}
+          </Words>
         )}
         {comment.soundbox_id && <Sound key={comment.id} id={comment.soundbox_id} />}
         {[comment.gif, comment.file && addressOf(comment, 'media', comment.file)].map(
@@ -242,6 +254,7 @@ const rowLook = themed((colors) => ({
   column: { flex: 1 },
   pin: { fontSize: 14, lineHeight: 20, color: colors.active },
   text: { ...sizes.card, marginTop: 2, color: colors.contentText },
+  more: { ...sizes.card, ...fonts.semi, paddingVertical: 10, color: colors.link },
   quiet: { ...sizes.username, color: colors.quiet },
   media: { marginTop: 6 },
   photo: {
