@@ -159,6 +159,19 @@ test('who has been blocked answers, reacts to, mentions and notifies the other n
   await block(camille, hugo);
 });
 
+test('whoever hides a suspect still sees what they post anonymously', async () => {
+  const [camille, hugo] = phones as [Phone, Phone];
+  const fields = { typeContent: 'opinion', question: 'Devine qui', anonymous: 1 };
+  await hugo.ask('/app/contents/contentCreate.php', fields);
+  const hide = () =>
+    camille.ask('/app/users/userActions.php', { action: 'maskUser', idElseUser: hugo.id });
+  await hide();
+  const latest = await camille.ask('/app/contents/lastContents.php', { toShow: 40 });
+  await hide();
+  assert.ok(JSON.stringify(latest).includes('Devine qui'));
+  assert.ok(!JSON.stringify(latest).includes('"hugo"'));
+});
+
 test('in the night room neither a block nor its end unmasks anybody who hides there', async () => {
   const [camille, hugo, nora] = phones as [Phone, Phone, Phone];
   await block(camille, nora);

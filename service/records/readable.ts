@@ -65,7 +65,8 @@ export function readableContents(view: View): Content[] {
     (content) =>
       mayRead(content, view) &&
       !content.isHidden &&
-      !member.masked.has(content.author) &&
+      // Nothing anonymous goes with its author, or it would tell who that is.
+      (content.anonymous || !member.masked.has(content.author)) &&
       !(content.kind === 'question_received' && member.masked.has(content.receiver)) &&
       isInLanguage(content, member) &&
       !(content.kind === 'question_received' && content.answer === null) &&
