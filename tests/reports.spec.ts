@@ -24,7 +24,8 @@ test('a report is thanked for once it has arrived, and warnings received can be 
   expect((await service.sent(path)).at(-1)).toMatchObject(said);
   await page.getByRole('button', { name: 'Retour' }).tap();
 
-  const message = { typeContent: 'msg', idContent: '7', idUser: '102', pseudoUser: 'Anonyme' };
+  // Its writer has deleted it meanwhile.
+  const message = { typeContent: 'msg', idContent: '7000', idUser: '102', pseudoUser: 'Anonyme' };
   const sharedMsg = await page.evaluate(() => document.createElement('canvas').toDataURL());
   await open(page, 'ContentReport', { ...message, title: 'le message de Anonyme', sharedMsg });
   await page.getByRole('button', { name: 'Autre' }).tap();
@@ -48,7 +49,7 @@ test('a report is thanked for once it has arrived, and warnings received can be 
   await expect(page.getByText('Noter le profil')).toBeHidden();
   const requests = await (await page.request.get('/test/requests')).json();
   expect(requests.findLast((request: { path: string }) => request.path === path)).toMatchObject({
-    fields: { typeContent: 'msg', idContent: '7', idUser: '102', message: ' Il insiste ' },
+    fields: { typeContent: 'msg', idContent: '7000', idUser: '102', message: ' Il insiste ' },
     files: { media: { name: 'home.png', type: 'image/png' }, mediaMsg: { name: 'temp.jpg' } },
   });
   await page.getByRole('button', { name: 'Retour' }).tap();
