@@ -121,6 +121,37 @@ test('a draft survives a restart and goes back into the form, as anonymous as it
   await expect(page.getByRole('button', { name: 'Brouillons' })).toBeHidden();
 });
 
+test('what two tabs keep stands side by side, each with its photo, also when one just ends', async ({
+  page,
+}) => {
+  await signIn(page, 'camille');
+  const other = await page.context().newPage();
+  await other.goto('/');
+  for (const [tab, words] of [
+    [page, 'Du premier'],
+    [other, 'Du second'],
+  ] as const) {
+    await write(tab, 'Post');
+    await tab.getByLabel('Dis ce que tu penses…').fill(words);
+    await attach(tab, 'Ajouter une photo ou une vidéo');
+    await expect(tab.getByRole('button', { name: 'Retirer la photo' })).toBeVisible();
+  }
+  await page.getByRole('button', { name: 'Fermer' }).click();
+  await page.getByRole('button', { name: 'Enregistrer', exact: true }).click();
+  await expect(page.getByText('Brouillon enregistré')).toBeVisible();
+  await other.reload();
+  for (const words of ['Du premier', 'Du second']) {
+    await write(other, 'Post');
+    await other.getByRole('button', { name: 'Brouillons' }).click();
+    await tapOnceStill(other.getByRole('button', { name: words }));
+    await expect(other.getByLabel('Dis ce que tu penses…')).toHaveValue(words);
+    await expect(other.getByRole('button', { name: 'Retirer la photo' })).toBeVisible();
+    await publish(other);
+  }
+  await write(page, 'Post');
+  await expect(page.getByRole('button', { name: 'Brouillons' })).toBeHidden();
+});
+
 test('a post is published once, whatever becomes of the answer and the app', async ({
   page,
   service,

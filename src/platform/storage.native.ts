@@ -41,6 +41,9 @@ export async function clearTexts(...except: string[]): Promise<void> {
   await removeTexts(...[secret, ...keys].filter((key) => !except.includes(key)));
 }
 
+/** A phone has the app open once. */
+export function watchTexts(_listener: (key: string | null) => void): void {}
+
 /** Earlier versions kept it among the other texts. */
 async function moveToSafe(): Promise<string | null> {
   const text = await AsyncStorage.getItem(secret).catch(() => null);

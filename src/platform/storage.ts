@@ -29,6 +29,13 @@ export async function clearTexts(...except: string[]): Promise<void> {
   await removeTexts(...keys.filter((key) => key !== 'deviceID' && !except.includes(key)));
 }
 
+/** Tells which text another tab has written or removed; null: all of them. */
+export function watchTexts(listener: (key: string | null) => void): void {
+  addEventListener('storage', ({ key, storageArea }) => {
+    if (storageArea === kept) listener(key);
+  });
+}
+
 /** A browser that keeps nothing for this site still does so for the length of the visit. */
 function openStorage(): Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'key' | 'length'> {
   try {

@@ -1,9 +1,9 @@
 import { deleteFile } from '../../platform/files';
 import { forgetFiles, keepFiles, keptFiles } from '../../platform/keptFiles';
-import { writeTexts } from '../../platform/storage';
 import { randomInt } from '../../shared/basics/chance';
 import type { Draft } from '../../shared/state/drafts';
 import { reopened } from '../../shared/state/drafts';
+import { changeKeptDrafts, stillWritten } from '../../shared/state/keptDrafts';
 import { dispatch, getState } from '../../shared/state/store';
 import type { Form } from './form';
 import { emptyForm } from './form';
@@ -48,17 +48,18 @@ export async function openDraft(draft: Draft): Promise<Form> {
 
 /** Keeps it on the device; false when there is no room for it. */
 export async function saveDraft(draft: Draft): Promise<boolean> {
+  stillWritten.delete(draft.tempID);
   dispatch({ type: 'ADD_DRAW_CONTENT', value: draft });
-  const saved = await store(kept());
+  const saved = await changeKeptDrafts((drafts) => [draft, ...without(drafts, draft)]);
   if (saved) await keepFilesOf(draft);
   else dispatch({ type: 'DELETE_DRAW_CONTENT', value: draft.tempID });
   return saved;
 }
 
 /** Its text stands in the form again, which needs its files. */
-export function takeDraft({ tempID }: Draft): void {
-  dispatch({ type: 'DELETE_DRAW_CONTENT', value: tempID });
-  void store(kept());
+export function takeDraft(draft: Draft): void {
+  dispatch({ type: 'DELETE_DRAW_CONTENT', value: draft.tempID });
+  void changeKeptDrafts((drafts) => without(drafts, draft));
 }
 
 export function deleteDraft(draft: Draft): void {
@@ -71,16 +72,17 @@ export function deleteDraft(draft: Draft): void {
  * What is being written joins the drafts on the device while the app is in the background, where
  * the phone may end it: then the next start finds it.
  */
-export function secureWriting(written: Draft | null): void {
-  void store(written ? [written, ...kept()] : kept());
-  if (written) void keepFilesOf(written);
+export function secureWriting(written: Draft, isAway: boolean): void {
+  if (isAway) stillWritten.add(written.tempID);
+  else if (!stillWritten.delete(written.tempID)) return;
+  void changeKeptDrafts((drafts) => [...(isAway ? [written] : []), ...without(drafts, written)]);
 }
 
-function store(drafts: Draft[]): Promise<boolean> {
-  return writeTexts({ dataDrawContents: JSON.stringify(drafts) });
-}
+const without = (drafts: Draft[], { tempID }: Draft) =>
+  drafts.filter((draft) => draft.tempID !== tempID);
 
-function keepFilesOf(draft: Draft): Promise<void> {
+/** As soon as they are chosen: once the app goes, there is no time left for a film. */
+export function keepFilesOf(draft: Draft): Promise<void> {
   const { media, voice, photos } = draft;
   const files = {
     media,

@@ -57,6 +57,9 @@ export function excessIn({ kind, subject, answers }: Form, language: Language): 
   return tooLong(subject, longest.subject, language) ?? found.find(Boolean) ?? null;
 }
 
+export const filesIn = ({ media, voice, photos }: Pick<Form, 'media' | 'voice' | 'photos'>) =>
+  [media, voice, ...photos].filter(Boolean).length;
+
 /** Something would be lost with it. */
 export function isBegun({ kind, subject, answers, media, voice, gif, photos }: Form): boolean {
   const texts = kind === 'poll' ? [subject, ...answers] : [subject];

@@ -17,13 +17,14 @@ import {
   deleteDraft,
   draftOf,
   freeId,
+  keepFilesOf,
   openDraft,
   saveDraft,
   secureWriting,
   takeDraft,
 } from './drafts';
 import type { Form } from './form';
-import { emptyForm, excessIn, isBegun } from './form';
+import { emptyForm, excessIn, filesIn, isBegun } from './form';
 import { isComplete } from './publication';
 import { publish } from './publish';
 import type { NewContent } from './feature';
@@ -79,8 +80,10 @@ export function useNewContent({ typeContent = 'opinion', title, continued }: New
 
   const away = useRef(false);
   const secure = useEffectEvent(() => {
-    secureWriting(away.current && begun && !busy ? draft : null);
+    secureWriting(draft, away.current && begun && !busy);
   });
+  const keepFiles = useEffectEvent(() => void keepFilesOf(draft));
+  useEffect(() => keepFiles(), [form.media, form.voice, form.photos]);
   useEffect(
     () =>
       watchFront((front) => {
@@ -107,7 +110,9 @@ export function useNewContent({ typeContent = 'opinion', title, continued }: New
   /** What was being written until then becomes a draft in its place. */
   async function goOnWith(chosen: Draft) {
     if (begun && !(await saveDraft(draft))) return showToast(texts.drawNotSaved);
-    setForm(await openDraft(chosen));
+    const opened = await openDraft(chosen);
+    if (filesIn(opened) < filesIn(chosen)) showToast(texts.drawLacksFile, 'long');
+    setForm(opened);
     setTrace({ tempID: chosen.tempID, sentAfter: chosen.sentAfter });
     takeDraft(chosen);
   }
