@@ -50,9 +50,14 @@ test('a member chooses colours, settings and a password, and signs out', async (
   await page.reload();
   await page.getByRole('button', { name: 'Retour' }).tap();
   await expect(tabs).toHaveCSS('background-color', 'rgb(20, 24, 29)');
+  const other = await page.context().newPage();
+  await other.goto('/');
+  await expect(other.getByRole('tab', { name: 'Messages' }).last()).toBeVisible();
   await page.getByRole('button', { name: 'Me déconnecter' }).tap();
   await expect(page.getByText('À bientôt hugo')).toBeVisible();
   await expect(page.getByLabel('Pseudo ou email')).toBeVisible();
+  // Another tab follows at once.
+  await expect(other.getByLabel('Pseudo ou email')).toBeVisible({ timeout: 10_000 });
   const kept = await page.evaluate(() => Object.keys(localStorage).sort());
   expect(kept).toEqual(['deviceID', 'theme']);
 });

@@ -9,9 +9,9 @@ import { hideSplash } from '../../platform/splash';
 import { postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import { list, twofold } from '../../shared/net/shapes';
-import { Draft } from '../../shared/state/drafts';
 import { askFirstFeed } from '../../shared/state/feedPages';
 import { beginFollows } from '../../shared/state/follows';
+import { recallDrafts } from '../../shared/state/keptDrafts';
 import { recentSearches } from '../../shared/state/recentSearches';
 import { DataUser } from '../../shared/state/records';
 import { dispatch } from '../../shared/state/store';
@@ -22,6 +22,7 @@ import { forgetMember } from '../../shared/state/account';
 import type { AppStatus } from '../../shared/state/appStatus';
 import { appStatus } from '../../shared/state/appStatus';
 import { deviceLanguage } from '../visitor/deviceLanguage';
+import { hasStepsLeft } from '../visitor/firstSteps';
 import { gateOf } from './gateOf';
 import type { MainInfos as Infos } from './mainInfos';
 import { MainInfos, actionsOf } from './mainInfos';
@@ -74,6 +75,8 @@ async function findWay(): Promise<AppStatus> {
   const [infos, told] = reply.data;
   tellStart(told);
   await begin(infos);
+  // They ask for what a gate would stop a new member for.
+  if (await hasStepsLeft()) return appStatus.newMember;
   const gate = gateOf(infos, deviceFacts().platform, appBuild);
   if (gate) return gate;
   // The badges may come a moment after the tabs.
@@ -175,18 +178,13 @@ async function begin(infos: Infos): Promise<void> {
       homeStatus: String(infos.homeSelectedCat),
     }),
     restoreRecentSearches(),
-    restoreDrafts(),
+    recallDrafts(),
   ]);
 }
 
 async function restoreRecentSearches(): Promise<void> {
   const value = list(DataUser)(await readJSON('user_recents_search')) ?? [];
   recentSearches.set(value);
-}
-
-async function restoreDrafts(): Promise<void> {
-  const value = list(Draft)(await readJSON('dataDrawContents')) ?? [];
-  dispatch({ type: 'SET_DRAW_CONTENTS', value });
 }
 
 /** The password was changed, or staff closed the session. */

@@ -1,9 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useBackKey } from '../../platform/useBackKey';
 import { appStatus } from '../../shared/state/appStatus';
 import { dispatch } from '../../shared/state/store';
 import { BrandGround } from '../../shared/ui/BrandGround';
 import { Motion } from '../../shared/ui/Motion';
+import { firstStep, keepStep } from './firstSteps';
 import { BirthDate } from './onboarding/BirthDate';
 import { City } from './onboarding/City';
 import { Gender } from './onboarding/Gender';
@@ -17,12 +19,18 @@ import { Welcome } from './onboarding/Welcome';
 
 /** A new member tells a little about themselves and finds people and subjects they like. */
 export default function UserNew() {
-  const [page, setPage] = useState(0);
+  const [page, setPage] = useState(firstStep);
   const [photo, setPhoto] = useState<string | null>(null);
   const interests = useInterests();
   const next = () => setPage((now) => now + 1);
+  // Without a main interest there is nothing to be more precise about.
+  const skips = interests.groups.length === 0;
+  const back = () => setPage((now) => now - (skips && now === pages.length - 1 ? 2 : 1));
+  useBackKey(back, page > 0);
+  useEffect(() => void keepStep(page), [page]);
 
   function finish() {
+    void keepStep(null);
     dispatch({ type: 'SET_APP_STATUS', value: appStatus.startingUp });
     dispatch({ type: 'SET_NEW_USER', value: true });
   }
@@ -37,8 +45,7 @@ export default function UserNew() {
     <Interests
       key="interests"
       interests={interests}
-      // Without a main interest there is nothing to be more precise about.
-      onNext={() => setPage((now) => now + (interests.groups.length ? 1 : 2))}
+      onNext={() => setPage((now) => now + (skips ? 2 : 1))}
     />,
     <SecondInterests key="more" interests={interests} onNext={next} />,
     <Ready key="ready" photo={photo} onFinish={finish} />,

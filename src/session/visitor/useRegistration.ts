@@ -19,6 +19,7 @@ import { knownByLogin } from '../../shared/people/login';
 import type { Provider } from './providers';
 import { useCaptcha } from './useCaptcha';
 import { useNetworkType } from './useNetworkType';
+import { keepStep } from './firstSteps';
 
 export const noForm = { pseudo: '', name: '', email: '', phone: '', password: '' };
 export type Form = typeof noForm;
@@ -105,6 +106,7 @@ export function useRegistration(): Registration {
         if (userInfos) {
           dispatch({ type: 'SET_USER_INFOS', value: { ...userInfos, lang: language } });
         }
+        await keepStep(0);
         dispatch({ type: 'SET_APP_STATUS', value: appStatus.newMember });
       },
       onRefused(code, error) {

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { watchFront } from '../../platform/appState';
 import { deviceId } from '../../platform/device';
 import { settings } from '../../platform/settings';
+import { readText, watchTexts } from '../../platform/storage';
 import { forgetMember } from '../../shared/state/account';
 import { appStatus } from '../../shared/state/appStatus';
 import { randomBetween } from '../../shared/basics/chance';
@@ -99,6 +100,17 @@ export function useAccountNews(): void {
       ends.forEach((end) => end());
     };
   }, []);
+}
+
+/** Another tab signs the member out, or has a new password: this one needn't wait to be refused. */
+watchTexts((key) => {
+  if (isSignedIn() && (key === null || key === 'userTokenAccount')) void follow();
+});
+
+async function follow(): Promise<void> {
+  const [id, token] = await Promise.all([readText('idUser'), readText('userTokenAccount')]);
+  if (!token || id !== session.idUserSession) await leavesApp(signedOut);
+  else session.userTokenAccount = token;
 }
 
 async function poll(first: boolean, refreshing: boolean): Promise<void> {
