@@ -65,3 +65,26 @@ test('stories are tapped through, answered and swiped away; their author sees it
     await expect(stories.getByRole('button', { name: 'tom.jrd', exact: true })).toHaveCount(left);
   }
 });
+
+test('a reply goes on when its story is left, and goes once', async ({ page, service }) => {
+  const sending = '/app/social/messages/MessageSend.php';
+  await signIn(page, 'camille');
+  const viewer = page.getByRole('dialog', { name: 'Stories' });
+  const shown = viewer.getByRole('tabpanel');
+  const story = page.getByText('tom.jrd', { exact: true }).first();
+  await story.tap();
+  await shown.getByRole('textbox').fill('Trop bien');
+  await service.fault(sending, 'delay', { times: 1, ms: 5000 });
+  await shown.getByRole('button', { name: 'Envoyer' }).tap();
+  await shown.getByRole('button', { name: 'Fermer' }).tap();
+  await expect(viewer).toBeHidden();
+  // It opens on the next one.
+  await story.tap();
+  await expect(viewer).toBeVisible();
+  await page.touchscreen.tap(40, 300);
+  await expect(shown.getByRole('textbox')).toHaveValue('Trop bien');
+  await shown.getByRole('textbox').press('Enter');
+  await expect(page.getByText('Envoyé !')).toBeVisible();
+  await expect(shown.getByRole('textbox')).toHaveValue('');
+  expect(await service.sent(sending)).toHaveLength(1);
+});

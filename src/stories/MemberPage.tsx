@@ -14,12 +14,11 @@ import { highlightCover } from '../shared/media/storyPictures';
 import { Main } from '../shared/words/common';
 import { FollowPill } from '../shared/people/FollowPill';
 import { RoundButton } from '../shared/ui/RoundButton';
-import { showToast } from '../shared/ui/Toast';
 import { useTexts } from '../shared/words/texts';
 import type { EditedHighlight } from './feature';
 import { Marks } from './Marks';
 import type { StoryPage } from './records';
-import { replyTo } from './reply';
+import { useReply } from './reply';
 import { ReplyBar } from './ReplyBar';
 import { StoryHead } from './StoryHead';
 import { StoryPoll } from './StoryPoll';
@@ -84,11 +83,7 @@ function Shown({
   const plays = isShown && isFocused && !isHeld;
   useSong(isShown ? story : undefined, plays && hushed !== idStory);
 
-  const [reply, isSending, sending] = useRequest((message: string) => ({
-    ...replyTo(idStory, author, message),
-    stoppable: true,
-    onDone: () => showToast(texts.reacted),
-  }));
+  const isSending = useReply(idStory).message.sending !== null;
 
   const [vote] = useRequest((answer: 1 | 2) => {
     const value = { idUser: session.idUserSession, storyID: idStory, idUserStory: author, answer };
@@ -186,8 +181,7 @@ function Shown({
         <ReplyBar
           key={`${idStory} ${isShown}`}
           idStory={idStory}
-          sending={sending}
-          onSend={async (message) => (await reply(message))?.outcome === 'done'}
+          author={author}
           onSaid={() => setHushed(idStory)}
         />
       )}

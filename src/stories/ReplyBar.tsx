@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { Sending } from '../shared/ask/sending';
 import { storyReactions } from '../shared/basics/reactions';
 import { SendingBar } from '../shared/media/SendingBar';
-import { useUnsentText } from '../shared/media/unsent';
 import { Main } from '../shared/words/common';
 import { Input } from '../shared/ui/Input';
 import { KeyboardSpace } from '../shared/ui/KeyboardSpace';
@@ -12,36 +10,36 @@ import { Moving } from '../shared/ui/Moving';
 import { Glyph } from '../shared/ui/pictures/Glyph';
 import { RoundButton } from '../shared/ui/RoundButton';
 import { useTexts } from '../shared/words/texts';
+import { sendReply, useReply } from './reply';
 import { StoriesShow } from './texts';
 
 interface ReplyBarProps {
   idStory: string;
-  /** The reply that is on its way. */
-  sending: Sending | null;
-  /** Whether it has arrived. */
-  onSend: (message: string) => Promise<boolean>;
+  author: string;
   /** A sentence has been sent with the button: the member is done here. */
   onSaid: () => void;
 }
 
 /** Answers a story by a message to its author: in words, or by one of six reactions. */
-export function ReplyBar({ idStory, sending, onSend, onSaid }: ReplyBarProps) {
+export function ReplyBar({ idStory, author, onSaid }: ReplyBarProps) {
   const texts = useTexts(StoriesShow);
   const main = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
   // What wasn't sent doesn't go to another story.
-  const [message, setMessage] = useUnsentText(`reply to ${idStory}`);
+  const reply = useReply(idStory);
+  const { text: message, sending } = reply.message;
   const [isOpen, setOpen] = useState(false);
   const isEmpty = message.trim() === '';
 
+  const say = async (words: string) =>
+    !sending && (await sendReply(reply, { idStory, author, words }));
+
   async function send() {
-    if (!isEmpty && !sending && (await onSend(message))) setMessage('');
+    if (!isEmpty) await say(message);
   }
 
   async function react(reaction: string) {
-    if (sending || !(await onSend(reaction))) return;
-    setMessage('');
-    setOpen(false);
+    if (await say(reaction)) setOpen(false);
   }
 
   return (
@@ -75,7 +73,7 @@ export function ReplyBar({ idStory, sending, onSend, onSaid }: ReplyBarProps) {
             <Input
               label={texts.answer}
               value={message}
-              onChangeText={setMessage}
+              onChangeText={(text) => reply.change({ text })}
               placeholderTextColor="rgba(255,255,255,.75)"
               returnKeyType="send"
               submitBehavior="submit"

@@ -1,41 +1,84 @@
-import type { Form } from '../shared/net/requests';
+import { afterFailure, startSending } from '../shared/ask/sending';
+import { useUnsentMessage } from '../shared/media/unsent';
+import type { Form, Reply } from '../shared/net/requests';
+import { errorOf, postForm } from '../shared/net/requests';
 import { isMe } from '../shared/net/session';
-import { changed, id, list, number, record, text } from '../shared/net/shapes';
+import { changed, id, mustList, number, record, text } from '../shared/net/shapes';
+import { showToast } from '../shared/ui/Toast';
+import { Main } from '../shared/words/common';
+import { textsNow } from '../shared/words/texts';
+import { StoriesShow } from './texts';
 
-const Written = record({
-  messages: list(record({ id_expediteur: id, message: text, is_story_react: number })),
-});
+const Written = changed(
+  record({
+    messages: mustList(record({ id, id_expediteur: id, message: text, is_story_react: number })),
+  }),
+  ({ messages }) => messages,
+);
 
 /** The latest that two members have written, of which asking for older messages marks none as read. */
-const latest = { firstIDShowed: 2 ** 31 - 1 };
+const latestWith = (author: string) => ({
+  path: '/app/social/messages/showConversation.php',
+  fields: { idElseUser: author, firstIDShowed: 2 ** 31 - 1 },
+  shape: Written,
+});
 
-/** A message to the author of a story, which shows what it answers. */
-export function replyTo(idStory: string, author: string, message: string): Form {
+/** What is being written on a story. It stays, and goes on its way, whatever becomes of the viewer. */
+export const useReply = (idStory: string) => useUnsentMessage(`reply to ${idStory}`);
+
+/** A message to the author of a story, which shows what it answers; true once it has arrived. */
+export async function sendReply(
+  { message, change, clear }: ReturnType<typeof useReply>,
+  { idStory, author, words }: { idStory: string; author: string; words: string },
+): Promise<boolean> {
+  const sending = startSending(message.sentAfter);
+  const { signal, onProgress } = sending.follow;
+  onProgress(1);
+  change({ sending });
+
+  async function send(): Promise<Reply> {
+    if (!sending.again) {
+      // The same words may have answered this story before.
+      const before = await postForm({ ...latestWith(author), signal });
+      if (before.outcome !== 'done') return before;
+      sending.after = Math.max(0, ...before.data.map((written) => Number(written.id)));
+      change({ sentAfter: sending.after });
+    }
+    return postForm(requestOf(idStory, author, words, sending));
+  }
+  const reply = await send();
+  if (reply.outcome === 'done') {
+    clear();
+    showToast(textsNow(StoriesShow).reacted);
+    return true;
+  }
+  change({ sending: null, sentAfter: afterFailure(sending, reply) });
+  if (!signal.aborted) showToast(errorOf(reply) || textsNow(Main).errorOccured);
+  return false;
+}
+
+function requestOf(
+  storyID: string,
+  idElseUser: string,
+  message: string,
+  { follow, after, again }: ReturnType<typeof startSending>,
+): Form<unknown> {
+  const isIt = (written: { id: string; id_expediteur: string; message: string }) =>
+    Number(written.id) > after && isMe(written.id_expediteur) && written.message === message.trim();
   return {
     path: '/app/social/messages/MessageSend.php',
-    fields: {
-      idElseUser: author,
-      message,
-      type: 'text',
-      tempID: 0,
-      quotedMessage: 'null',
-      storyID: idStory,
-    },
+    fields: { idElseUser, message, type: 'text', tempID: 0, quotedMessage: 'null', storyID },
+    signal: follow.signal,
     arrival: {
       look: {
-        path: '/app/social/messages/showConversation.php',
-        fields: { idElseUser: author, ...latest },
+        ...latestWith(idElseUser),
         shape: changed(
           Written,
-          ({ messages }) =>
-            messages.find(
-              (written) =>
-                isMe(written.id_expediteur) &&
-                String(written.is_story_react) === idStory &&
-                written.message === message.trim(),
-            ) ?? null,
+          (messages) =>
+            messages.find((each) => String(each.is_story_react) === storyID && isIt(each)) ?? null,
         ),
       },
+      unsure: again,
     },
   };
 }

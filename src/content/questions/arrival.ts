@@ -1,4 +1,4 @@
-import type { Arrival } from '../../shared/net/requests';
+import type { Arrival, Form } from '../../shared/net/requests';
 import { changed, id, list, record, there } from '../../shared/net/shapes';
 import { Question } from './records';
 
@@ -8,20 +8,15 @@ const path = '/app/contents/questions/questionsReceivedShow.php';
 const Asked = record({ dataQuestionsAsked: list(Question) });
 const Waiting = record({ questionsReceived: there(list(record({ id }))) });
 
-/** A question to one member, or at random. */
-export function arrivalOfQuestion(question: string, receiver?: string): Arrival<{ info: number }> {
-  const isIt = ({ answered, question: text, id_else_user }: Question) =>
-    !answered && text.trim() === question.trim() && (!receiver || id_else_user === receiver);
+/** The questions of these words that the member has asked, one member or at random. */
+export function askedAlike(question: string, receiver?: string): Form<Question[]> {
+  const isAlike = ({ question: text, id_else_user }: Question) =>
+    text.trim() === question.trim() && (!receiver || id_else_user === receiver);
   return {
-    look: {
-      path,
-      fields: { loadMoreAsked: 1, indexAlreadyLoaded: [] },
-      shape: changed(Asked, ({ dataQuestionsAsked: asked }) => {
-        const info = asked.filter(isIt).length;
-        return info > 0 ? { info } : null;
-      }),
-      bare: true,
-    },
+    path,
+    fields: { loadMoreAsked: 1, indexAlreadyLoaded: [] },
+    shape: changed(Asked, ({ dataQuestionsAsked: asked }) => asked.filter(isAlike)),
+    bare: true,
   };
 }
 

@@ -1,7 +1,8 @@
+import { onceAmong } from '../../shared/ask/onceAmong';
 import type { Request } from '../../shared/ask/useRequest';
 import { isMe } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
-import { changed, list, number, record } from '../../shared/net/shapes';
+import { changed, list, mustList, number, record } from '../../shared/net/shapes';
 import { DataConversation } from '../../shared/state/messages';
 import type { DataUser } from '../../shared/state/records';
 import { showToast } from '../../shared/ui/Toast';
@@ -16,7 +17,7 @@ export interface Shared {
 }
 
 const Taken = record({ countUsersShare: number, homeMessage: list(DataConversation) });
-const Conversations = record({ messages: list(DataConversation) });
+const Conversations = record({ messages: mustList(DataConversation) });
 const idsOf = (users: readonly DataUser[]) => users.map(({ id }) => id);
 
 /** A message of its own to each of them. */
@@ -29,26 +30,26 @@ export function share(
   const type = typeContent === 'profile' ? 'profile' : 'content';
   const message = `${typeContent}=${idContent}`;
   const ids = idsOf(users);
-  const isIt = (row: DataConversation) =>
+  const isAlike = (row: DataConversation) =>
     row.message === message && isMe(row.id_expediteur) && ids.includes(row.idElseUser);
   return {
-    path: '/app/social/messages/MessageSend.php',
-    fields: { type, usersSelected: ids, message, param },
-    shape: Taken,
-    arrival: {
-      look: {
+    ...onceAmong(
+      {
+        path: '/app/social/messages/MessageSend.php',
+        fields: { type, usersSelected: ids, message, param },
+        shape: Taken,
+      },
+      {
         path: '/app/social/messages/MessagesShow.php',
         fields: { getMessages: 1, limitNbContents: 0, indexAlreadyLoaded: '' },
         bare: true,
-        shape: changed(Conversations, ({ messages }) => {
-          const homeMessage = messages.filter(isIt);
-          return homeMessage.length > 0
-            ? { countUsersShare: homeMessage.length, homeMessage }
-            : null;
-        }),
+        shape: changed(Conversations, ({ messages }) =>
+          messages.filter(isAlike).map((row) => ({ ...row, id: row.index })),
+        ),
       },
-    },
-    onDone({ countUsersShare, homeMessage }) {
+      (homeMessage) => ({ countUsersShare: homeMessage.length, homeMessage }),
+    ),
+    onDone({ countUsersShare, homeMessage }: Read<typeof Taken>) {
       const texts = textsNow(ContentShare);
       const [toOne, toMany] =
         type === 'profile'

@@ -4,9 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import type { Media } from '../../platform/media.types';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
+import { onceAmong } from '../../shared/ask/onceAmong';
 import { useRequest } from '../../shared/ask/useRequest';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { storyPicture } from '../../shared/media/storyPictures';
+import type { AnyForm } from '../../shared/net/requests';
 import { percentEncoded } from '../../shared/net/requests';
 import type { ScreenProps } from '../../shared/open/names';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
@@ -16,7 +18,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { arrivalOf } from './arrival';
+import { keptAlike } from './arrival';
 import { Cover } from './Cover';
 import { longestTitle, OwnStories } from './records';
 import * as texts from './texts';
@@ -50,7 +52,7 @@ export default function StoriesProfileCreate({
 
   const [save, isSaving, sending] = useRequest(() => {
     const file = typeof picture === 'object' ? picture : null;
-    return {
+    const form: AnyForm = {
       path: '/app/contents/stories/storiesActions.php',
       fields: {
         type: 'createProfileStory',
@@ -63,8 +65,8 @@ export default function StoriesProfileCreate({
         coverSelectedID: file ? undefined : coverOf,
       },
       files: file ? { coverStory: { ...file, name: 'default' } } : {},
-      arrival: edited ? undefined : arrivalOf(named, chosen),
     };
+    return edited ? form : onceAmong(form, keptAlike(named, chosen), () => true);
   });
   const leave = useLeaveGuard(step > 1 ? () => setStep(step - 1) : null);
 

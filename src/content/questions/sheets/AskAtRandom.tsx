@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { number, record } from '../../../shared/net/shapes';
+import { onceAmong } from '../../../shared/ask/onceAmong';
 import { useRequest } from '../../../shared/ask/useRequest';
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
@@ -14,7 +15,7 @@ import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { useTexts } from '../../../shared/words/texts';
 import { useUnsentText } from '../../../shared/media/unsent';
-import { arrivalOfQuestion } from '../arrival';
+import { askedAlike } from '../arrival';
 import { QuestionsReceived } from '../texts';
 
 const Sent = record({ info: number });
@@ -27,10 +28,15 @@ export default function AskAtRandom({ onSent }: SheetProps<'modalAskQuestionRand
   const [question, write, forget] = useUnsentText('at random');
   const [receivers, setReceivers] = useState(0);
   const [send] = useRequest(() => ({
-    path: '/app/contents/questions/questionsReceivedRandom.php',
-    fields: { question },
-    shape: Sent,
-    arrival: arrivalOfQuestion(question),
+    ...onceAmong(
+      {
+        path: '/app/contents/questions/questionsReceivedRandom.php',
+        fields: { question },
+        shape: Sent,
+      },
+      askedAlike(question),
+      ({ length }) => ({ info: length }),
+    ),
     sheet: 'stays',
     onDone({ info }) {
       setReceivers(info);

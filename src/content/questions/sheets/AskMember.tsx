@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { onceAmong } from '../../../shared/ask/onceAmong';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { useSheet } from '../../../shared/open/openSheet';
 import { useStore } from '../../../shared/state/store';
@@ -14,7 +15,8 @@ import { showToast } from '../../../shared/ui/Toast';
 import { useColors } from '../../../shared/ui/theme';
 import { useTexts } from '../../../shared/words/texts';
 import { useUnsent, useUnsentText } from '../../../shared/media/unsent';
-import { arrivalOfQuestion } from '../arrival';
+import { askedAlike } from '../arrival';
+import type { Question } from '../records';
 import { AskMember as Texts } from '../texts';
 import type { SheetProps } from '../../../shared/open/names';
 
@@ -32,15 +34,20 @@ export default function AskMember({ user, profileColor }: SheetProps<'modalAskQu
     false,
   );
   const [send] = useRequest(() => ({
-    path: '/app/contents/questions/questionsReceivedActions.php',
-    fields: {
-      action: 'ask',
-      idElseUser: user.id,
-      question,
-      anonymous,
-      pseudoElseUser: user.pseudo,
-    },
-    arrival: arrivalOfQuestion(question, user.id),
+    ...onceAmong<Question, unknown>(
+      {
+        path: '/app/contents/questions/questionsReceivedActions.php',
+        fields: {
+          action: 'ask',
+          idElseUser: user.id,
+          question,
+          anonymous,
+          pseudoElseUser: user.pseudo,
+        },
+      },
+      askedAlike(question, user.id),
+      () => true,
+    ),
     sheet: 'closesWhenDone',
     onDone() {
       forget();

@@ -1,0 +1,44 @@
+import type { AnyForm, Form, Reply } from '../net/requests';
+import { postForm, postRequest } from '../net/requests';
+import { perStay } from '../net/session';
+import { changed } from '../net/shapes';
+
+/** What stood there before something was sent of which nobody knows yet whether it has arrived. */
+const before = perStay(new Map<string, ReadonlySet<string>>());
+
+const patience = 8000;
+
+/**
+ * For what must not stand there twice, where an older thing may look just like it. `alike` asks for all
+ * that do, first before it is sent: what has come since is the very thing. `told` makes of that what
+ * its answer would have told.
+ */
+export function onceAmong<Row extends { id: string }, Data>(
+  form: AnyForm<Data>,
+  alike: Form<Row[]>,
+  told: (come: Row[]) => Data,
+) {
+  const name = JSON.stringify([form.path, form.fields]);
+  return {
+    ...form,
+    async post(signal?: AbortSignal): Promise<Reply<Data>> {
+      const former = before.get(name);
+      const there = former ?? (await idsIn(alike, signal));
+      if ('outcome' in there) return there;
+      before.set(name, there);
+      const shape = changed(alike.shape!, (rows) => {
+        const come = rows.filter(({ id }) => !there.has(id));
+        return come.length > 0 ? told(come) : null;
+      });
+      const arrival = { look: { ...alike, shape }, unsure: former !== undefined };
+      const reply = await postRequest({ ...form, signal, arrival });
+      if (reply.outcome !== 'failed' || !reply.unsure) before.delete(name);
+      return reply;
+    },
+  };
+}
+
+async function idsIn<Row extends { id: string }>(rows: Form<Row[]>, signal?: AbortSignal) {
+  const reply = await postForm({ timeout: patience, ...rows, signal });
+  return reply.outcome === 'done' ? new Set(reply.data.map(({ id }) => id)) : reply;
+}
