@@ -1,4 +1,7 @@
 import { useRequest } from '../../shared/ask/useRequest';
+import type { Arrival } from '../../shared/net/requests';
+import { changed, record, textOrNull, there } from '../../shared/net/shapes';
+import { ownProfile } from '../../shared/people/ownProfile';
 import { changeOwnRecord } from '../../shared/state/ownRecord';
 import { dispatch, getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
@@ -14,6 +17,13 @@ const types = {
 /** What the member wears: null what they have earned, or no hat; "-1" no badge at all. */
 type Worn = string | null;
 
+/** Whether everybody sees them in it. */
+const seenIn = (kind: WareKind, worn: Worn): Arrival<unknown> => ({
+  look: ownProfile(
+    changed(record({ [kind]: there(textOrNull) }), (now) => (now[kind] === worn ? true : null)),
+  ),
+});
+
 const put = (kind: WareKind, newValue: Worn) =>
   dispatch({ type: 'EDIT_USER_INFOS', value: { type: kind, newValue } });
 
@@ -25,6 +35,7 @@ export function useWear(kind: WareKind, sheet?: 'closesWhenDone', onWorn?: () =>
   const [wear] = useRequest((id: string) => ({
     path,
     fields: { type: types[kind].wear, value: id },
+    arrival: seenIn(kind, id),
     sheet,
     onDone() {
       changeOwnRecord({ [kind]: id });
@@ -38,6 +49,7 @@ export function useWear(kind: WareKind, sheet?: 'closesWhenDone', onWorn?: () =>
     return {
       path,
       fields: { type, value },
+      arrival: seenIn(kind, next),
       sheet,
       now: () => put(kind, next),
       undo: () => put(kind, before),

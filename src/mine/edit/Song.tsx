@@ -1,9 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
+import { changed, json, orNull, record, there } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
+import { ownProfile } from '../../shared/people/ownProfile';
 import { changeOwnRecord } from '../../shared/state/ownRecord';
-import type { DataSong } from '../../shared/state/records';
+import { DataSong } from '../../shared/state/records';
 import { useStore } from '../../shared/state/store';
 import { ask } from '../../shared/ui/Dialog';
 import { Photo } from '../../shared/ui/Photo';
@@ -15,6 +17,8 @@ import { useTexts } from '../../shared/words/texts';
 import * as texts from './texts';
 import { Tile } from './Tile';
 
+const Playing = record({ music: there(orNull(json(DataSong))) });
+
 /** What plays on the member's profile. It changes at once, and not with the rest. */
 export function Song() {
   const words = useTexts(texts.ProfileEdit);
@@ -25,6 +29,13 @@ export function Song() {
   const [send, busy] = useRequest((next: DataSong | null) => ({
     path: '/app/users/userParams.php',
     fields: next ? { type: 'song', value: next } : { type: 'musicDelete', value: 'delete' },
+    arrival: {
+      look: ownProfile(
+        changed(Playing, ({ music: now }) =>
+          now?.title === next?.title && now?.artist === next?.artist ? true : null,
+        ),
+      ),
+    },
     onDone() {
       changeOwnRecord({ music: next ?? '-1' });
       showToast(next ? words.changedMusic : words.deletedMusic);

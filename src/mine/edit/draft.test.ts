@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { UserInfos } from '../../shared/state/records';
 import type { Changes } from './draft';
-import { changesIn, draftOf, emptyPlace, errorsIn, formOf, savedIn } from './draft';
+import { changesIn, draftOf, emptyPlace, errorsIn, formOf, savedAsSeen, savedIn } from './draft';
 
 const infos = UserInfos({
   id: 101,
@@ -73,6 +73,26 @@ test('the record holds what the service has made of the changes', () => {
     profile_img3: 'image-3.jpg',
     profile_outline_color: 7,
   });
+});
+
+test('after a lost answer the profile that everybody sees tells whether the changes came', () => {
+  const profile = { id: 101, name: 'Zoé', city: 'Lyon', profileImg: 'new.jpg', birthdate: 23 };
+  const cases: [sent: Changes, saved: object | null][] = [
+    [{ nom: ' Zoé ' }, { returnedValueName: 'Zoé' }],
+    [
+      { nom: 'Zoé', sex: 'H' },
+      { returnedValueName: 'Zoé', returnedValueGender: 'Homme' },
+    ],
+    [{ nom: 'Zoé', city: '' }, null],
+    [{ profile_img: photo }, { returnedValueProfileImg: 'new.jpg' }],
+    [{ profile_img2: null }, { returnedValueProfileImg2: null }],
+    [{ profile_img3: photo }, null],
+    [{ snapchat: 'zoe' }, null],
+  ];
+  for (const [sent, saved] of cases) {
+    const seen = savedAsSeen(infos, sent)(profile);
+    assert.deepEqual(seen, saved && { ...saved, returnedValueBirthdateAge: 23 });
+  }
 });
 
 test('a refusal names the fields, and no picture stands behind an empty place', () => {

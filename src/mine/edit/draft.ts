@@ -2,7 +2,8 @@ import { turnedDate } from '../../shared/basics/turnedDate';
 import type { LocalFile } from '../../platform/files';
 import type { Fields, Upload } from '../../shared/net/requests';
 import { percentEncoded } from '../../shared/net/requests';
-import { numberOrNull, read, record, textOrNull } from '../../shared/net/shapes';
+import type { Read } from '../../shared/net/shapes';
+import { changed, id, numberOrNull, read, record, textOrNull } from '../../shared/net/shapes';
 import type { UserInfos } from '../../shared/state/records';
 
 /** What the service has, by its name, or a file on the device that is still to be sent. */
@@ -123,6 +124,51 @@ export function savedIn(
   }
   return next as UserInfos;
 }
+
+/** What everybody sees of it, by the names of the profile. */
+const Seen = record({
+  id,
+  name: textOrNull,
+  bio: textOrNull,
+  city: textOrNull,
+  profileImg: changed(textOrNull, (picture) => (picture === noPicture ? null : picture)),
+  profileImg2: textOrNull,
+  profileImg3: textOrNull,
+  profileCover: textOrNull,
+  bio_audio: textOrNull,
+  profile_outline_color: textOrNull,
+  name_color: textOrNull,
+  birthdate: numberOrNull,
+});
+const seenAs: Partial<Record<Field, Exclude<keyof Read<typeof Seen>, 'birthdate'>>> = {
+  ...{ nom: 'name', bio: 'bio', city: 'city', bio_audio: 'bio_audio', name_color: 'name_color' },
+  ...{ profile_img: 'profileImg', profile_img2: 'profileImg2', profile_img3: 'profileImg3' },
+  ...{ profileCover: 'profileCover', profile_outline_color: 'profile_outline_color' },
+};
+
+/**
+ * What a lost answer would have told, if the changes have arrived. All of them are taken or none, so
+ * those that can be seen speak for the others.
+ */
+export const savedAsSeen = (infos: UserInfos, changes: Changes) =>
+  changed(Seen, (profile): Record<string, unknown> | null => {
+    const sent = fields.filter((field) => field in changes);
+    const seen = sent.filter((field) => field in seenAs);
+    const stands = (field: Field) => {
+      const value = valueOf(changes, field);
+      const now = profile[seenAs[field]!];
+      return typeof value === 'object' && value !== null
+        ? now !== null && now !== infos[field]
+        : now === (value === null ? null : String(value).trim());
+    };
+    if (seen.length === 0 || !seen.every(stands)) return null;
+    const saved = sent.map((field) => {
+      const known = seenAs[field];
+      const value = field === 'sex' ? formOf(changes).fields!.sex : valueOf(changes, field);
+      return [returned(names[field][0]), known ? profile[known] : value];
+    });
+    return { ...Object.fromEntries(saved), returnedValueBirthdateAge: profile.birthdate };
+  });
 
 const missing: Partial<Record<Field, string>> = {
   nom: '',

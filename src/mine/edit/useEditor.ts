@@ -4,6 +4,7 @@ import type { Sending } from '../../shared/ask/sending';
 import { useRequest } from '../../shared/ask/useRequest';
 import { closeSheet, openSheet } from '../../shared/open/openSheet';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
+import { ownProfile } from '../../shared/people/ownProfile';
 import { changeOwnRecord } from '../../shared/state/ownRecord';
 import { getState, useStore } from '../../shared/state/store';
 import { isDate } from '../../shared/ui/isDate';
@@ -11,7 +12,16 @@ import { buzzNo } from '../../shared/ui/buzzes';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import type { Changes, Draft, FieldErrors } from './draft';
-import { changesIn, draftOf, emptyPlace, errorsIn, formOf, Named, savedIn } from './draft';
+import {
+  changesIn,
+  draftOf,
+  emptyPlace,
+  errorsIn,
+  formOf,
+  Named,
+  savedAsSeen,
+  savedIn,
+} from './draft';
 import * as texts from './texts';
 
 interface Editor {
@@ -50,6 +60,7 @@ export function useEditor(): Editor {
     path: '/app/users/userParams.php',
     ...formOf(sent),
     shape: Named,
+    arrival: { look: ownProfile(savedAsSeen(infos, sent)) },
     onDone(saved) {
       changeOwnRecord(savedIn(getState().profileUpdate.userInfos, sent, saved));
       showToast(words.saved);

@@ -5,9 +5,10 @@ import { phoneIn } from '../../shared/basics/typed';
 import { useDeviceId } from '../../shared/basics/useDeviceId';
 import { session } from '../../shared/net/session';
 import { percentEncoded } from '../../shared/net/requests';
-import { record, text } from '../../shared/net/shapes';
+import { orNull, record, text, there } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useSheet } from '../../shared/open/openSheet';
+import { askSettings } from '../../shared/people/ownSettings';
 import { knownByLogin } from '../../shared/people/login';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
@@ -30,6 +31,20 @@ export default function ChangeCredential(props: ChangeProps) {
 }
 
 const Changed = record({ returnedValue: text, returnedValueString: text });
+const Reached = {
+  userEmail: there(text),
+  userPhone: orNull(record({ space: text, string: text })),
+};
+
+/** Whether the member is reached there by now. */
+const reachedBy = (type: 'email' | 'phone' | 'phoneDelete', typed: string) =>
+  askSettings(Reached, ({ userEmail, userPhone }) => {
+    const { space, string } = userPhone ?? { space: '', string: '' };
+    const now = type === 'email' ? userEmail : string;
+    if (now.toLowerCase() !== typed.toLowerCase()) return null;
+    return { returnedValue: type === 'email' ? userEmail : space, returnedValueString: string };
+  });
+
 const NewSession = record({ token: text });
 
 /** What all changes have in common. */
@@ -55,6 +70,7 @@ function Address({ credential, value, onChanged }: ChangeProps) {
     ...request,
     shape: Changed,
     fields: { type, value: type === 'phoneDelete' ? '' : percentEncoded(typed), fromSettings: 1 },
+    arrival: { look: reachedBy(type, type === 'phoneDelete' ? '' : typed) },
     onDone({ returnedValue: shown, returnedValueString: string }) {
       showToast(type === 'phoneDelete' ? texts.deleted : texts.effectued);
       onChanged(type === 'email' ? { userEmail: shown } : { userPhone: { space: shown, string } });
