@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useUnsentText } from '../../shared/media/unsent';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRequest } from '../../shared/ask/useRequest';
@@ -23,8 +23,13 @@ export function ShareBar({ shared, users, onDone }: BarProps & { shared: Shared 
   const texts = useTexts(ContentShare);
   const main = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
-  const [words, setWords] = useState('');
-  const [send, sending] = useRequest(() => share(shared, users, words, onDone));
+  const [words, setWords, forget] = useUnsentText(`with ${shared.typeContent} ${shared.idContent}`);
+  const [send, sending] = useRequest(() =>
+    share(shared, users, words, () => {
+      forget();
+      onDone();
+    }),
+  );
 
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, 10) }]}>

@@ -1,3 +1,4 @@
+import { useUnsentText } from '../../shared/media/unsent';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -31,7 +32,7 @@ export default function ContentReport({ route }: ScreenProps<'ContentReport'>) {
   const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
   const [isWriting, setWriting] = useState(precision === 1);
-  const [words, setWords] = useState('');
+  const [words, setWords, forget] = useUnsentText(`report ${typeContent} ${idContent}`);
   const [isReported, setReported] = useState(false);
   const picture = useAttachment(useState<Media | null>(null));
   const [report, isSending, sending] = useRequest((message: string) => ({
@@ -41,7 +42,10 @@ export default function ContentReport({ route }: ScreenProps<'ContentReport'>) {
       media: picture.media ?? undefined,
       mediaMsg: sharedMsg ? { uri: sharedMsg, name: 'temp.jpg', type: 'jpeg' } : undefined,
     },
-    onDone: () => setReported(true),
+    onDone() {
+      forget();
+      setReported(true);
+    },
   }));
 
   function send() {

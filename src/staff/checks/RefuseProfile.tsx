@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { useUnsentText } from '../../shared/media/unsent';
+import { useRef } from 'react';
 import { useRequest } from '../../shared/ask/useRequest';
 import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
@@ -26,7 +27,7 @@ const answers = [
 export default function RefuseProfile(props: SheetProps<'modalRefuseProfileVerification'>) {
   const { idUser, identity, onEnd } = props;
   const { busy, close } = useSheet();
-  const [reason, setReason] = useState('');
+  const [reason, setReason, forget] = useUnsentText(`refusal of ${idUser}`);
   const isRefused = useRef(false);
   const referrer = reason === cheated ? identity.referInfosID : null;
   const [refuse] = useRequest(() => ({
@@ -44,6 +45,7 @@ export default function RefuseProfile(props: SheetProps<'modalRefuseProfileVerif
     toast: 'long',
     sheet: 'closesWhenDone',
     onDone() {
+      forget();
       tellDone(
         referrer ? 'Demande refusée + parrainage et avertissement envoyé' : 'Demande refusée',
       );

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useUnsentText } from '../../shared/media/unsent';
 import { useRequest } from '../../shared/ask/useRequest';
 import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
@@ -17,7 +17,7 @@ export default function ReasonSheet({
   ...form
 }: SheetProps<'modalAdminRefuseUnban'>) {
   const { busy, close } = useSheet();
-  const [words, setWords] = useState('');
+  const [words, setWords, forget] = useUnsentText(`reason ${JSON.stringify(decision('').fields)}`);
   const [send] = useRequest(() => {
     const { done, ...request } = decision(words.trim() || '0');
     return once({
@@ -25,6 +25,7 @@ export default function ReasonSheet({
       toast: 'long',
       sheet: 'closesWhenDone',
       onDone() {
+        forget();
         settle();
         tellDone(done);
       },

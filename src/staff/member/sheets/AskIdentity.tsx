@@ -1,3 +1,4 @@
+import { useUnsentText } from '../../../shared/media/unsent';
 import { useState } from 'react';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { session } from '../../../shared/net/session';
@@ -19,8 +20,8 @@ export default function AskIdentity(props: SheetProps<'modalAdminAskVerification
   const { account, change } = props;
   const { id, pseudo } = account;
   const [typeVerif, setType] = useState<'card' | 'selfie'>('card');
-  const [message, setMessage] = useState('');
-  const [note, setNote] = useState('');
+  const [message, setMessage, forgetMessage] = useUnsentText(`identity of ${id}`);
+  const [note, setNote, forgetNote] = useUnsentText(`note on ${id}`);
   const [isWaiting, setWaiting] = useState(false);
   const navigation = useNavigation();
   const [send] = useRequest(() =>
@@ -39,6 +40,8 @@ export default function AskIdentity(props: SheetProps<'modalAdminAskVerification
         return code === photoWaits;
       },
       onDone() {
+        forgetMessage();
+        forgetNote();
         change({
           isUserVerification: true,
           verificationReason: message || null,

@@ -1,3 +1,4 @@
+import { useUnsentText } from '../../../shared/media/unsent';
 import { useState } from 'react';
 import { settings } from '../../../platform/settings';
 import { useRequest } from '../../../shared/ask/useRequest';
@@ -30,8 +31,8 @@ export default function Ban(about: SheetProps<'modalAdminBan'>) {
   const { id, pseudo } = account;
   const { close } = useSheet();
   const [untilBan, setUntilBan] = useState(0);
-  const [reason, setReason] = useState('');
-  const [written, setWritten] = useState('');
+  const [reason, setReason, forgetReason] = useUnsentText(`ban ${id}`);
+  const [written, setWritten, forget] = useUnsentText(`written ban ${id}`);
   const [withIP, setWithIP] = useState(false);
   const path = '/app/admin/users/userBan.php';
   function onRefused(code: number) {
@@ -48,6 +49,8 @@ export default function Ban(about: SheetProps<'modalAdminBan'>) {
       sheet: 'closesWhenDone',
       onRefused,
       onDone({ untilBanned }) {
+        forgetReason();
+        forget();
         showToast(`${pseudo} a été banni`);
         change({
           isBanned: true,

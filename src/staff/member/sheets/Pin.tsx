@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useUnsentText } from '../../../shared/media/unsent';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { session } from '../../../shared/net/session';
 import type { SheetProps } from '../../../shared/open/names';
@@ -9,13 +9,14 @@ import { once } from '../../shared/steps';
 
 /** Marks a member for the rest of the team, and says why. */
 export default function Pin({ account, change }: SheetProps<'modalAdminTag'>) {
-  const [text, setText] = useState('');
+  const [text, setText, forget] = useUnsentText(`tag ${account.id}`);
   const [send] = useRequest(() =>
     once({
       path: '/app/admin/users/userProfile.php',
       fields: { setProfileInfos: 1, type: 'tag', value: text, idUser: account.id },
       sheet: 'closesWhenDone',
       onDone() {
+        forget();
         const tagInfo = { pseudoUser: session.pseudoUserSession, tag: text, date: '1s' };
         change({ isTagged: true, tagInfo });
         showToast('Compte taggé avec succès', 'long');

@@ -1,3 +1,4 @@
+import { useUnsentText } from '../../../shared/media/unsent';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../../shared/ask/useRequest';
@@ -37,7 +38,7 @@ export default function Warn({ account, change, reported }: SheetProps<'modalAdm
   const { busy, close, replace } = useSheet();
   const [kind, setKind] = useState<number>(0);
   const [percent, setPercent] = useState(-1);
-  const [written, setWritten] = useState('');
+  const [written, setWritten, forget] = useUnsentText(`warning ${account.id}`);
   const isFine = kind === 1;
   const fineOf = (each: number) => Math.trunc((gigs * each) / 100);
   const fine = fineOf(percent);
@@ -62,6 +63,7 @@ export default function Warn({ account, change, reported }: SheetProps<'modalAdm
       shape: record({ IDInsert: id, nbAverts: number }),
       sheet: 'stays',
       onDone({ IDInsert, nbAverts }) {
+        forget();
         const warning = {
           id: IDInsert,
           id_user: account.id,
