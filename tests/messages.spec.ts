@@ -162,6 +162,20 @@ test('a new message is told over any screen, and leads to the answer', async ({
   lea.leave();
 });
 
+test('who has been blocked finds it out in the conversation', async ({ page, service }) => {
+  const { idUser } = await (await signIn(page, 'camille')).evaluate(() => ({ ...localStorage }));
+  const hugo = await Phone.of('hugo', service);
+  await open(page, 'MessagesContent', { idElseUser: String(hugo.id), pseudoElseUser: 'hugo' });
+  await page.getByLabel('Ton message…').fill('Tu es là ?');
+  await hugo.ask('/app/users/userActions.php', { action: 'blockUser', idElseUser: idUser });
+  await page.getByRole('button', { name: 'Envoyer' }).tap();
+  const end = page.getByRole('button', { name: 'Supprimer la conversation' });
+  await expect(end).toBeVisible();
+  await page.reload();
+  await expect(end).toBeVisible();
+  hugo.line.close();
+});
+
 test('a member without conversations is led to people to write to', async ({ page, service }) => {
   await service.fault('/app/social/messages/MessagesShow.php?getMessages', 'garble', { times: 1 });
   await signIn(page, 'enzo.gg');

@@ -167,8 +167,8 @@ export const contentWindow: Feature = {
         const type = under.kind === 'opinion' ? 'opinion_reply' : replyNotice[under.kind];
         const extra = reply.text;
         if (type) {
-          const { author, id: target } = comment;
-          world.notify({ to: author, from: member.id, type, about: under, target, extra });
+          const { author: to } = comment;
+          world.notify({ to, from: member.id, type, about: under, target: reply.id, extra });
         }
       }
       return { statusCode: 1, idAnswerCreated: reply.id, ...mediasOf(reply) };

@@ -34,7 +34,15 @@ export const people: Feature = {
       } else if (type === 0 || type === -1) {
         if (member.follows.delete(other.id)) leaveTrace(world, 'unfollow', member.id, other.id);
         other.followRequests.delete(member.id);
-      } else if (member.followRequests.delete(other.id) && type === 2) {
+        world.notices = world.notices.filter(
+          ({ type: kind, to, from }) =>
+            kind !== 'user_follow_request' || to !== other.id || from !== member.id,
+        );
+      } else if (!member.followRequests.delete(other.id)) {
+        if (type === 2 && !other.follows.has(member.id)) {
+          return refuse(404, 'Cette demande a été retirée', 'This request was taken back');
+        }
+      } else if (type === 2) {
         other.follows.add(member.id);
         world.notify({
           to: other.id,

@@ -117,7 +117,8 @@ export function newPost(world: World, kind: Kind, author: number, text: string) 
 
 export function newReply(world: World, author: number, text: string): Reply {
   return {
-    id: world.nextId('reply'),
+    // Comments and replies are asked for by one field.
+    id: world.nextId('comment'),
     author,
     ...wordsOf(world, author, text),
     anonymous: false,
@@ -135,7 +136,6 @@ export function newReply(world: World, author: number, text: string): Reply {
 export function newComment(world: World, author: number, text: string): Comment {
   return {
     ...newReply(world, author, text),
-    id: world.nextId('comment'),
     pinned: false,
     replies: [],
     reposts: new Set(),

@@ -23,6 +23,7 @@ export default function Popup() {
   const received = useStore((state) => state.messages.messageReceived);
   const mayShow = useStore((state) => state.mainReducer.canShowAds);
   const talks = useScreenInFront() === 'MessagesContent';
+  const rings = useStore((state) => state.callReducer.callData?.statusCall === 'called');
   const [latest, setLatest] = useState(received);
   const [shown, show] = useState<DataConversation | null>(null);
 
@@ -41,7 +42,8 @@ export default function Popup() {
     return () => clearTimeout(end);
   }, [shown]);
 
-  if (!shown?.pseudoUser || talks) return null;
+  // There it would offer a second way to answer.
+  if (!shown?.pseudoUser || talks || rings) return null;
   return (
     <Above>
       <Banner conversation={shown} onClose={() => show(null)} />

@@ -5,6 +5,7 @@ import { useSignal } from '../shared/basics/signal';
 import type { Read } from '../shared/net/shapes';
 import { flag, numberOr, orNull, record, text, twofold } from '../shared/net/shapes';
 import { useInFront } from '../shared/open/useInFront';
+import { keepApart } from '../shared/people/blocking';
 import { useFollow } from '../shared/people/useFollow';
 import type { FollowState } from '../shared/state/follows';
 import { contentDeleted, profileOutdated } from '../shared/state/signals';
@@ -113,7 +114,8 @@ function withFollow(profile: Profile, state: FollowState): Profile {
 }
 
 /** Blocked on another phone, or no longer: this one learns it here. */
-function keepBlock({ id, blockedUser }: Profile): void {
+function keepBlock({ id, blockedUser, beenBlocked }: Profile): void {
+  keepApart(id, blockedUser || beenBlocked);
   const isKnown = getState().profileUpdate.usersBlockedID.includes(id);
   if (blockedUser === isKnown) return;
   dispatch({ type: blockedUser ? 'SET_BLOCKED_ID' : 'DELETE_BLOCKED_ID', value: id });

@@ -37,7 +37,7 @@ export function Heading({ content, about, hashtags, onMore }: HeadingProps) {
   const texts = useTexts(WindowContent);
   const colors = useColors();
   const [adFailed, setAdFailed] = useState(false);
-  const showsAds = !useStore(hasGrade) && ads.useValue().bannerAdsStatus;
+  const showsAds = !useStore(hasGrade) && ads.useValue().bannerAdsStatus !== 0;
   const parent = about?.dataContentParentThread;
   const published =
     content.typeContent === 'poll' ||

@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { useRequest } from '../../shared/ask/useRequest';
-import type { Form } from '../../shared/net/requests';
+import type { Form, Reply } from '../../shared/net/requests';
+import { postForm } from '../../shared/net/requests';
 import { navigationRef } from '../../shared/open/navigation';
 import { useSheet } from '../../shared/open/openSheet';
 import { dispatch } from '../../shared/state/store';
@@ -26,7 +27,14 @@ export function End({ group, label, title, text, done, danger, ...form }: EndPro
   const { close, busy } = useSheet();
   const [send] = useRequest(() => ({
     ...form,
-    arrival: leftOf(group.id),
+    async post(signal?: AbortSignal): Promise<Reply> {
+      const arrival = leftOf(group.id);
+      const reply = await postForm({ ...form, arrival, signal });
+      if (reply.outcome !== 'refused') return reply;
+      // Somebody else may have ended it meanwhile.
+      const now = await postForm({ ...arrival.look, signal });
+      return now.outcome === 'done' && now.data ? now : reply;
+    },
     sheet: 'stays',
     onDone() {
       dispatch({ type: 'SET_GROUP', value: null });

@@ -7,6 +7,7 @@ import type { AnyForm, Reply } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
 import { changed, id, orNull, record, text, textOrNull } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
+import { findBlocked } from '../../shared/people/blocking';
 import type { PrivateMessage, QuotedMessage } from '../../shared/state/conversations';
 import { changeMessages, messagesOf } from '../../shared/state/conversations';
 import { hasGrade } from '../../shared/state/grades';
@@ -191,7 +192,8 @@ function asRow(talk: Talk, message: PrivateMessage, idConversation: string): obj
 }
 
 /** Some refusals say more than a sentence; false where the service's own words are enough. */
-function explain({ pseudo }: Talk, picture: string, code: number): boolean {
+function explain({ other, pseudo, staffKey }: Talk, picture: string, code: number): boolean {
+  if (!staffKey) void findBlocked(other);
   if (code === 300 || code === 120 || code === 801)
     openSheet('modalMsgBlockedRestricted', { pseudo, picture });
   else if (code === 984) openSheet('modalMsgBlockedSpam', { picture });

@@ -4,6 +4,7 @@ import { useSure } from '../../shared/ask/useSure';
 import type { Form, Reply } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';
 import { useReturn } from '../../shared/open/useInFront';
+import { findBlocked } from '../../shared/people/blocking';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import {
   changeMessages,
@@ -134,7 +135,10 @@ export function useConversation(
     takeIn(talk, reply.data.messages);
   }
 
-  const open = useEffectEvent(() => want('all'));
+  const open = useEffectEvent(() => {
+    want('all');
+    if (!talk.staffKey) void findBlocked(talk.other);
+  });
   const keep = useEffectEvent(() => {
     if (!talk.staffKey) keepMessages(talk.name);
   });

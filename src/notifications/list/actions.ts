@@ -59,10 +59,15 @@ export function removeAll(): void {
   });
 }
 
+/** Who has asked doesn't want to any more. */
+const takenBack = 404;
+
 /** Lets somebody follow the member, or not. */
 export function answerRequest(request: DataNotification, accepts: boolean): void {
   const { id, id_user_send, pseudoUserSend } = request;
   const row = leaving([request], Number(!request.notif_read));
+  const forget = () =>
+    sendRequest({ path, fields: { idNotification: id, action: 'delete' }, silent: true });
   const followers = () => getState().profileUpdate.userInfos.followers;
   const setFollowers = (newValue: number) =>
     dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'followers', newValue } });
@@ -80,7 +85,12 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
     onDone() {
       const { requestFollow, accepted, refused } = textsNow(Notifications);
       showToast(`${requestFollow} ${pseudoUserSend} ${accepts ? accepted : refused}`);
-      sendRequest({ path, fields: { idNotification: id, action: 'delete' }, silent: true });
+      forget();
+    },
+    onRefused(code) {
+      if (code !== takenBack) return;
+      row.now();
+      forget();
     },
   });
 }

@@ -5,7 +5,6 @@ import type { ScreenProps } from '../../shared/open/names';
 import { isMe } from '../../shared/net/session';
 import { flag, record, twofold } from '../../shared/net/shapes';
 import { useFollowOf } from '../../shared/state/follows';
-import { Main } from '../../shared/words/common';
 import { RowShapes } from '../../shared/ui/Skeleton';
 import { StateView } from '../../shared/ui/StateView';
 import { showToast } from '../../shared/ui/Toast';
@@ -27,7 +26,6 @@ const Answer = twofold(record({ isUserExist: flag }), Infos);
 export default function ProfileInfos({ route, navigation }: ScreenProps<'ProfileInfos'>) {
   const { idUser, pseudoUser } = route.params;
   const words = useTexts(texts.ProfileInfos);
-  const { errorOccured } = useTexts(Main);
   const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
   const followStatus = useFollowOf(String(idUser)) === 1;
@@ -45,7 +43,7 @@ export default function ProfileInfos({ route, navigation }: ScreenProps<'Profile
     bare: true,
     onLoaded([{ isUserExist }]) {
       if (isUserExist) return;
-      showToast(errorOccured);
+      showToast(words.gone);
       navigation.goBack();
     },
   });

@@ -6,6 +6,7 @@ export const ProfileInfos = section(
   {
     myInfos: 'Mes informations',
     infos: 'Infos',
+    gone: 'Ce compte n’existe plus',
     join: 'Membre depuis le',
     profileReview: 'Note du profil',
     reviews: 'note|notes',
@@ -47,6 +48,7 @@ export const ProfileInfos = section(
   {
     myInfos: 'My information',
     infos: 'infos',
+    gone: 'This account is gone',
     join: 'Member since',
     profileReview: 'Profile rating',
     reviews: 'rating|ratings',

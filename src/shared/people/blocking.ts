@@ -1,7 +1,7 @@
 import { flip } from '../ask/flip';
 import type { Request } from '../ask/useRequest';
 import { postForm } from '../net/requests';
-import { id, list, record } from '../net/shapes';
+import { flag, id, list, record } from '../net/shapes';
 import { forgetMessages } from '../state/conversations';
 import { followOf, hearFollow } from '../state/follows';
 import type { BlockedUser } from '../state/member';
@@ -55,10 +55,27 @@ function deleteConversation(idContent: string): void {
   });
 }
 
-function setApart({ id, pseudo, name, profileImg }: Blockable, apart: boolean): void {
-  const { allBlockedAndBlockerUsers } = getState().profileUpdate;
-  const others = allBlockedAndBlockerUsers.filter((other) => other !== id);
+/** One of the two has blocked the other, or neither has any more. */
+export function keepApart(id: string, apart: boolean): void {
+  const { allBlockedAndBlockerUsers: known } = getState().profileUpdate;
+  if (known.includes(id) === apart) return;
+  const others = known.filter((other) => other !== id);
   dispatch({ type: 'SET_ALL_BLOCKS_USERS', value: apart ? [...others, id] : others });
+}
+
+/** Nobody is told that they were blocked: who wants to write to somebody asks. */
+export async function findBlocked(idUser: string): Promise<void> {
+  const reply = await postForm({
+    path: '/app/users/profileInfos.php',
+    fields: { idUser },
+    shape: record({ hasBeenBlocked: flag }),
+    bare: true,
+  });
+  if (reply.outcome === 'done' && reply.data.hasBeenBlocked) keepApart(idUser, true);
+}
+
+function setApart({ id, pseudo, name, profileImg }: Blockable, apart: boolean): void {
+  keepApart(id, apart);
   dispatch({ type: 'DELETE_BLOCKED_ID', value: id });
   dispatch({ type: 'DELETE_BLOCKED_USER', value: id });
   if (!apart) return;
