@@ -121,6 +121,10 @@ export class JustPrice {
     const seat = this.#lines.get(connection);
     this.#lines.delete(connection);
     if (seat && ![...this.#lines.values()].includes(seat)) this.#miss(seat);
+    // With both gone nobody tells how it ended: their stakes are free again.
+    this.#timers.after(ABSENCE, () => {
+      if (!this.#lines.size && !this.found) this.#end(0);
+    });
   }
 
   /** Pays once, whoever reports it and however often; what nobody has seen isn't believed. */

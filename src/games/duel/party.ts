@@ -103,7 +103,10 @@ export function party<Board, Move extends object>(
     // Somebody is away
     case 'connected':
       // The opponent may not know yet that the party is theirs.
-      if (result?.left === me.idUser) return [duel, goodbye(game, duel, { giveUp: true })];
+      if (result?.left === me.idUser) {
+        const isMissing = stage === 'end' && !game.isEvent && !duel.figures;
+        return [duel, goodbye(game, duel, { giveUp: true }), ...(isMissing ? [lateFigures] : [])];
+      }
       // Nor of the move that has decided it.
       if (result && duel.sent.length) {
         const last = duel.sent.at(-1)!.move;
@@ -187,11 +190,10 @@ export function party<Board, Move extends object>(
       const next: Duel<Board> = { ...duel, stage: 'end' };
       if (game.isEvent) return [next];
       // Once the winner's report has arrived: their device waits some seconds for who is late.
-      const ask = { tell: { type: 'askFigures' } } as const;
       return [
         next,
-        { ...ask, after: 1500, as: 'end' },
-        ...(result?.left === me.idUser ? [{ ...ask, after: 6000, as: 'lateEnd' }] : []),
+        { ...lateFigures, after: 1500, as: 'end' },
+        ...(result?.left === me.idUser ? [lateFigures] : []),
       ];
     }
     case 'askFigures':
@@ -262,6 +264,7 @@ const tick = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
 /** Timers that end with the party. */
 const ofParty = ['start', 'tick', 'goesOn', 'early', 'unheard', 'gone', 'wonder'];
 const queue = { type: 'queue' } as const;
+const lateFigures = { after: 6000, tell: { type: 'askFigures' }, as: 'lateEnd' } as const;
 
 const resumed = { isSure: true, hasToldAway: false, isOtherAway: false };
 
