@@ -262,7 +262,13 @@ function leave<Table, Play extends { type: string }>(
   game: RoomGame<Table, Play>,
   room: Room<Table>,
 ): RoomStep<Table> {
-  return [{ ...room, stage: 'end', isUserLeave: true }, { stop: 'all' }, ...giveUp(game, room)];
+  return [
+    { ...room, stage: 'end', isUserLeave: true },
+    { stop: 'all' },
+    ...giveUp(game, room),
+    // The figures, once the winner has told the service.
+    ...(game.inTeams ? [] : [{ after: 3000, tell: { type: 'end' }, as: 'end' } as const]),
+  ];
 }
 
 /** Strangers who are left get their victory, and the member a pause. */

@@ -115,8 +115,6 @@ export type UnoPlay =
   /** The card has been seen, the news read. */
   | { type: 'open' }
   | { type: 'hush' }
-  /** Has the member's move arrived? */
-  | { type: 'wonder' }
   | { type: 'second' };
 
 type Step = RoomStep<Uno, UnoPlay>;
@@ -173,9 +171,6 @@ export function unoStep(room: Room<Uno>, event: UnoPlay | RoomEvent<Uno>, before
       return isOn ? follow(room, event.move) : [room];
     case 'open':
       return [next({ isChoosing: table.typeCardJoker !== '' })];
-    // The line may hang.
-    case 'wonder':
-      return [isOn && table.sent ? { ...room, isSure: false } : room];
     case 'hush':
       return [next({ news: null, hasNoDraws: false })];
 
@@ -217,7 +212,6 @@ function send(room: Room<Uno>, move: Move, told: object): Step {
   return [
     { ...room, table: { ...table, sent: { move, told } } },
     { send: 'UNO_user_play', data },
-    { after: 5000, tell: { type: 'wonder' }, as: 'wonder' },
   ];
 }
 

@@ -62,9 +62,10 @@ export function newGame(party: Party, me: string): Game {
   };
 }
 
-/** How it stands is asked of the other one. */
+/** How it stands is asked of the other one. A turn that runs out is told by nobody: their clocks may differ. */
 export function goesOn(game: Game) {
-  return game.stage === 'end' ? null : { ask: ask(game), away: grace, patience: 2 * grace };
+  if (game.stage === 'end') return null;
+  return { ask: ask(game), away: grace, patience: 2 * grace, quiet: (turnTime + 5) * 1000 };
 }
 
 const ask = (game: Game) => ({
