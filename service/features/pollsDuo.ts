@@ -14,6 +14,8 @@ import type { World } from '../world/world';
 const ROUND = 20_000;
 const RESULTS = 4000;
 const START = 3000;
+/** So long who is gone may come back. */
+const ABSENCE = 60_000;
 
 /** Two members who answer the same polls. */
 interface Duo {
@@ -30,6 +32,8 @@ interface Duo {
 }
 
 const duos = perWorld(() => new Map<number, Duo>());
+/** Screens that are open, and whose they are. */
+const screens = perWorld(() => new Map<string, number>());
 
 /** A duel of polls: its rounds are paced here, all else passes from one to the other. */
 export const pollsDuo: Feature = {
@@ -93,14 +97,28 @@ export const pollsDuo: Feature = {
       if (from && duo?.players.includes(from)) vote(world, duo, from, Number(voteNB));
     },
 
+    onConnectedSocket({ from, payload, connection, world }) {
+      if (from && recordOf(payload).page === 'PollsGame') screens(world).set(connection, from);
+    },
+    disconnect(event) {
+      const { from, connection, world } = event;
+      if (!screens(world).delete(connection)) return;
+      const duo = duoOf(event);
+      const other = duo?.players.find((player) => player !== from);
+      duo?.timers.after(ABSENCE, () => {
+        if (!other || [...screens(world).values()].includes(from!)) return;
+        world.connected.toMember(other, 'POLL_DUO_DELETE_PLAYER', { idUser: from });
+        end(world, duo);
+      });
+    },
+
     poll_duo_emoji: pass,
     POLL_DUO_ASK_INFOS_CURRENT_PARTY: pass,
     POLL_DUO_SENDED_INFOS_CURRENT_PARTY: pass,
     POLL_DUO_DELETE_PLAYER(event) {
       pass(event);
       const duo = duoOf(event);
-      duo?.timers.end();
-      if (duo) duos(event.world).delete(duo.id);
+      if (duo) end(event.world, duo);
     },
     gameChat(event) {
       if (recordOf(dataOf(event.payload)).game !== 'polls_duo') return;
@@ -130,6 +148,11 @@ function tell(world: World, { id, players }: Duo, event: string, told: object = 
 
 const dataUsers = ({ players, votes }: Duo) =>
   players.map((idUser) => ({ idUser, voted: votes.get(idUser) ?? 0 }));
+
+function end(world: World, duo: Duo): void {
+  duo.timers.end();
+  duos(world).delete(duo.id);
+}
 
 function begin(world: World, duo: Duo): void {
   if (duo.round >= 0) return;
