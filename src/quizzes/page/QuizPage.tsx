@@ -1,9 +1,10 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useSignal } from '../../shared/basics/signal';
 import { isMe } from '../../shared/net/session';
-import { pushScreen } from '../../shared/open/navigation';
+import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { ask } from '../../shared/ui/Dialog';
@@ -72,6 +73,12 @@ function Playable({ kind, page, data, dataParty, launchInstantly = false }: Play
   const main = useTexts(Main);
   const quiz = data[kind.record];
   const [play, tell] = usePlay({ kind, quiz, dataParty, joins: launchInstantly });
+  // What it was opened with happens once, whatever opens it again.
+  const navigation = useNavigation();
+  useEffect(
+    () => navigation.setParams({ dataParty: undefined, launchInstantly: undefined }),
+    [navigation],
+  );
   const isPlaying = isOn(play);
   const leave = useLeaveGuard(
     isPlaying

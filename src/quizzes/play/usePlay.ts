@@ -37,7 +37,7 @@ export function usePlay({ kind, quiz, dataParty, joins }: Arrival) {
       ),
     step: playStep,
     goesOn,
-    keeps: `${kind.key} ${quiz.id}`,
+    keeps: dataParty ? undefined : `${kind.key} ${quiz.id}`,
     hears,
     page: kind.page,
     rests: true,
