@@ -1,3 +1,4 @@
+import { signal, useSignal } from '../../shared/basics/signal';
 import { numberOr, record } from '../../shared/net/shapes';
 import { fromStart } from '../../shared/state/told';
 import { useEffect, useEffectEvent } from 'react';
@@ -5,7 +6,7 @@ import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
-import type { Kind } from '../kinds';
+import type { Kind, KindKey } from '../kinds';
 import { quizzesChanged } from '../records';
 import { Creation } from './Creation';
 import { Questions } from './Questions';
@@ -20,6 +21,8 @@ interface EditorProps {
 const welcomes = fromStart(
   record({ popupInfoCreateQuizz: numberOr(1), popupInfoCreateBTest: numberOr(1) }),
 );
+
+const quizMade = signal<{ kind: KindKey; id: string }>();
 
 /** Where a member makes a quiz or a blind test, question by question. */
 export function Editor({ kind, id }: EditorProps) {
@@ -36,11 +39,14 @@ export function Editor({ kind, id }: EditorProps) {
   // The lists below show it with what it holds by now.
   useEffect(() => () => quizzesChanged.send({ kind: kind.key }), [kind]);
 
-  if (id) return <Questions kind={kind} id={id} />;
-  function goOn(made: string) {
+  // The screen that has sent it may have been left, and another one opened.
+  useSignal(quizMade, (made) => {
     // Its id belongs to the screen: loaded anew, the page opens the same quiz.
-    if (navigation.isFocused()) navigation.setParams({ [kind.id]: made });
-    else showToast(created);
+    if (!id && made.kind === kind.key) navigation.setParams({ [kind.id]: made.id });
+  });
+  function goOn(made: string) {
+    if (!navigation.isFocused()) showToast(created);
+    quizMade.send({ kind: kind.key, id: made });
   }
-  return <Creation kind={kind} onCreated={goOn} />;
+  return id ? <Questions kind={kind} id={id} /> : <Creation kind={kind} onCreated={goOn} />;
 }
