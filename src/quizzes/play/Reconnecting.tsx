@@ -16,10 +16,12 @@ export function Reconnecting() {
   if (!isLong) return null;
   return (
     <View style={styles.veil}>
-      <Text size="screen" role="status" center style={styles.white}>
-        {reconnecting}
-      </Text>
-      <Spinner size={44} color="white" />
+      <View>
+        <Text size="screen" role="status" center style={styles.white}>
+          {reconnecting}
+        </Text>
+        <Spinner size={44} color="white" style={styles.spinner} />
+      </View>
     </View>
   );
 }
@@ -31,4 +33,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,.8)',
   },
   white: { color: 'white' },
+  spinner: { marginTop: 20 },
 });
