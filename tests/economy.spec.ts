@@ -176,7 +176,7 @@ test('a suspended member appeals once, and writes with the team', async ({
   await page.getByLabel('Explique-nous').fill('Ce n’était pas moi');
   await page.getByRole('button', { name: 'Envoyer' }).tap();
   await expect(page.getByText('Ta réclamation attend sa réponse')).toBeVisible();
-  await page.getByRole('button', { name: 'Discuter avec l’équipe' }).tap();
+  await page.getByRole('button', { name: 'Salon des membres suspendus' }).tap();
 
   const nora = await member('nora');
   await open(nora, 'UserBanChat');

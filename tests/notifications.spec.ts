@@ -65,6 +65,25 @@ test('what another member does is told, opened, answered and cleared away', asyn
   hugo.line.close();
 });
 
+test('a request to follow that was taken back is accepted by nobody', async ({ page, service }) => {
+  const { idUser } = await (await signIn(page, 'lea.mrtn')).evaluate(() => ({ ...localStorage }));
+  await service.change('lea.mrtn', { isPrivate: true });
+  const noah = await Phone.of('noah_b', service);
+  const follow = (type: number) =>
+    noah.ask('/app/users/userFollow.php', { type, idElseUser: idUser });
+  await follow(0);
+  await follow(1);
+  await page.reload();
+  await page.getByRole('button', { name: 'Notifications' }).tap();
+  const accept = page.getByRole('button', { name: 'Accepter noah_b' });
+  await expect(accept).toBeVisible();
+  await follow(-1);
+  await accept.tap();
+  await expect(page.getByText('Cette demande a été retirée')).toBeVisible();
+  await expect(accept).toBeHidden();
+  noah.line.close();
+});
+
 test('a push joins the list, and opens its content when it is tapped', async ({ page }) => {
   await signIn(page, 'camille');
   await page.getByRole('button', { name: 'Notifications' }).tap();

@@ -9,14 +9,19 @@ const known = new Map<string, string>();
 export async function keepFiles(owner: string, files: Record<string, string>): Promise<void> {
   const next = JSON.stringify(files);
   if (known.get(owner) === next) return;
+  if (next === '{}') return forgetFiles(owner);
   known.set(owner, next);
   const shelf = shelfOf(owner);
   try {
     shelf.create({ intermediates: true, idempotent: true });
     stayHere(shelves());
     const before = shelf.list();
-    for (const [name, uri] of Object.entries(files)) await copy(new File(uri), shelf, `${name}.`);
-    before.forEach((file) => file.delete());
+    const made: File[] = [];
+    for (const [name, uri] of Object.entries(files)) {
+      made.push(new File(await copy(new File(uri), shelf, `${name}.`)));
+    }
+    // Others may have been chosen while a film was copied.
+    (known.get(owner) === next ? before : made).forEach((file) => file.delete());
   } catch {
     // The phone has no room for them.
     known.delete(owner);

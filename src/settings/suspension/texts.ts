@@ -15,7 +15,7 @@ export const UserBanContest = section(
     answer: 'Raison :',
     minLength: 'Dis-nous en un peu plus',
     asked: 'Ta réclamation a été envoyée',
-    go: 'Discuter avec l’équipe et les autres membres suspendus',
+    go: 'Salon des membres suspendus',
     lifted: 'Ton compte n’est plus suspendu',
   },
   {
@@ -32,7 +32,7 @@ export const UserBanContest = section(
     answer: 'Reason:',
     minLength: 'Tell us a bit more',
     asked: 'Your appeal has been sent',
-    go: 'Talk to the team and other suspended members',
+    go: 'Room of suspended members',
     lifted: 'Your account is no longer suspended',
   },
 );
