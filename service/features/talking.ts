@@ -267,6 +267,15 @@ function send(call: Call, said: Pick<Message, 'type' | 'text'> & Partial<Message
   if (!isOpenTo(other, call)) {
     return refuse(300, 'Ce membre n’accepte pas tes messages', 'This member refuses your messages');
   }
+  const staff = world.staffWith(fields.text('adminTOKEN'))?.pseudo ?? null;
+  // Who answers for the service has seen what a colleague has just said.
+  if (staff && 'lastContentID' in fields.all) {
+    const known = fields.number('lastContentID');
+    const by = exchanged(call, other.id).find(
+      ({ id, from, staff: writer }) => id > known && from === member.id && writer !== staff,
+    )?.staff;
+    if (by) return refuse(409, `${by} vient de répondre : relis avant d’envoyer`);
+  }
   const quoted = fields.number('quotedMessage');
   const story = findStory(call, fields.number('storyID'));
   const message = newMessage(world, {
@@ -275,7 +284,7 @@ function send(call: Call, said: Pick<Message, 'type' | 'text'> & Partial<Message
     answered: exchanged(call, other.id).find(({ id }) => id === quoted) ?? null,
     story: story?.id ?? 0,
     param: story?.photo ?? null,
-    staff: world.staffWith(fields.text('adminTOKEN'))?.pseudo ?? null,
+    staff,
     ...said,
   });
   world.messages.push(message);

@@ -65,3 +65,19 @@ test('no slip of the staff locks members out', async () => {
     assert.equal((await nora.ask(path, { ...fields })).statusCode, code, JSON.stringify(fields));
   }
 });
+
+test('nobody answers for the service without knowing what a colleague has just said', async () => {
+  const hugo = await Phone.of('hugo', service);
+  await control(service, 'member', { username: 'hugo', staff: 1 });
+  const answer = async (phone: Phone, message: string, lastContentID: unknown) => {
+    const { adminTOKEN } = await phone.ask('/app/admin/social/messages.php', { getToken: 1 });
+    const fields = { idUserSession: 1, idElseUser: 101, type: 'text', tempID: 7, message };
+    const path = '/app/social/messages/MessageSend.php';
+    return phone.ask(path, { ...fields, adminTOKEN, lastContentID });
+  };
+  const { finalID } = await answer(nora, 'On s’en occupe', 0);
+  assert.equal((await answer(hugo, 'C’est réglé', 0)).statusCode, 409);
+  assert.equal((await answer(nora, 'Et c’est fait', 0)).statusCode, 1);
+  assert.equal((await answer(hugo, 'C’est réglé', Number(finalID) + 1)).statusCode, 1);
+  hugo.line.close();
+});

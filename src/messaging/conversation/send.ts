@@ -11,6 +11,7 @@ import { findBlocked } from '../../shared/people/blocking';
 import type { PrivateMessage, QuotedMessage } from '../../shared/state/conversations';
 import { changeMessages, messagesOf } from '../../shared/state/conversations';
 import { hasGrade } from '../../shared/state/grades';
+import { newestID } from '../../shared/state/mergeMessages';
 import { DataConversation } from '../../shared/state/messages';
 import { getState } from '../../shared/state/store';
 import { textsNow } from '../../shared/words/texts';
@@ -103,6 +104,8 @@ function requestOf(
       quotedMessage,
       adminTOKEN,
       adminAnswered,
+      // Unless a colleague has answered since.
+      ...(talk.staffKey && { lastContentID: newestID(messagesOf(talk.name)) }),
     };
     return { ...common, fields };
   }
