@@ -149,6 +149,7 @@ function messageItem(message: Message, view: View): Item {
         message.type === 'live_photo'
           ? handOut(view.world, 'social/msg_media_live', message.text)
           : sourceOf(message, view),
+      param: ['content', 'profile'].includes(message.type) ? message.param : null,
       deleted: 0,
     }),
   });

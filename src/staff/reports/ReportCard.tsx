@@ -73,7 +73,7 @@ export function ReportCard({ report, pin, onDelete, onTreated }: ReportCardProps
         </View>
         <Said report={report} />
         <View style={styles.why}>
-          <Text style={[styles.fill, { color: orange.ink }]}>
+          <Text style={[styles.reason, { color: orange.ink }]}>
             <Text weight="bold" style={{ color: orange.ink }}>
               {'Raison : '}
             </Text>
@@ -186,7 +186,15 @@ const styles = StyleSheet.create({
   treated: { flex: 1, alignItems: 'flex-end', marginRight: 10 },
   fill: { flex: 1, minWidth: 0 },
   said: { flexDirection: 'row', gap: 10 },
-  why: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
+  why: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 8,
+    minHeight: 32,
+  },
+  // On a small phone the reason has the line to itself.
+  reason: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
   area: { minHeight: 44, justifyContent: 'center' },
   pill: {
     flexDirection: 'row',

@@ -109,13 +109,13 @@ export function ContentQuote({ item, style }: ContentQuoteProps) {
 }
 
 /** What members write to each other, or answer to a question. */
-function Message({ item: { type, message, author } }: { item: StaffContent }) {
+function Message({ item: { type, message, note, author } }: { item: StaffContent }) {
   if (type === 'call') return <Text style={styles.words}>Appel</Text>;
   if (!message) return null;
-  const label = `Photo de ${author.shown}`;
-  if (type === 'image') return <Media folder="social/msg_media/" file={message} label={label} />;
+  const photo = `Photo de ${author.shown}`;
+  if (type === 'image') return <Media folder="social/msg_media/" file={message} label={photo} />;
   if (type === 'live_photo') {
-    return <Media folder="social/msg_media_live/" file={message} label={label} />;
+    return <Media folder="social/msg_media_live/" file={message} label={photo} />;
   }
   if (type === 'audio') return <VoiceClip source={getMediaURL('social/msg_audio/', message)} />;
   if (type === 'video') {
@@ -125,19 +125,20 @@ function Message({ item: { type, message, author } }: { item: StaffContent }) {
     const source = safeGif(message);
     return <Tile source={source} label="GIF" onPress={() => showPictures([source])} />;
   }
-  if (type === 'content') {
-    // "poll=57"
+  if (type === 'content' || type === 'profile') {
+    // "poll=57", "profile=102"
     const [kind = '', id = ''] = message.split('=');
+    const isProfile = type === 'profile';
+    const open = () =>
+      isProfile
+        ? pushScreen('UserProfile', { id })
+        : pushScreen('windowContent', { id, type: kind });
+    const label = isProfile ? 'Profil partagé' : 'Contenu partagé';
     return (
-      <Shared
-        label="Contenu partagé"
-        open={() => pushScreen('windowContent', { id, type: kind })}
-      />
-    );
-  }
-  if (type === 'profile') {
-    return (
-      <Shared label="Profil partagé" open={() => pushScreen('UserProfile', { id: message })} />
+      <>
+        {note !== null && <Text style={styles.words}>{note}</Text>}
+        <ActionRow of={[{ label, icon: 'chevron-right', tone: 'plain', onPress: open }]} />
+      </>
     );
   }
   return (
@@ -146,10 +147,6 @@ function Message({ item: { type, message, author } }: { item: StaffContent }) {
     </Text>
   );
 }
-
-const Shared = ({ label, open }: { label: string; open: () => void }) => (
-  <ActionRow of={[{ label, icon: 'chevron-right', tone: 'plain', onPress: open }]} />
-);
 
 const styles = StyleSheet.create({
   quote: { gap: 6, paddingVertical: 9, paddingHorizontal: 12, borderRadius: 10 },

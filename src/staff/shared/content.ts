@@ -143,6 +143,7 @@ const Sent = record({
   reply: textOrNull,
   message: text,
   type: text,
+  param: textOrNull,
   deleted: flag,
   file: textOrNull,
   ...several('answer', 6),
@@ -197,6 +198,8 @@ export const StaffContent = changed(Sent, (sent) => {
     words: sent.questions ?? sent.question ?? sent.subject ?? sent.comment ?? sent.reply ?? '',
     message: sent.message,
     type: sent.type,
+    /** What was written with something shared. */
+    note: sent.param,
     isDeleted: sent.deleted,
     file: sent.file,
     answers: filled('answer', 6),
