@@ -28,6 +28,9 @@ export function showToast(text: string, length: ToastLength = 'short'): void {
   toasts.set([...others, { key, text, length }].slice(-atMost));
 }
 
+/** What has happened since is told elsewhere. */
+export const hideToasts = () => toasts.set([]);
+
 /** Where the toasts appear, below the title of whatever screen is open; it stands once, at the root. */
 export function Toasts() {
   const { top } = useSafeAreaInsets();

@@ -4,7 +4,7 @@ import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { OptionRow } from '../../shared/ui/OptionRow';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
-import { showToast } from '../../shared/ui/Toast';
+import { tellDone } from '../shared/DoneBar';
 import { FormSheet } from '../shared/FormSheet';
 import { Account } from './Account';
 
@@ -28,7 +28,7 @@ export default function GivePermission({
     toast: 'long',
     sheet: 'closesWhenDone',
     onDone() {
-      showToast(`ID ${member.id} défini avec succès de la modération`, 'long');
+      tellDone(`ID ${member.id} défini avec succès de la modération`);
       onDone();
     },
   }));

@@ -6,9 +6,9 @@ import { useSheet } from '../../shared/open/openSheet';
 import { Field } from '../../shared/ui/Field';
 import { showToast } from '../../shared/ui/Toast';
 import { Chips } from '../shared/Choices';
-import { tellDone } from '../shared/DoneBar';
+import { tellDone, whenDecided } from '../shared/DoneBar';
 import { FormSheet } from '../shared/FormSheet';
-import { decidedByOthers, step } from '../shared/steps';
+import { step } from '../shared/steps';
 
 const path = '/app/admin/users/userVerifications.php';
 
@@ -57,11 +57,10 @@ export default function RefuseProfile(props: SheetProps<'modalRefuseProfileVerif
       }
       return isRefused.current;
     },
-    onRefused(code) {
-      if (code !== decidedByOthers) return;
+    onRefused: whenDecided(() => {
       close();
       onEnd();
-    },
+    }),
   }));
   return (
     <FormSheet

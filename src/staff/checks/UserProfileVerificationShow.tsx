@@ -23,10 +23,9 @@ import { showToast } from '../../shared/ui/Toast';
 import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
 import { ActionButton } from '../shared/Actions';
 import { isBirthDate, notABirthDate } from '../shared/birthDate';
-import { tellDone } from '../shared/DoneBar';
+import { tellDone, whenDecided } from '../shared/DoneBar';
 import { carryOut, step } from '../shared/steps';
 import { useTones } from '../shared/tones';
-import { decidedByOthers } from '../shared/steps';
 import { Identity } from './identity';
 
 const path = '/app/admin/users/userVerifications.php';
@@ -46,7 +45,7 @@ export default function UserProfileVerificationShow(
     shape: record({ userInfos: orNull(Identity) }),
     onLoaded({ userInfos }) {
       if (userInfos) return;
-      showToast('La demande a déjà été traité');
+      tellDone('La demande a déjà été traité');
       leave();
     },
   });
@@ -83,9 +82,7 @@ function Case({ idUser, identity, onEnd }: CaseProps) {
       tellDone('Demande accepté');
       onEnd();
     },
-    onRefused(code) {
-      if (code === decidedByOthers) onEnd();
-    },
+    onRefused: whenDecided(onEnd),
   }));
   const accept = () =>
     value === identity.birthdate || isBirthDate(birthdate) ? void send() : showToast(notABirthDate);

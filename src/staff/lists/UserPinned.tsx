@@ -23,6 +23,7 @@ export default function UserPinned() {
       {({ id: idUser, nom, pseudo, profile_img: picture, pseudoUser, tag }, decide) => (
         <CaseRow
           account={idUser}
+          isRanked
           picture={picture}
           name={nom}
           pseudo={pseudo}

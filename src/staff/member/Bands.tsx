@@ -6,12 +6,13 @@ import { Button } from '../../shared/ui/Button';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Text } from '../../shared/ui/Text';
-import { showToast } from '../../shared/ui/Toast';
 import type { Tone } from '../shared/tones';
 import { useTones } from '../shared/tones';
-import { decidedByOthers, once } from '../shared/steps';
+import { tellDone, whenDecided } from '../shared/DoneBar';
+import { useMayAct } from '../shared/rank';
+import { once } from '../shared/steps';
 import type { OnAccount } from './account';
-import { catchUp, useMayAct } from './account';
+import { catchUp } from './account';
 
 /** What holds for a member at the moment, each with its end. */
 export function Bands(about: OnAccount) {
@@ -130,10 +131,10 @@ function Ending({ about, path, fields, done, ends, ...band }: EndingProps) {
       path,
       fields,
       onDone() {
-        showToast(done);
+        tellDone(done);
         change({ [ends]: false });
       },
-      onRefused: (code) => void (code === decidedByOthers && catchUp(about)),
+      onRefused: whenDecided(() => void catchUp(about)),
     }),
   );
   return <Band {...band} busy={busy} onPress={mayAct && (() => void end())} />;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
 import { Text } from '../../shared/ui/Text';
-import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
+import { tellDone } from '../shared/DoneBar';
 import type { Tone } from '../shared/tones';
 import { useTones } from '../shared/tones';
 import type { OnAccount } from './account';
@@ -12,7 +12,7 @@ export function Marks({ account, change }: OnAccount) {
   const { pseudo, ip, platform } = account;
   function tellFind() {
     change({ hasVpn: true });
-    showToast(`⚠️ ${pseudo} possède un VPN !`);
+    tellDone(`⚠️ ${pseudo} possède un VPN !`);
   }
   const [test, isTesting] = useRequest(() => ({
     path: '/app/auth/registerCheck.php',
@@ -21,7 +21,7 @@ export function Marks({ account, change }: OnAccount) {
     onDone: tellFind,
     onRefused(code) {
       if (code) tellFind();
-      else showToast('✅ Vérification terminé, pas de VPN detecté');
+      else tellDone('✅ Vérification terminé, pas de VPN detecté');
       return true;
     },
   }));
@@ -32,7 +32,7 @@ export function Marks({ account, change }: OnAccount) {
         aria-busy={isTesting}
         disabled={isTesting}
         hitSlop={10}
-        onPress={() => (ip ? void test() : showToast("L'utilisatuer ne possède pas d'IP"))}
+        onPress={() => (ip ? void test() : tellDone("L'utilisatuer ne possède pas d'IP"))}
       >
         <Mark text={account.hasVpn ? 'VPN' : 'Tester le VPN'} tone="orange" />
       </Touchable>

@@ -12,8 +12,10 @@ import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
 import { ActionRow } from '../shared/Actions';
+import { DoneBar } from '../shared/DoneBar';
+import { outOfReach, useMayAct } from '../shared/rank';
 import type { OnAccount } from './account';
-import { outOfReach, picturesOf, useMayAct } from './account';
+import { picturesOf } from './account';
 import { Bands } from './Bands';
 import type { Reported } from './feature';
 import { accountFields, shownValue } from './fields';
@@ -30,27 +32,30 @@ export function MemberRecord({ reported, ...about }: OnAccount & { reported: Rep
 
   return (
     <View style={styles.fill}>
-      <ScrollView contentContainerStyle={styles.page}>
-        <View style={styles.top}>
-          <Touchable
-            accessibilityLabel={`Photos de ${account.pseudo}`}
-            onPress={() => showPictures(pictures)}
-          >
-            <Face picture={account.profile_img} size={72} />
-          </Touchable>
-          <View style={styles.names}>
-            <Text size="dialog">{account.nom}</Text>
-            <Text color="quiet">{`@${account.pseudo} · ID : ${account.id}`}</Text>
-            <Marks {...about} />
+      <View style={styles.fill}>
+        <ScrollView contentContainerStyle={styles.page}>
+          <View style={styles.top}>
+            <Touchable
+              accessibilityLabel={`Photos de ${account.pseudo}`}
+              onPress={() => showPictures(pictures)}
+            >
+              <Face picture={account.profile_img} size={72} />
+            </Touchable>
+            <View style={styles.names}>
+              <Text size="dialog">{account.nom}</Text>
+              <Text color="quiet">{`@${account.pseudo} · ID : ${account.id}`}</Text>
+              <Marks {...about} />
+            </View>
           </View>
-        </View>
-        <Bands {...about} />
-        <Fields {...about} />
-        <Warnings {...about} />
-        <Payments {...about} />
-        <Others {...about} />
-        <Written account={account} />
-      </ScrollView>
+          <Bands {...about} />
+          <Fields {...about} />
+          <Warnings {...about} />
+          <Payments {...about} />
+          <Others {...about} />
+          <Written account={account} />
+        </ScrollView>
+        <DoneBar above />
+      </View>
       <View
         style={[
           styles.foot,

@@ -10,10 +10,11 @@ import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
 import { Button } from '../../shared/ui/Button';
 import { RoundButton } from '../../shared/ui/RoundButton';
-import { showToast } from '../../shared/ui/Toast';
 import { RowShapes } from '../../shared/ui/Skeleton';
 import type { OnAccount } from './account';
-import { outOfReach, picturesOf, recordOf, useMayAct } from './account';
+import { tellDone } from '../shared/DoneBar';
+import { outOfReach, useMayAct } from '../shared/rank';
+import { picturesOf, recordOf } from './account';
 import { MemberRecord } from './MemberRecord';
 
 /** All that the staff know of a member, and what has been decided about them. */
@@ -39,11 +40,11 @@ export default function UserProfile({ route, navigation }: ScreenProps<'UserProf
     const isTop = settings.superAdminUsers.includes(session.idUserSession);
     const asksForMore = asked.showAvert ?? asked.showBan ?? asked.openPin ?? asked.modifyGigs;
     if (!mayAct) {
-      if (asksForMore) showToast(outOfReach, 'long');
+      if (asksForMore) tellDone(outOfReach);
     } else if (asked.showAvert) openSheet('modalAdminAvert', { ...about, reported });
     else if (asked.openPin) openSheet('modalAdminTag', about);
     else if (asked.showBan) {
-      if (isBanned) showToast(`${pseudo} est déjà banni`, 'long');
+      if (isBanned) tellDone(`${pseudo} est déjà banni`);
       else openSheet('modalAdminBan', about);
     } else if (asked.modifyGigs && isTop) openSheet('modalAdminGigs', about);
   });

@@ -1,8 +1,6 @@
 import { postForm } from '../../shared/net/requests';
-import { isMe } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
 import { flag, id, list, number, orNull, record, text, textOrNull } from '../../shared/net/shapes';
-import { useStore } from '../../shared/state/store';
 
 const Warning = record({
   id,
@@ -75,15 +73,6 @@ export const Account = record({
   multipleAccounts: list(record({ id, pseudo: text, profile_img: text })),
 });
 export type Account = Read<typeof Account>;
-
-/** So the service decides: staff act on those below them, the founders on their own account, too. */
-export function useMayAct(account?: Account): boolean {
-  const level = useStore((state) => state.profileUpdate.userStatus);
-  return account !== undefined && (account.userStatus < level || (level === 3 && isMe(account.id)));
-}
-
-export const outOfReach =
-  "Ce compte fait partie de l'équipe : ton niveau ne permet pas d'y toucher";
 
 /** For sheets about a member: what they have done shows in the record at once. */
 export interface OnAccount {

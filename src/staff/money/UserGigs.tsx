@@ -68,6 +68,7 @@ function Owners() {
         {({ id: account, nom, pseudo, profile_img: picture, gigs, top }) => (
           <CaseRow
             account={account}
+            isRanked
             picture={picture}
             name={nom}
             pseudo={pseudo}

@@ -68,6 +68,7 @@ export default function AgeCenter() {
         return (
           <CaseRow
             account={idUser}
+            isRanked
             enlarges
             picture={change.profile_img}
             pseudo={change.pseudo}

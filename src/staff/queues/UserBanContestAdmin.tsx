@@ -33,6 +33,7 @@ export default function UserBanContestAdmin() {
         return (
           <CaseRow
             account={idUser}
+            isRanked
             picture={profile_img}
             pseudo={pseudo}
             facts={[

@@ -38,6 +38,7 @@ export default function UserIdentityVerification() {
         return (
           <CaseRow
             account={idUser}
+            isRanked
             picture={identity.profile_img}
             pseudo={pseudo}
             note={

@@ -37,6 +37,7 @@ export default function UserShadowBan() {
         return (
           <CaseRow
             account={idUser}
+            isRanked
             picture={ban.profile_img}
             name={ban.nom}
             pseudo={ban.pseudo}

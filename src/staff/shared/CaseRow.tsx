@@ -12,6 +12,7 @@ import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
 import { unbroken } from '../../shared/words/texts';
 import type { Action, Maybe } from './Actions';
 import { ActionRow, isThere } from './Actions';
+import { outOfReach, useMayActOn } from './rank';
 import type { Tone } from './tones';
 import { useTones } from './tones';
 
@@ -37,6 +38,8 @@ interface CaseRowProps {
   note?: Maybe<Fact>;
   /** One line each; what stands together in a list shares its line. */
   facts?: readonly Maybe<Fact | readonly Maybe<Fact>[]>[];
+  /** Its buttons act on the account itself, which isn't everybody's right. */
+  isRanked?: boolean;
   /** Below, side by side. */
   actions?: readonly Maybe<Action>[];
   /** Beside the name, for rows with little to decide. */
@@ -54,12 +57,14 @@ export function CaseRow({
   pseudo,
   note,
   facts = [],
+  isRanked,
   actions = [],
   small = [],
   children,
 }: CaseRowProps) {
   const { borderColor } = useColors();
-  const pills = small.filter(isThere);
+  const isOutOfReach = !useMayActOn(account) && isRanked;
+  const pills = isOutOfReach ? [] : small.filter(isThere);
   return (
     <View style={[styles.row, { borderBottomColor: borderColor }]}>
       <TouchHighlight
@@ -109,7 +114,13 @@ export function CaseRow({
         </View>
       )}
       {children}
-      <ActionRow of={actions} style={styles.buttons} />
+      {isOutOfReach ? (
+        <Text size="username" color="quiet" style={styles.buttons}>
+          {outOfReach}
+        </Text>
+      ) : (
+        <ActionRow of={actions} style={styles.buttons} />
+      )}
     </View>
   );
 }

@@ -7,7 +7,9 @@ import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
+import { hideToasts } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
+import { decidedByOthers } from './steps';
 
 interface Done {
   key: number;
@@ -28,19 +30,28 @@ const stays = 5000;
 /** Tells what has been decided at the foot of the list, where it hides no name. Only the latest is told. */
 export function tellDone(text: string, undo?: () => void): void {
   AccessibilityInfo.announceForAccessibility(text);
+  hideToasts();
   const news = { key: (lastKey += 1), text, undo };
   done.set(news);
   setTimeout(() => done.get() === news && done.set(null), stays);
 }
 
-/** Where it is told: on the list that the moderator looks at. */
-export function DoneBar() {
+/** For a sheet or a page on whose case a colleague was faster: what lies below tells whose decision stands. */
+export const whenDecided = (leave: () => void) => (code: number, error: string) => {
+  if (code !== decidedByOthers) return false;
+  leave();
+  tellDone(error);
+  return true;
+};
+
+/** Where it is told: on the list that the moderator looks at, or `above` the buttons at its foot. */
+export function DoneBar({ above = false }) {
   const told = done.useValue();
   const isInFront = useInFront();
   const { bottom } = useSafeAreaInsets();
   if (!told || !isInFront) return null;
   return (
-    <View style={[styles.place, { bottom: Math.max(bottom + 8, 42) }]}>
+    <View style={[styles.place, { bottom: above ? 8 : Math.max(bottom + 8, 42) }]}>
       <Bar key={told.key} text={told.text} undo={told.undo} />
     </View>
   );

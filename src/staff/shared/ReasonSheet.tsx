@@ -3,9 +3,9 @@ import { useRequest } from '../../shared/ask/useRequest';
 import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { Field } from '../../shared/ui/Field';
-import { tellDone } from './DoneBar';
+import { tellDone, whenDecided } from './DoneBar';
 import { FormSheet } from './FormSheet';
-import { decidedByOthers, once } from './steps';
+import { once } from './steps';
 
 /**
  * A decision that may be explained to the member: what it means, and the words that go with it. They
@@ -29,11 +29,10 @@ export default function ReasonSheet({
         settle();
         tellDone(done);
       },
-      onRefused(code) {
-        if (code !== decidedByOthers) return;
+      onRefused: whenDecided(() => {
         settle();
         close();
-      },
+      }),
     });
   });
   return (

@@ -8,10 +8,10 @@ import { OptionRow } from '../../../shared/ui/OptionRow';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
 import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
-import { tellDone } from '../../shared/DoneBar';
+import { tellDone, whenDecided } from '../../shared/DoneBar';
 import { deletion } from '../../shared/deletion';
 import { useTones } from '../../shared/tones';
-import { carryOut, decidedByOthers } from '../../shared/steps';
+import { carryOut } from '../../shared/steps';
 
 /** What becomes of a content that a suspect word has caught. */
 export default function Caught({
@@ -42,11 +42,10 @@ export default function Caught({
       post: (signal) => carryOut([waits, post], signal),
       sheet: 'stays',
       onDone: done,
-      onRefused(code) {
-        if (code !== decidedByOthers) return;
+      onRefused: whenDecided(() => {
         onDeleted();
         close();
-      },
+      }),
     };
   });
 

@@ -3,7 +3,7 @@ import { useRequest } from '../../../shared/ask/useRequest';
 import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
 import { Field } from '../../../shared/ui/Field';
-import { showToast } from '../../../shared/ui/Toast';
+import { tellDone } from '../../shared/DoneBar';
 import { FormSheet } from '../../shared/FormSheet';
 import { once } from '../../shared/steps';
 
@@ -17,7 +17,7 @@ export default function PollOfTheDay({ idPoll, question }: SheetProps<'modalAdmi
       path: '/app/admin/social/notificationsActions.php',
       fields: { type: 'sendPollOfDay', idPoll, title, desc },
       sheet: 'closesWhenDone',
-      onDone: () => showToast('La notification du sondage du jour a bien été envoyée'),
+      onDone: () => tellDone('La notification du sondage du jour a bien été envoyée'),
     }),
   );
   return (

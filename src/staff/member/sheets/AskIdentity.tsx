@@ -5,8 +5,8 @@ import { session } from '../../../shared/net/session';
 import type { SheetProps } from '../../../shared/open/names';
 import { useNavigation } from '../../../shared/open/navigation';
 import { Field } from '../../../shared/ui/Field';
-import { showToast } from '../../../shared/ui/Toast';
 import { Chips } from '../../shared/Choices';
+import { tellDone } from '../../shared/DoneBar';
 import { FormSheet } from '../../shared/FormSheet';
 import { once, photoWaits } from '../../shared/steps';
 
@@ -50,7 +50,7 @@ export default function AskIdentity(props: SheetProps<'modalAdminAskVerification
           typeVerif: typeVerif === 'card' ? 'carte IDD' : 'selfie',
           verificationStatus: 'demandé',
         });
-        showToast("Une demande de vérification d'identité a été envoyée");
+        tellDone("Une demande de vérification d'identité a été envoyée");
       },
     }),
   );

@@ -8,10 +8,10 @@ import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
 import { CheckRow } from '../../../shared/ui/CheckRow';
 import { Field } from '../../../shared/ui/Field';
-import { showToast } from '../../../shared/ui/Toast';
 import { Chips, Reasons } from '../../shared/Choices';
+import { tellDone, whenDecided } from '../../shared/DoneBar';
 import { FormSheet } from '../../shared/FormSheet';
-import { decidedByOthers, once } from '../../shared/steps';
+import { once } from '../../shared/steps';
 import { catchUp } from '../account';
 
 const days = [0, 1, 2, 3, 4, 5, 6, 7].map((day) => [day ? `${day}j` : 'Définitif', day] as const);
@@ -35,11 +35,10 @@ export default function Ban(about: SheetProps<'modalAdminBan'>) {
   const [written, setWritten, forget] = useUnsentText(`written ban ${id}`);
   const [withIP, setWithIP] = useState(false);
   const path = '/app/admin/users/userBan.php';
-  function onRefused(code: number) {
-    if (code !== decidedByOthers) return;
+  const onRefused = whenDecided(() => {
     void catchUp(about);
     close();
-  }
+  });
 
   const [ban] = useRequest(() =>
     once({
@@ -51,7 +50,7 @@ export default function Ban(about: SheetProps<'modalAdminBan'>) {
       onDone({ untilBanned }) {
         forgetReason();
         forget();
-        showToast(`${pseudo} a été banni`);
+        tellDone(`${pseudo} a été banni`);
         change({
           isBanned: true,
           bannedBy: session.pseudoUserSession,
@@ -69,7 +68,7 @@ export default function Ban(about: SheetProps<'modalAdminBan'>) {
       sheet: 'closesWhenDone',
       onRefused,
       onDone() {
-        showToast(`${pseudo} a été débanni`);
+        tellDone(`${pseudo} a été débanni`);
         change({ isBanned: false });
       },
     }),

@@ -3,8 +3,8 @@ import type { SheetProps } from '../../../shared/open/names';
 import { useSheet } from '../../../shared/open/openSheet';
 import { OptionRow } from '../../../shared/ui/OptionRow';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
-import { showToast } from '../../../shared/ui/Toast';
-import { decidedByOthers, once } from '../../shared/steps';
+import { tellDone, whenDecided } from '../../shared/DoneBar';
+import { once } from '../../shared/steps';
 
 /** Takes a warning back. */
 export default function DeleteWarning(props: SheetProps<'modalDeleteAvert'>) {
@@ -18,13 +18,12 @@ export default function DeleteWarning(props: SheetProps<'modalDeleteAvert'>) {
       sheet: 'closesWhenDone',
       onDone() {
         takeOut();
-        showToast('Avertissement supprimé');
+        tellDone('Avertissement supprimé');
       },
-      onRefused(code) {
-        if (code !== decidedByOthers) return;
+      onRefused: whenDecided(() => {
         takeOut();
         close();
-      },
+      }),
     }),
   );
   return (

@@ -11,6 +11,7 @@ import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { isBirthDate, notABirthDate } from '../../shared/birthDate';
 import { Chips } from '../../shared/Choices';
+import { tellDone } from '../../shared/DoneBar';
 import { FormSheet } from '../../shared/FormSheet';
 import { once } from '../../shared/steps';
 
@@ -46,8 +47,8 @@ export default function EditField({ account, change, field }: SheetProps<'modalA
       shape: Answer,
       sheet: 'closesWhenDone',
       onDone(answer) {
-        if (isSecret) showToast('Mot de passe modifié et changé');
-        else showToast(`${type} ${next ? 'changé' : 'supprimé'}`);
+        if (isSecret) tellDone('Mot de passe modifié et changé');
+        else tellDone(`${type} ${next ? 'changé' : 'supprimé'}`);
         // Whoever gets one gives up the other.
         if (end && key) change({ ...noGrade, [key]: next !== 'false', [end]: answer[end] });
         else if (key) change({ [key]: key === 'nom' ? answer.returnedValue : next });

@@ -4,8 +4,8 @@ import { number, record } from '../../../shared/net/shapes';
 import type { SheetProps } from '../../../shared/open/names';
 import { Field } from '../../../shared/ui/Field';
 import { Text } from '../../../shared/ui/Text';
-import { showToast } from '../../../shared/ui/Toast';
 import { Chips } from '../../shared/Choices';
+import { tellDone } from '../../shared/DoneBar';
 import { FormSheet } from '../../shared/FormSheet';
 import { once } from '../../shared/steps';
 
@@ -29,7 +29,7 @@ export default function Gigs({ account, change }: SheetProps<'modalAdminGigs'>) 
       shape: record({ currentUserGigs: number }),
       sheet: 'closesWhenDone',
       onDone({ currentUserGigs }) {
-        showToast(`${pseudo} possède désormais ${currentUserGigs} Doro`);
+        tellDone(`${pseudo} possède désormais ${currentUserGigs} Doro`);
         change({ gigs: currentUserGigs });
       },
     }),

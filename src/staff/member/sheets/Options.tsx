@@ -6,7 +6,7 @@ import { useStore } from '../../../shared/state/store';
 import type { IconName } from '../../../shared/ui/pictures/glyphs';
 import { OptionRow } from '../../../shared/ui/OptionRow';
 import { SheetPanel } from '../../../shared/ui/SheetPanel';
-import { useMayAct } from '../account';
+import { useMayAct } from '../../shared/rank';
 
 /** All that can be done or looked up about a member, as far as one's level goes. */
 export default function Options(props: SheetProps<'modalOptionsAdminProfile'>) {

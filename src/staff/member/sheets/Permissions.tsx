@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useRequest } from '../../../shared/ask/useRequest';
 import type { SheetProps } from '../../../shared/open/names';
 import { CheckRow } from '../../../shared/ui/CheckRow';
-import { showToast } from '../../../shared/ui/Toast';
+import { tellDone } from '../../shared/DoneBar';
 import { FormSheet } from '../../shared/FormSheet';
 
 const actions = {
@@ -25,7 +25,7 @@ export default function Permissions(props: SheetProps<'modalAdminPermissionUser'
     fields: { setPermissionsUser: 1, idUser: account.id, permissions: withheld },
     sheet: 'closesWhenDone',
     onDone() {
-      showToast('Permissions modifiées');
+      tellDone('Permissions modifiées');
       change({ permissions: withheld });
     },
   }));

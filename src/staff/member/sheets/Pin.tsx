@@ -4,6 +4,7 @@ import { session } from '../../../shared/net/session';
 import type { SheetProps } from '../../../shared/open/names';
 import { Field } from '../../../shared/ui/Field';
 import { showToast } from '../../../shared/ui/Toast';
+import { tellDone } from '../../shared/DoneBar';
 import { FormSheet } from '../../shared/FormSheet';
 import { once } from '../../shared/steps';
 
@@ -19,7 +20,7 @@ export default function Pin({ account, change }: SheetProps<'modalAdminTag'>) {
         forget();
         const tagInfo = { pseudoUser: session.pseudoUserSession, tag: text, date: '1s' };
         change({ isTagged: true, tagInfo });
-        showToast('Compte taggé avec succès', 'long');
+        tellDone('Compte taggé avec succès');
       },
     }),
   );

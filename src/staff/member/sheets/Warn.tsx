@@ -13,6 +13,7 @@ import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { showToast } from '../../../shared/ui/Toast';
 import { Chips, Reasons } from '../../shared/Choices';
+import { tellDone } from '../../shared/DoneBar';
 import { once } from '../../shared/steps';
 
 const badPicture = 'Suppression PP (Photo de profil inapp.)';
@@ -76,9 +77,11 @@ export default function Warn({ account, change, reported }: SheetProps<'modalAdm
         change(isFine ? { gigs: gigs - fine } : { averts: [warning, ...account.averts] });
         if (nbAverts === 3 && !account.isBanned)
           return replace('modalAdminBanAsk', { account, change });
-        if (reason === badPicture) replace('modalFakeCheck', { account, change, deletes: true });
+        const isBadPicture = reason === badPicture;
+        if (isBadPicture) replace('modalFakeCheck', { account, change, deletes: true });
         else close();
-        showToast(
+        // Behind the next sheet nobody would read it.
+        (isBadPicture ? showToast : tellDone)(
           isFine
             ? `${pseudo} a reçu une amende de ${percent}% de ses gigs`
             : `${pseudo} dispose désormais de ${nbAverts} avertissement${nbAverts > 1 ? 's' : ''}`,

@@ -11,10 +11,10 @@ import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
 import { useColors } from '../../../shared/ui/theme';
 import { showToast } from '../../../shared/ui/Toast';
-import { tellDone } from '../../shared/DoneBar';
+import { tellDone, whenDecided } from '../../shared/DoneBar';
+import { outOfReach, useMayActOn } from '../../shared/rank';
 import { carryOut } from '../../shared/steps';
 import { useTones } from '../../shared/tones';
-import { decidedByOthers } from '../../shared/steps';
 import { isAboutMember, isOurs } from '../report';
 import type { Treatment } from '../treat';
 import { stepsOf } from '../treat';
@@ -36,6 +36,7 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
   const { danger, green, orange } = useTones();
   const { type, pseudoElseUser: pseudo, idUserReported: id } = report;
   const isMember = isAboutMember(report);
+  const mayAct = useMayActOn(id);
 
   /** The warning tells what it is about, and keeps the report as it was. */
   async function warn(shot: ReturnType<typeof picture>) {
@@ -67,11 +68,10 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
           close();
         }
       },
-      onRefused(code) {
-        if (code !== decidedByOthers) return;
+      onRefused: whenDecided(() => {
         onTreated();
         close();
-      },
+      }),
     };
   });
 
@@ -96,12 +96,14 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
         </>
       ) : (
         <>
-          <OptionRow
-            icon="pin-outline"
-            color="mainTextColor"
-            label={`Epingler ${pseudo}`}
-            onPress={() => navigation.replace('UserProfile', { id, openPin: true })}
-          />
+          {mayAct && (
+            <OptionRow
+              icon="pin-outline"
+              color="mainTextColor"
+              label={`Epingler ${pseudo}`}
+              onPress={() => navigation.replace('UserProfile', { id, openPin: true })}
+            />
+          )}
           {!isOurs(report) && (
             <OptionRow
               icon="help-circle-outline"
@@ -117,12 +119,14 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
               onPress={() => void treat('deleteOnly')}
             />
           )}
-          <OptionRow
-            icon="alert-outline"
-            color={green.ink}
-            label={isMember ? 'Envoyer un avertissement' : `Supprimer ${type} et avertir`}
-            onPress={() => void treat('deletedAndAverted')}
-          />
+          {mayAct && (
+            <OptionRow
+              icon="alert-outline"
+              color={green.ink}
+              label={isMember ? 'Envoyer un avertissement' : `Supprimer ${type} et avertir`}
+              onPress={() => void treat('deletedAndAverted')}
+            />
+          )}
           {!isMember && !neverInFeeds.includes(report.report_type) && (
             <OptionRow
               icon="eye-off-outline"
@@ -131,14 +135,20 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
               onPress={() => void treat('hiddenFromFeed')}
             />
           )}
-          <View style={[styles.ban, { backgroundColor: danger.ground }]}>
-            <OptionRow
-              danger
-              icon="gavel"
-              label={`Bannir ${pseudo}`}
-              onPress={() => navigation.replace('UserProfile', { id, showBan: 1 })}
-            />
-          </View>
+          {mayAct ? (
+            <View style={[styles.ban, { backgroundColor: danger.ground }]}>
+              <OptionRow
+                danger
+                icon="gavel"
+                label={`Bannir ${pseudo}`}
+                onPress={() => navigation.replace('UserProfile', { id, showBan: 1 })}
+              />
+            </View>
+          ) : (
+            <Text color="quiet" style={styles.asks}>
+              {outOfReach}
+            </Text>
+          )}
         </>
       )}
     </SheetPanel>
