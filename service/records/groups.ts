@@ -84,7 +84,8 @@ export function showGroup(
           permission,
           isOnline: Number(isHere(world.person(id))),
         })),
-      askMembers: (role ?? 0) > 0 ? [...requests].map(face) : [],
+      askMembers:
+        (role ?? 0) > 0 ? [...requests].filter((id) => !world.areApart(member, id)).map(face) : [],
       getStatusMember: isInside ? 1 : requests.has(member.id) ? 0 : 2,
       isMember: role !== undefined,
       permission: role ?? 0,
