@@ -6,7 +6,7 @@ import { canSee, findStory, showStory } from '../records/social';
 import { addressOf } from '../records/view';
 import { dataOf, recordOf, relayData } from '../relays';
 import { pay } from '../trades';
-import { mentionsIn } from '../world/texts';
+import { wordsOf } from '../world/create';
 import type { Story } from '../world/types';
 
 const PRICE = 700;
@@ -23,9 +23,11 @@ export const stories: Feature = {
       if (!photo) return unreadable();
       const texts = fields.records('dataTexts').map((layer) => ({
         ...layer,
-        identify: mentionsIn(typeof layer.text === 'string' ? layer.text : '')
-          .map((name) => world.memberNamed(name)?.id ?? 0)
-          .join(','),
+        identify: wordsOf(
+          world,
+          member.id,
+          typeof layer.text === 'string' ? layer.text : '',
+        ).mentions.join(','),
       }));
       const [poll] = fields.records('dataPoll');
       const music = fields.record('music');

@@ -58,7 +58,7 @@ export const pairOf = (world: World, { id }: Member) =>
 export function bestFriendOf(member: Member, { world, member: viewer }: View) {
   const pair = pairOf(world, member);
   const friend = world.members.get(pair?.members.find((id) => id !== member.id) ?? 0);
-  if (!pair || !friend) return { isUserBFF: null };
+  if (!pair || !friend || world.areApart(viewer, friend.id)) return { isUserBFF: null };
   return {
     isUserBFF: 1,
     BFF_idUser: friend.id,
@@ -68,7 +68,8 @@ export function bestFriendOf(member: Member, { world, member: viewer }: View) {
     BFF_name: pair.name,
     BFF_date: dayOf(pair.since, viewer),
     BFF_unread: world.messages.filter(
-      ({ from, to, isRead }) => from === friend.id && to === member.id && !isRead,
+      ({ from, to, isRead }) =>
+        from === friend.id && to === member.id && member === viewer && !isRead,
     ).length,
   };
 }

@@ -1,3 +1,4 @@
+import { throwAway } from '../closedMedias';
 import type { Call, Line } from '../feature';
 import { DAY } from '../time';
 import { perWorld } from '../world/perWorld';
@@ -169,6 +170,7 @@ export function tellMessage(message: Message, { world, here, toMember }: View & 
 /** Takes it out of the conversation, also where one of the two has that open. */
 export function takeAway(message: Message, { world, toMember }: View & Line): void {
   world.messages = world.messages.filter((other) => other !== message);
+  if (message.type === 'live_photo') throwAway(world, 'social/msg_media_live', message.text);
   const { from, to, id: idContent } = message;
   for (const [reader, other] of [
     [to, from],
