@@ -154,3 +154,14 @@ test('a lost way comes back or ends the call, and the time goes on from the star
   carry(anna, ben);
   assert.deepEqual([anna.status, ben.status], ['finished', 'finished']);
 });
+
+test('a page that is loaded anew during a call ends it for both', () => {
+  const [camille, hugo] = [new Phone('1'), new Phone('2')];
+  camille.call(hugo);
+  carry(camille, hugo);
+  hugo.tell({ type: 'answer' });
+  carry(camille, hugo);
+  const anew = new Phone('1').tell({ type: 'broken', call: camille.state.call! });
+  carry(anew, hugo);
+  assert.deepEqual([anew.status, hugo.status], ['finished', 'finished']);
+});

@@ -15,6 +15,8 @@ export interface Calls {
 export type CallEvent =
   | { type: 'place'; other: CallPartner; me: string; at: number }
   | { type: 'answer' | 'refuse' | 'hangUp' | 'leave' }
+  /** The page was loaded anew during a call: the way to the other is lost with it. */
+  | { type: 'broken'; call: CallData }
   | { type: 'microphone' | 'camera' | 'turn' | 'loudspeaker' }
   /** From the other member, or (`isOwn`) from another phone of this one. */
   | { type: 'heard'; message: CallMessage; isOwn: boolean; welcome: Welcome }
@@ -67,6 +69,11 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
   const { call } = state;
   if (event.type === 'heard') return hear(state, event);
   if (event.type === 'place') return call ? [state] : place(state, event);
+  if (event.type === 'broken') {
+    return call
+      ? [state]
+      : end(state, event.call, 'finished', say(event.call, { type: 'stopCall' }));
+  }
   if (event.type === 'seen') return [{ ...state, ended: null }];
   if (!call) return [state];
 
