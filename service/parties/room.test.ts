@@ -8,13 +8,14 @@ import { startService } from '../server';
 import { room } from './room';
 
 let ticks = 0;
-/** Whoever didn't add last adds one; the service keeps the sum. */
+/** Whoever didn't add last adds one, and the second one has won; the service keeps the sum. */
 const sum = room({
   name: 'sum',
   prefix: 'SUM',
   sizes: [2],
   countdown: 0,
   move: ({ moves }, me) => (moves.at(-1)?.idUser === me ? undefined : { add: 1 }),
+  winner: ({ moves }) => moves[1] && Number(moves[1].idUser),
   begin(party) {
     let total = 0;
     party.timers.every(5, () => void (ticks += 1));
@@ -97,6 +98,16 @@ test('the service runs a party with a sample player, and nothing of it outlives 
   say(camille, 'SUM_user_play', { partyID, add: 5 });
   assert.deepEqual(await camille.hear('SUM_user_play'), { total: 5 });
   assert.deepEqual(await camille.hear('SUM_user_play'), { total: 6 });
+  // Nobody's phone reports the victory of a sample player.
+  const figures = { action: 'getStatsUsers', idParty: partyID };
+  const { statsUsers } = await camille.ask('/app/games/sumActions.php', figures);
+  const wins = Object.values(
+    statsUsers as Record<string, { idUser: number; totalWin: number }>,
+  ).map(({ idUser, totalWin }) => [idUser === camille.id, totalWin]);
+  assert.deepEqual(wins, [
+    [true, 0],
+    [false, 1],
+  ]);
 
   assert.ok(ticks > 0);
   say(camille, 'SUM_DELETE_PLAYER');
