@@ -15,7 +15,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { answerTo } from '../card/votes';
 import { contentPage } from '../contentPage';
-import { leavePageOf, reloadPageOf } from './contentPage';
+import { leavePageOf, reloadPageOf } from './openPages';
 import type { Published, WithOptions } from './openOptions';
 import { Names, Options } from './texts';
 import { withoutAnswer } from './withoutAnswer';

@@ -12,15 +12,13 @@ import { errorOf, postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import { number, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
-import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { getState } from '../../shared/state/store';
-import { ask } from '../../shared/ui/Dialog';
 import { OnColor } from '../../shared/ui/OnColor';
 import { Orbs } from '../../shared/ui/Orbs';
 import { playSound } from '../../shared/ui/sounds';
 import { showToast } from '../../shared/ui/Toast';
+import { useAskToLeave } from '../../shared/ui/useAskToLeave';
 import { useBars } from '../../shared/ui/useBars';
-import { Main } from '../../shared/words/common';
 import { textsNow, useTexts } from '../../shared/words/texts';
 import { Draw } from './Draw';
 import { Entry } from './Entry';
@@ -42,7 +40,6 @@ const step = stepFor(() => {
 /** One table for everybody: chips on numbers, and a ball that chooses. */
 export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
   const words = useTexts(texts.Roulette);
-  const { leave, cancel } = useTexts(Main);
   const [bets] = useState(betPost);
   const [table, tell] = useParty({ start, step, goesOn, hears, rests: true, act });
   const { isSeated, bet, phase, result, isChatOpen, chat } = table;
@@ -75,14 +72,9 @@ export default function Roulette({ navigation }: ScreenProps<'Roulette'>) {
       layDown(false);
     };
   }, [sits]);
-  useLeaveGuard(
+  useAskToLeave(
     bet.length > 0 && phase === 'betting'
-      ? (go) => {
-          const question = { title: words.leaveGame, text: words.leaveGameDesc, danger: true };
-          void ask({ ...question, buttons: [leave, cancel] }).then((button) => {
-            if (button === 0) go();
-          });
-        }
+      ? { title: words.leaveGame, text: words.leaveGameDesc }
       : null,
   );
 

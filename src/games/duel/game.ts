@@ -12,7 +12,7 @@ import type { EmojiEvent, Emojis } from '../frame/emojis';
 import { emoji } from '../frame/emojis';
 import type { GameLook } from '../frame/GamePlace';
 import type { Opponent } from '../handOver';
-import type { Heard } from '../frame/heard';
+import type { GameEvent } from '../frame/gameEvents';
 
 /** The game's home; on the way to an opponent; both presented; playing; how it ended. */
 export type Stage = 'home' | 'search' | 'versus' | 'playing' | 'end';
@@ -156,7 +156,7 @@ export type DuelEvent<Board, Move> =
   | LineEvent
   | ChatEvent
   | EmojiEvent
-  | Heard<ReturnType<typeof duelEvents<Board, Move>>>
+  | GameEvent<ReturnType<typeof duelEvents<Board, Move>>>
   /** The service has told what it keeps of the game. */
   | { type: 'loaded'; hasPenality: boolean }
   /** The member looks for a stranger, or goes to meet the friend they came with. */

@@ -14,7 +14,7 @@ import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { chatEvents } from '../frame/chat';
 import type { DuelHandOver } from '../handOver';
-import { heard } from '../frame/heard';
+import { gameEvents } from '../frame/gameEvents';
 import { postResult } from '../frame/postResult';
 import type { Duel, DuelAct, DuelEvent, DuelGame } from './game';
 import { duelEvents, DuelHome, Figures, withDrawn } from './game';
@@ -46,7 +46,10 @@ export function useDuel<Board, Move extends object>(
     step: (now, event) => step(game, now, event),
     goesOn: (now) => goesOn(game, now),
     keeps: params?.launchWith ? undefined : game.key,
-    hears: { ...heard(game.prefix, duelEvents(game.board, game.move, draws?.read)), ...chatEvents },
+    hears: {
+      ...gameEvents(game.prefix, duelEvents(game.board, game.move, draws?.read)),
+      ...chatEvents,
+    },
     act,
     page: game.page,
     rests: true,

@@ -1,3 +1,3 @@
 import { section } from '../../shared/words/texts';
 
-export const TimeBar = section({ time: 'Temps restant' }, { time: 'Time left' });
+export const SecondsLeft = section({ time: 'Temps restant' }, { time: 'Time left' });

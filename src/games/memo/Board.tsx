@@ -8,7 +8,7 @@ import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
 import type { MarkedColor } from '../frame/ColorMark';
 import { ColorMark } from '../frame/ColorMark';
-import { TimeBar } from '../frame/TimeBar';
+import { SecondsLeft } from '../frame/SecondsLeft';
 import type { Room } from '../room/game';
 import type { Memo, MemoPlay } from './rules';
 import { pads } from './rules';
@@ -140,7 +140,7 @@ function Player({ player, table }: { player: Room<Memo>['playersInfos'][number];
 /** How much time is left to repeat the colours. */
 export function Header({ room: { table } }: { room: Room<Memo> }) {
   const { timer, initalTimer, currentRound } = table;
-  return currentRound ? <TimeBar seconds={timer} of={initalTimer} /> : null;
+  return currentRound ? <SecondsLeft seconds={timer} of={initalTimer} /> : null;
 }
 
 export function Result({ room: { table } }: { room: Room<Memo> }) {

@@ -2,8 +2,8 @@ import { randomInt } from '../../shared/basics/chance';
 import type { Shape } from '../../shared/net/shapes';
 import { changed, flag, id, list, number, record, text } from '../../shared/net/shapes';
 import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
-import type { Heard } from '../frame/heard';
-import { heard } from '../frame/heard';
+import type { GameEvent } from '../frame/gameEvents';
+import { gameEvents } from '../frame/gameEvents';
 import { enter } from '../room/lobby';
 import { win } from '../room/party';
 
@@ -80,10 +80,10 @@ const events = {
   SET_END_PARTY: record({ roomID: text, userIDWinner: id }),
 };
 
-export const memoEvents = heard('MEMO', events);
+export const memoEvents = gameEvents('MEMO', events);
 
 export type MemoPlay =
-  | Heard<typeof events>
+  | GameEvent<typeof events>
   /** The member plays for themselves. */
   | { type: 'solo' }
   | { type: 'press'; pad: number }

@@ -7,7 +7,7 @@ import { CardTable } from '../cards/CardTable';
 import { Hand } from '../cards/Hand';
 import { Pile } from '../cards/Pile';
 import { Seat } from '../cards/Seat';
-import { TimeBar } from '../frame/TimeBar';
+import { SecondsLeft } from '../frame/SecondsLeft';
 import type { Room } from '../room/game';
 import { canPlay, countOf } from './cards';
 import { Exchange } from './Exchange';
@@ -173,7 +173,7 @@ function HowMany({ hand, card, tell }: HowManyProps) {
 }
 
 export const Header = ({ room: { table } }: { room: Room<President> }) => (
-  <TimeBar seconds={table.timer} of={turn} />
+  <SecondsLeft seconds={table.timer} of={turn} />
 );
 
 const styles = StyleSheet.create({

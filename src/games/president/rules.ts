@@ -16,8 +16,8 @@ import {
 import type { Reacting, Reaction } from '../cards/reactions';
 import { reactionStep } from '../cards/reactions';
 import { emoji } from '../frame/emojis';
-import type { Heard } from '../frame/heard';
-import { heard } from '../frame/heard';
+import type { GameEvent } from '../frame/gameEvents';
+import { gameEvents } from '../frame/gameEvents';
 import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
 import { enter } from '../room/lobby';
 import { isRunning, win } from '../room/party';
@@ -151,7 +151,7 @@ const Emoji = record({ type: kind('emoji'), idUser: id, emoji });
 const Again = record({ type: kind('playAgain'), partyID: id, idUser: id });
 
 export const presidentEvents = {
-  ...heard('PRESIDENT', events),
+  ...gameEvents('PRESIDENT', events),
   PRESIDENT_user_play: (value: unknown): PresidentPlay | undefined =>
     Played(value) ?? Skipped(value) ?? Emoji(value) ?? Again(value),
 };
@@ -161,7 +161,7 @@ type Skipped = Read<typeof Skipped>;
 
 export type PresidentPlay =
   | Reaction
-  | Heard<typeof events>
+  | GameEvent<typeof events>
   | Played
   | Skipped
   | Read<typeof Again>

@@ -19,7 +19,7 @@ import type { GameKey } from '../../shared/ui/games';
 import type { Chat, ChatEvent } from '../frame/chat';
 import type { GameLook } from '../frame/GamePlace';
 import type { RoomHandOver } from '../handOver';
-import type { Heard } from '../frame/heard';
+import type { GameEvent } from '../frame/gameEvents';
 import type { FieldStep } from '../frame/steps';
 
 export const Player = record({ idUser: id, pseudo: text, profileImg: text });
@@ -150,7 +150,7 @@ export const endEvents = {
 export type RoomEvent<Table> =
   | LineEvent
   | ChatEvent
-  | Heard<ReturnType<typeof roomEvents<Table>>>
+  | GameEvent<ReturnType<typeof roomEvents<Table>>>
   /** The service has told what it keeps of the game. */
   | { type: 'loaded'; hasPenality: boolean }
   /** The member looks for strangers; `enter`: friends come in together. */

@@ -18,7 +18,7 @@ import { chatEvents, noChat } from '../frame/chat';
 import type { RoomHandOver } from '../handOver';
 import type { Room, RoomAct, RoomEvent, RoomGame } from './game';
 import { endEvents, Figures, liveLists, RoomHome, roomEvents } from './game';
-import { heard } from '../frame/heard';
+import { gameEvents } from '../frame/gameEvents';
 import { postResult } from '../frame/postResult';
 import { fieldSteps } from '../frame/steps';
 import { noParty } from './lobby';
@@ -64,7 +64,7 @@ export function useRoom<Table, Play extends { type: string }>(
     hears: {
       ...chatEvents,
       ...endEvents,
-      ...heard(game.prefix, roomEvents(game.table)),
+      ...gameEvents(game.prefix, roomEvents(game.table)),
       ...game.hears,
     },
     act,

@@ -11,7 +11,7 @@ import { Hand } from '../cards/Hand';
 import { Pile } from '../cards/Pile';
 import { Seat } from '../cards/Seat';
 import { ColorMark } from '../frame/ColorMark';
-import { TimeBar } from '../frame/TimeBar';
+import { SecondsLeft } from '../frame/SecondsLeft';
 import type { Room } from '../room/game';
 import type { Color } from './cards';
 import { canPlay, mustDraw } from './cards';
@@ -177,7 +177,7 @@ function Line({ room }: { room: Room<Uno> }) {
 }
 
 export const Header = ({ room: { table } }: { room: Room<Uno> }) => (
-  <TimeBar seconds={table.timer} of={turn} />
+  <SecondsLeft seconds={table.timer} of={turn} />
 );
 
 const styles = StyleSheet.create({

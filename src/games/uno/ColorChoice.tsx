@@ -4,7 +4,7 @@ import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
 import { ColorMark } from '../frame/ColorMark';
-import { TimeBar } from '../frame/TimeBar';
+import { SecondsLeft } from '../frame/SecondsLeft';
 import type { Room } from '../room/game';
 import { colors } from './cards';
 import type { Uno, UnoPlay } from './rules';
@@ -29,7 +29,7 @@ export function ColorChoice({ room, tell }: ColorChoiceProps) {
         <UnoCard code={table.typeCardJoker} width={84} />
       </Motion>
       <View style={styles.time}>
-        <TimeBar seconds={table.timer} of={turn} />
+        <SecondsLeft seconds={table.timer} of={turn} />
       </View>
       <Text size="screen" center>
         {isOwn ? words.chooseColor : `${player?.pseudo ?? ''} ${words.mustChoose}`}

@@ -12,8 +12,8 @@ import {
   text,
   textOrNull,
 } from '../../shared/net/shapes';
-import type { Heard } from '../frame/heard';
-import { heard } from '../frame/heard';
+import type { GameEvent } from '../frame/gameEvents';
+import { gameEvents } from '../frame/gameEvents';
 import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
 import { isRunning, winTogether } from '../room/party';
 import type { Direction } from './arena';
@@ -110,10 +110,10 @@ const events = {
   relaunch_round: record({ ...step, cells: Field }),
   end_party: record({ partyID: id }),
 };
-export const vevaEvents = heard('VEVA', events);
+export const vevaEvents = gameEvents('VEVA', events);
 
 export type VevaPlay =
-  | Heard<typeof events>
+  | GameEvent<typeof events>
   | { type: 'turn'; direction: Direction }
   | { type: 'shoot' }
   | { type: 'reload' }

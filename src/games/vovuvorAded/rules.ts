@@ -1,8 +1,8 @@
 import { randomInt, shuffle } from '../../shared/basics/chance';
 import type { Read } from '../../shared/net/shapes';
 import { changed, flag, id, list, number, record } from '../../shared/net/shapes';
-import type { Heard } from '../frame/heard';
-import { heard } from '../frame/heard';
+import type { GameEvent } from '../frame/gameEvents';
+import { gameEvents } from '../frame/gameEvents';
 import { haveOnlyMoved } from '../frame/steps';
 import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
 import { isRunning, winTogether } from '../room/party';
@@ -99,10 +99,10 @@ const events = {
   /** It names the camp that has lost. */
   end_party: record({ ...party, winnerPlayerNB: number }),
 };
-export const vovuvorEvents = heard('PYRAMID', events);
+export const vovuvorEvents = gameEvents('PYRAMID', events);
 
 export type VovuvorPlay =
-  | Heard<typeof events>
+  | GameEvent<typeof events>
   | { type: 'choose'; vehicleType: VehicleType }
   | { type: 'sendOff'; lane: number }
   /** Those that have met an enemy roll back. */

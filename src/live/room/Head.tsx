@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { clock } from '../../shared/basics/time';
 import { useNow } from '../../shared/basics/useNow';
 import { useConnected } from '../../shared/ask/appSocket';
 import { isMe } from '../../shared/net/session';
@@ -119,17 +120,12 @@ function About({ live }: { live: CurrentLive }) {
   );
 }
 
-/** 12:47 */
 function Elapsed({ since }: { since: number | null }) {
   const now = useNow(1000);
-  const seconds = Math.floor((now - (since ?? now)) / 1000);
-  const isKnown = seconds > 0;
-  const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60];
-  const shown = parts.slice(parts[0] ? 0 : 1).map((part) => String(part).padStart(2, '0'));
   return (
     <View role="timer" style={styles.time}>
       <View style={styles.dot} />
-      <Text size="counter">{isKnown ? shown.join(':') : '00:00'}</Text>
+      <Text size="counter">{clock(Math.max(0, now - (since ?? now)))}</Text>
     </View>
   );
 }

@@ -1,9 +1,7 @@
 import { useLife } from '../../shared/ask/useLife';
 import { sendRequest } from '../../shared/ask/useRequest';
-import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { changeBalance } from '../../shared/state/balance';
-import { ask } from '../../shared/ui/Dialog';
-import { Main } from '../../shared/words/common';
+import { useAskToLeave } from '../../shared/ui/useAskToLeave';
 import { useTexts } from '../../shared/words/texts';
 import { Ground } from '../Ground';
 import { End } from './End';
@@ -18,20 +16,13 @@ import * as texts from './texts';
 /** The quiz of the day: alone, five questions at a time. */
 export default function Quizz() {
   const { title, leaveQuizz, leaveQuizzDesc } = useTexts(texts.Quizz);
-  const { leave, cancel } = useTexts(Main);
   const [party, tell] = useLife<Party | null, PartyEvent, Answered>({
     start: null,
     step,
     act: tellAnswer,
   });
   const isPlaying = party !== null && !isOver(party);
-
-  async function askToLeave(go: () => void) {
-    const buttons = [leave, cancel];
-    const pressed = await ask({ title: leaveQuizz, text: leaveQuizzDesc, buttons, danger: true });
-    if (pressed === 0) go();
-  }
-  useLeaveGuard(isPlaying ? (go) => void askToLeave(go) : null);
+  useAskToLeave(isPlaying ? { title: leaveQuizz, text: leaveQuizzDesc } : null);
 
   return (
     <Ground kind={daily} title={title}>

@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
-import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { dispatch } from '../../shared/state/store';
-import { ask } from '../../shared/ui/Dialog';
 import { Text } from '../../shared/ui/Text';
+import { useAskToLeave } from '../../shared/ui/useAskToLeave';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { Disc, Ground } from '../Ground';
@@ -42,14 +41,7 @@ export function EventPage(props: EventPageProps) {
     return () => dispatch({ type: 'SET_DEZARODADER_SHOWED', value: false });
   }, []);
 
-  useLeaveGuard(
-    loss === null
-      ? null
-      : (go) =>
-          void ask({ title: quit, text: loss, buttons: [leave, stay], danger: true }).then(
-            (button) => button === 0 && go(),
-          ),
-  );
+  useAskToLeave(loss === null ? null : { title: quit, text: loss, stay });
 
   return (
     <Ground bare kind={kind} title="">

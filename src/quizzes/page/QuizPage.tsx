@@ -6,10 +6,9 @@ import { useSignal } from '../../shared/basics/signal';
 import { isMe } from '../../shared/net/session';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
-import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
-import { ask } from '../../shared/ui/Dialog';
 import { Failed } from '../../shared/ui/Failed';
 import { Spinner } from '../../shared/ui/Spinner';
+import { useAskToLeave } from '../../shared/ui/useAskToLeave';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { Disc, Ground } from '../Ground';
@@ -80,16 +79,7 @@ function Playable({ kind, page, data, dataParty, launchInstantly = false }: Play
     [navigation],
   );
   const isPlaying = isOn(play);
-  const leave = useLeaveGuard(
-    isPlaying
-      ? (go) => {
-          const buttons = [main.leave, main.cancel];
-          void ask({ title: words.quit, text: words.quitText, buttons, danger: true }).then(
-            (button) => button === 0 && go(),
-          );
-        }
-      : null,
-  );
+  const leave = useAskToLeave(isPlaying ? { title: words.quit, text: words.quitText } : null);
 
   const report = () =>
     pushScreen('ContentReport', {

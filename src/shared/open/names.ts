@@ -25,5 +25,10 @@ export interface ScreenProps<Name extends ScreenName> {
 /** What the body of a sheet is given. */
 export type SheetProps<Name extends SheetName> = SheetParams[Name];
 
+/** Those that open by their name alone. */
+export type PlainScreen = {
+  [Name in ScreenName]: undefined extends Screens[Name] ? Name : never;
+}[ScreenName];
+
 /** What a call that opens something takes besides its name. */
 export type Opening<Params> = undefined extends Params ? [params?: Params] : [params: Params];

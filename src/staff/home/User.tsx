@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { number, otherwise, record } from '../../shared/net/shapes';
+import type { PlainScreen } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
 import { Badge } from '../../shared/ui/Badge';
@@ -36,22 +37,7 @@ const Notifications = record({ notifications: otherwise(record(counts), none) })
 interface Tile {
   label: string;
   icon: IconName;
-  screen:
-    | 'UserPinned'
-    | 'UserLastRegister'
-    | 'UserLastConnect'
-    | 'UserShadowBan'
-    | 'UserLastBan'
-    | 'UserGigs'
-    | 'UserPremium'
-    | 'UserSpam'
-    | 'UserBlocked'
-    | 'UserIP'
-    | 'UserSuspectSearch'
-    | 'UserConnexionSince'
-    | 'UserQuestionKnowRozider'
-    | 'UserReasonDelete'
-    | 'UserProfileReview';
+  screen: PlainScreen;
   tone?: Tone;
   /** For the highest level alone. */
   isTop?: boolean;

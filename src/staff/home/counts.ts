@@ -1,5 +1,6 @@
 import type { Read } from '../../shared/net/shapes';
 import { list, number, record, there } from '../../shared/net/shapes';
+import type { PlainScreen } from '../../shared/open/names';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 
 export const Counts = record({
@@ -33,17 +34,7 @@ export const Counts = record({
 });
 export type Counts = Read<typeof Counts>;
 
-type Queue = readonly [count: keyof Counts, name: string, icon: IconName, screen: StaffPage];
-type StaffPage =
-  | 'QuizzPending'
-  | 'UserIdentityVerification'
-  | 'AgeCenter'
-  | 'UserProfileVerification'
-  | 'MissMisterRequest'
-  | 'QuizzReports'
-  | 'UserBanContestAdmin'
-  | 'ContentsSuspicious'
-  | 'UserProfileReview';
+type Queue = readonly [count: keyof Counts, name: string, icon: IconName, screen: PlainScreen];
 
 /** What waits for a decision, in the order in which it stands on the staff's home. */
 export const queues: readonly Queue[] = [
@@ -61,19 +52,7 @@ export const queues: readonly Queue[] = [
 interface Tile {
   label: string;
   icon: IconName;
-  screen:
-    | 'User'
-    | 'Reports'
-    | 'Messaging'
-    | 'Stats'
-    | 'Logs'
-    | 'Contents'
-    | 'Servicing'
-    | 'Economy'
-    | 'Permissions'
-    | 'Panel'
-    | 'SettingsAdmin'
-    | 'SecretChat';
+  screen: PlainScreen;
   /** Levels that have it. */
   levels: readonly number[];
   /** Its place in `notifs`. */

@@ -1,5 +1,7 @@
+import { StackActions } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { PlainScreen } from '../../shared/open/names';
 import { useNavigation } from '../../shared/open/navigation';
 import type { StaffStats } from '../../shared/state/admin';
 import { useStore } from '../../shared/state/store';
@@ -9,16 +11,7 @@ import { Text } from '../../shared/ui/Text';
 interface Tile {
   label: string;
   count: Exclude<keyof StaffStats, 'registeredAFDatas'>;
-  screen:
-    | 'UserLastRegister'
-    | 'UserLastConnect'
-    | 'UserShadowBan'
-    | 'Reports'
-    | 'Economy'
-    | 'UserProfileVerification'
-    | 'UserIdentityVerification'
-    | 'ContentsSuspicious'
-    | 'UserBanContestAdmin';
+  screen: PlainScreen;
   /** Of what waits; without anything that waits it isn't there. */
   ground?: string;
   /** On a bright ground. */
@@ -80,7 +73,7 @@ export function Counters({ isWide }: { isWide: boolean }) {
         .map(({ label, count, screen, ground = 'rgb(44,47,55)', ink = 'white', isLively }) => (
           <Squeeze
             key={label}
-            onPress={() => navigation.replace(screen)}
+            onPress={() => navigation.dispatch(StackActions.replace(screen))}
             style={[styles.tile, size, { backgroundColor: ground }]}
           >
             <Count label={label} count={stats[count]} ink={ink} isLively={isLively} />

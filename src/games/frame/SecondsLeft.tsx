@@ -5,8 +5,8 @@ import { useTexts } from '../../shared/words/texts';
 import * as texts from './texts';
 
 /** The time left for a move, beside the cross: it turns orange, then red. */
-export function TimeBar({ seconds, of }: { seconds: number; of: number }) {
-  const { time } = useTexts(texts.TimeBar);
+export function SecondsLeft({ seconds, of }: { seconds: number; of: number }) {
+  const { time } = useTexts(texts.SecondsLeft);
   const color = seconds <= of / 6 ? 'rgb(255,92,112)' : seconds <= of / 3 ? 'orange' : 'white';
   return (
     <View style={styles.time}>
