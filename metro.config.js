@@ -29,6 +29,7 @@ const unused = new Set(
     ].map((name) => `@react-navigation/core/lib/module/${name}.js`),
     ...[
       'Link',
+      'NavigationContainer',
       'ServerContainer',
       'createStaticNavigation',
       'extractPathFromURL',

@@ -21,7 +21,10 @@ export type Sent = Record<string, unknown>;
  * keeps the results. `features/ticTacToe.ts` is a whole game.
  */
 export interface Game {
-  /** What its scripts are called by. In small letters it is the game's key. */
+  /**
+   * What its scripts are called by. In small letters it is the game's key, by which `gameResults.ts`
+   * names it to those who have played it.
+   */
   name: string;
   /** What its events begin with: "UNO" for UNO_user_play. */
   prefix: string;

@@ -98,5 +98,5 @@ function figures({ game, world }: Hall, id: number, against = 0) {
   return { totalWin, nbParties, rank, winAgainst: winsAgainst(world, keyOf(game), id, against) };
 }
 
-/** As its results are kept. */
+/** The key by which a game's results are kept. */
 const keyOf = ({ name }: { name: string }) => name.toLowerCase();

@@ -98,7 +98,7 @@ export default function Behind() {
     if (next?.userHostRoom !== now.userHostRoom && next?.userHostRoom === self.idUser) {
       stay.current?.told(false);
     }
-    // At first there are no ways yet.
+    // Before the first list of members nobody is connected yet.
     if (event.data.roomID === now.roomID && now.dataUsers.length) {
       renewWays(event, stay.current?.voices);
     }

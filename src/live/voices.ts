@@ -23,7 +23,7 @@ export const cameras = sharedValues<Stream>();
 interface Link {
   talk: string;
   peer: Peer;
-  /** What is said gets there. */
+  /** The connection stands: sound gets through. */
   isOpen: boolean;
 }
 
@@ -32,10 +32,10 @@ export interface Voices {
   begin(byServer: boolean): void;
   /** Lets hear and see whom the room lets speak. */
   follow(live: CurrentLive): void;
-  /** Somebody wants to hear the member. */
+  /** Another member's device asks for this member's voice. */
   answer(from: string): void;
   hear(from: string, talk: string, signal: Signal): void;
-  /** Ways to this one, or all, lead to what is no longer there. */
+  /** Connects anew to this member, or to all: they have come back on another device or page. */
   renew(other?: string): void;
   /** While a sound is played for all, nobody else is heard. */
   hush(on: boolean): void;

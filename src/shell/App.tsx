@@ -1,4 +1,4 @@
-import { DarkTheme, DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { DarkTheme, DefaultTheme } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { reportScreen } from '../platform/analytics';
@@ -7,6 +7,7 @@ import { KeyboardProvider } from '../shared/ui/KeyboardSpace';
 import { Dialogs } from '../shared/ui/Dialog';
 import { Look } from '../shared/ui/Look';
 import { Toasts } from '../shared/ui/Toast';
+import { NavigationContainer } from '../shared/stack/navigators';
 import { describeParams } from './describeParams';
 import { enter } from './enter';
 import { navigationRef } from '../shared/open/navigation';
@@ -70,7 +71,6 @@ function Screens() {
     <NavigationContainer
       ref={navigationRef}
       theme={dark ? DarkTheme : DefaultTheme}
-      documentTitle={{ enabled: false }}
       initialState={place}
       onReady={tellScreen}
       onStateChange={tellScreen}

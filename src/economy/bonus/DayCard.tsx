@@ -21,7 +21,7 @@ export const cardWidth = 210;
 interface DayCardProps {
   day: number;
   state: 'past' | 'got' | 'open' | 'ahead';
-  /** Whose last day has brought a grade once gets a colour then. */
+  /** They decide what the day brings: its last one a grade, and a colour to who has had that grade. */
   terms: Terms;
   isClaiming: boolean;
   onClaim: () => void;

@@ -19,7 +19,7 @@ interface DaysProps {
   bonusDay: number;
   bonusGot: boolean;
   bonusWeekAlreadyGot: boolean;
-  /** Of the days behind. */
+  /** What those of the past days were. */
   termsOf: (day: number, bonusDay: number) => Terms | undefined;
   isClaiming: boolean;
   onClaim: () => void;

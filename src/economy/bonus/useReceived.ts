@@ -9,10 +9,10 @@ import { gradeIn } from '../../shared/state/grades';
 import { getState } from '../../shared/state/store';
 import { dayOf } from '../wares';
 
-/** By what a day's bonus went. */
+/** What the amount of a day's bonus depended on. */
 export interface Terms {
   grade: Grade | null;
-  /** The last day's grade had been had once. */
+  /** The member had received the last day's grade before. */
   hadGrade: boolean;
 }
 

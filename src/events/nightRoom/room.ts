@@ -18,14 +18,14 @@ export interface Room {
   me: Self | null;
   isInside: boolean;
   isConnected: boolean;
-  /** Nothing was missed, or it has come by now. */
+  /** The room is shown as it stands: nothing was missed, or the service has told it since. */
   isSure: boolean;
-  /** That has just happened. */
+  /** The line has just come back: a note says so for a moment. */
   isBack: boolean;
   online: readonly string[];
   /** Open ones, newest first. */
   challenges: readonly Line[];
-  /** Those that are over: an answer that was asked for before doesn't know it. */
+  /** Challenges that are over: a list that was asked for before still holds them. */
   ended: readonly string[];
   ranks: readonly Rank[];
   /** The results that the ranking has: all up to the first id, and these besides. */

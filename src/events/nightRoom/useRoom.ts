@@ -52,7 +52,7 @@ export function useRoom(): {
   });
   const sure = useSure({
     async ask() {
-      // The first is still on its way.
+      // The answer with which the room opens is still on its way.
       if (!loaded.data) return true;
       const reply = await postForm(source);
       if (reply.outcome === 'done') take(reply.data);

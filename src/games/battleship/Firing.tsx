@@ -37,7 +37,7 @@ export function Firing({ duel, onMove }: FiringProps) {
   const sea = isOwnTurn ? board.others : board.own;
   const boats = isOwnTurn ? sea.boats.filter((boat) => isSunk(boat, sea)) : sea.boats;
   const place = { width: size, height: size };
-  // Where the rocket goes, and then where the last one went.
+  // While a rocket flies its target, then the latest one.
   const target = board.rocket ?? sea.shots.at(-1);
 
   return (

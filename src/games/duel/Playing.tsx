@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     paddingTop: 24,
   },
   low: { paddingTop: 12 },
-  // Where a second one comes once the party is over, so that the board stays where it is.
+  // Room for the second line that comes once the party is over, so that the board doesn't move.
   lines: { minHeight: 48, justifyContent: 'center' },
   soon: { height: 20 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },

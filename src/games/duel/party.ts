@@ -7,7 +7,7 @@ import { goHome, goodbye, notice } from './meet';
 /** The opponent's last move may still be on its way: so many seconds. */
 const delay = 2;
 
-/** How it stands is asked of the opponent. Who has said nothing for so long has been away. */
+/** The opponent is asked how it stands. Whoever is silent for as long as a player may be `away` is gone. */
 export function goesOn<Board, Move extends object>(
   { prefix, away }: DuelGame<Board, Move>,
   duel: Duel<Board>,
@@ -79,7 +79,7 @@ export function party<Board, Move extends object>(
       const [next, ...more] = settle(game, { ...now, sent }, played, other.idUser);
       return [next, { stop: 'start' }, ...effects, ...more];
     }
-    // The line may hang.
+    // The opponent should have moved by now: the line may hang.
     case 'wonder':
       if (!isPlaying || duel.isOtherAway || turn !== other.idUser) return [duel];
       return [{ ...duel, isSure: false }, { stop: 'tick' }];
@@ -107,7 +107,7 @@ export function party<Board, Move extends object>(
         const isMissing = stage === 'end' && !game.isEvent && !duel.figures;
         return [duel, goodbye(game, duel, { giveUp: true }), ...(isMissing ? [lateFigures] : [])];
       }
-      // Nor of the move that has decided it.
+      // The opponent may not have heard the move that has decided it.
       if (result && duel.sent.length) {
         const last = duel.sent.at(-1)!.move;
         return [duel, say('play', { idColumn: 1, ...last, partyID })];
@@ -118,7 +118,7 @@ export function party<Board, Move extends object>(
     case 'over': {
       if (!goes) return [duel];
       if (event.why === 'unanswered') return party(game, duel, { type: absence(game) });
-      // An event forgives who told that they turned to another app.
+      // Whoever has told the opponent that they turn to another app doesn't lose in an event.
       const isForgiven = game.isEvent && duel.hasToldAway;
       return [
         ...(isForgiven ? cancel(duel, me.idUser) : leave(duel, me.idUser)),
@@ -328,7 +328,7 @@ function awaitOther<Board, Move extends object>(
   duel: Duel<Board>,
 ): DuelStep<Board, Move> {
   const next = { ...duel, isOtherAway: true };
-  // Who asks them hears it from them, or doesn't.
+  // The member asks them how it stands just now: that tells whether they are there.
   if (!duel.isSure) return [next];
   return [next, { after: game.away, tell: { type: absence(game) }, as: 'gone' }];
 }

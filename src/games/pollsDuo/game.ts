@@ -37,7 +37,7 @@ export interface PollsDuo {
   votedSames: number;
   /** The party ended because the other one left. */
   hasLeft: boolean;
-  /** Nothing that this device has missed is still on its way. */
+  /** The member knows how the party stands; else they ask. */
   isSure: boolean;
   emojis: Emojis;
   chat: Chat;

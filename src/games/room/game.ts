@@ -60,7 +60,7 @@ export interface Room<Table> {
   spectators: readonly string[];
   /** The member knows how the party stands; else one player after the other is asked. */
   isSure: boolean;
-  /** How often that was in vain. */
+  /** How many players have been asked in vain. */
   asks: number;
   /** Players who are gone, but may come back. */
   absent: readonly string[];
@@ -262,7 +262,7 @@ export interface RoomGame<Table, Play extends { type: string } = never> {
   Result?: ComponentType<{ room: Room<Table> }>;
   /** Below everybody's figures: how the same players go on. */
   Again?: ComponentType<{ room: Room<Table>; tell: (event: Play | RoomEvent<Table>) => void }>;
-  /** Who came where, the first one first, and what they are called for it. */
+  /** The players by their place, the first one first, and the title that each gets for it. */
   places?: (room: Room<Table>, language: Language) => { idUser: string; title: string }[];
   /** In the place of everybody's figures. */
   End?: ComponentType<{ room: Room<Table> }>;

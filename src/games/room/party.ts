@@ -29,7 +29,7 @@ export function partyStep<Table, Play extends { type: string }>(
         ...(game.hasSpectators ? [say('show_current_parties', {})] : []),
         ...(room.askSpectator ? watch(room.askSpectator) : []),
       ];
-    // Who is gone has their time anew: nobody may be left to answer.
+    // Timers were stopped: whoever is gone gets their whole time again to come back.
     case 'missed':
       return [room, ...room.absent.map((id) => awaits(id, game.grace))];
     case 'over':

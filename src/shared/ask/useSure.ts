@@ -13,7 +13,7 @@ interface Page {
   ask: (wanted: Wanted) => Promise<boolean>;
   /** Nothing is missed while nobody looks: whoever comes back wants it anew. */
   isInFront: boolean;
-  /** Milliseconds that nobody need tell of it. */
+  /** So many milliseconds without any news of the page raise a doubt, too. */
   quiet?: number;
 }
 
@@ -34,7 +34,7 @@ export function useSure(page: Page): { line: Sure['line']; want: (wanted: Wanted
     current.runs = true;
     while (current.wanted && sure.current) {
       const { wanted } = current;
-      // What is wanted from now on, the answer doesn't know.
+      // A doubt that comes up from now on needs another question.
       current.wanted = null;
       const isAnswered = await page.ask(wanted);
       if (!isAnswered) {

@@ -215,17 +215,24 @@ async function answerOf<Data>(
 
 const Status = record({ statusCode: number, error: text });
 
-function readReply<Data>({ shape, bare }: Form<Data>, body: string, askedAt: number): Reply<Data> {
+function readReply<Data>(form: Form<Data>, body: string, askedAt: number): Reply<Data> {
+  const { shape, bare } = form;
   const value = parseJSON(body);
   // The page of a gateway: a missing list would be read as an empty one.
-  if (value === undefined) return { outcome: 'failed' };
+  if (value === undefined) return unreadable(form, 'no JSON');
   const status = hasStatus(value) ? Status(value) : undefined;
-  if (!status && !bare) return { outcome: 'failed' };
+  if (!status && !bare) return unreadable(form, 'no statusCode, and not asked for as `bare`');
   if (status && status.statusCode !== 1 && (!bare || (bare !== 'always' && status.error))) {
     return { outcome: 'refused', code: status.statusCode, error: status.error, body: value };
   }
   const data = shape ? readAnswer(shape, value, askedAt) : (value as Data);
-  return data === undefined ? { outcome: 'failed' } : { outcome: 'done', data };
+  return data === undefined ? unreadable(form, 'another shape') : { outcome: 'done', data };
+}
+
+/** To members it looks like a bad line; whoever writes the app is told what it is (`npm run dev`). */
+function unreadable({ path }: Form, why: string): { outcome: 'failed' } {
+  if (process.env.NODE_ENV === 'development') console.warn(`${path} can't be read: ${why}`);
+  return { outcome: 'failed' };
 }
 
 function hasStatus(value: unknown): boolean {

@@ -5,6 +5,8 @@ import { createStackNavigator as createPhoneStack } from '@react-navigation/stac
 import type { ComponentProps, ReactNode } from 'react';
 import { Calm } from '../ui/Calm';
 
+export { NavigationContainer } from '@react-navigation/native';
+
 /** The phone's own ways: screens slide in and follow the finger back. */
 export { createBottomTabNavigator as createTabNavigator };
 

@@ -37,6 +37,9 @@ import { useCovered } from '../../platform/useCovered';
 import { navigationRef } from '../open/navigation';
 import { useSeenPages } from '../ui/useSeenPages';
 
+/** Without what turns addresses into screens, which `shell/place.ts` does. */
+export { BaseNavigationContainer as NavigationContainer } from '@react-navigation/native';
+
 /**
  * In a browser screens neither slide nor follow the finger, and what makes them do so on phones
  * weighs more than the first screen. These show the same screens with the same looks.
