@@ -52,6 +52,8 @@ test('a profile is changed field by field, refused once and saved, and others se
     await question.getByRole('button', { name: 'Enregistrer' }).tap();
     await expect(page.getByText('Refusé pour voir')).toBeVisible();
     await expect(question).toBeHidden();
+    // What everybody sees isn't told as failed.
+    await service.fault('/app/users/userParams.php?type=multiple', 'lose');
     await save.tap();
     await expect(page.getByRole('heading', { name: 'Camille M.' })).toBeVisible();
   });

@@ -68,6 +68,7 @@ test('best friends see what the other one answers, take another name, and part',
   const manage = await risen(page, 'Votre duo : Meilleur(e) ami(e)');
   await manage.getByRole('button', { name: 'Bras droit' }).tap();
   await expect(page.getByText('Refusé pour voir')).toBeVisible();
+  await service.fault(pairs, 'lose', { times: 1 });
   await manage.getByRole('button', { name: 'Bras droit' }).tap();
   await expect(manage).toBeHidden();
   await expect(page.getByText('Bras droit', { exact: true })).toBeVisible();
