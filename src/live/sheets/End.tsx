@@ -1,20 +1,20 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { settings } from '../../platform/settings';
+import { useUnsentText } from '../../shared/media/unsent';
 import { useSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
 import { Field } from '../../shared/ui/Field';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
-import { tellRoom } from '../live';
+import { currentLive, tellRoom } from '../live';
 import { StaffTools } from '../texts';
 
 /** The staff ends a live; everybody in it reads why. */
 export default function End() {
   const texts = useTexts(StaffTools);
   const { close } = useSheet();
-  const [msg, setMsg] = useState('');
+  const [msg, setMsg, forget] = useUnsentText(`end of ${currentLive()?.roomID}`);
   return (
     <SheetPanel title={texts.endTitle}>
       <View style={styles.page}>
@@ -27,6 +27,7 @@ export default function End() {
             close();
             const idUser = settings.serviceAccountId;
             if (tellRoom('roomDeleted', { idUser, byHost: false, fromAdmin: true, msg })) {
+              forget();
               showToast(texts.sent);
             }
           }}
