@@ -83,6 +83,8 @@ export function openLine(line: Line): OpenLine {
       forceNew: true,
       // An attempt hangs as well.
       timeout: 10_000,
+      // Some parties wait no longer than ten seconds for who is gone.
+      reconnectionDelayMax: 2500,
       // Asked for at each connection: it proves whose line this is.
       auth: (tell) =>
         tell({
