@@ -15,7 +15,6 @@ import { useForYou } from './feeds/useForYou';
 import { useRecents } from './feeds/useRecents';
 import { FeedHead } from './top/FeedHead';
 
-const Banners = later(() => import('./banners/Banners'));
 const Season = later(() => import('./Season'));
 const Over = later(() => import('./over/Over'));
 
@@ -36,9 +35,11 @@ export default function Home() {
   const isSeason = useStore(
     ({ mainReducer }) => mainReducer.isChristmas || mainReducer.isHalloween,
   );
-  const banners = { shown: opened || !greeted, tip: recents.tip };
 
   const placeOf = (feed: number) => ({
+    first: openedWith === feed,
+    dressed: opened || !greeted,
+    tip: recents.tip,
     away: away[feed]!,
     onAway: (now: boolean) => {
       if (away[feed] !== now) setAway(away.with(feed, now));
@@ -50,26 +51,8 @@ export default function Home() {
       {isSeason && <Season />}
       <View style={styles.fill} aria-hidden={creating}>
         <Pager page={page} onChange={turnTo} style={styles.feeds}>
-          <Feed
-            ref={forYouList}
-            list={forYou}
-            welcome
-            banners={
-              banners.shown && (
-                <Banners welcome first={openedWith === forYouPage} tip={banners.tip} />
-              )
-            }
-            {...placeOf(forYouPage)}
-          />
-          <Feed
-            ref={recentsList}
-            list={recents}
-            banners={
-              banners.shown && <Banners first={openedWith === recentsPage} tip={banners.tip} />
-            }
-            threshold={1.5}
-            {...placeOf(recentsPage)}
-          />
+          <Feed ref={forYouList} list={forYou} welcome {...placeOf(forYouPage)} />
+          <Feed ref={recentsList} list={recents} threshold={1.5} {...placeOf(recentsPage)} />
         </Pager>
         <FeedHead
           page={page}

@@ -1,13 +1,10 @@
 import { pushScreen } from '../../../shared/open/navigation';
-import { useStore } from '../../../shared/state/store';
+import { useContestOpen } from '../top/measures';
 import { Banner } from './Banner';
 
-const open = 2;
-
-/** The photo contest takes photos. */
+/** The way to the photo contest while it takes photos. */
 export function Contest() {
-  const isOpen = useStore((state) => state.mainReducer.vuzidirizoStatus === open);
-  if (!isOpen) return null;
+  if (!useContestOpen()) return null;
   return (
     <Banner
       picture="vuzidirizo"

@@ -15,6 +15,7 @@ import { Text } from '../../../shared/ui/Text';
 import { isDark, useColors } from '../../../shared/ui/theme';
 import { Touchable } from '../../../shared/ui/Touchable';
 import { useTexts } from '../../../shared/words/texts';
+import { useLow } from '../top/measures';
 import { useSteps } from '../../../shared/basics/useSteps';
 
 /** Its parts come in one after the other. */
@@ -79,9 +80,14 @@ export function ShopDay({ first }: { first: boolean }) {
 }
 
 function Item({ name, out, children }: { name: string; out: boolean; children: ReactNode }) {
+  const isLow = useLow();
   return (
-    <Moving over={250} pace="springy" style={[styles.item, !out && styles.aside]}>
-      <View style={styles.drawing}>{children}</View>
+    <Moving
+      over={250}
+      pace="springy"
+      style={[styles.item, isLow && styles.lowItem, !out && styles.aside]}
+    >
+      <View style={[styles.drawing, isLow && styles.small]}>{children}</View>
       <Text size="date" color="quiet">
         {name}
       </Text>
@@ -96,8 +102,10 @@ const styles = StyleSheet.create({
   bright: { color: 'rgb(58, 194, 222)' },
   offer: { flexDirection: 'row', paddingHorizontal: 6, paddingBottom: 12 },
   item: { flex: 1, alignItems: 'center', gap: 6 },
+  lowItem: { gap: 2, marginBottom: -4 },
   aside: { opacity: 0, transform: [{ translateX: -25 }] },
   drawing: { height: 54, alignItems: 'center', justifyContent: 'center' },
+  small: { height: 38, transform: [{ scale: 0.7 }] },
   picture: { width: 50, height: 50, borderRadius: 25 },
   dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', width: 54 },
   dot: { width: 27, height: 27, margin: -1, borderWidth: 2, borderRadius: 14 },

@@ -3,28 +3,29 @@ import type { ReactNode, RefObject } from 'react';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { later } from '../../../shared/open/later';
 import { useRoomsAwaited } from '../../../shared/people/useRoomsAwaited';
 import { isMe } from '../../../shared/net/session';
 import { contentKey } from '../../../shared/state/ids';
-import type { DataContent } from '../../../shared/state/records';
+import type { DataContent, Trick } from '../../../shared/state/records';
 import type { ListHandle } from '../../../shared/lists/LongList.types';
 import type { ListView } from '../../../shared/lists/usePagedList';
 import { useStore } from '../../../shared/state/store';
 import { Bone } from '../../../shared/ui/Skeleton';
 import { useColors } from '../../../shared/ui/theme';
 import { useTexts } from '../../../shared/words/texts';
+import { Tip } from '../../../content/card/Tip';
 import { ContentList } from '../../../content/ContentList';
 import { Home } from '../texts';
-import { useHead, useShopRoom } from '../top/measures';
+import { useContestOpen, useHead, useLow } from '../top/measures';
+
+const Day = later(() => import('../banners/Day'));
+const Elsewhere = later(() => import('../banners/Elsewhere'));
 
 export type FeedRef = RefObject<ListHandle | null>;
 
-interface FeedProps {
+interface FeedProps extends AboveProps {
   list: ListView<DataContent>;
-  /** Above the first content. */
-  banners: ReactNode;
-  /** A newcomer is greeted there. */
-  welcome?: boolean;
   threshold?: number;
   /** The reader has left the top: the stories have made room. */
   away: boolean;
@@ -32,15 +33,17 @@ interface FeedProps {
   ref: FeedRef;
 }
 
-export function Feed({ banners, welcome = false, away, onAway, ...rest }: FeedProps) {
+export function Feed({ list, ref, threshold, away, onAway, ...above }: FeedProps) {
   const texts = useTexts(Home);
   const { stories, height } = useHead();
-  useNewOnTop(rest, away);
+  useNewOnTop({ list, ref }, away);
   return (
     <ContentList
-      {...rest}
+      ref={ref}
+      list={list}
+      threshold={threshold}
       // Whoever can't be shown anything sees at once why, and how to try again.
-      header={rest.list.status === 'failed' ? null : <Above welcome={welcome}>{banners}</Above>}
+      header={list.status === 'failed' ? null : <Above {...above} />}
       room={height}
       past={stories}
       onPast={onAway}
@@ -50,33 +53,49 @@ export function Feed({ banners, welcome = false, away, onAway, ...rest }: FeedPr
   );
 }
 
+interface AboveProps {
+  /** A newcomer is greeted there. */
+  welcome?: boolean;
+  /** Home opened with this feed. */
+  first: boolean;
+  /** What the day brings has its turn. */
+  dressed: boolean;
+  tip: Trick | null;
+}
+
 /**
  * What the day brings comes after the first contents. Its place is kept for it: rows that somebody is
- * about to touch don't move.
+ * about to touch don't move. A tip is there with them.
  */
-function Above({ welcome, children }: { welcome: boolean; children: ReactNode }) {
+function Above({ welcome = false, first, dressed, tip }: AboveProps) {
   const shop = useStore((state) => state.homeReducers.dataShopDay);
   const isGreeted = useGreeted();
   const hasRooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms.length > 0);
   const awaitsRooms = useRoomsAwaited();
 
   const greeting = welcome && !isGreeted ? heights.welcome + gap : 0;
-  const hasShop = useShopRoom(welcome) && shop !== null;
-  const offer = hasShop ? heights.shop + gap : 0;
+  const isLow = useLow();
+  // With a greeting or a tip and the shop as well, a low phone would show no content.
+  const hasShop = shop !== null && !(isLow && (greeting || tip));
+  const shopHeight = isLow ? heights.lowShop : heights.shop;
+  const offer = hasShop ? shopHeight + gap : 0;
+  const contest = useContestOpen() ? heights.contest + gap : 0;
   const rooms = hasRooms ? heights.rooms + gap : 0;
   return (
     <>
-      <View style={{ minHeight: greeting + offer + rooms }}>
+      <View style={{ minHeight: greeting + offer }}>
         {hasShop && shop === undefined && (
-          <Place height={heights.shop} style={[styles.kept, { top: greeting }]}>
+          <Place height={shopHeight} style={[styles.kept, { top: greeting }]}>
             <Bone width={50} height={50} />
             <Bone width={50} height={50} />
             <Bone width={50} height={50} />
             <Bone width={50} height={50} />
           </Place>
         )}
-        {children}
+        {dressed && <Day welcome={welcome} shop={hasShop} first={first} />}
       </View>
+      {tip && <Tip item={tip} />}
+      <View style={{ minHeight: contest + rooms }}>{dressed && <Elsewhere />}</View>
       {awaitsRooms && (
         <Place height={heights.rooms} style={styles.next}>
           <Bone width={52} height={52} radius={12} />
@@ -91,7 +110,7 @@ function Above({ welcome, children }: { welcome: boolean; children: ReactNode })
 }
 
 const gap = 12;
-const heights = { welcome: 54, shop: 134, rooms: 78 };
+const heights = { welcome: 54, shop: 134, lowShop: 110, contest: 74, rooms: 78 };
 
 interface PlaceProps {
   height: number;

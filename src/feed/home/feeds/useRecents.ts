@@ -4,8 +4,8 @@ import { useSignal } from '../../../shared/basics/signal';
 import type { PagedRows } from '../../../shared/lists/usePagedList';
 import { isMe } from '../../../shared/net/session';
 import { record, text } from '../../../shared/net/shapes';
-import { recentsPage, recentsStep } from '../../../shared/state/feedPages';
-import type { DataContent } from '../../../shared/state/records';
+import { pageInHand, recentsPage, recentsStep } from '../../../shared/state/feedPages';
+import type { DataContent, Trick } from '../../../shared/state/records';
 import { tipClosed } from '../../../shared/state/signals';
 import { getState } from '../../../shared/state/store';
 import { useFeed } from './useFeed';
@@ -14,12 +14,12 @@ interface Recents extends PagedRows<DataContent> {
   /** How many contents others have published since these were asked for. */
   fresh: number;
   /** A piece of advice that came with the first page. */
-  tip: DataContent | null;
+  tip: Trick | null;
 }
 
 /** The latest contents of everybody. */
 export function useRecents(shown: boolean): Recents {
-  const [tip, setTip] = useState<DataContent | null>(null);
+  const [tip, setTip] = useState(() => (shown ? tipIn(pageInHand(firstPage())) : null));
   const [fresh, setFresh] = useState(0);
   useAppEvent('receivedNewContent', record({ data: text }), ({ data }) => {
     // Without an author it is anonymous.
@@ -31,20 +31,26 @@ export function useRecents(shown: boolean): Recents {
     step: recentsStep,
     page: ({ first, refresh, offset, shown: rows }) =>
       first
-        ? recentsPage(0, refresh ? '[]' : '0', isNewcomer())
+        ? firstPage(refresh)
         : recentsPage(
             offset,
             rows.map(({ index }) => index),
           ),
     rows: ({ lastContents }) => lastContents,
-    onPage({ tricks }, first) {
+    onPage(data, first) {
       if (!first) return;
-      setTip(tricks);
+      setTip(tipIn(data));
       // Those that came while it was asked for aren't in it.
       setFresh((count) => count - fresh);
     },
   });
   return { ...list, fresh, tip };
 }
+
+/** Start-up may have asked for it already. */
+const firstPage = (refresh = false) => recentsPage(0, refresh ? '[]' : '0', isNewcomer());
+
+const tipIn = (page: { tricks: DataContent | null } | undefined) =>
+  page?.tricks?.typeContent === 'trick' ? page.tricks : null;
 
 const isNewcomer = () => getState().profileUpdate.userInfos.profile_type === 5;

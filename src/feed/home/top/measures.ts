@@ -1,4 +1,3 @@
-import { useGreeted } from '../greeting';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStore } from '../../../shared/state/store';
@@ -15,8 +14,11 @@ export function useHead() {
   return { top, stories, height: top + topBarHeight + stories + tabsHeight };
 }
 
-/** On a low phone a newcomer, who is greeted there, would see the offers of the shop and no content. */
-export function useShopRoom(welcome: boolean): boolean {
-  const isGreeted = useGreeted();
-  return useWindowDimensions().height >= 700 || !welcome || isGreeted;
-}
+const open = 2;
+
+/** The photo contest takes photos. */
+export const useContestOpen = () =>
+  useStore((state) => state.mainReducer.vuzidirizoStatus === open);
+
+/** On a low phone what the day brings makes itself small, so that the first content is in sight. */
+export const useLow = () => useWindowDimensions().height < 700;
