@@ -1,19 +1,23 @@
 import { StackActions } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Blur } from '../../platform/Blur';
+import { Blur, blurs } from '../../platform/Blur';
 import { getMediaURL } from '../../shared/net/medias';
+import { navigationRef } from '../../shared/open/navigation';
 import type { ScreenProps } from '../../shared/open/names';
 import type { WaitingPlayer } from '../../shared/state/home';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
+import { OnColor } from '../../shared/ui/OnColor';
 import { Photo } from '../../shared/ui/Photo';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
+import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { Touchable } from '../../shared/ui/Touchable';
 import { Main } from '../../shared/words/common';
+import { GameWords } from '../../shared/words/games';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { gameOf } from '../../shared/ui/games';
 import { partyName } from './partyName';
@@ -23,8 +27,14 @@ import * as texts from './texts';
 export default function TovreGameLobby({ navigation }: ScreenProps<'TovreGameLobby'>) {
   const { desc, noGame } = useTexts(texts.TovreGameLobby);
   const { close } = useTexts(Main);
+  const { findParty } = useTexts(GameWords);
   const { backgroundColor } = useColors();
   const players = useStore((state) => state.homeReducers.dataTovreGameSearchUsers);
+
+  function findOne() {
+    navigation.goBack();
+    navigationRef.navigate('TabsStack', { screen: 'TovreGame' });
+  }
 
   function play({ game, quizzID, partyType }: WaitingPlayer) {
     const screen = gameOf(game)?.screen;
@@ -47,9 +57,14 @@ export default function TovreGameLobby({ navigation }: ScreenProps<'TovreGameLob
       </Text>
       <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
         {players.length === 0 && (
-          <Text size="heading" center style={styles.nobody}>
-            {noGame}
-          </Text>
+          <OnColor>
+            <StateView
+              icon="gamepad-variant"
+              sticker="🎲"
+              title={noGame}
+              action={{ label: findParty, onPress: findOne }}
+            />
+          </OnColor>
         )}
         {players.map((player) => (
           <Motion key={`${player.idUser} ${player.game}`} motion="rise">
@@ -106,16 +121,10 @@ function Row({ player, onPress }: { player: WaitingPlayer; onPress: () => void }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  shade: { backgroundColor: 'rgba(20,6,30,.55)' },
+  shade: { backgroundColor: `rgba(20,6,30,${blurs ? 0.55 : 0.95})` },
   about: { paddingHorizontal: 16, paddingBottom: 12 },
   list: { flexGrow: 0, flexShrink: 1 },
   rows: { gap: 12, padding: 10, paddingTop: 16 },
-  nobody: {
-    padding: 32,
-    color: 'white',
-    textShadowColor: 'rgba(0,0,0,.6)',
-    textShadowRadius: 6,
-  },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

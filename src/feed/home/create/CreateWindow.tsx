@@ -15,7 +15,7 @@ import { Text } from '../../../shared/ui/Text';
 import { isDark, useColors } from '../../../shared/ui/theme';
 import { showToast } from '../../../shared/ui/Toast';
 import { useTexts } from '../../../shared/words/texts';
-import { Blur } from '../../../platform/Blur';
+import { Blur, blurs } from '../../../platform/Blur';
 import { Gradient } from '../../../platform/Gradient';
 import { useBackKey } from '../../../platform/useBackKey';
 import { Home } from '../texts';
@@ -68,7 +68,7 @@ export default function CreateWindow({ onClose, onUnfolded }: CreateWindowProps)
       <Blur
         style={[
           styles.window,
-          { backgroundColor: dark ? 'rgba(0,0,0,.7)' : 'rgba(255,255,255,.7)' },
+          { backgroundColor: dark ? `rgba(0,0,0,${cover})` : `rgba(255,255,255,${cover})` },
         ]}
       />
       <Squeeze accessibilityLabel={main.close} onPress={onClose} style={styles.window} />
@@ -102,6 +102,9 @@ export default function CreateWindow({ onClose, onUnfolded }: CreateWindowProps)
     </View>
   );
 }
+
+/** How much of the feed below is hidden. */
+const cover = blurs ? 0.7 : 0.95;
 
 /** The post comes out first, then what stands above it. */
 const moments = [16, 100, 250];
