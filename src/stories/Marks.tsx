@@ -1,17 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Motion } from '../shared/ui/Motion';
-import { useColors } from '../shared/ui/theme';
 
 /** One a story, filled up to the one shown. */
 export function Marks({ count, place }: { count: number; place: number }) {
-  const { loader, backgroundColor } = useColors();
   return (
     <View role="progressbar" aria-valuetext={`${place + 1} / ${count}`} style={styles.row}>
       {Array.from({ length: count }, (_, mark) => (
-        <View key={mark} style={[styles.mark, { backgroundColor }]}>
-          {mark <= place && (
-            <Motion motion="fill" style={[styles.full, { backgroundColor: loader }]} />
-          )}
+        <View key={mark} style={styles.mark}>
+          {mark <= place && <Motion motion="fill" style={styles.full} />}
         </View>
       ))}
     </View>
@@ -24,8 +20,9 @@ const styles = StyleSheet.create({
     flex: 1,
     borderRadius: 2,
     overflow: 'hidden',
-    // Dark themes would lose them on dark pictures.
-    boxShadow: '0px 0px 0px 0.5px rgba(255,255,255,.5)',
+    backgroundColor: 'rgba(255,255,255,.35)',
+    // White pictures would hide them.
+    boxShadow: '0px 0px 2px rgba(0,0,0,.5)',
   },
-  full: { flex: 1 },
+  full: { flex: 1, backgroundColor: 'white' },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Gradient } from '../platform/Gradient';
 import { storyReactions } from '../shared/basics/reactions';
 import { SendingBar } from '../shared/media/SendingBar';
 import { Main } from '../shared/words/common';
@@ -11,6 +12,7 @@ import { Glyph } from '../shared/ui/pictures/Glyph';
 import { RoundButton } from '../shared/ui/RoundButton';
 import { useTexts } from '../shared/words/texts';
 import { sendReply, useReply } from './reply';
+import { usePageEdges } from './StoryPage';
 import { StoriesShow } from './texts';
 
 interface ReplyBarProps {
@@ -25,6 +27,7 @@ export function ReplyBar({ idStory, author, onSaid }: ReplyBarProps) {
   const texts = useTexts(StoriesShow);
   const main = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
+  const { x, y } = usePageEdges();
   // What wasn't sent doesn't go to another story.
   const reply = useReply(idStory);
   const { text: message, sending } = reply.message;
@@ -43,7 +46,8 @@ export function ReplyBar({ idStory, author, onSaid }: ReplyBarProps) {
   }
 
   return (
-    <View style={styles.place}>
+    <View style={[styles.place, { left: x, right: x }]}>
+      <Gradient colors={shade} style={[styles.shade, { bottom: y }]} />
       <KeyboardSpace style={styles.space}>
         <Moving
           over={250}
@@ -68,7 +72,7 @@ export function ReplyBar({ idStory, author, onSaid }: ReplyBarProps) {
           ))}
         </Moving>
         <SendingBar sending={sending} color="white" style={styles.sending} />
-        <View style={[styles.bar, { paddingBottom: Math.max(bottom, 10) }]}>
+        <View style={[styles.bar, { paddingBottom: Math.max(bottom, y + 10) }]}>
           <View style={styles.field}>
             <Input
               label={texts.answer}
@@ -110,8 +114,19 @@ export function ReplyBar({ idStory, author, onSaid }: ReplyBarProps) {
   );
 }
 
+const shade = ['rgba(26,6,36,0)', 'rgba(26,6,36,.62)'] as const;
+
 const styles = StyleSheet.create({
   place: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  shade: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: 150,
+    borderBottomLeftRadius: 15,
+    borderBottomRightRadius: 15,
+    pointerEvents: 'none',
+  },
   space: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
   panel: {
     alignSelf: 'flex-end',
@@ -130,9 +145,8 @@ const styles = StyleSheet.create({
     paddingTop: 10,
     paddingLeft: 14,
     paddingRight: 10,
-    backgroundColor: 'rgba(0,0,0,.45)',
   },
-  sending: { paddingLeft: 20, paddingRight: 10, backgroundColor: 'rgba(0,0,0,.45)' },
+  sending: { paddingLeft: 20, paddingRight: 10 },
   field: {
     flex: 1,
     height: 46,
@@ -140,6 +154,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: 'rgba(255,255,255,.4)',
     borderRadius: 23,
+    backgroundColor: 'rgba(20,4,30,.56)',
   },
   input: { color: 'white' },
 });

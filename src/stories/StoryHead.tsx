@@ -9,6 +9,7 @@ import { textShadow } from '../shared/ui/textShadow';
 import { Touchable } from '../shared/ui/Touchable';
 import { useTexts } from '../shared/words/texts';
 import { Gradient } from '../platform/Gradient';
+import { usePageEdges } from './StoryPage';
 import { StoriesShow } from './texts';
 
 interface StoryHeadProps {
@@ -37,10 +38,11 @@ export function StoryHead({
 }: StoryHeadProps) {
   const texts = useTexts(StoriesShow);
   const { top } = useSafeAreaInsets();
+  const { x, y } = usePageEdges();
   const { date, fromLibrary, music } = story;
   return (
-    <View style={[styles.head, { paddingTop: top + 8 }]}>
-      <Gradient colors={shade} style={styles.shade} />
+    <View style={[styles.head, { left: x, right: x, paddingTop: Math.max(top, y) + 8 }]}>
+      <Gradient colors={shade} style={[styles.shade, { top: y }]} />
       {marks}
       <View style={styles.row}>
         <Touchable
@@ -88,13 +90,16 @@ const styles = StyleSheet.create({
   head: {
     position: 'absolute',
     top: 0,
-    left: 0,
-    right: 0,
     paddingBottom: 28,
     paddingHorizontal: 12,
     pointerEvents: 'box-none',
   },
-  shade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  shade: {
+    ...StyleSheet.absoluteFill,
+    borderTopLeftRadius: 15,
+    borderTopRightRadius: 15,
+    pointerEvents: 'none',
+  },
   row: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
   author: {
     flexShrink: 1,

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { FolderFilm } from '../shared/media/FolderFilm';
 import type { Story } from '../shared/state/stories';
@@ -5,6 +6,7 @@ import { isFilm, storyPicture } from '../shared/media/storyPictures';
 import { Photo } from '../shared/ui/Photo';
 import { showToast } from '../shared/ui/Toast';
 import { useTexts } from '../shared/words/texts';
+import { page } from './page';
 import { PageGround } from './StoryPage';
 import { StoriesShow } from './texts';
 
@@ -25,13 +27,29 @@ export function StoryMedia({ story, playing }: { story: Story; playing: boolean 
           style={styles.whole}
         />
       ) : (
-        <Photo
-          source={storyPicture(photo)}
-          fit={fromLibrary ? 'contain' : 'cover'}
-          style={styles.whole}
-        />
+        <StoryPhoto source={storyPicture(photo)} fromLibrary={fromLibrary} />
       )}
     </PageGround>
+  );
+}
+
+interface StoryPhotoProps {
+  source: string;
+  fromLibrary: boolean;
+}
+
+/** What comes from the library is shown whole, unless it fills the page but for a narrow edge. */
+export function StoryPhoto({ source, fromLibrary }: StoryPhotoProps) {
+  const [isFilling, setFilling] = useState(false);
+  return (
+    <Photo
+      source={source}
+      fit={fromLibrary && !isFilling ? 'contain' : 'cover'}
+      onSize={({ width, height }) =>
+        setFilling(Math.abs((width * page.height) / (height * page.width) - 1) < 0.12)
+      }
+      style={styles.whole}
+    />
   );
 }
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { createContext, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { page } from './page';
 
 /** How much larger than in its own points the page is shown. */
@@ -39,6 +39,13 @@ function usePageScale(): [scale: number, measure: (event: LayoutChangeEvent) => 
     ({ nativeEvent: { layout } }) =>
       setScale(Math.min(layout.width / page.width, layout.height / page.height)),
   ];
+}
+
+/** How far the page's edges stand from those of the screen, in whose middle it lies. */
+export function usePageEdges(): { x: number; y: number } {
+  const { width, height } = useWindowDimensions();
+  const scale = Math.min(width / page.width, height / page.height);
+  return { x: (width - page.width * scale) / 2, y: (height - page.height * scale) / 2 };
 }
 
 const styles = StyleSheet.create({

@@ -8,12 +8,14 @@ import { showToast } from '../shared/ui/Toast';
 import { Touchable } from '../shared/ui/Touchable';
 import { useTexts } from '../shared/words/texts';
 import { AllViews } from './records';
+import { usePageEdges } from './StoryPage';
 import { StoriesShow } from './texts';
 
 /** How many have seen one of the member's own stories; it leads to who they are. */
 export function ViewsButton({ idStory }: { idStory: string }) {
   const texts = useTexts(StoriesShow);
   const { bottom } = useSafeAreaInsets();
+  const { x, y } = usePageEdges();
   const { data } = useLoaded({
     path: '/app/contents/stories/storiesShow.php',
     fields: { type: 'getStoriesViews' },
@@ -28,7 +30,7 @@ export function ViewsButton({ idStory }: { idStory: string }) {
       onPress={() =>
         views ? pushScreen('StoriesViewsShow', { idStory, viewers: views }) : showToast(texts.error)
       }
-      style={[styles.button, { bottom: Math.max(bottom, 12) + 8 }]}
+      style={[styles.button, { right: x + 16, bottom: Math.max(bottom, y, 12) + 8 }]}
     >
       <Text size="button" style={styles.count}>
         {count}
@@ -41,7 +43,6 @@ export function ViewsButton({ idStory }: { idStory: string }) {
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    right: 16,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,

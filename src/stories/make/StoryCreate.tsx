@@ -10,12 +10,12 @@ import { openSheet } from '../../shared/open/openSheet';
 import { useInFront } from '../../shared/open/useInFront';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { Moving } from '../../shared/ui/Moving';
-import { Photo } from '../../shared/ui/Photo';
 import { Touchable } from '../../shared/ui/Touchable';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { StoryLayers } from '../StoryLayers';
+import { StoryPhoto } from '../StoryMedia';
 import { PageGround } from '../StoryPage';
 import { StoryPoll } from '../StoryPoll';
 import { useSong } from '../useSong';
@@ -78,11 +78,7 @@ function Editor({ start }: { start: Made }) {
           {film ? (
             <BareFilm source={media.uri} paused={!isInFront} muted={muted} loop />
           ) : (
-            <Photo
-              source={media.uri}
-              fit={made.fromLibrary ? 'contain' : 'cover'}
-              style={styles.photo}
-            />
+            <StoryPhoto source={media.uri} fromLibrary={made.fromLibrary} />
           )}
         </PageGround>
         <Board
@@ -147,7 +143,6 @@ function Editor({ start }: { start: Made }) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: 'black' },
   room: { flex: 1 },
-  photo: { width: '100%', height: '100%' },
   untouched: { pointerEvents: 'none' },
   controls: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
 });
