@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../platform/Gradient';
 import { balanceIn } from '../shared/state/balance';
@@ -21,6 +21,8 @@ interface StakeSheetProps {
   colors: readonly [string, string];
   /** Below the title. */
   text: string;
+  /** How it goes. */
+  rules?: string;
   /** On the button, before the amount. */
   verb: string;
   /** What a stake may come to. */
@@ -36,6 +38,7 @@ export function StakeSheet({
   icon,
   colors,
   text,
+  rules,
   verb,
   promise,
   maxLength,
@@ -70,7 +73,14 @@ export function StakeSheet({
             {title}
           </Text>
         </View>
-        <Text center>{text}</Text>
+        <ScrollView style={styles.about} contentContainerStyle={styles.words}>
+          <Text center>{text}</Text>
+          {rules && (
+            <Text size="username" color="quiet" center>
+              {rules}
+            </Text>
+          )}
+        </ScrollView>
         <View style={styles.field}>
           <Picture name="gigs" size={26} />
           <Input
@@ -112,6 +122,7 @@ export function StakeSheet({
 
 const styles = StyleSheet.create({
   sheet: {
+    flexShrink: 1,
     gap: 12,
     paddingTop: 20,
     paddingHorizontal: 20,
@@ -119,6 +130,8 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 20,
   },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
+  about: { flexGrow: 0, flexShrink: 1 },
+  words: { gap: 8 },
   field: {
     flexDirection: 'row',
     alignItems: 'center',

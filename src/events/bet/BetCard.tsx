@@ -18,7 +18,7 @@ import { changeBet, openBet } from './bet';
 import { ground } from './look';
 import { Rezizido } from './texts';
 
-/** Heads or tails, at the top of the feed while a bet runs. */
+/** Heads or tails, at the top of the feed while a bet runs: one line until the member wants to play. */
 export default function BetCard() {
   const bet = openBet.useValue();
   const texts = useTexts(Rezizido);
@@ -26,10 +26,12 @@ export default function BetCard() {
   const [wantsToPlay, play] = useState(false);
   const { play: playWord } = useTexts(Main);
   if (!bet) return null;
+  const isOpen = wantsToPlay || bet.side !== 0 || bet.phase === 'told';
+  const players = counted(bet.participants, texts.participants, language);
 
   return (
     <Motion motion="rise" style={styles.place}>
-      <Gradient colors={ground} angle={90} style={styles.card}>
+      <Gradient colors={ground} angle={90} style={[styles.card, !isOpen && styles.line]}>
         <OnColor>
           <View style={styles.head}>
             <Icon name="hand-coin" size={26} color="white" />
@@ -40,19 +42,20 @@ export default function BetCard() {
               {bet.phase === 'open' && <Countdown bet={bet} />}
             </View>
             <Motion key={bet.participants} motion="grow">
-              <Text size="counter">{counted(bet.participants, texts.participants, language)}</Text>
+              {isOpen ? (
+                <Text size="counter">{players}</Text>
+              ) : (
+                <View role="img" aria-label={players} style={styles.players}>
+                  <Icon name="account-multiple" size={15} color="white" />
+                  <Text size="counter">{bet.participants}</Text>
+                </View>
+              )}
             </Motion>
+            {!isOpen && (
+              <Button small ground="loggedOut" label={playWord} onPress={() => play(true)} />
+            )}
           </View>
-          {bet.phase === 'told' ? (
-            <Told bet={bet} />
-          ) : wantsToPlay || bet.side ? (
-            <Sides bet={bet} />
-          ) : (
-            <>
-              <Text>{texts.rezizidoDesc}</Text>
-              <Button ground="loggedOut" label={playWord} onPress={() => play(true)} />
-            </>
-          )}
+          {bet.phase === 'told' ? <Told bet={bet} /> : isOpen && <Sides bet={bet} />}
         </OnColor>
       </Gradient>
     </Motion>
@@ -67,7 +70,7 @@ function Countdown({ bet: { endsAt, side } }: { bet: Bet }) {
   return (
     <Motion motion="pulse">
       <Text size="username" role="timer">
-        {`${side ? texts.result : texts.end} ${inWord} ${left} s`}
+        {`${side ? texts.result : texts.end} ${inWord} ${left < 60 ? `${left} s` : `${Math.floor(left / 60)} min`}`}
       </Text>
     </Motion>
   );
@@ -174,6 +177,8 @@ function Told({ bet: { side, stake, result } }: { bet: Bet }) {
 const styles = StyleSheet.create({
   place: { width: '95%', alignSelf: 'center', marginBottom: 12 },
   card: { gap: 12, padding: 14, borderRadius: 15 },
+  line: { paddingVertical: 8 },
+  players: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   title: { flex: 1 },
   sides: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -51,6 +51,7 @@ export default function StakeOnSide({
       icon={<Icon name="hand-coin" size={28} color="white" />}
       colors={ground}
       text={`${texts.odds} : ${bet.rating} · ${texts.betMax} : ${grouped(Math.floor(gigs / bet.rating))}`}
+      rules={texts.rezizidoDesc}
       verb={texts.stake}
       promise={(stake) => `${texts.winProb} : ${grouped(gainOf(stake, bet.rating))} Doro`}
       maxLength={5}
