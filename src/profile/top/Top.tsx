@@ -133,7 +133,7 @@ function Counters({ profile }: { profile: Profile }) {
     };
   };
   return (
-    <View style={styles.counters}>
+    <View style={[styles.counters, profile.profileCover !== null && styles.shaded]}>
       <Counter
         profile={profile}
         count={followers}
@@ -191,7 +191,6 @@ const styles = StyleSheet.create({
   // A hat stands 42 above the face.
   highest: { paddingTop: 44, paddingBottom: 20 },
   cover: { width: '100%', height: '100%' },
-  // The counts must be readable on any picture.
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(10,8,50,.16)' },
   row: {
     flexDirection: 'row',
@@ -213,6 +212,8 @@ const styles = StyleSheet.create({
   },
   right: { flex: 1 },
   counters: { flexDirection: 'row' },
+  // The counts must be readable on any picture.
+  shaded: { marginBottom: 6, borderRadius: 15, backgroundColor: 'rgba(10,8,50,.5)' },
   counter: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   onCover: { color: 'white', ...textShadow(1, 1, 1, 'black') },
 });
