@@ -28,29 +28,31 @@ export function Intro({ contest: { phase, isOpen, standing }, onVote }: IntroPro
     { of: phases.final, title: texts.desc5, text: texts.desc6 },
   ];
   return (
-    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
-      <Panel>
-        <Motion motion="grow" style={styles.crown}>
-          <Icon name="crown" size={84} color={gold} />
-        </Motion>
-        <Text size="message" center>
-          {texts.desc}
-        </Text>
-      </Panel>
-      <OneByOne>
-        {cards.map(({ of, title, text }, place) => (
-          <Panel key={title} style={[styles.card, isOpen && of === phase && styles.now]}>
-            <Text size="screen" style={styles.gold}>
-              {place + 1}
-            </Text>
-            <View style={styles.words}>
-              <Text size="heading">{title}</Text>
-              <Text color="quiet">{text}</Text>
-            </View>
-          </Panel>
-        ))}
-      </OneByOne>
-      <Panel style={styles.action}>
+    <>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Panel>
+          <Motion motion="grow" style={styles.crown}>
+            <Icon name="crown" size={84} color={gold} />
+          </Motion>
+          <Text size="message" center>
+            {texts.desc}
+          </Text>
+        </Panel>
+        <OneByOne>
+          {cards.map(({ of, title, text }, place) => (
+            <Panel key={title} style={[styles.card, isOpen && of === phase && styles.now]}>
+              <Text size="screen" style={styles.gold}>
+                {place + 1}
+              </Text>
+              <View style={styles.words}>
+                <Text size="heading">{title}</Text>
+                <Text color="quiet">{text}</Text>
+              </View>
+            </Panel>
+          ))}
+        </OneByOne>
+      </ScrollView>
+      <Panel style={[styles.action, { marginBottom: bottom + 12 }]}>
         {!isOpen ? (
           <Text size="heading" center style={styles.closed}>
             {texts.closed}
@@ -79,20 +81,20 @@ export function Intro({ contest: { phase, isOpen, standing }, onVote }: IntroPro
           </View>
         )}
       </Panel>
-    </ScrollView>
+    </>
   );
 }
 
 const white = { ground: 'loggedOut', kind: 'main' } as const;
 
 const styles = StyleSheet.create({
-  page: { gap: 10, flexGrow: 1 },
+  page: { gap: 10 },
   crown: { alignSelf: 'center' },
   card: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingHorizontal: 16 },
   now: { boxShadow: `inset 0px 0px 0px 2px ${gold}` },
   gold: { color: gold },
   words: { flex: 1 },
-  action: { alignItems: 'center', gap: 12, marginTop: 'auto' },
+  action: { alignItems: 'center', gap: 12, marginTop: 10 },
   closed: { color: 'rgb(255,184,92)' },
   standing: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
 });

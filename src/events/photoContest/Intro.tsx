@@ -26,53 +26,57 @@ export function Intro({ contest, onPhoto, onOpen }: IntroProps) {
   const about = theme && `${texts.theme} : ${theme}`;
 
   return (
-    <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
-      <Motion motion="grow">
-        <Picture name="vuzidirizo" size={120} />
-      </Motion>
-      <View style={styles.panel}>
-        <Text size="screen" center>
-          {texts.title}
-        </Text>
-        {rules.map((rule) => (
-          <View key={rule} style={styles.rule}>
-            <Icon name="check" size={18} color={gold} />
-            <Text style={styles.words}>{rule}</Text>
-          </View>
-        ))}
+    <>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Motion motion="grow">
+          <Picture name="vuzidirizo" size={120} />
+        </Motion>
+        <View style={styles.panel}>
+          <Text size="screen" center>
+            {texts.title}
+          </Text>
+          {rules.map((rule) => (
+            <View key={rule} style={styles.rule}>
+              <Icon name="check" size={18} color={gold} />
+              <Text style={styles.words}>{rule}</Text>
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+      <View style={[styles.foot, { paddingBottom: bottom + 12 }]}>
+        {phase === phases.photos && contest.isParticipate && (
+          <Now title={texts.sended} text={`${texts.willHave} ${remainTime}`}>
+            <Motion motion="grow">
+              <Icon name="check-circle" size={44} color="white" />
+            </Motion>
+          </Now>
+        )}
+        {phase === phases.photos && !contest.isParticipate && (
+          <Now title={about} text={`${texts.beforeVote} : ${remainTime}`}>
+            <Button {...white} icon="camera" label={texts.takePicture} onPress={onPhoto} />
+          </Now>
+        )}
+        {phase === phases.votes && (
+          <Now title={about} text={`${texts.endVotes} : ${remainTime}`}>
+            <Button {...white} label={texts.vote} onPress={() => onOpen('votes')} />
+          </Now>
+        )}
+        {phase === phases.results && (
+          <Now title={about} text={`${texts.next} : ${remainTime}`}>
+            <Button
+              {...white}
+              label={`${texts.seeResults2} ${last}`}
+              onPress={() => onOpen('results')}
+            />
+          </Now>
+        )}
+        {phase === phases.final && (
+          <Now title="" text={`${texts.next} : ${remainTime}`}>
+            <Button {...white} label={texts.seeResults} onPress={() => onOpen('results')} />
+          </Now>
+        )}
       </View>
-      {phase === phases.photos && contest.isParticipate && (
-        <Now title={texts.sended} text={`${texts.willHave} ${remainTime}`}>
-          <Motion motion="grow">
-            <Icon name="check-circle" size={44} color="white" />
-          </Motion>
-        </Now>
-      )}
-      {phase === phases.photos && !contest.isParticipate && (
-        <Now title={about} text={`${texts.beforeVote} : ${remainTime}`}>
-          <Button {...white} icon="camera" label={texts.takePicture} onPress={onPhoto} />
-        </Now>
-      )}
-      {phase === phases.votes && (
-        <Now title={about} text={`${texts.endVotes} : ${remainTime}`}>
-          <Button {...white} label={texts.vote} onPress={() => onOpen('votes')} />
-        </Now>
-      )}
-      {phase === phases.results && (
-        <Now title={about} text={`${texts.next} : ${remainTime}`}>
-          <Button
-            {...white}
-            label={`${texts.seeResults2} ${last}`}
-            onPress={() => onOpen('results')}
-          />
-        </Now>
-      )}
-      {phase === phases.final && (
-        <Now title="" text={`${texts.next} : ${remainTime}`}>
-          <Button {...white} label={texts.seeResults} onPress={() => onOpen('results')} />
-        </Now>
-      )}
-    </ScrollView>
+    </>
   );
 }
 
@@ -101,6 +105,7 @@ const white = { ground: 'loggedOut', kind: 'main' } as const;
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 16, padding: 16 },
+  foot: { paddingTop: 12, paddingHorizontal: 16 },
   panel: {
     alignSelf: 'stretch',
     gap: 10,

@@ -40,7 +40,25 @@ export default function AskBestFriend({ user, onAsked }: SheetProps<'modalAskBFF
   );
 
   return (
-    <SheetPanel title={words.BFFDesc} text={words.BFFDesc2}>
+    <SheetPanel
+      title={words.BFFDesc}
+      text={words.BFFDesc2}
+      foot={
+        <>
+          <Button
+            full
+            label={`${words.ask} ${user.pseudo} ${words.inBFF}`}
+            busy={busy}
+            onPress={() => (name === null ? showToast(words.BFFStatus) : void ask())}
+            style={styles.button}
+          />
+          <View style={styles.price}>
+            <Text weight="bold">{price}</Text>
+            <Picture name="gigs" size={20} label="Doro" />
+          </View>
+        </>
+      }
+    >
       <TwoFaces picture={user.profileImg} sign="bff" />
       <View style={styles.names}>
         {pairNames.FR.map((each) => (
@@ -54,17 +72,6 @@ export default function AskBestFriend({ user, onAsked }: SheetProps<'modalAskBFF
           />
         ))}
       </View>
-      <Button
-        full
-        label={`${words.ask} ${user.pseudo} ${words.inBFF}`}
-        busy={busy}
-        onPress={() => (name === null ? showToast(words.BFFStatus) : void ask())}
-        style={styles.button}
-      />
-      <View style={styles.price}>
-        <Text weight="bold">{price}</Text>
-        <Picture name="gigs" size={20} label="Doro" />
-      </View>
     </SheetPanel>
   );
 }
@@ -72,7 +79,7 @@ export default function AskBestFriend({ user, onAsked }: SheetProps<'modalAskBFF
 const styles = StyleSheet.create({
   names: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 5 },
   name: { flexGrow: 1, flexBasis: '40%', justifyContent: 'center', height: 44, borderRadius: 15 },
-  button: { marginTop: 20 },
+  button: { marginTop: 12 },
   price: {
     flexDirection: 'row',
     alignItems: 'center',

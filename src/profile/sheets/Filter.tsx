@@ -45,7 +45,20 @@ export default function Filter({
     );
   }
   return (
-    <SheetPanel title={words.contentToShow}>
+    <SheetPanel
+      title={words.contentToShow}
+      foot={
+        <Button
+          full
+          label={main.confirm}
+          onPress={() => {
+            close();
+            onConfirm(filter);
+          }}
+          style={styles.confirm}
+        />
+      }
+    >
       <View role="radiogroup" style={styles.kinds}>
         {kinds.map((label, place) => (
           <Chip
@@ -74,15 +87,6 @@ export default function Filter({
           onPress={() => setFilter({ ...filter, contentsOrder: place + 1 })}
         />
       ))}
-      <Button
-        full
-        label={main.confirm}
-        onPress={() => {
-          close();
-          onConfirm(filter);
-        }}
-        style={styles.confirm}
-      />
     </SheetPanel>
   );
 }
@@ -120,10 +124,16 @@ function DayChoice({ title, limits, onCancel, onConfirm }: DayChoiceProps) {
   const { confirm, cancel } = useTexts(Main);
   const [day, setDay] = useState(limits.first);
   return (
-    <SheetPanel title={title}>
+    <SheetPanel
+      title={title}
+      foot={
+        <>
+          <Button full label={confirm} onPress={() => onConfirm(day)} style={styles.confirm} />
+          <Button full kind="quiet" label={cancel} onPress={onCancel} />
+        </>
+      }
+    >
       <Calendar {...limits} chosen={day} onChoose={setDay} />
-      <Button full label={confirm} onPress={() => onConfirm(day)} style={styles.confirm} />
-      <Button full kind="quiet" label={cancel} onPress={onCancel} />
     </SheetPanel>
   );
 }
@@ -139,5 +149,5 @@ const styles = StyleSheet.create({
     borderRadius: 15,
     justifyContent: 'center',
   },
-  confirm: { marginTop: 16 },
+  confirm: { marginTop: 12 },
 });

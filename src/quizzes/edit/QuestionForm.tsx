@@ -95,57 +95,62 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
   }
 
   return (
-    <FormScroll contentContainerStyle={styles.page}>
-      <View style={styles.card}>
-        <SendingBar sending={sending} />
-        {isSong ? (
-          <Song draft={draft} disabled={adding} />
-        ) : (
-          <>
-            {photo ? (
-              <AttachedMedia
-                media={photo}
-                disabled={adding}
-                onRemove={() => attach({ photo: null })}
-                style={styles.picture}
+    <>
+      <FormScroll contentContainerStyle={styles.page}>
+        <View style={styles.card}>
+          <SendingBar sending={sending} />
+          {isSong ? (
+            <Song draft={draft} disabled={adding} />
+          ) : (
+            <>
+              {photo ? (
+                <AttachedMedia
+                  media={photo}
+                  disabled={adding}
+                  onRemove={() => attach({ photo: null })}
+                  style={styles.picture}
+                />
+              ) : (
+                <Button
+                  kind="second"
+                  icon="image-plus"
+                  label={words.addPicture}
+                  onPress={() => void pickPhoto()}
+                />
+              )}
+              <Field
+                multiline
+                label={words.question}
+                atMost={longest}
+                value={question}
+                editable={!adding}
+                onChangeText={(next) => change({ question: next })}
               />
-            ) : (
-              <Button
-                kind="second"
-                icon="image-plus"
-                label={words.addPicture}
-                onPress={() => void pickPhoto()}
-              />
-            )}
+            </>
+          )}
+          {answerNames.map((name, index) => (
             <Field
-              multiline
-              label={words.question}
+              key={name}
+              label={`${isSong ? words.songTitle : words.answer} ${index + 1}`}
               atMost={longest}
-              value={question}
+              value={answers[name]}
               editable={!adding}
-              onChangeText={(next) => change({ question: next })}
+              onChangeText={(next) => change({ [name]: next })}
+              onSubmitEditing={index === 3 ? submit : undefined}
             />
-          </>
-        )}
-        {answerNames.map((name, index) => (
-          <Field
-            key={name}
-            label={`${isSong ? words.songTitle : words.answer} ${index + 1}`}
-            atMost={longest}
-            value={answers[name]}
-            editable={!adding}
-            onChangeText={(next) => change({ [name]: next })}
-            onSubmitEditing={index === 3 ? submit : undefined}
-          />
-        ))}
+          ))}
+        </View>
+      </FormScroll>
+      <View style={styles.foot}>
+        <QuizButton dark kind={kind} label={words.validate} busy={adding} onPress={submit} />
       </View>
-      <QuizButton dark kind={kind} label={words.validate} busy={adding} onPress={submit} />
-    </FormScroll>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 12, paddingTop: 4, paddingBottom: 40, paddingHorizontal: 16 },
+  page: { gap: 12, paddingTop: 4, paddingBottom: 12, paddingHorizontal: 16 },
+  foot: { paddingBottom: 16, paddingHorizontal: 16 },
   card: { gap: 10, padding: 14, borderRadius: 20, backgroundColor: 'white' },
   picture: { width: '100%', height: 170, borderRadius: 15 },
 });

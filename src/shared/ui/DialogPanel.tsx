@@ -35,7 +35,7 @@ export interface DialogAction {
   danger?: boolean;
 }
 
-/** The panel of a question, a confirmation or a piece of news. What doesn't fit scrolls. */
+/** The panel of a question, a confirmation or a piece of news. What doesn't fit scrolls above its buttons. */
 export function DialogPanel({
   icon,
   head,
@@ -83,6 +83,8 @@ export function DialogPanel({
           </Text>
         )}
         {children}
+      </ScrollView>
+      <View style={styles.foot}>
         {action && (
           <Button {...action} full kind={danger ? 'danger' : 'main'} style={styles.action} />
         )}
@@ -101,7 +103,7 @@ export function DialogPanel({
         ) : (
           <View style={styles.end} />
         )}
-      </ScrollView>
+      </View>
     </View>
   );
 }
@@ -116,7 +118,8 @@ const styles = StyleSheet.create({
     borderRadius: 20,
   },
   room: { flexGrow: 0 },
-  content: { alignItems: 'center', paddingTop: 24, paddingHorizontal: 20, paddingBottom: 8 },
+  content: { alignItems: 'center', paddingTop: 24, paddingHorizontal: 20 },
+  foot: { alignItems: 'center', paddingHorizontal: 20, paddingBottom: 8 },
   disc: {
     width: 64,
     height: 64,

@@ -20,7 +20,20 @@ export default function Privacy() {
   const change = (part: Partial<MessagePrivacy>) => setPrivacy({ ...privacy, ...part });
 
   return (
-    <SheetPanel title={texts.privacy}>
+    <SheetPanel
+      title={texts.privacy}
+      foot={
+        <Button
+          full
+          label={texts.validate}
+          onPress={() => {
+            close();
+            savePrivacy(privacy);
+          }}
+          style={styles.button}
+        />
+      }
+    >
       <Choice
         title={texts.msgStatus}
         text={texts.msgStatusDesc}
@@ -48,15 +61,6 @@ export default function Privacy() {
         value={privacy.ages}
         onChange={(ages) => change({ ages })}
         style={styles.slider}
-      />
-      <Button
-        full
-        label={texts.validate}
-        onPress={() => {
-          close();
-          savePrivacy(privacy);
-        }}
-        style={styles.button}
       />
     </SheetPanel>
   );
@@ -107,5 +111,5 @@ const styles = StyleSheet.create({
   head: { paddingTop: 12, paddingBottom: 8, paddingHorizontal: 5 },
   choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 5 },
   slider: { marginHorizontal: 20 },
-  button: { marginTop: 20, marginBottom: 4 },
+  button: { marginTop: 12, marginBottom: 4 },
 });

@@ -28,7 +28,20 @@ export default function Filter({ filter, onChange }: SheetProps<'modalFilterFrie
   }
 
   return (
-    <SheetPanel title={words.filter}>
+    <SheetPanel
+      title={words.filter}
+      foot={
+        <View style={styles.buttons}>
+          <Button
+            kind="second"
+            label={words.deleteFilter}
+            onPress={() => choose(noFilter)}
+            style={styles.button}
+          />
+          <Button label={words.apply} onPress={() => choose({ sex, ages })} style={styles.button} />
+        </View>
+      }
+    >
       <Text size="option" style={styles.label}>
         {words.gender}
       </Text>
@@ -48,15 +61,6 @@ export default function Filter({ filter, onChange }: SheetProps<'modalFilterFrie
         onChange={setAges}
         style={styles.slider}
       />
-      <View style={styles.buttons}>
-        <Button
-          kind="second"
-          label={words.deleteFilter}
-          onPress={() => choose(noFilter)}
-          style={styles.button}
-        />
-        <Button label={words.apply} onPress={() => choose({ sex, ages })} style={styles.button} />
-      </View>
     </SheetPanel>
   );
 }
@@ -65,6 +69,6 @@ const styles = StyleSheet.create({
   label: { paddingTop: 12, paddingBottom: 8, paddingHorizontal: 5 },
   choices: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 5 },
   slider: { marginHorizontal: 20 },
-  buttons: { flexDirection: 'row', gap: 8, paddingTop: 20, paddingBottom: 4 },
+  buttons: { flexDirection: 'row', gap: 8, paddingTop: 12, paddingBottom: 4 },
   button: { flex: 1 },
 });
