@@ -18,7 +18,8 @@ interface Question {
 export function useAskToLeave(question: Question | null): () => void {
   const { leave, cancel } = useTexts(Main);
   async function hold({ stay = cancel, ...asked }: Question, go: () => void) {
-    if ((await ask({ ...asked, buttons: [leave, stay], danger: true })) === 0) go();
+    const look = { icon: 'exit-to-app', danger: true } as const;
+    if ((await ask({ ...asked, ...look, buttons: [leave, stay] })) === 0) go();
   }
   return useLeaveGuard(question && ((go) => void hold(question, go)));
 }
