@@ -4,7 +4,7 @@ import { deafen } from '../../platform/deafen';
 import { beginsAnew } from '../state/pages';
 import { GuardedRow } from './GuardedRow';
 import type { ListHandle, LongListProps } from './LongList.types';
-import { slight } from './LongList.types';
+import { slight, widest } from './LongList.types';
 
 /** Rows are ready this far below those in sight, and stay this far above them, in pixels. */
 const ahead = 500;
@@ -321,6 +321,7 @@ class ListPage<Row>
           // So the browser itself keeps to the lower end, also when a keyboard comes up.
           ...(upward && { display: 'flex', flexDirection: 'column-reverse' }),
           [upward ? 'paddingBottom' : 'paddingTop']: room,
+          paddingInline: `max(0px, calc(50% - ${widest / 2}px))`,
           touchAction: leavesSwipes ? 'pan-y' : undefined,
         }}
       >

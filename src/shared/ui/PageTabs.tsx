@@ -24,14 +24,22 @@ export interface PageTab {
   color?: string;
 }
 
+/** Of the usual letters. */
+const smaller = 13 / 15;
+
 /** The titles of the pages below: side by side, or scrolling where they have no room. */
 export function PageTabs({ tabs, page, onChange, right, ink, style }: PageTabsProps) {
   const { width, fontScale } = useWindowDimensions();
-  const letters = Math.max(...tabs.map(({ title }) => title.length));
-  const longest = letters * 7.5 * Math.min(fontScale, largestText) + 8;
+  const letters = tabs.map(({ title }) => title.length);
+  const letter = 7.5 * Math.min(fontScale, largestText);
   // What stands beside them may come and go with the page.
   const room = right === undefined ? width : width - 44;
-  const scrolls = tabs.length > 4 || longest > room / tabs.length;
+  const isShared = Math.max(...letters) * letter + 8 <= room / tabs.length;
+  /** Side by side, each as wide as its title; smaller letters before one is cut. */
+  const all = letters.reduce((sum, count) => sum + count, 0) * letter;
+  const free = room - tabs.length * 8;
+  const isSmall = !isShared && all > free;
+  const scrolls = tabs.length > 4 || (isSmall && all * smaller > free);
   const colors = useColors();
   const strip = useRef<ScrollView>(null);
   const places = useRef<LayoutRectangle[]>([]);
@@ -57,10 +65,11 @@ export function PageTabs({ tabs, page, onChange, right, ink, style }: PageTabsPr
               }
             : undefined
         }
-        style={[styles.tab, !scrolls && styles.shared]}
+        style={[styles.tab, !scrolls && styles.close, !scrolls && isShared && styles.shared]}
       >
         <Text
           numberOfLines={1}
+          size={isSmall && !scrolls ? 'username' : undefined}
           weight={active ? 'bold' : 'medium'}
           style={
             ink
@@ -112,7 +121,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  shared: { flex: 1, paddingHorizontal: 4 },
+  close: { paddingHorizontal: 4 },
+  shared: { flex: 1 },
   line: {
     position: 'absolute',
     left: 10,
