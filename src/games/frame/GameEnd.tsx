@@ -161,7 +161,8 @@ const styles = StyleSheet.create({
   body: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 10, paddingVertical: 16 },
   title: { fontSize: 34, lineHeight: 42, fontFamily: 'SignikaNegative-Bold' },
   pill: { alignSelf: 'center', paddingVertical: 8, paddingHorizontal: 22, borderRadius: 29 },
-  text: { paddingTop: 6, paddingHorizontal: 16 },
+  // The crown stands right below it.
+  text: { paddingTop: 6, paddingBottom: 16, paddingHorizontal: 16 },
   panel: {
     flexDirection: 'row',
     flexWrap: 'wrap',
