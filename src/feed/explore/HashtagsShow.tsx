@@ -233,7 +233,7 @@ const styles = StyleSheet.create({
     paddingTop: 8,
   },
   // On a narrow phone it makes room for the words.
-  picture: { width: 85, flexShrink: 1, aspectRatio: 1, borderRadius: 15 },
+  picture: { width: 85, minWidth: 0, flexShrink: 1, aspectRatio: 1, borderRadius: 15 },
   counts: { flexGrow: 1, gap: 4 },
   white: { color: 'white' },
   faces: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
