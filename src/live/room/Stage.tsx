@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { StreamView } from '../../platform/StreamView';
 import { getMediaURL } from '../../shared/net/medias';
 import { isMe } from '../../shared/net/session';
@@ -60,13 +60,18 @@ export function Strip({ live, users }: StageProps) {
 
 const keyOf = ({ idUser }: LiveUser) => idUser;
 
-/** Up to four cameras side by side; the second column holds the second and the third. */
+/**
+ * Up to four cameras, two a column; the second one holds the second and the third. On a small phone a
+ * second row would cut off everybody's face.
+ */
 export function Cameras({ live, users }: StageProps) {
+  const { height } = useWindowDimensions();
   const [one, two, three, four] = users;
-  const columns = [
+  const pairs = [
     [one, four],
     [two, three],
   ];
+  const columns = height < 700 ? users.map((user) => [user]) : pairs;
   return (
     <View style={styles.cameras}>
       {columns.map((column, place) => {
