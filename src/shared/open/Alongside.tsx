@@ -1,10 +1,26 @@
-import { Suspense } from 'react';
+import { Suspense, useEffect, useState } from 'react';
+import { signal, useSignal } from '../basics/signal';
 import { added } from './added';
 import type { Load } from './feature';
 import { lazyScreen } from './lazyScreen';
 
-/** What goes on behind whatever screen is open. Home mounts it, and lets it go with the member. */
-export const Behind = together(() => added.behind);
+const Behind = together(() => added.behind);
+/** The first contents are there. */
+export const contentsShown = signal();
+
+/**
+ * What goes on behind whatever screen is open, as long as the tabs are there. The first contents go
+ * first, though not for ever: a page that is loaded anew may open on another tab.
+ */
+export function Alongside() {
+  const [isOn, setOn] = useState(false);
+  useSignal(contentsShown, () => setOn(true));
+  useEffect(() => {
+    const wait = setTimeout(setOn, 5000, true);
+    return () => clearTimeout(wait);
+  }, []);
+  return isOn && <Behind />;
+}
 
 /** What features have to say at the top of both feeds. */
 export const MoreBanners = together(() => added.banners);

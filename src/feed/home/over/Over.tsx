@@ -3,7 +3,7 @@ import { fromStart } from '../../../shared/state/told';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { fetchRareCards } from '../../../content/card/Content';
-import { Behind } from '../../../shared/open/Alongside';
+import { contentsShown } from '../../../shared/open/Alongside';
 import { pushScreen } from '../../../shared/open/navigation';
 import { getState } from '../../../shared/state/store';
 import { Picture } from '../../../shared/ui/pictures/Picture';
@@ -19,12 +19,12 @@ import { StartedEvents } from './StartedEvents';
 export default function Over({ creating }: { creating: boolean }) {
   useChristmasSound();
   useEffect(() => {
+    contentsShown.send();
     void fetchRareCards();
     void fetchPictures();
   }, []);
   return (
     <>
-      <Behind />
       <StartedEvents hidden={creating} />
       <ChristmasGift />
       <Birthday />
