@@ -57,7 +57,6 @@ for (const way of ['from phone to phone', 'through a media server']) {
 
     // His device refuses to hang up.
     await hugo.evaluate(() => (RTCPeerConnection.prototype.close = () => {}));
-    await nora.getByRole('button', { name: /^On s’entend \?/ }).tap();
     await nora.getByRole('button', { name: 'hugo, Auditeur' }).tap();
     const options = await risen(nora, 'Options de hugo');
     await options.getByRole('button', { name: 'Bannir du live' }).tap();

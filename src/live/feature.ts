@@ -30,7 +30,7 @@ export default feature({
       flat: true,
       title: 'TovreLive - Lobby',
     }),
-    TovreLiveRoom: screen(() => import('./room/TovreLiveRoom'), { header: false }),
+    TovreLiveRoom: screen(() => import('./room/TovreLiveRoom'), { header: false, again: true }),
     TovreLiveWaiting: screen(() => import('./lobby/TovreLiveWaiting'), { header: false }),
   },
   sheets: {

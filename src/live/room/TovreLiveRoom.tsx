@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
+import { keptParty } from '../../shared/ask/keptParties';
 import { isMe } from '../../shared/net/session';
 import type { ScreenProps } from '../../shared/open/names';
 import { closeSheet, openSheet } from '../../shared/open/openSheet';
@@ -13,7 +14,7 @@ import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
-import { setLive } from '../live';
+import { currentLive, setLive } from '../live';
 import { LiveRoom, Lobby } from '../texts';
 import { useLives } from '../useLives';
 import { Chat } from './Chat';
@@ -36,7 +37,8 @@ export default function TovreLiveRoom({ route, navigation }: ScreenProps<'TovreL
   const inFront = useInFront();
   const isOver = !live;
   useEffect(() => {
-    if (!isOver || !inFront) return;
+    // A page that was loaded anew may yet have to take up the live that goes on.
+    if (!isOver || !inFront || currentLive() || keptParty('live')) return;
     // Nothing of it is left to choose, to buy or to ask.
     closeSheet();
     navigation.goBack();
