@@ -82,14 +82,14 @@ test('at Christmas a member opens a gift, and catches another before a friend do
   await service.switch({ isChristmas: true, isChristmasGift: true, drawn: 1 });
   await service.fault(`${acting}?type=getChristmasGiftHome`, 'lose', { times: 1 });
   const falling = page.getByRole('button', { name: /^Attraper le cadeau/ });
-  const caught = page.getByText(/^Tu récupères \d+ gigs/);
+  const caught = page.getByText(/^Tu récupères \d+ Doro/);
   const told = saysSoon(hugo, /^camille récupère/);
   await expect(async () => {
     await stopInFall(falling);
     await falling.tap({ timeout: 3000 });
   }).toPass();
   const gigs = Number((await caught.textContent())!.replace(/\D/g, ''));
-  expect(await told).toContain(`camille récupère ${gigs} gigs`);
+  expect(await told).toContain(`camille récupère ${gigs} Doro`);
   await page.getByRole('button', { name: 'Fermer' }).last().tap();
 
   await page.reload();

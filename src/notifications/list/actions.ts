@@ -34,7 +34,11 @@ export function markAllRead(): void {
       for (const { id } of unread) dispatch({ type: 'NOTIFICATION_MARK_UNREAD', value: id });
       dispatch({ type: 'SET_NOTIFICATIONS', value: unreadCount() + count });
     },
-    onDone: () => showToast(textsNow(Notifications).markAsReadAll),
+    onDone() {
+      // A list that was asked for meanwhile may not have known of it.
+      for (const { id } of unread) dispatch({ type: 'NOTIFICATION_MARK_READ', value: id });
+      showToast(textsNow(Notifications).markAsReadAll);
+    },
   });
 }
 
@@ -47,15 +51,19 @@ export function remove(notification: DataNotification): void {
 }
 
 export function removeAll(): void {
+  const all = leaving(getState().notifications.list.rows, unreadCount());
   sendRequest({
     path,
     fields: { idNotification: 0, action: 'deleteAll' },
-    ...leaving(getState().notifications.list.rows, unreadCount()),
+    ...all,
     now() {
       dispatch({ type: 'NOTIFICATION_DELETE_ALL' });
       dispatch({ type: 'SET_NOTIFICATIONS', value: 0 });
     },
-    onDone: () => showToast(textsNow(Notifications).notifDeleted),
+    onDone() {
+      all.onDone();
+      showToast(textsNow(Notifications).notifDeleted);
+    },
   });
 }
 
@@ -83,6 +91,7 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
       if (accepts) setFollowers(followers() - 1);
     },
     onDone() {
+      row.onDone();
       const { requestFollow, accepted, refused } = textsNow(Notifications);
       showToast(`${requestFollow} ${pseudoUserSend} ${accepts ? accepted : refused}`);
       forget();
@@ -97,12 +106,19 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
 
 const unreadCount = () => getState().badgeCount.notificationsCount;
 
-/** Takes these out of the list, and `unread` out of its count. Refused, they alone come back. */
+/**
+ * Takes these out of the list, and `unread` out of its count. Refused, they alone come back; a list
+ * that was asked for meanwhile brings none of them back.
+ */
 function leaving(value: DataNotification[], unread: number) {
   const { rows: former } = getState().notifications.list;
+  const go = () => {
+    for (const { id } of value) dispatch({ type: 'NOTIFICATION_DELETE', value: id });
+  };
   return {
+    onDone: go,
     now() {
-      for (const { id } of value) dispatch({ type: 'NOTIFICATION_DELETE', value: id });
+      go();
       dispatch({ type: 'SET_NOTIFICATIONS', value: unreadCount() - unread });
     },
     undo() {
