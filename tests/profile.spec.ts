@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, risen, scrolledTo, signIn, test } from './fixtures';
+import { open } from './front';
 
 const following = '/app/users/userFollow.php';
 
@@ -99,7 +100,8 @@ test('a block holds only where the service has taken it, and no contents are non
   service,
 }) => {
   const blocking = '/app/users/userActions.php';
-  await ask(await member('awa.officiel'), blocking, { idElseUser: '102', action: 'blockUser' });
+  const awa = await member('awa.officiel');
+  await ask(awa, blocking, { idElseUser: '102', action: 'blockUser' });
   await signIn(page, 'hugo');
   await page.route('**/profileContent.php', (route) =>
     route.fulfill({ json: { dataContents: null } }),
@@ -108,7 +110,8 @@ test('a block holds only where the service has taken it, and no contents are non
   await page.getByRole('tab', { name: 'Question' }).tap();
   await expect(page.getByText('Pose ta question à lea.mrtn')).toBeVisible();
 
-  await page.getByRole('button', { name: 'awa.officiel' }).last().tap();
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await open(page, 'Profile', { id: await awa.evaluate(() => localStorage.idUser) });
   await expect(page.getByText('awa.officiel ne te montre pas son profil')).toBeVisible();
   await service.fault(blocking, 'refuse', { times: 1 });
   const block = page.getByRole('button', { name: 'Bloquer', exact: true });
