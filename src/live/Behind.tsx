@@ -50,7 +50,10 @@ export default function Behind() {
     const entered = currentLive();
     if (!entered || entered.roomID !== roomID) return;
     const begun = (stay.current = begin(entered));
-    return () => begun.end();
+    return () => {
+      begun.end();
+      stay.current = null;
+    };
   }, [roomID]);
   useEffect(() => {
     if (live) stay.current?.follow(live);

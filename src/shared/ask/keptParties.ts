@@ -1,6 +1,7 @@
 import { build } from '../../platform/restart';
 import { keepOwnForReload, ownKeptForReload } from '../net/reload';
 import type { Read } from '../net/shapes';
+import { perStay } from '../net/session';
 import { id, list, number, read, record, text } from '../net/shapes';
 
 const Party = record({
@@ -16,7 +17,7 @@ let kept: Map<string, Read<typeof Party>> | undefined;
 function former() {
   const last = kept ? undefined : ownKeptForReload('parties', Kept);
   const parties = last?.build === build() ? last.parties : [];
-  return (kept ??= new Map(parties.map((party) => [party.name, party])));
+  return (kept ??= perStay(new Map(parties.map((party) => [party.name, party]))));
 }
 
 const running = new Map<string, () => { state: object; away: number } | null>();

@@ -13,7 +13,7 @@ interface Page {
   ask: (wanted: Wanted) => Promise<boolean>;
   /** Nothing is missed while nobody looks: whoever comes back wants it anew. */
   isInFront: boolean;
-  /** So many milliseconds without any news of the page raise a doubt, too. */
+  /** After so many milliseconds without any news of the page it is asked for them. */
   quiet?: number;
 }
 
@@ -53,7 +53,7 @@ export function useSure(page: Page): { line: Sure['line']; want: (wanted: Wanted
     const { end } = (sure.current = makeSure({
       goesOn: () => goesOn(),
       isSure: () => !work.current.wanted && !work.current.runs,
-      onMissed: () => void (work.current.wanted = 'all'),
+      onMissed: (why) => note(why === 'quiet' ? 'news' : 'all'),
     }));
     return () => {
       sure.current = null;
