@@ -36,9 +36,8 @@ export function openRealtime(
   const toAll: Connected['toAll'] = (event, payload) => void io.emit(event, payload);
   /** Who is apart from a member hears nothing that they do. */
   const apartFrom = (id = 0): string[] => {
-    const { members } = world();
-    const sender = members.get(id);
-    const others = sender ? [...members.keys()] : [];
+    const sender = world().members.get(id);
+    const others = sender ? [...present.keys()] : [];
     return others.filter((other) => world().areApart(sender!, other)).map(room);
   };
 

@@ -16,7 +16,7 @@ export interface MediaServer {
 const rest =
   'audiobridge duktape echotest lua nosip recordplay sip streaming textroom videocall voicemail';
 
-/** Starts the media server that is installed, on a free port; null where there is none. */
+/** Starts the media server, on a free port; null where none is installed. */
 export async function startMediaServer(): Promise<MediaServer | null> {
   const folder = await mkdtemp(join(tmpdir(), 'media-server-'));
   const port = await freePort();
@@ -31,7 +31,14 @@ export async function startMediaServer(): Promise<MediaServer | null> {
   for (const [name, text] of Object.entries(settings)) await writeFile(join(folder, name), text);
 
   const server = spawn('janus', ['-F', folder], { stdio: 'ignore' });
-  const ended = new Promise<void>((resolve) => server.once('error', resolve).once('exit', resolve));
+  let isMissing = false;
+  const ended = new Promise<void>((resolve) => {
+    server.once('exit', () => resolve());
+    server.once('error', () => {
+      isMissing = true;
+      resolve();
+    });
+  });
   const stop = async () => {
     server.kill();
     await ended;
@@ -40,7 +47,8 @@ export async function startMediaServer(): Promise<MediaServer | null> {
   const address = `http://127.0.0.1:${port}/janus`;
   if (await answers(`${address}/info`, ended)) return { address, stop };
   await stop();
-  return null;
+  if (isMissing) return null;
+  throw new Error('The media server has ended as it started');
 }
 
 async function answers(address: string, ended: Promise<void>): Promise<boolean> {

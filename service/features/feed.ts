@@ -83,7 +83,9 @@ function blend(contents: Content[]): Content[] {
   const page: Content[] = [];
   const queues = new Map<Kind, Content[]>();
   for (const content of contents) {
-    queues.set(content.kind, [...(queues.get(content.kind) ?? []), content]);
+    const queue = queues.get(content.kind);
+    if (queue) queue.push(content);
+    else queues.set(content.kind, [content]);
   }
   for (const kind of mix) {
     const next = queues.get(kind)?.shift() ?? queues.get('poll')?.shift();

@@ -320,12 +320,14 @@ function likeRow(call: Call, id: number) {
   return { id: mask, profile_img, seen: known.seen, hidden: 1 };
 }
 
-/** Whom the member was shown under this number. */
-function unmasked({ member, world }: Call, told: number): number {
+/** Whom the member was shown under this number; 0: nobody. Only of who is revealed is it their own. */
+function unmasked(call: Call, told: number): number {
+  const { member, world } = call;
   const masked = [...games(world).masks].find(
     ([pair, mask]) => mask === told && pair.startsWith(`${member.id} `),
   );
-  return masked ? Number(masked[0].split(' ')[1]) : told;
+  if (masked) return Number(masked[0].split(' ')[1]);
+  return isRevealed(call, told) ? told : 0;
 }
 
 function choose(world: World, member: Member, id: number, likes: boolean): void {

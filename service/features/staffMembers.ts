@@ -3,6 +3,7 @@ import { fromLevel, notAllowed, refuse } from '../feature';
 import { keepFile } from '../medias';
 import { endGrade, gradeSettings, grantGrade } from '../records/grades';
 import { deleteMember } from '../records/leaving';
+import { dropIdentity } from '../records/identity';
 import { book } from '../records/ledger';
 import { showcaseOf } from '../records/showcase';
 import { ago } from '../records/view';
@@ -152,9 +153,9 @@ export const staffMembers: Feature = {
       return undefined;
     }),
 
-    '/app/admin/users/userVerifications.php?type=cancelVerification': about((_, member) => {
-      member.gates.verification = null;
-    }),
+    '/app/admin/users/userVerifications.php?type=cancelVerification': about(({ world }, member) =>
+      dropIdentity(world, member),
+    ),
 
     /** 1 adds, 2 sets, 3 takes away. */
     '/app/admin/economy/userGigs.php?actionType': about((call, member) => {

@@ -2,7 +2,7 @@ import { throwAway } from '../closedMedias';
 import type { Feature } from '../feature';
 import { badPhoto } from '../feature';
 import { keepFile } from '../medias';
-import { identityPhotos, verifications } from '../staff/checks';
+import { identityPhotos, verifications } from '../records/identity';
 
 /** Members show by two photos that their profile is theirs. */
 export const verification: Feature = {

@@ -147,15 +147,25 @@ export class RoomVoices {
 
   async #enter() {
     const address = this.servers[this.#tries++ % this.servers.length]!;
-    const server = await MediaServer.open(address, () => this.#forget());
-    const way = await server.attach(() => {});
-    const { words } = await way.ask({
-      request: 'create',
-      is_private: true,
-      publishers: 100,
-      bitrate: PICTURE,
+    let isCurrent = true;
+    const server = await MediaServer.open(address, () => {
+      if (isCurrent) this.#forget();
     });
-    return { server, room: words.room };
+    try {
+      const way = await server.attach(() => {});
+      const { words } = await way.ask({
+        request: 'create',
+        is_private: true,
+        publishers: 100,
+        bitrate: PICTURE,
+      });
+      return { server, room: words.room };
+    } catch (error) {
+      // The next one takes its place.
+      isCurrent = false;
+      server.close();
+      throw error;
+    }
   }
 
   #forget(): void {

@@ -1,5 +1,7 @@
+import { throwAway } from '../closedMedias';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
+import { dropIdentity, identityPhotos, verifications } from './identity';
 
 export function deleteMember(world: World, member: Member): void {
   endSessions(world, member);
@@ -8,12 +10,21 @@ export function deleteMember(world: World, member: Member): void {
     world.remove(content);
   }
   forget(world, member);
+  throwPhotosAway(world, member);
 }
 
 /** What is connected goes with them, but for who asks for it: they are about to have the next one. */
 export function endSessions(world: World, member: Member, ownToken?: string): void {
   for (const [token, id] of world.sessions) if (id === member.id) world.sessions.delete(token);
   world.connected.sendAway(member.id, ownToken);
+}
+
+/** Those that only the team, or one other member, was to see. */
+function throwPhotosAway(world: World, member: Member): void {
+  dropIdentity(world, member);
+  const asked = verifications(world).get(member.id);
+  throwAway(world, identityPhotos, asked?.selfie, asked?.identity);
+  verifications(world).delete(member.id);
 }
 
 /** What others hold of somebody who left would point to nobody. */
@@ -36,7 +47,13 @@ function forget(world: World, { id }: Member): void {
       !(content.kind === 'comment_repost' && content.comment.author === id),
   );
   world.stories = world.stories.filter((story) => story.author !== id);
-  world.messages = world.messages.filter(({ from, to }) => from !== id && to !== id);
+  world.messages = world.messages.filter((message) => {
+    const stays = message.from !== id && message.to !== id;
+    if (!stays && message.type === 'live_photo') {
+      throwAway(world, 'social/msg_media_live', message.text);
+    }
+    return stays;
+  });
   world.notices = world.notices.filter(({ from, to }) => from !== id && to !== id);
   world.games = world.games.filter((game) => game.author !== id);
   for (const group of world.groups.values()) {

@@ -10,9 +10,13 @@ export interface Written {
   date: number;
 }
 
+/** The team reads everybody, and is read by everybody: no block gets between them. */
 export const showWritten = (room: readonly Written[], call: Call) =>
   room
-    .filter(({ author }) => !call.world.areApart(call.member, author))
+    .filter(({ author }) => {
+      const isTeam = call.member.staff > 0 || (call.world.members.get(author)?.staff ?? 0) > 0;
+      return isTeam || !call.world.areApart(call.member, author);
+    })
     .map(({ id, author, text, date }) => {
       const member = call.world.members.get(author);
       return {

@@ -1,4 +1,5 @@
 import type { Call } from '../feature';
+import { dropIdentity, verifications } from '../records/identity';
 import { perWorld } from '../world/perWorld';
 import type { Member } from '../world/types';
 import type { World } from '../world/world';
@@ -12,26 +13,11 @@ export function wordsIn({ fields }: Call, name: string): string | null {
 }
 
 export function askIdentity(call: Call, about: Member, type: 'card' | 'selfie'): void {
+  dropIdentity(call.world, about);
   about.gates.verification = { status: 0, type, message: wordsIn(call, 'message') };
   const check = { by: call.member.pseudo, note: wordsIn(call, 'messageModeration') };
   fileOf(call.world, about).check = check;
 }
-
-/** Where what members send to be given the tick lies, until the team has decided. */
-export const identityPhotos = 'admin/identity_profile_verification';
-
-interface ProfileRequest {
-  /** 2 while the team looks at it, -1 once they have refused it. */
-  status: 2 | -1;
-  selfie: string;
-  identity: string;
-  reason: string;
-  /** The picture that had been verified, when somebody who bears the tick has taken another. */
-  before: string | null;
-}
-
-/** Who asks for the tick, by their ids. Accepted, they are verified, and nothing of it is kept. */
-export const verifications = perWorld(() => new Map<number, ProfileRequest>());
 
 /** Those who wait for the tick; some of the crowd join them when staff first look. */
 export function waitingProfiles(world: World) {
