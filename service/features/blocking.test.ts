@@ -159,6 +159,22 @@ test('who has been blocked answers, reacts to, mentions and notifies the other n
   await block(camille, hugo);
 });
 
+test('a notification of several people stays for those whom no block concerns', async () => {
+  const [camille, hugo, nora] = phones as [Phone, Phone, Phone];
+  const about = { to: camille.id, type: 'user_visit_profile', about: 0 };
+  for (const { id } of [nora, hugo]) world.notify({ ...about, from: id });
+  const shown = async () => {
+    const list = '/app/social/notifications/notificationShow.php';
+    const { dataNotifications } = await camille.ask(list, {});
+    const [first] = dataNotifications as Sent[];
+    return [first!.pseudoUserSend, first!.badgeCount];
+  };
+  assert.deepEqual(await shown(), ['hugo', 1]);
+  await block(camille, hugo);
+  assert.deepEqual(await shown(), ['nora', 0]);
+  await block(camille, hugo);
+});
+
 test('whoever hides a suspect still sees what they post anonymously', async () => {
   const [camille, hugo] = phones as [Phone, Phone];
   const fields = { typeContent: 'opinion', question: 'Devine qui', anonymous: 1 };

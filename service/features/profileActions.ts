@@ -76,6 +76,8 @@ export const profileActions: Feature = {
       const { member, world } = call;
       const other = find(call);
       if (!other || other === member) return accountGone();
+      // What the team decides about a member is told in the name of the service.
+      if (other.id === 1) return refuse(403, 'Ce compte est celui de Rozider', 'This is Rozider');
       const since = member.blocked.get(other.id);
       if (since !== undefined) {
         member.blocked.delete(other.id);

@@ -105,7 +105,7 @@ export function showNotice(notice: Notice, view: View) {
     target: notice.target,
     subject: notice.subject || shortened(content?.text ?? ''),
     extra: notice.extra,
-    badgeCount: notice.others,
+    badgeCount: notice.earlier.length + notice.others,
     date_send: ago(notice.date, view),
   };
 }

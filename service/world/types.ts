@@ -258,7 +258,8 @@ export interface Notice {
   target: number;
   subject: string;
   extra: string;
-  /** How many others did the same. */
+  /** Who did the same before, the latest first, and how many more of whom nothing else is known. */
+  earlier: number[];
   others: number;
   isRead: boolean;
   date: number;

@@ -232,11 +232,17 @@ export class World {
     return [...this.members.values()].filter((other) => other.follows.has(member.id));
   }
 
+  /** Of a line that tells of several people, those stay from whom nothing keeps the member apart. */
   noticesOf(member: Member): Notice[] {
-    return this.notices.filter(
-      ({ to, from, type, date }) =>
-        to === member.id && !this.areApart(member, from, isUnnamed(type) ? date : undefined),
-    );
+    return this.notices.flatMap((notice) => {
+      const { to, type, date } = notice;
+      if (to !== member.id) return [];
+      const hidingSince = isUnnamed(type) ? date : undefined;
+      const [from, ...earlier] = [notice.from, ...notice.earlier].filter(
+        (id) => !this.areApart(member, id, hidingSince),
+      );
+      return from === undefined ? [] : [{ ...notice, from, earlier }];
+    });
   }
 
   /** Tells a member what happened; the same thing done by several people stays one line. */
@@ -249,7 +255,7 @@ export class World {
     const same = this.notices.find(
       (other) => other.to === to && other.type === type && other.about === about && !other.isRead,
     );
-    const others = same && same.from !== from ? same.others + 1 : (same?.others ?? 0);
+    const earlier = same ? [same.from, ...same.earlier].filter((id) => id !== from) : [];
     this.notices = this.notices.filter((other) => other !== same);
     this.notices.unshift({
       id: same?.id ?? this.nextId('notice'),
@@ -260,7 +266,8 @@ export class World {
       isRead: false,
       date: Date.now(),
       ...notice,
-      others,
+      earlier,
+      others: same?.others ?? 0,
     });
   }
 }

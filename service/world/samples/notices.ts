@@ -129,7 +129,8 @@ export function addFormerNotices({ world, everybody }: Cast, member: Member): vo
       const from = others[place % others.length]!.id;
       return {
         ...{ id: world.nextId('notice'), to: member.id, type, from, about: from, others: 0 },
-        ...{ target: 0, subject: '', extra: '', isRead: true, date: start - place * DAY },
+        ...{ earlier: [], target: 0, subject: '', extra: '' },
+        ...{ isRead: true, date: start - place * DAY },
         ...details,
       };
     }),

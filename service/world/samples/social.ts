@@ -192,6 +192,7 @@ function addNotices({ world, luck }: Cast, member: Member): void {
       target: 0,
       subject: '',
       extra: '',
+      earlier: [],
       others: luck.chance(0.3) ? luck.between(1, 12) : 0,
       isRead: index >= 7,
       date: Date.now() - (3 + index * index * 11) * MINUTE,
