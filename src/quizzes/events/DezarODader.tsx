@@ -2,6 +2,8 @@ import { takeRewards } from '../../shared/state/ownRecord';
 import { useState } from 'react';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useParty } from '../../shared/ask/useParty';
+import { useSure } from '../../shared/ask/useSure';
+import { postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import { useNavigation } from '../../shared/open/navigation';
 import { changeBalance } from '../../shared/state/balance';
@@ -26,6 +28,8 @@ import { WeeklyEnd } from './WeeklyEnd';
 import { WeeklyRound } from './WeeklyRound';
 import { WeeklyStart } from './WeeklyStart';
 
+const source = { path, fields: { type: 'loadHome' }, shape: Home };
+
 /** Doro for the second and the third; the first becomes a detective. */
 const doro = [0, 0, 1500, 750];
 
@@ -38,19 +42,27 @@ export default function DezarODader() {
   const [refusal, setRefusal] = useState('');
   const [isLoud, setLoud] = useState(true);
 
-  const home = useLoaded({
-    path,
-    fields: { type: 'loadHome' },
-    shape: Home,
-    onLoaded(data) {
-      setRefusal('');
-      tell({ type: 'home', home: data });
+  function onLoaded(data: Home) {
+    setRefusal('');
+    tell({ type: 'home', home: data });
+  }
+  function onRefused(error: string, code: number) {
+    if (code !== 404) return setRefusal(error);
+    showToast(error);
+    navigation.goBack();
+  }
+  const home = useLoaded({ ...source, onLoaded, onRefused });
+  const sure = useSure({
+    async ask() {
+      const reply = await postForm(source);
+      if (reply.outcome === 'done') onLoaded(reply.data);
+      // Nobody may wait for it any more.
+      if (reply.outcome === 'refused' && navigation.isFocused()) {
+        onRefused(reply.error, reply.code);
+      }
+      return reply.outcome !== 'failed';
     },
-    onRefused(error, code) {
-      if (code !== 404) return setRefusal(error);
-      showToast(error);
-      navigation.goBack();
-    },
+    isInFront: true,
   });
 
   const [quiz, tell] = useParty<Weekly, WeeklyEvent, WeeklyAct>({
@@ -63,7 +75,7 @@ export default function DezarODader() {
     act(act) {
       switch (act.do) {
         case 'load':
-          return home.refresh();
+          return sure.want('all');
         case 'say':
           return showToast(words[act.words]);
         case 'lost':

@@ -146,7 +146,12 @@ export function useParty<State, Event extends { type: string }, Act extends { do
       isSure: () => (latest() as { isSure?: boolean }).isSure !== false,
       onMissed: miss,
       onOver: (why) => tell({ type: 'over', why }),
-      renew: () => line.renew(),
+      renew() {
+        const ask = stands()?.ask;
+        // A question that doesn't go by this line says nothing of it.
+        if (ask && 'send' in ask) line.renew();
+        else tell(asks);
+      },
     });
   });
   const kept = useEffectEvent(() => {
