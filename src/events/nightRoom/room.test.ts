@@ -82,6 +82,23 @@ test('an older answer brings back no challenge that is over, and no ranking with
   assert.deepEqual([late[0].isSure, late[0].isBack], [true, true]);
 });
 
+test('what is written while the room opens is asked for, unless the page has it already', () => {
+  for (const [lastContentID, expected] of [
+    [12, ['show', 'load']],
+    [13, ['show']],
+  ] as const) {
+    const page = {
+      dataMessages: [],
+      dataUsers: [],
+      statusPage: true,
+      lastContentID,
+      userGigs: null,
+    };
+    const opened = after(empty, told(line('13', 'awa', 'text')), { type: 'loaded', me, page });
+    assert.deepEqual(acts(opened), expected);
+  }
+});
+
 test('an own just price holds the member until it is taken, withdrawn or cut off', () => {
   const launched = after(room, { type: 'launched', line: line('20', 'me', 'launchJustPrice') });
   assert.deepEqual(acts(launched), ['zuzozodov_messageReceived', 'zuzozodov_launchjustprice']);

@@ -119,7 +119,7 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
       const effects: RoomEffect[] = [show];
       if (!me && room.isConnected) effects.push(connect(event.me));
       if (isBack) effects.push({ after: 1700, tell: { type: 'settled' }, as: 'line' });
-      // Its ranking lacks a result that has been heard already.
+      // It lacks something that has been heard already.
       if (counted.some(isNewer)) effects.push({ do: 'load' });
       return [next, ...effects];
     }
@@ -159,8 +159,8 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
     case 'line': {
       const { idUser: line } = event;
       if (isChallenge(line)) return [withChallenge(room, line)];
-      // What comes before the room has been loaded comes with it.
-      if (!me) return [room];
+      // What comes before the room has been loaded comes with it, or is asked for then.
+      if (!me) return [{ ...room, counted: [...room.counted, line.id] }];
       const show = { do: 'show', me, lines: [line] } as const;
       const { result } = line;
       if (!result) return [room, show];

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { trade } from '../../shared/ask/trade';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
@@ -41,8 +41,10 @@ export function useRoom(): {
     rests: true,
   });
   const [isClosed, setClosed] = useState(false);
+  const isLoaded = useRef(false);
   function take([me, page]: Read<typeof Page>) {
     setClosed(false);
+    isLoaded.current = true;
     tell({ type: 'loaded', me, page });
   }
   const loaded = useLoaded({
@@ -53,7 +55,7 @@ export function useRoom(): {
   const sure = useSure({
     async ask() {
       // The answer with which the room opens is still on its way.
-      if (!loaded.data) return true;
+      if (!isLoaded.current) return true;
       const reply = await postForm(source);
       if (reply.outcome === 'done') take(reply.data);
       if (reply.outcome === 'refused') setClosed(reply.code === closed);
