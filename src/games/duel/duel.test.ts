@@ -235,6 +235,17 @@ test('a move that was lost with the line arrives later, and counts once', () => 
   assert.deepEqual([a.cells, a.duel.turn, b.duel.isSure], ['b', 'a', true]);
 });
 
+test('an opponent who thinks for long is no lost line', () => {
+  const { phones, a, b } = started();
+  b.set(0, 0);
+  for (let seconds = 0; seconds < 28; seconds += 1) {
+    phones.pass(1000);
+    assert.equal(b.duel.isSure, true);
+  }
+  a.set(1, 1);
+  assert.deepEqual([a.cells, b.cells], ['ba', 'ba']);
+});
+
 test('who has won as the line broke has won on both sides', () => {
   const { phones, a, b } = started();
   for (const row of [0, 1]) {

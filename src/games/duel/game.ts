@@ -179,6 +179,7 @@ export type DuelEvent<Board, Move> =
   | { type: 'goesOn'; move: Move; by: string }
   /** Has it arrived? The opponent has said nothing since. */
   | { type: 'wonder' }
+  | { type: 'doubt' }
   /** The opponent has left for good. */
   | { type: 'gone' }
   /** They have been away for too long, which cancels the party. */

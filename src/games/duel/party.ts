@@ -53,7 +53,7 @@ export function party<Board, Move extends object>(
         ...settle(game, { ...duel, sent }, played, me.idUser),
         say('play', { idColumn: 1, ...event.move, partyID }),
         { do: 'vibrate', time: 50 },
-        { after: 10_000, tell: { type: 'wonder' }, as: 'wonder' },
+        wonder,
       ];
     }
     case 'play': {
@@ -79,10 +79,14 @@ export function party<Board, Move extends object>(
       const [next, ...more] = settle(game, { ...now, sent }, played, other.idUser);
       return [next, { stop: 'start' }, ...effects, ...more];
     }
-    // The opponent should have moved by now: the line may hang.
+    // The opponent thinks, or the line hangs: their answer tells.
     case 'wonder':
-      if (!isPlaying || duel.isOtherAway || turn !== other.idUser) return [duel];
-      return [{ ...duel, isSure: false }, { stop: 'tick' }];
+    case 'doubt': {
+      if (!isPlaying || !duel.isSure || duel.isOtherAway || turn !== other.idUser) return [duel];
+      if (event.type === 'doubt') return [{ ...duel, isSure: false }, { stop: 'tick' }];
+      const doubt = { after: 3000, tell: { type: 'doubt' }, as: 'wonder' } as const;
+      return [duel, doubt, say('ASK_INFOS_CURRENT_PARTY', { idElseUser: other.idUser })];
+    }
     case 'goesOn': {
       const played = isPlaying ? game.play(duel, event.move, event.by) : null;
       return played ? settle(game, { ...duel, isMoving: false }, played, event.by) : [duel];
@@ -159,14 +163,18 @@ export function party<Board, Move extends object>(
       return [there, ...answer, say('ASK_INFOS_CURRENT_PARTY', { idElseUser: other.idUser })];
     }
     case 'SENDED_INFOS_CURRENT_PARTY': {
-      if (!goes || duel.isSure || !rivals(event)) return [duel];
+      if (!goes || !rivals(event)) return [duel];
       const { isUserTurn, timer, partyStatus, partyWinnerID } = event.infosParty;
+      const turn = event.infosParty.turn || (isUserTurn ? me.idUser : other.idUser);
+      if (duel.isSure) {
+        const isThinking = partyStatus === 2 && turn === other.idUser && turn === duel.turn;
+        return [duel, ...(isThinking ? [wonder] : [])];
+      }
       const heard = { ...duel, ...resumed, board: event.board };
       if (partyStatus < 1) {
         const winner = partyWinnerID === '0' ? null : (partyWinnerID ?? other.idUser);
         return decide(heard, { winner }, 0);
       }
-      const turn = event.infosParty.turn || (isUserTurn ? me.idUser : other.idUser);
       return playAgain(game, { ...heard, stage: 'playing', turn, timer });
     }
     case 'NOTIFY_INACTIVE_USER':
@@ -261,6 +269,7 @@ function standing<Board>(
 }
 
 const tick = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
+const wonder = { after: 7000, tell: { type: 'wonder' }, as: 'wonder' } as const;
 /** Timers that end with the party. */
 const ofParty = ['start', 'tick', 'goesOn', 'early', 'unheard', 'gone', 'wonder'];
 const queue = { type: 'queue' } as const;
