@@ -40,14 +40,19 @@ async function take(
   askForNew: () => Promise<DataConversation[]>,
 ): Promise<void> {
   const { idElseUser: userID } = message;
+  const isTheirs = (row: DataConversation) => row.idElseUser === userID;
+  const isKnown = () => {
+    const { messages, profileUpdate } = getState();
+    return profileUpdate.BFF?.BFF_idUser === userID || messages.list.rows.some(isTheirs);
+  };
+  const found = isKnown() ? message : (await askForNew()).find(isTheirs);
+  // Of two messages in a row the first has brought them into the list: they are no longer new.
+  const value = isKnown() ? message : found;
+  if (!value) return;
   const { messages, profileUpdate } = getState();
   const { BFF } = profileUpdate;
   const isOpen = messages.idUserCurrent === userID;
   const isFromBestFriend = BFF?.BFF_idUser === userID;
-  const isTheirs = (row: DataConversation) => row.idElseUser === userID;
-  const isKnown = isFromBestFriend || messages.list.rows.some(isTheirs);
-  const value = isKnown ? message : (await askForNew()).find(isTheirs);
-  if (!value) return;
 
   if (!isOpen) dispatch({ type: 'SET_MESSAGES', value: { type: 'add', userID } });
   if (!isFromBestFriend) dispatch({ type: 'ADD_MESSAGE_CONVERSATION', value });

@@ -90,9 +90,13 @@ test('after a lost answer the profile that everybody sees tells whether the chan
     [{ snapchat: 'zoe' }, null],
   ];
   for (const [sent, saved] of cases) {
-    const seen = savedAsSeen(infos, sent)(profile);
-    assert.deepEqual(seen, saved && { ...saved, returnedValueBirthdateAge: 23 });
+    const seen = savedAsSeen(sent)(profile)!.map((each) => each.saved);
+    assert.deepEqual(seen, saved ? [{ ...saved, returnedValueBirthdateAge: 23 }] : []);
   }
+  const [before, after] = ['old.jpg', 'new.jpg'].map(
+    (profileImg) => savedAsSeen({ profile_img: photo })({ ...profile, profileImg })![0]!.id,
+  );
+  assert.notEqual(before, after);
 });
 
 test('a refusal names the fields, and no picture stands behind an empty place', () => {

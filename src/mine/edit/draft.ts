@@ -147,27 +147,33 @@ const seenAs: Partial<Record<Field, Exclude<keyof Read<typeof Seen>, 'birthdate'
 };
 
 /**
- * What a lost answer would have told, if the changes have arrived. All of them are taken or none, so
- * those that can be seen speak for the others.
+ * What a lost answer would have told, where the profile stands as the changes make it. Nobody knows how
+ * a file will be called there: that it is the new one, another `id` than before tells. All changes are
+ * taken or none, so those that can be seen speak for the others.
  */
-export const savedAsSeen = (infos: UserInfos, changes: Changes) =>
-  changed(Seen, (profile): Record<string, unknown> | null => {
+export const savedAsSeen = (changes: Changes) =>
+  changed(Seen, (profile): { id: string; saved: Record<string, unknown> }[] => {
     const sent = fields.filter((field) => field in changes);
     const seen = sent.filter((field) => field in seenAs);
     const stands = (field: Field) => {
       const value = valueOf(changes, field);
       const now = profile[seenAs[field]!];
       return typeof value === 'object' && value !== null
-        ? now !== null && now !== infos[field]
+        ? now !== null
         : now === (value === null ? null : String(value).trim());
     };
-    if (seen.length === 0 || !seen.every(stands)) return null;
+    if (seen.length === 0 || !seen.every(stands)) return [];
     const saved = sent.map((field) => {
       const known = seenAs[field];
       const value = field === 'sex' ? formOf(changes).fields!.sex : valueOf(changes, field);
       return [returned(names[field][0]), known ? profile[known] : value];
     });
-    return { ...Object.fromEntries(saved), returnedValueBirthdateAge: profile.birthdate };
+    return [
+      {
+        id: JSON.stringify(seen.map((field) => profile[seenAs[field]!])),
+        saved: { ...Object.fromEntries(saved), returnedValueBirthdateAge: profile.birthdate },
+      },
+    ];
   });
 
 const missing: Partial<Record<Field, string>> = {

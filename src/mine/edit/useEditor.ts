@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { deleteFile } from '../../platform/files';
+import { onceAmong } from '../../shared/ask/onceAmong';
 import type { Sending } from '../../shared/ask/sending';
 import { useRequest } from '../../shared/ask/useRequest';
 import { closeSheet, openSheet } from '../../shared/open/openSheet';
@@ -57,10 +58,11 @@ export function useEditor(): Editor {
   const leave = useLeaveGuard(hasChanged ? hold : null);
 
   const [send, saving, sending] = useRequest((sent: Changes) => ({
-    path: '/app/users/userParams.php',
-    ...formOf(sent),
-    shape: Named,
-    arrival: { look: ownProfile(savedAsSeen(infos, sent)) },
+    ...onceAmong(
+      { path: '/app/users/userParams.php', ...formOf(sent), shape: Named },
+      ownProfile(savedAsSeen(sent)),
+      ([seen]) => seen!.saved,
+    ),
     onDone(saved) {
       changeOwnRecord(savedIn(getState().profileUpdate.userInfos, sent, saved));
       showToast(words.saved);

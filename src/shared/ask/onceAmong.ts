@@ -18,10 +18,10 @@ export function onceAmong<Row extends { id: string }, Data>(
   alike: Form<Row[]>,
   told: (come: Row[]) => Data,
 ) {
-  const name = JSON.stringify([form.path, form.fields]);
+  const name = JSON.stringify([form.path, form.fields, form.files]);
   return {
     ...form,
-    async post(signal?: AbortSignal): Promise<Reply<Data>> {
+    async post(signal?: AbortSignal, onProgress?: AnyForm['onProgress']): Promise<Reply<Data>> {
       const former = before.get(name);
       const there = former ?? (await idsIn(alike, signal));
       if ('outcome' in there) return there;
@@ -31,7 +31,7 @@ export function onceAmong<Row extends { id: string }, Data>(
         return come.length > 0 ? told(come) : null;
       });
       const arrival = { look: { ...alike, shape }, unsure: former !== undefined };
-      const reply = await postRequest({ ...form, signal, arrival });
+      const reply = await postRequest({ ...form, signal, onProgress, arrival });
       if (reply.outcome !== 'failed' || !reply.unsure) before.delete(name);
       return reply;
     },

@@ -13,7 +13,7 @@ import { startSending } from './sending';
 
 export interface Request<Data> extends AnyForm<Data> {
   /** In the place of the form: several requests that count as one. */
-  post?: (signal?: AbortSignal) => Promise<Reply<Data>>;
+  post?: (signal?: AbortSignal, onProgress?: AnyForm['onProgress']) => Promise<Reply<Data>>;
   /** The change that the member sees before the network answers. */
   now?: () => void;
   /** Takes that change back when the service refuses or doesn't answer. */
@@ -95,7 +95,7 @@ async function carryOut<Data>(
   const settle = showChange(request.now);
 
   const reply = await (request.post
-    ? request.post(control.signal)
+    ? request.post(control.signal, request.onProgress)
     : postRequest({ ...request, signal: control.signal }));
 
   settle();

@@ -4,7 +4,7 @@ import { flag, id, number, numberOrNull, record, text, textOrNull } from '../net
 import type { Id } from './ids';
 import { sameId } from './ids';
 import type { Pages } from './pages';
-import { noPages } from './pages';
+import { noPages, withChange } from './pages';
 import { defineSlice } from './slice';
 
 interface MessagesState {
@@ -91,59 +91,71 @@ export const messages = defineSlice(
     }),
 
     SEND_MESSAGE_CONVERSATION: (state, { value }: { value: DataConversation }) =>
-      withRows(state, [value, ...others(state, value.idElseUser)]),
+      changeList(state, (rows) => [value, ...others(rows, value.idElseUser)]),
     /** Of a known member only the message is taken: who they are and what is set about them stays. */
     ADD_MESSAGE_CONVERSATION: (state, { value }: { value: DataConversation }): MessagesState => {
-      const before = state.list.rows.find((row) => isWith(row, value.idElseUser));
+      const before = rowOf(state.list.rows, value.idElseUser);
       const { type, message, messageShowed, date_send, id_expediteur, id_destinataire } = value;
       const sent = { type, message, messageShowed, date_send, id_expediteur, id_destinataire };
       const unreadMsg = (before?.unreadMsg ?? 0) + 1;
       const row = before ? { ...before, ...sent, unreadMsg } : { ...value, unreadMsg };
-      const rows = [row, ...others(state, value.idElseUser)];
-      return { ...withRows(state, rows), messageReceived: row };
+      const next = changeList(state, (rows) => {
+        // A list that comes meanwhile may count it already.
+        const counted = rowOf(rows, value.idElseUser)?.unreadMsg ?? 0;
+        const top = counted > unreadMsg ? { ...row, unreadMsg: counted } : row;
+        return [top, ...others(rows, value.idElseUser)];
+      });
+      return { ...next, messageReceived: row };
     },
     READ_CONVERSATION: (state, { value }: { value: Id }): MessagesState => {
-      if (!state.list.rows.some((row) => isWith(row, value) && row.unreadMsg > 0)) return state;
-      const read = changeRows(state, value, (row) =>
+      const isUnread = Boolean(rowOf(state.list.rows, value)?.unreadMsg);
+      // What is on its way may still call it unread.
+      if (!isUnread && !state.list.refreshing) return state;
+      const read = changeRow(state, value, (row) =>
         row.typeMain === 'message' ? { unreadMsg: 0, messageShowed: row.message } : {},
       );
-      return { ...read, idUserCurrent: String(value) };
+      return isUnread ? { ...read, idUserCurrent: String(value) } : read;
     },
-    DELETE_CONVERSATION: (state, { value }: { value: Id }) => withRows(state, others(state, value)),
+    DELETE_CONVERSATION: (state, { value }: { value: Id }) =>
+      changeList(state, (rows) => others(rows, value)),
     /** To its place among `former`, unless a new message has brought it back already. */
     CONVERSATION_PUT_BACK: (
       state,
       { value, former }: { value: DataConversation; former: DataConversation[] },
-    ): MessagesState => {
-      if (state.list.rows.some((row) => isWith(row, value.idElseUser))) return state;
-      return withRows(
-        state,
-        putBack(state.list.rows, value, former, ({ idElseUser }) => idElseUser),
-      );
-    },
-    NOTIFICATION_STATUS_MESSAGE: (state, { value }: { value: Id }) =>
-      changeRows(state, value, (row) =>
-        row.typeMain === 'message' ? { notificationsStatus: !row.notificationsStatus } : {},
+    ) =>
+      changeList(state, (rows) =>
+        rowOf(rows, value.idElseUser)
+          ? rows
+          : putBack(rows, value, former, ({ idElseUser }) => idElseUser),
       ),
+    NOTIFICATION_STATUS_MESSAGE: (state, { value }: { value: Id }): MessagesState => {
+      const known = rowOf(state.list.rows, value);
+      if (known?.typeMain !== 'message') return state;
+      const notificationsStatus = !known.notificationsStatus;
+      return changeRow(state, value, () => ({ notificationsStatus }));
+    },
     /** A conversation just pinned goes to the top. */
     SET_STATUS_PIN_CONVERSATION: (
       state,
       { value: { idElseUser, pinned } }: { value: { idElseUser: Id; pinned: boolean } },
     ): MessagesState => {
-      const next = changeRows(state, idElseUser, (row) =>
+      const next = changeRow(state, idElseUser, (row) =>
         row.typeMain === 'message' ? { pinned } : {},
       );
-      const row = pinned && next.list.rows.find((each) => isWith(each, idElseUser));
-      return row ? withRows(state, [row, ...others(state, idElseUser)]) : next;
+      if (!pinned) return next;
+      return changeList(next, (rows) => {
+        const row = rowOf(rows, idElseUser);
+        return row ? [row, ...others(rows, idElseUser)] : rows;
+      });
     },
     SET_USER_ON_CONV: (
       state,
       { value: { idElseUser, onConvStatus } }: { value: { idElseUser: Id; onConvStatus: boolean } },
-    ) => changeRows(state, idElseUser, () => ({ onConv: onConvStatus, msg_read: true })),
+    ) => changeRow(state, idElseUser, () => ({ onConv: onConvStatus, msg_read: true })),
     SET_USER_TYPING: (
       state,
       { value: { idElseUser, typing } }: { value: { idElseUser: Id; typing: boolean } },
-    ) => changeRows(state, idElseUser, () => ({ typing })),
+    ) => changeRow(state, idElseUser, () => ({ typing })),
     RESET_ID_USER_CURRENT: (state): MessagesState => ({ ...state, idUserCurrent: null }),
   },
 );
@@ -152,21 +164,28 @@ function isWith(row: DataConversation, idElseUser: Id): boolean {
   return sameId(row.idElseUser, idElseUser);
 }
 
-function others(state: MessagesState, idElseUser: Id): DataConversation[] {
-  return state.list.rows.filter((row) => !isWith(row, idElseUser));
+function rowOf(rows: DataConversation[], idElseUser: Id): DataConversation | undefined {
+  return rows.find((row) => isWith(row, idElseUser));
 }
 
-function changeRows(
+function others(rows: DataConversation[], idElseUser: Id): DataConversation[] {
+  return rows.filter((row) => !isWith(row, idElseUser));
+}
+
+function changeRow(
   state: MessagesState,
   idElseUser: Id,
   change: (row: DataConversation) => Partial<DataConversation>,
 ): MessagesState {
-  return withRows(
-    state,
-    state.list.rows.map((row) => (isWith(row, idElseUser) ? { ...row, ...change(row) } : row)),
+  return changeList(state, (rows) =>
+    rows.map((row) => (isWith(row, idElseUser) ? { ...row, ...change(row) } : row)),
   );
 }
 
-function withRows(state: MessagesState, rows: DataConversation[]): MessagesState {
-  return { ...state, list: { ...state.list, rows } };
+/** Done again to a list that is on its way, which doesn't know of it. */
+function changeList(
+  state: MessagesState,
+  change: (rows: DataConversation[]) => DataConversation[],
+): MessagesState {
+  return { ...state, list: withChange(state.list, change) };
 }

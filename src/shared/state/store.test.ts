@@ -4,6 +4,7 @@ import { session } from '../net/session';
 import type { RoomInfo } from './live';
 import type { DataConversation } from './messages';
 import type { DataNotification } from './notifications';
+import { arrived, asking } from './pages';
 import type { StoreAction, StoreState } from './store';
 import { dispatch, getState } from './store';
 import type { UserStories } from './stories';
@@ -89,6 +90,37 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
     [
       ['1', 2, false, 'lea'],
       ['2', 0, undefined, undefined],
+    ],
+  ],
+  [
+    'a list that was asked for before brings back nothing deleted, and loses and counts twice no message',
+    [
+      conversations(row('1'), row('2'), row('3', { unreadMsg: 1 })),
+      {
+        type: 'CHANGE_CONVERSATIONS',
+        change: (list) => asking({ ...list, status: 'ready' }, true),
+      },
+      { type: 'DELETE_CONVERSATION', value: '1' },
+      { type: 'READ_CONVERSATION', value: '3' },
+      { type: 'ADD_MESSAGE_CONVERSATION', value: row('2', { message: 'Là ?' }) },
+      { type: 'ADD_MESSAGE_CONVERSATION', value: row('4') },
+      {
+        type: 'CHANGE_CONVERSATIONS',
+        change: (list) =>
+          arrived(
+            list,
+            true,
+            [row('2', { unreadMsg: 1 }), row('1'), row('3', { unreadMsg: 1 })],
+            10,
+            ({ idElseUser }) => idElseUser,
+          ),
+      },
+    ],
+    (s) => s.messages.list.rows.map((each) => [each.idElseUser, each.message, each.unreadMsg]),
+    [
+      ['4', 'Salut', 1],
+      ['2', 'Là ?', 1],
+      ['3', 'Salut', 0],
     ],
   ],
   [
