@@ -12,6 +12,7 @@ import { PagedList } from '../../shared/lists/PagedList';
 import type { PagedRows } from '../../shared/lists/usePagedList';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
+import { useStore } from '../../shared/state/store';
 import { vibrate } from '../../platform/haptics';
 import type { Comment } from './comment';
 import { commentKey, ownComment, rightsOnComment } from './comment';
@@ -53,6 +54,7 @@ export function Conversation({
   const isOpen = opened ?? about?.participation_status ?? null;
   const question = content.typeContent === 'question_received' ? content : null;
   const isHidden = 'anonymous' in content && content.anonymous && isMe(authorOf(content));
+  const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
   const place = { idContent: content.id, typeContent: content.typeContent };
   const mayWrite = question
     ? isOpen || isMe(question.id_user) || isMe(question.id_else_user)
@@ -103,6 +105,7 @@ export function Conversation({
         threshold={0.5}
         skeleton={<CommentSkeleton />}
         empty={<Quiet />}
+        everybody={isStaff}
         header={<Heading {...{ content, about, hashtags, onMore }} />}
       >
         {(comment) => (

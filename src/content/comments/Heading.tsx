@@ -30,9 +30,9 @@ interface HeadingProps {
   onMore: () => void;
 }
 
-/** Above the comments: the content, what it continues and what continues it. */
 const ads = fromStart(record({ bannerAdsStatus: numberOr(1) }));
 
+/** Above the comments: the content, what it continues and what continues it. */
 export function Heading({ content, about, hashtags, onMore }: HeadingProps) {
   const texts = useTexts(WindowContent);
   const colors = useColors();

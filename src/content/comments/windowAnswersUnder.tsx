@@ -17,6 +17,7 @@ import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
+import { useStore } from '../../shared/state/store';
 import { Comment, commentKey, ownComment, rightsOnReply } from './comment';
 import type { Comment as Reply } from './comment';
 import { CommentRow } from './CommentRow';
@@ -36,6 +37,7 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
   const { anonymousName } = useTexts(Comments);
   const language = useLanguage();
   const colors = useColors();
+  const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
   const rows = useRef<ListHandle>(null);
   const [count, setCount] = useState(comment.nbAnswers);
   const [whole, setWhole] = useState(false);
@@ -129,6 +131,7 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
         }}
         keyOf={commentKey}
         threshold={0.2}
+        everybody={isStaff}
         skeleton={<CommentSkeleton />}
         empty={
           <Text color="quiet" center style={styles.empty}>

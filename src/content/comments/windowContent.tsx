@@ -6,6 +6,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { useTogether } from '../../shared/state/apart';
 import { keepContents, knownContent, useContent } from '../../shared/state/contents';
 import type { DataContent } from '../../shared/state/records';
+import { useStore } from '../../shared/state/store';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { Button } from '../../shared/ui/Button';
 import { Pager } from '../../shared/ui/Pager';
@@ -35,7 +36,8 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
   // The card that led here has most of it already.
   const [content, setContent] = useState(() => knownContent(type, id));
   const [about, setAbout] = useState<Surroundings | null>(null);
-  const isShown = useTogether(content ? [content] : []).length > 0;
+  const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
+  const isShown = useTogether(content ? [content] : [], isStaff).length > 0;
   const [page, setPage] = useState(0);
   const loads = useRef(0);
 

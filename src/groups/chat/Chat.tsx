@@ -44,8 +44,8 @@ export function Chat({ group, isInFront, asStaff }: ChatProps) {
   const { top, bottom } = useSafeAreaInsets();
   const { id, isMember } = group;
   const written = chats.useMessages(id);
-  const messages = useTogether(written ?? none);
-  const members = useTogether(group.nbMembers);
+  const messages = useTogether(written ?? none, asStaff);
+  const members = useTogether(group.nbMembers, asStaff);
   usePresence(group, isInFront, asStaff);
   useEffect(() => (isMember ? () => markRead(id) : undefined), [id, isMember]);
   useEffect(() => () => chats.keepMessages(id), [id, isInFront]);

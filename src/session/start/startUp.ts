@@ -68,7 +68,7 @@ async function findWay(): Promise<AppStatus> {
   });
 
   if (feed) askFirstFeed(Number(feed));
-  const reply = await askMainInfos();
+  const [reply, isNew] = await Promise.all([askMainInfos(), hasStepsLeft()]);
   startTrouble.set(false);
   if (reply.outcome === 'refused' && reply.code === revoked) return signedOutElsewhere();
   if (reply.outcome === 'refused') return appStatus.maintenance;
@@ -76,7 +76,7 @@ async function findWay(): Promise<AppStatus> {
   tellStart(told);
   await begin(infos);
   // They ask for what a gate would stop a new member for.
-  if (await hasStepsLeft()) return appStatus.newMember;
+  if (isNew) return appStatus.newMember;
   const gate = gateOf(infos, deviceFacts().platform, appBuild);
   if (gate) return gate;
   // The badges may come a moment after the tabs.

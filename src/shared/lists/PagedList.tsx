@@ -55,7 +55,7 @@ export function PagedList<Row>({
 }: PagedListProps<Row>) {
   const texts = useTexts(Main);
   const colors = useColors();
-  const together = useTogether(list.rows);
+  const together = useTogether(list.rows, everybody);
 
   const nothing =
     list.status === 'loading' ? (
@@ -88,7 +88,7 @@ export function PagedList<Row>({
       {(refreshControl) => (
         <LongList
           {...rest}
-          rows={everybody ? list.rows : together}
+          rows={together}
           keyOf={keyOf}
           draw={children}
           nothing={nothing}

@@ -36,6 +36,7 @@ export function useClip(
   const [now, setNow] = useState<Pick<PlayedClip, 'status' | 'share' | 'rate'>>(atRest);
   const [length, setLength] = useState(known);
   const player = useRef<Sound | null>(null);
+  const isDrawn = useRef(false);
   const navigation = useNavigation();
 
   function release() {
@@ -79,12 +80,23 @@ export function useClip(
     }
     if (!seconds) seconds = found;
     setLength(seconds);
-    clipHeard.set(true);
+    clipHeard.set(isDrawn.current);
     setNow((last) => ({ ...last, status: 'playing' }));
   }
 
   const end = useEffectEvent(release);
-  useEffect(() => (sample ? undefined : () => end()), [sample]);
+  // A sample plays on, but nobody would hear of it if something else broke it off.
+  const letGo = useEffectEvent(() => {
+    if (player.current) clipHeard.set(false);
+  });
+  useEffect(() => {
+    isDrawn.current = true;
+    return () => {
+      isDrawn.current = false;
+      if (sample) letGo();
+      else end();
+    };
+  }, [sample]);
 
   const busy = now.status !== 'idle';
   const leaves = busy && !sample;

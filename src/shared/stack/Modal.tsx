@@ -1,5 +1,5 @@
 import type { RouteProp } from '@react-navigation/native';
-import { useRoute } from '@react-navigation/native';
+import { StackActions, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { deviceId } from '../../platform/device';
 import { useLater } from '../open/later';
@@ -17,13 +17,16 @@ type ModalRoute = RouteProp<{ Modal: { modalType: SheetName; params?: object } }
 
 /** Draws every sheet of the table; what it shows and does is its body's. */
 export default function Modal() {
-  const { modalType, params } = useRoute<ModalRoute>().params;
+  const { key, params: opened } = useRoute<ModalRoute>();
+  const { modalType, params } = opened;
   const [sheet] = useState(() => added.sheets[modalType]!);
   const { errorOccured } = useTexts(Main);
   const navigation = useNavigation();
   const body = useLater(sheet.load, params ?? {}, () => {
     showToast(errorOccured);
-    navigation.goBack();
+    // By name: by now another sheet may lie above this one.
+    const target = navigation.getState().key;
+    navigation.dispatch({ ...StackActions.pop(), target, source: key });
   });
   useSeenReport(sheet);
 

@@ -1,12 +1,20 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { session } from '../net/session';
 import { together } from './apart';
+
+Object.assign(session, { idUserSession: '12' });
 
 /** Rows as lists have them, and whether they show somebody who goes by 7. */
 const rows: [what: string, row: unknown, isShown: boolean][] = [
   ['a content', { id: '1', typeContent: 'poll', id_user: '7' }, false],
   ['another one of that number', { id: '7', typeContent: 'poll', id_user: '1', pseudo: 'a' }, true],
   ['a question to them', { id: '1', id_user: '0', id_else_user: '7' }, false],
+  [
+    "the member's answer to them",
+    { id: '1', typeContent: 'question_received', id_user: '7', id_else_user: '12', message: 'Oui' },
+    true,
+  ],
   ['what they pass on', { id: '1', id_user: '2', id_user_repost: '7' }, false],
   ['an anonymous comment', { id: '7', id_user: '', pseudo: '' }, true],
   ['a notification', { id: '7', id_user_send: '7' }, false],

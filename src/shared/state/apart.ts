@@ -1,3 +1,4 @@
+import { isMe } from '../net/session';
 import { useStore } from './store';
 
 /** How records name whom they are by, about or from. */
@@ -21,18 +22,31 @@ export function peopleIn(row: object): unknown[] {
   return !people.length && isMember ? [record.id] : people;
 }
 
+/** What the member has answered stays theirs, whoever asked. */
+const isOwnAnswer = (row: object) =>
+  'typeContent' in row &&
+  row.typeContent === 'question_received' &&
+  'id_else_user' in row &&
+  isMe(String(row.id_else_user)) &&
+  'message' in row &&
+  !!row.message;
+
 /**
  * The rows without those from whom the member is apart, as either has blocked the other: they go as soon
- * as a block is set, and are back when it is lifted. Rows may stand side by side.
+ * as a block is set, and are back when it is lifted. Rows may stand side by side. `everybody`: all of
+ * them, for staff at work.
  */
-export function useTogether<Row>(rows: readonly Row[]): Row[] {
+export function useTogether<Row>(rows: readonly Row[], everybody = false): Row[] {
   const apart = useStore((state) => state.profileUpdate.allBlockedAndBlockerUsers);
-  return apart.length ? together(rows, apart) : (rows as Row[]);
+  return apart.length && !everybody ? together(rows, apart) : (rows as Row[]);
 }
 
 export function together<Row>(rows: readonly Row[], apart: readonly string[]): Row[] {
   const isShown = (row: unknown) =>
-    !(typeof row === 'object' && row && peopleIn(row).some((id) => apart.includes(String(id))));
+    typeof row !== 'object' ||
+    !row ||
+    isOwnAnswer(row) ||
+    !peopleIn(row).some((id) => apart.includes(String(id)));
   const isWhole = (row: Row) => (Array.isArray(row) ? row.every(isShown) : isShown(row));
   if (rows.every(isWhole)) return rows as Row[];
   return rows

@@ -85,15 +85,23 @@ const maintenance = 400;
 export function useAccountNews(): void {
   useEffect(() => {
     let timer: ReturnType<typeof setInterval>;
-    const start = (first: boolean, refreshing: boolean) => {
+    let isInFront = true;
+    const goOn = (refreshing: boolean) => {
       clearInterval(timer);
+      // In the background a call keeps timers running.
+      if (isInFront) timer = setInterval(() => void poll(false, refreshing), every);
+    };
+    const start = (first: boolean, refreshing: boolean) => {
       void poll(first, refreshing);
-      timer = setInterval(() => void poll(false, refreshing), every);
+      goOn(refreshing);
     };
     start(true, false);
     const ends = [
       newsMissed.hear(() => start(false, true)),
-      watchFront((front) => front || clearInterval(timer)),
+      watchFront((front) => {
+        isInFront = front;
+        goOn(true);
+      }),
     ];
     return () => {
       clearInterval(timer);
