@@ -43,9 +43,8 @@ const Online = record({ idUserSession: id, idElseUser: text });
 
 /** Keeps the invitation that others have sent last, and shows it over any screen. */
 export default function PopupTovreGame() {
-  useToldNews(Pending, (pending, { isFresh, askedAt }) => {
-    if (isFresh) followPending(pending, askedAt);
-  });
+  // One may have come before the line was there.
+  useToldNews(Pending, (pending, { askedAt }) => followPending(pending, askedAt));
   useAppEvent('tovregame_user_invit', Answer, ({ concernedUsers, ...invitation }) => {
     const { answer, idUserSession: inviter, idElseUser } = invitation;
     if (getState().profileUpdate.allBlockedAndBlockerUsers.includes(inviter)) return;

@@ -29,8 +29,6 @@ export function fromStart<Value>(shape: Shape<Value>): SharedValue<Value> {
 
 interface News {
   told: unknown;
-  /** The first since the start or an absence. */
-  isFresh: boolean;
   /** Of what has happened since, it knows nothing. */
   askedAt: number;
 }

@@ -158,7 +158,7 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
   );
   const { dataStories } = infos;
   if (isFresh && dataStories.length) dispatch({ type: 'SET_USERS_STORIES', value: dataStories });
-  tellNews({ told, isFresh, askedAt });
+  tellNews({ told, askedAt });
   if (events.started.length) startedEvents.set(events.started);
   if (first) greet(known, infos);
 }
