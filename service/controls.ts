@@ -10,9 +10,9 @@ import type { World } from './world/world';
 /**
  * For tests and for trying things out on this machine itself (`isFromHere`), never on a real service:
  *
- *   POST /test/fault     {path, kind: 'delay'|'refuse'|'cut'|'lose'|'hang'|'garble'|'status'|'none', times?, ms?, code?, error?}
+ *   POST /test/fault     {path, kind: 'delay'|'hold'|'refuse'|'cut'|'lose'|'hang'|'garble'|'status'|'none', times?, ms?, code?, error?}
  *                        "cut" never hears the request, "lose" does what it asks and loses the answer,
- *                        "hang" does it and never answers;
+ *                        "hang" does it and never answers, "hold" waits with it until the path's next fault;
  *                        until `times` requests have met it, or else until "none" or a reset; the path may
  *                        name fields as entries do: '/app/retrieve_various_infos.php?mainInfos'
  *   POST /test/member    {username, gate: 'terms'|'age'|'username'|'password'|'verification'|'update'|
@@ -34,9 +34,12 @@ interface Fault extends ReturnType<typeof readKey> {
   ms: number;
   code: number;
   error: string;
+  /** Resolves with the next fault of its path. */
+  over: Promise<void>;
+  end: () => void;
 }
 
-const faults = ['delay', 'refuse', 'cut', 'garble', 'status', 'lose', 'hang', 'none'];
+const faults = ['delay', 'hold', 'refuse', 'cut', 'garble', 'status', 'lose', 'hang', 'none'];
 const secrets = /password|token|secret|forfree|^code$/i;
 
 export class Controls {
@@ -66,10 +69,12 @@ export class Controls {
     request: IncomingMessage,
     response: ServerResponse,
   ): Promise<boolean> {
-    const found = [...this.#faults].find(([, fault]) => isAsked(fault, path, fields));
-    if (!found) return false;
-    const [key, fault] = found;
-    if (--fault.times <= 0) this.#faults.delete(key);
+    const fault = [...this.#faults.values()].find(
+      (one) => one.times > 0 && isAsked(one, path, fields),
+    );
+    if (!fault) return false;
+    fault.times -= 1;
+    if (fault.kind === 'hold') await fault.over;
     if (fault.ms) await new Promise((resolve) => setTimeout(resolve, fault.ms));
     if (fault.kind === 'refuse') {
       sendJSON(request, response, { statusCode: fault.code, error: fault.error });
@@ -131,8 +136,11 @@ export class Controls {
     if (!faults.includes(String(kind))) {
       throw new Error(`There is no fault "${String(kind)}"`);
     }
+    this.#faults.get(path)?.end();
     this.#faults.delete(path);
     if (kind === 'none') return;
+    let end = () => {};
+    const over = new Promise<void>((resolve) => (end = resolve));
     this.#faults.set(path, {
       ...readKey(path),
       kind: String(kind),
@@ -140,6 +148,8 @@ export class Controls {
       ms: Number(ms ?? (kind === 'delay' ? 1000 : 0)),
       code: Number(code ?? (kind === 'status' ? 500 : 2)),
       error: String(error ?? 'Refusé pour voir'),
+      over,
+      end,
     });
   }
 }

@@ -83,20 +83,22 @@ test('what was refused or left behind is still there to send', async ({ page, se
   await expect(page.getByRole('button', { name: 'Écouter le vocal' })).toBeVisible();
 
   // It arrives while the member has left and come back.
-  await service.fault(path, 'delay', { times: 1, ms: 1500 });
+  const added = await service.hold(path);
   await page.getByRole('button', { name: 'Envoyer' }).tap();
   await page.getByRole('button', { name: 'Retour' }).tap();
   await page.getByText(poll).tap();
+  await added();
   const comment = page.getByRole('article').filter({ hasText: 'Deux fois' });
   await expect(comment.getByRole('button', { name: 'Écouter le vocal' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Écouter le vocal' })).toHaveCount(1);
   await expect(page.getByLabel(field)).toHaveValue('');
 
   const replies = '/app/contents/replies/AnswersUnderAdd.php';
-  await service.fault(replies, 'delay', { times: 1, ms: 1500 });
+  const replied = await service.hold(replies);
   await comment.getByText('Répondre').tap();
   await write(page, 'Répondre à camille...', 'Jamais deux sans trois');
   await page.getByRole('button', { name: 'Retour' }).tap();
+  await replied();
   await comment.getByRole('button', { name: /^(Répondre|1 réponses)$/ }).tap();
   await expect(page.getByRole('article').filter({ hasText: 'Jamais deux' })).toBeVisible();
 });

@@ -189,7 +189,7 @@ test('a post on a line that hangs can be stopped, and is still there', async ({
   await page.getByRole('button', { name: 'Publier' }).click();
   await expect(page.getByText('4 caractères de trop').first()).toBeVisible();
   await page.getByLabel('Dis ce que tu penses…').fill('Bientôt');
-  await service.fault('/app/contents/contentCreate.php', 'delay', { times: 1, ms: 20_000 });
+  await service.hold('/app/contents/contentCreate.php');
   await page.getByRole('button', { name: 'Publier' }).click();
   await page.getByRole('button', { name: "Arrêter l'envoi" }).click();
   await expect(page.getByLabel('Dis ce que tu penses…')).toBeEditable();

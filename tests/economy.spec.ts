@@ -71,13 +71,13 @@ test('what is refused, lost or hanging takes nothing twice, and says so', async 
 
   // Whoever invites the member to play meanwhile ends nothing.
   await color.tap();
-  await service.fault(purchases, 'delay', { times: 1, ms: 6000 });
+  const bought = await service.hold(purchases);
   await buyIn(await risen(page, 'Couleur de contenu'));
-  await page.waitForTimeout(4500);
   await service.emit('tovregame_user_invit', {
     ...{ answer: -1, idUserSession: 102, idElseUser: 101, concernedUsers: [101] },
     ...{ game: 'uno', gameFR: 'Uno', pseudo: 'hugo' },
   });
+  await bought();
   await expect(page.getByText('Couleur achetée')).toBeVisible();
   await expect(page.getByRole('alert').filter({ hasText: 'hugo' })).toBeVisible();
   await has(page, before - 160);

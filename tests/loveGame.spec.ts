@@ -28,10 +28,11 @@ test('two adults like each other in the love game, and one writes to the other',
 
   // An answer that comes after its screen was left leads nowhere.
   const act = '/app/events/razareroActions.php';
-  await service.fault(act, 'delay', { times: 1, ms: 1500 });
+  const found = await service.hold(act);
   const answered = page.waitForResponse(`**${act}`);
   await press(page, 'Commencer à découvrir des profils');
   await press(page, 'Fermer');
+  await found();
   await answered;
   await enter(page);
 

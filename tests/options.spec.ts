@@ -70,7 +70,7 @@ test('a sheet stays while its request runs and when it is refused, then closes o
   await expect(sheet).toBeVisible();
 
   // On a line that hangs it can be left after a while.
-  await service.fault('/app/contents/contentActions.php', 'delay', { times: 1, ms: 30_000 });
+  await service.hold('/app/contents/contentActions.php');
   await sheet.getByRole('radio', { name: 'Privé' }).tap();
   await expect(async () => {
     await touchBeside();

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Response } from '@playwright/test';
 import { expect, risen, signIn, tapOnceStill, test } from './fixtures';
 
 const search = '/app/utils/searchShow.php';
@@ -12,13 +12,16 @@ test('members, contents, hashtags and cities are found, and found again later', 
   await expect(page.getByRole('article', { name: 'malik' })).toContainText('amis en commun');
 
   // Two letters ask for nothing, and a slow answer for a shorter text is never shown.
-  await service.fault(search, 'delay', { times: 2, ms: 1500 });
+  const found = await service.hold(search, 2);
   await field.fill('ma');
   await field.fill('mar');
   await field.fill('marius');
   const marius = page.getByRole('article', { name: 'marius.f' }).first();
   await expect(marius).toBeVisible();
-  await page.waitForTimeout(1600);
+  const isLate = (response: Response) => !!response.request().postData()?.includes('=mar&');
+  const late = page.waitForResponse(isLate);
+  await found();
+  await late;
   await expect(page.getByText('mariage')).toHaveCount(0);
   const texts = (await service.sent(search)).map(({ searchText }) => searchText);
   expect(new Set(texts)).toEqual(new Set([undefined, 'mar', 'marius']));

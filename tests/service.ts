@@ -14,6 +14,12 @@ export class Service {
     await this.#tell('fault', { path, kind, ...details });
   }
 
+  /** Keeps the next answers of a path back until the returned function lets them go. */
+  async hold(path: string, times = 1): Promise<() => Promise<void>> {
+    await this.fault(path, 'hold', { times });
+    return () => this.fault(path, 'none');
+  }
+
   /** Changes a member's account: {gate: 'terms'}, {gigs: 500} ... */
   async change(username: string, changes: object) {
     await this.#tell('member', { username, ...changes });
@@ -61,4 +67,4 @@ export class Service {
   }
 }
 
-type Fault = 'delay' | 'refuse' | 'cut' | 'lose' | 'hang' | 'garble' | 'status' | 'none';
+type Fault = 'delay' | 'hold' | 'refuse' | 'cut' | 'lose' | 'hang' | 'garble' | 'status' | 'none';

@@ -37,13 +37,14 @@ test('a member chooses colours, settings and a password, and signs out', async (
   await sheet.getByLabel('Mot de passe actuel', { exact: true }).fill(samplePassword);
   // The old session is over, whether its last answer arrives or not, and whoever asks by it meanwhile.
   await service.fault(setting, 'lose', { times: 1 });
-  await service.fault('/app/auth/login.php', 'delay', { times: 1, ms: 2000 });
+  const signedIn = await service.hold('/app/auth/login.php');
   const signIns = async () => (await service.sent('/app/auth/login.php')).length;
   const before = await signIns();
   await sheet.getByRole('button', { name: 'Confirmer' }).tap();
   await expect.poll(signIns).toBeGreaterThan(before);
   await show(page, false);
   await show(page, true);
+  await signedIn();
   await expect(sheet).toBeHidden();
 
   // The new session holds, now and at the next start.

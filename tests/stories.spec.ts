@@ -74,7 +74,7 @@ test('a reply goes on when its story is left, and goes once', async ({ page, ser
   const story = page.getByText('tom.jrd', { exact: true }).first();
   await story.tap();
   await shown.getByRole('textbox').fill('Trop bien');
-  await service.fault(sending, 'delay', { times: 1, ms: 5000 });
+  const sent = await service.hold(sending);
   await shown.getByRole('button', { name: 'Envoyer' }).tap();
   await shown.getByRole('button', { name: 'Fermer' }).tap();
   await expect(viewer).toBeHidden();
@@ -84,6 +84,7 @@ test('a reply goes on when its story is left, and goes once', async ({ page, ser
   await page.touchscreen.tap(40, 300);
   await expect(shown.getByRole('textbox')).toHaveValue('Trop bien');
   await shown.getByRole('textbox').press('Enter');
+  await sent();
   await expect(page.getByText('Envoyé !')).toBeVisible();
   await expect(shown.getByRole('textbox')).toHaveValue('');
   expect(await service.sent(sending)).toHaveLength(1);

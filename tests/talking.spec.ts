@@ -135,14 +135,15 @@ test('a photo that was stopped too late shows to its writer too', async ({ page,
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Envoyer une photo ou une vidéo' }).tap();
   await (await choosing).setFiles('assets/readme/home.png');
-  await service.fault('/app/social/messages/MessageSend.php', 'delay', { times: 1, ms: 3000 });
+  const arrived = await service.hold('/app/social/messages/MessageSend.php');
   await (await risen(page, 'Envoyer ce média')).getByRole('button', { name: 'Envoyer' }).tap();
   // An older one lies far above.
   const photo = page.getByRole('button', { name: 'Photo', exact: true }).first();
   await expect(photo).toBeInViewport();
   await page.getByRole('button', { name: "Arrêter l'envoi" }).click();
   await expect(photo).not.toBeInViewport();
-  await expect(page.getByText('Trop tard pour arrêter')).toBeVisible({ timeout: 15_000 });
+  await arrived();
+  await expect(page.getByText('Trop tard pour arrêter')).toBeVisible({ timeout: 25_000 });
   await expect(photo).toBeInViewport();
 });
 
