@@ -7,7 +7,7 @@ import { useTexts } from '../shared/words/texts';
 import { MemberPage } from './MemberPage';
 import { PullAway } from './PullAway';
 import { StoriesShow } from './texts';
-import { usePages } from './usePages';
+import { useTurning } from './useTurning';
 import { useSeen } from './useSeen';
 import type { ScreenParams } from '../shared/open/names';
 
@@ -20,7 +20,7 @@ interface ViewerProps {
 /** A page for each member, and on it one of their stories after the other. */
 export function Viewer({ wanted, isFocused, onClose }: ViewerProps) {
   const texts = useTexts(StoriesShow);
-  const { pages, at, placeOn, ...turn } = usePages(wanted, onClose);
+  const { pages, at, placeOn, ...turn } = useTurning(wanted, onClose);
   const page = pages[at];
   const story = page?.stories[placeOn(page)]?.story;
   const keepsSeen = !wanted.highlight;

@@ -103,6 +103,7 @@ async function carryOut<Data>(
   release?.();
   if (reply.outcome === 'done') {
     request.onDone?.(reply.data);
+    if (reply.isFormer) showToast(textsNow(Main).formerArrived, 'long');
   } else {
     request.undo?.();
     const told =

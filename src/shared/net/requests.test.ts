@@ -3,7 +3,7 @@ import { afterEach, test } from 'node:test';
 import type { Reply } from './requests';
 import { formBody, postAgain, postForm } from './requests';
 import { endSession, session } from './session';
-import { id, list, record, text } from './shapes';
+import { changed, id, list, number, record, text } from './shapes';
 
 const platformFetch = globalThis.fetch;
 afterEach(() => {
@@ -99,4 +99,27 @@ test('what a member has left unanswered is not asked about in the name of the ne
   Object.assign(session, { idUserSession: '34' });
   await new Promise((resolve) => setTimeout(resolve, 40));
   assert.equal(asked, 1);
+});
+
+test('a form that was changed after a lost answer isn’t told to have arrived in its place', async () => {
+  let [hasArrived, isCut] = [false, true];
+  globalThis.fetch = async (path) => {
+    if (String(path).endsWith('send.php')) hasArrived = true;
+    if (isCut) throw new TypeError('no network');
+    return new Response(hasArrived ? '{"statusCode":1,"is":1}' : '{"statusCode":1}');
+  };
+  const look = {
+    path: '/look.php',
+    shape: changed(record({ is: number }), ({ is }) => is || null),
+  };
+  const send = (text: string) =>
+    postForm({
+      path: '/send.php',
+      fields: { text },
+      arrival: { look },
+      signal: AbortSignal.abort(),
+    });
+  assert.deepEqual(await send('Salut'), { outcome: 'failed', unsure: true });
+  isCut = false;
+  assert.deepEqual(await send('Bonsoir'), { outcome: 'done', data: 1, isFormer: true });
 });

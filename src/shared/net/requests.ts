@@ -49,7 +49,8 @@ export interface Upload<Data = unknown> extends Form<Data> {
 export type AnyForm<Data = unknown> = Omit<Upload<Data>, 'files'> & Partial<Pick<Upload, 'files'>>;
 
 export type Reply<Data = unknown> =
-  | { outcome: 'done'; data: Data }
+  /** `isFormer`: not this form had arrived, but one from before it was changed. */
+  | { outcome: 'done'; data: Data; isFormer?: true }
   | { outcome: 'refused'; code: number; error: string; body: unknown }
   /**
    * No connection, or a reply that can't be read; `status` where the form is `strict`. `unsure`: it
@@ -116,43 +117,41 @@ export function postUpload<Data>(upload: Upload<Data>): Promise<Reply<Data>> {
 }
 
 /** What may have arrived without an answer, by the way to look for it. */
-const unanswered = perStay(new Set<string>());
+const unanswered = perStay(new Map<string, string>());
 
 /**
  * Sends what must not stand there twice only if it isn't there, and takes it for failed only then.
  * Nothing can have arrived that wasn't `isOut`.
  */
 async function once<Data>(
-  { arrival, signal }: Form<Data>,
+  form: AnyForm<Data>,
   send: () => Promise<Reply<Data>>,
   isOut = () => true,
 ): Promise<Reply<Data>> {
+  const { arrival, signal } = form;
   if (!arrival) return send();
-  const { path, fields } = arrival.look;
-  const name = JSON.stringify([path, fields]);
-  const unsure = arrival.unsure ?? unanswered.has(name);
-  const reply = await sendOnce({ look: arrival.look, unsure }, signal, send, isOut);
-  if (reply.outcome === 'failed' && reply.unsure) unanswered.add(name);
-  else unanswered.delete(name);
-  return reply;
-}
-
-async function sendOnce<Data>(
-  arrival: Arrival<Data>,
-  signal: AbortSignal | undefined,
-  send: () => Promise<Reply<Data>>,
-  isOut: () => boolean,
-): Promise<Reply<Data>> {
   const look = { timeout: patience.look, ...arrival.look };
-  if (arrival.unsure) {
+  const name = JSON.stringify([look.path, look.fields]);
+  const sent = JSON.stringify([form.fields, form.files]);
+  const former = unanswered.get(name);
+  if (arrival.unsure ?? former !== undefined) {
     const before = await postForm({ ...look, signal });
-    if (before.outcome === 'failed') return { ...before, unsure: true };
-    if (before.outcome === 'refused' || before.data !== null) return before as Reply<Data>;
+    if (before.outcome === 'failed') {
+      unanswered.set(name, former ?? sent);
+      return { ...before, unsure: true };
+    }
+    unanswered.delete(name);
+    if (before.outcome === 'refused') return before;
+    const { data } = before;
+    const isFormer = former !== undefined && former !== sent;
+    if (data !== null) return { outcome: 'done', data, ...(isFormer && { isFormer }) };
   }
   const reply = await send();
   if (reply.outcome !== 'failed' || !isOut()) return reply;
   const found = await askPatiently(look, signal?.aborted);
-  return found ? { outcome: 'done', data: found } : { ...reply, unsure: true };
+  if (found) return { outcome: 'done', data: found };
+  unanswered.set(name, sent);
+  return { ...reply, unsure: true };
 }
 
 /** A line that broke may be back in a moment. In milliseconds. */

@@ -89,6 +89,7 @@ export const Main = section(
 
     // What went wrong, and what is missing
     errorOccured: "Une erreur s'est produite... Merci de vérifier ta connexion",
+    formerArrived: 'Ton premier envoi était déjà arrivé : c’est lui qui compte',
     fillInput: 'Merci de remplir tous les champs',
     noMention: 'Cet utilisateur ne souhaite pas être mentionné',
     unableToReadAudio: 'Impossible de lire ce vocal...',
@@ -182,6 +183,7 @@ export const Main = section(
     beenShown: 'is back in your feed',
 
     errorOccured: 'Something went wrong... Please check your connection',
+    formerArrived: 'What you sent first had already arrived: that is what counts',
     fillInput: 'Please fill in every field',
     noMention: "This user doesn't want to be mentioned",
     unableToReadAudio: "This voice message can't be played...",

@@ -9,7 +9,7 @@ import type { ScreenParams } from '../shared/open/names';
 type Wanted = ScreenParams['StoriesShow'];
 
 /** Whose stories are open, and which of them. What others add or delete meanwhile shows. */
-export function usePages(wanted: Wanted, close: () => void) {
+export function useTurning(wanted: Wanted, close: () => void) {
   const current = useStore((state) => state.storiesReducer.dataStories);
   const viewed = useStore((state) => state.storiesReducer.storiesViewed);
   const [authors] = useState(() => authorsOf(wanted));
