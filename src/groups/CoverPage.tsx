@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHeader } from '../shared/stack/useHeader';
 import { BlurredCover } from '../shared/ui/BlurredCover';
+import { column } from '../shared/ui/column';
 import { headerHeight } from '../shared/ui/headerHeight';
 import { Text } from '../shared/ui/Text';
 import { useColors } from '../shared/ui/theme';
@@ -68,7 +69,7 @@ export function CoverPage({ group, badge, right, room = 24, children }: CoverPag
           { backgroundColor: colors.backgroundColor, paddingBottom: bottom + room },
         ]}
       >
-        {children}
+        <View style={column}>{children}</View>
       </View>
     </ScrollView>
   );

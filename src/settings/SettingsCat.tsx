@@ -14,6 +14,7 @@ import { openSheet } from '../shared/open/openSheet';
 import { Main } from '../shared/words/common';
 import { Button } from '../shared/ui/Button';
 import { CheckRow } from '../shared/ui/CheckRow';
+import { column } from '../shared/ui/column';
 import { OptionRow } from '../shared/ui/OptionRow';
 import { SettingShapes } from '../shared/ui/Skeleton';
 import { SwitchMark } from '../shared/ui/Switch';
@@ -292,7 +293,7 @@ const deletions = {
 } satisfies Record<string, { path: string; fields: object; told: Words }>;
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: 12 },
+  page: { ...column, paddingHorizontal: 12 },
   hint: { paddingHorizontal: 24, paddingTop: 8 },
   group: { paddingTop: 20 },
   title: { paddingHorizontal: 5, paddingBottom: 4 },

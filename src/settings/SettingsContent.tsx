@@ -6,6 +6,7 @@ import { useNavigation } from '../shared/open/navigation';
 import { session } from '../shared/net/session';
 import { openSheet } from '../shared/open/openSheet';
 import { useStore } from '../shared/state/store';
+import { column } from '../shared/ui/column';
 import { Divider } from '../shared/ui/Divider';
 import { Face } from '../shared/ui/Face';
 import { OptionRow } from '../shared/ui/OptionRow';
@@ -215,7 +216,7 @@ function Leave() {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: 12 },
+  page: { ...column, paddingHorizontal: 12 },
   member: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 16 },
   words: { flex: 1, gap: 4 },
   edit: { alignSelf: 'flex-start' },

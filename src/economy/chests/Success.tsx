@@ -8,6 +8,7 @@ import { flag, list, orNull, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { dispatch, getState } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
+import { column } from '../../shared/ui/column';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { ProgressLine } from '../../shared/ui/ProgressBar';
@@ -120,7 +121,7 @@ export default function Success({ navigation }: ScreenProps<'Success'>) {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 8, paddingHorizontal: 16 },
+  page: { ...column, gap: 8, paddingHorizontal: 16 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 8 },
   words: { flex: 1 },
   prize: {

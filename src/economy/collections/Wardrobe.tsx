@@ -8,6 +8,7 @@ import { useHeader } from '../../shared/stack/useHeader';
 import type { BadgeInfo } from '../../shared/state/records';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
+import { column } from '../../shared/ui/column';
 import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
@@ -128,7 +129,7 @@ export function useWareSheet(kind: WareKind): (ware: BadgeInfo) => void {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  scrolled: { paddingTop: 12, paddingBottom: 24 },
+  scrolled: { ...column, paddingTop: 12, paddingBottom: 24 },
   desc: { paddingHorizontal: 16 },
   ware: { width: 50, height: 50 },
   foot: {

@@ -4,6 +4,7 @@ import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { Grade } from '../../shared/state/grades';
 import { Button } from '../../shared/ui/Button';
+import { column } from '../../shared/ui/column';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import type { Paint } from '../../shared/ui/pictures/pictures';
 import { Text } from '../../shared/ui/Text';
@@ -107,7 +108,7 @@ function Way({ grade, status }: { grade: Grade; status: GradeStatus }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  scrolled: { paddingTop: 12, paddingBottom: 24 },
+  scrolled: { ...column, paddingTop: 12, paddingBottom: 24 },
   heading: { marginTop: 18, marginBottom: 5, paddingHorizontal: 16 },
   perk: { flexDirection: 'row', gap: 12, paddingVertical: 9, paddingHorizontal: 16 },
   disc: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },

@@ -5,6 +5,7 @@ import type { Read } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { flag, id, list, mustList, number, record, text } from '../../shared/net/shapes';
 import { DataContent } from '../../shared/state/records';
+import { column } from '../../shared/ui/column';
 import { Failed } from '../../shared/ui/Failed';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
@@ -237,7 +238,7 @@ function Note({ text }: { text: string }) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   search: { padding: 12 },
-  tags: { paddingBottom: 32 },
+  tags: { ...column, paddingBottom: 32 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

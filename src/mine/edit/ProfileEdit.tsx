@@ -10,6 +10,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
 import { useStore } from '../../shared/state/store';
+import { column } from '../../shared/ui/column';
 import { FormScroll } from '../../shared/ui/FormScroll';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -87,7 +88,7 @@ export default function ProfileEdit({ route }: ScreenProps<'ProfileEdit'>) {
         <Wrong>{errors.profile_img3}</Wrong>
         <SendingBar sending={sending} />
       </View>
-      <FormScroll contentContainerStyle={{ paddingBottom: bottom + 20 }}>
+      <FormScroll contentContainerStyle={[column, { paddingBottom: bottom + 20 }]}>
         <Tiles draft={draft} disabled={saving} onChange={change} />
         <View style={styles.blocks}>
           <Wrong>{errors.profileCover}</Wrong>

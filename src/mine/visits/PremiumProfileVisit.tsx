@@ -9,6 +9,7 @@ import { gradeIn } from '../../shared/state/grades';
 import { useFollowsUsersID } from '../../shared/state/follows';
 import { useStore } from '../../shared/state/store';
 import { Card } from '../../shared/ui/Card';
+import { column } from '../../shared/ui/column';
 import { Face } from '../../shared/ui/Face';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { SettingShapes } from '../../shared/ui/Skeleton';
@@ -45,7 +46,7 @@ export default function PremiumProfileVisit() {
   return (
     <ScrollView
       style={{ backgroundColor: colors.backgroundColor }}
-      contentContainerStyle={{ paddingBottom: bottom + 24 }}
+      contentContainerStyle={[column, { paddingBottom: bottom + 24 }]}
     >
       <Head />
       <Loaded of={loaded} skeleton={<SettingShapes />}>

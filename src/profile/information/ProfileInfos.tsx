@@ -5,6 +5,7 @@ import type { ScreenProps } from '../../shared/open/names';
 import { isMe } from '../../shared/net/session';
 import { flag, record, twofold } from '../../shared/net/shapes';
 import { useFollowOf } from '../../shared/state/follows';
+import { column } from '../../shared/ui/column';
 import { RowShapes } from '../../shared/ui/Skeleton';
 import { StateView } from '../../shared/ui/StateView';
 import { showToast } from '../../shared/ui/Toast';
@@ -85,4 +86,4 @@ export default function ProfileInfos({ route, navigation }: ScreenProps<'Profile
   );
 }
 
-const styles = StyleSheet.create({ page: { gap: 20, paddingTop: 12 } });
+const styles = StyleSheet.create({ page: { ...column, gap: 20, paddingTop: 12 } });

@@ -7,6 +7,7 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { changed } from '../../shared/net/shapes';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
+import { column } from '../../shared/ui/column';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { PersonRow } from '../../shared/people/PersonRow';
@@ -43,7 +44,7 @@ export default function UserRequestActivity({ route }: ScreenProps<'UserRequestA
       return <StateView icon="chart-box" title={words.noUserHere} text={lack} />;
     }
     return (
-      <ScrollView>
+      <ScrollView contentContainerStyle={column}>
         {members.map((viewer) => (
           <Row
             key={viewer.id}

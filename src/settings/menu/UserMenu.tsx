@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from '../../shared/state/store';
 import { tabPressedAgain } from '../../shared/state/signals';
+import { column } from '../../shared/ui/column';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { useSignal } from '../../shared/basics/signal';
@@ -21,7 +22,7 @@ export default function UserMenu() {
   return (
     <View style={styles.fill}>
       <Head />
-      <ScrollView ref={list} bounces={false} overScrollMode="never">
+      <ScrollView ref={list} bounces={false} overScrollMode="never" contentContainerStyle={column}>
         <TeamNotice />
         <Cards visitors={menu.dataUsers} gotDailyBonus={menu.gotDailyBonus} />
         <Entries favourites={menu.favUsers} />

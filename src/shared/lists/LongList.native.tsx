@@ -10,7 +10,8 @@ import type {
 } from 'react-native';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ListHandle, LongListProps } from './LongList.types';
-import { slight, widest } from './LongList.types';
+import { slight } from './LongList.types';
+import { widest } from '../ui/column';
 import { beginsAnew } from '../state/pages';
 import { GuardedRow } from './GuardedRow';
 

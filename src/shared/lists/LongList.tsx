@@ -4,7 +4,8 @@ import { deafen } from '../../platform/deafen';
 import { beginsAnew } from '../state/pages';
 import { GuardedRow } from './GuardedRow';
 import type { ListHandle, LongListProps } from './LongList.types';
-import { slight, widest } from './LongList.types';
+import { slight } from './LongList.types';
+import { widest } from '../ui/column';
 
 /** Rows are ready this far below those in sight, and stay this far above them, in pixels. */
 const ahead = 500;

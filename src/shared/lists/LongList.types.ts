@@ -31,9 +31,6 @@ export interface LongListProps<Row> {
   ref?: Ref<ListHandle>;
 }
 
-/** On a tablet rows stand in a column. */
-export const widest = 600;
-
 /** Rows that move by so little still meet the finger that aimed at them. */
 export const slight = 10;
 

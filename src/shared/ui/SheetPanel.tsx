@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { column } from './column';
 import { Text } from './Text';
 import { useColors } from './theme';
 
@@ -64,7 +65,7 @@ export function SheetPanel({ title, text, right, children, foot, still, style }:
 
 const styles = StyleSheet.create({
   panel: {
-    width: '100%',
+    ...column,
     flexShrink: 1,
     paddingTop: 4,
     paddingHorizontal: 10,

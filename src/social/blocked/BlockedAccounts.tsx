@@ -11,6 +11,7 @@ import type { BlockedUser, HiddenUser } from '../../shared/state/member';
 import { dispatch, useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
+import { column } from '../../shared/ui/column';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { PersonRow } from '../../shared/people/PersonRow';
@@ -85,7 +86,7 @@ export default function BlockedAccounts() {
 function People({ lack, children }: { lack: string; children: ReactNode[] }) {
   const { noUser } = useTexts(texts.BlockedAccounts);
   return children.length ? (
-    <ScrollView>{children}</ScrollView>
+    <ScrollView contentContainerStyle={column}>{children}</ScrollView>
   ) : (
     <StateView icon="account-check" sticker="😎" title={noUser} text={lack} />
   );

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { column } from '../../shared/ui/column';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { OptionRow } from '../../shared/ui/OptionRow';
 
@@ -15,4 +16,4 @@ export function Ways({ to }: { to: readonly Way[] }) {
   );
 }
 
-const styles = StyleSheet.create({ ways: { paddingHorizontal: 16, paddingBottom: 24 } });
+const styles = StyleSheet.create({ ways: { ...column, paddingHorizontal: 16, paddingBottom: 24 } });

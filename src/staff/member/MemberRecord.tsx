@@ -5,6 +5,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useStore } from '../../shared/state/store';
+import { column } from '../../shared/ui/column';
 import { Face } from '../../shared/ui/Face';
 import { Photo } from '../../shared/ui/Photo';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -250,7 +251,7 @@ function Others({ account: { multipleAccounts } }: OnAccount) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  page: { gap: 20, padding: 16 },
+  page: { ...column, gap: 20, padding: 16 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   names: { flex: 1 },
   fields: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 2 },

@@ -12,6 +12,7 @@ import { record, there } from '../../shared/net/shapes';
 import { closeSheet, openSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
 import { CheckRow } from '../../shared/ui/CheckRow';
+import { column } from '../../shared/ui/column';
 import { ask } from '../../shared/ui/Dialog';
 import { OptionRow } from '../../shared/ui/OptionRow';
 import { SettingShapes } from '../../shared/ui/Skeleton';
@@ -237,7 +238,7 @@ function Group({ title, children }: { title: string; children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 24, paddingTop: 12, paddingHorizontal: 16 },
+  page: { ...column, gap: 24, paddingTop: 12, paddingHorizontal: 16 },
   group: { gap: 4 },
   figures: { flexDirection: 'row', gap: 8, marginTop: 6 },
   notes: { gap: 2, paddingHorizontal: 5, paddingBottom: 8 },

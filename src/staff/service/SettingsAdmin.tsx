@@ -4,6 +4,7 @@ import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
 import { flag, record, there } from '../../shared/net/shapes';
 import { CheckRow } from '../../shared/ui/CheckRow';
+import { column } from '../../shared/ui/column';
 import { SettingShapes } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
 
@@ -55,6 +56,6 @@ export default function SettingsAdmin() {
 }
 
 const styles = StyleSheet.create({
-  page: { padding: 16 },
+  page: { ...column, padding: 16 },
   hint: { paddingHorizontal: 24, paddingBottom: 16 },
 });
