@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+import { hasBanner } from '../../shared/open/Alongside';
 import { later } from '../../shared/open/later';
 import { useToldNews } from '../../shared/state/told';
 import { BetNews, followBet, openBet } from './bet';
@@ -6,5 +8,7 @@ const BetLife = later(() => import('./BetLife'));
 
 export default function Running() {
   useToldNews(BetNews, followBet);
-  return openBet.useValue() && <BetLife />;
+  const isOn = openBet.useValue() !== null;
+  useEffect(() => hasBanner.set(isOn), [isOn]);
+  return isOn && <BetLife />;
 }

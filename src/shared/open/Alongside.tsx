@@ -1,5 +1,7 @@
 import { Suspense, useEffect, useState } from 'react';
+import { sharedValue } from '../basics/sharedValue';
 import { signal, useSignal } from '../basics/signal';
+import { perStay } from '../net/session';
 import { added } from './added';
 import type { Load } from './feature';
 import { lazyScreen } from './lazyScreen';
@@ -24,6 +26,9 @@ export function Alongside() {
 
 /** What features have to say at the top of both feeds. */
 export const MoreBanners = together(() => added.banners);
+
+/** One of them has come in: what stands with it makes room, so that the contents below stand still. */
+export const hasBanner = perStay(sharedValue(false));
 
 function together(parts: () => Load[]) {
   let components: ReturnType<typeof lazyScreen>[] | undefined;

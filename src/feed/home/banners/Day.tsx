@@ -1,4 +1,4 @@
-import { MoreBanners } from '../../../shared/open/Alongside';
+import { hasBanner, MoreBanners } from '../../../shared/open/Alongside';
 import { ShopDay } from './ShopDay';
 import { Welcome } from './Welcome';
 
@@ -13,10 +13,11 @@ interface DayProps {
 
 /** What the day brings, at the top of each feed. */
 export default function Day({ welcome, shop, first }: DayProps) {
+  const isCrowded = hasBanner.useValue();
   return (
     <>
       {welcome && <Welcome />}
-      {shop && <ShopDay first={first} />}
+      {shop && <ShopDay first={first} small={isCrowded} />}
       <MoreBanners />
     </>
   );

@@ -33,17 +33,21 @@ interface FeedProps extends AboveProps {
   ref: FeedRef;
 }
 
-export function Feed({ list, ref, threshold, away, onAway, ...above }: FeedProps) {
+export function Feed({ list, ref, threshold, away, onAway, tip, ...above }: FeedProps) {
   const texts = useTexts(Home);
+  // A low phone has no room for it above the first content.
+  const isLow = useLow();
+  const { rows } = list;
+  const isBelow = isLow && tip && rows.length > 3;
   const { stories, height } = useHead();
   useNewOnTop({ list, ref }, away);
   return (
     <ContentList
       ref={ref}
-      list={list}
+      list={isBelow ? { ...list, rows: rows.toSpliced(3, 0, tip) } : list}
       threshold={threshold}
       // Whoever can't be shown anything sees at once why, and how to try again.
-      header={list.status === 'failed' ? null : <Above {...above} />}
+      header={list.status === 'failed' ? null : <Above {...above} tip={isLow ? null : tip} />}
       room={height}
       past={stories}
       onPast={onAway}
@@ -75,8 +79,8 @@ function Above({ welcome = false, first, dressed, tip }: AboveProps) {
 
   const greeting = welcome && !isGreeted ? heights.welcome + gap : 0;
   const isLow = useLow();
-  // With a greeting or a tip and the shop as well, a low phone would show no content.
-  const hasShop = shop !== null && !(isLow && (greeting || tip));
+  // With a greeting and the shop as well, a low phone would show no content.
+  const hasShop = shop !== null && !(isLow && greeting);
   const shopHeight = isLow ? heights.lowShop : heights.shop;
   const offer = hasShop ? shopHeight + gap : 0;
   const contest = useContestOpen() ? heights.contest + gap : 0;
@@ -110,7 +114,7 @@ function Above({ welcome = false, first, dressed, tip }: AboveProps) {
 }
 
 const gap = 12;
-const heights = { welcome: 54, shop: 134, lowShop: 110, contest: 74, rooms: 78 };
+const heights = { welcome: 54, shop: 134, lowShop: 113, contest: 74, rooms: 78 };
 
 interface PlaceProps {
   height: number;
