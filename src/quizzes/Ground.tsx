@@ -23,11 +23,13 @@ interface GroundProps {
   /** Without a header: the ranking has a button of its own. */
   bare?: boolean;
   children: ReactNode;
+  /** Stays below what scrolls. */
+  foot?: ReactNode;
 }
 
 /** A page with the colours of its kind in every theme: words stand on white cards or dark plates. */
-export function Ground({ kind, title, right, bare, children }: GroundProps) {
-  const { top } = useSafeAreaInsets();
+export function Ground({ kind, title, right, bare, children, foot }: GroundProps) {
+  const { top, bottom } = useSafeAreaInsets();
   const { ground, plate } = kind.look;
   const { back } = useTexts(Pieces);
   const navigation = useNavigation();
@@ -54,6 +56,7 @@ export function Ground({ kind, title, right, bare, children }: GroundProps) {
           </View>
         )}
         {children}
+        {foot && <View style={[styles.foot, { paddingBottom: Math.max(bottom, 16) }]}>{foot}</View>}
       </OnPaper>
     </Gradient>
   );
@@ -82,6 +85,7 @@ export function Disc({ kind, icon, label, onPress, bright }: DiscProps) {
 }
 
 const styles = StyleSheet.create({
+  foot: { paddingTop: 12, paddingHorizontal: 16 },
   page: { flex: 1 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, paddingTop: 6 },
   plate: {

@@ -58,7 +58,7 @@ export default function Create() {
   }
 
   return (
-    <SheetPanel>
+    <SheetPanel foot={<LiveButton label={texts.launchLive} busy={busy} onPress={press} />}>
       <View style={styles.page}>
         <Gradient colors={liveColors} angle={90} style={styles.emblem}>
           <Icon name="account-voice" size={36} color="white" />
@@ -87,7 +87,6 @@ export default function Create() {
         <View style={styles.wide}>
           <CheckRow label={texts.notify} icon="bell-outline" checked={tells} onChange={setTells} />
         </View>
-        <LiveButton label={texts.launchLive} busy={busy} onPress={press} />
       </View>
     </SheetPanel>
   );

@@ -23,7 +23,7 @@ export default function Welcome() {
   ] as const;
 
   return (
-    <SheetPanel>
+    <SheetPanel foot={<LiveButton label={understand} onPress={close} />}>
       <View style={styles.page}>
         <Picture name="tovreLive" size={56} />
         <Text role="heading" size="dialog" center>
@@ -45,7 +45,6 @@ export default function Welcome() {
             </View>
           </View>
         ))}
-        <LiveButton label={understand} onPress={close} />
       </View>
     </SheetPanel>
   );

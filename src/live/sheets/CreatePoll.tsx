@@ -63,7 +63,10 @@ export default function CreatePoll() {
   }
 
   return (
-    <SheetPanel title={texts.title}>
+    <SheetPanel
+      title={texts.title}
+      foot={<LiveButton label={texts.create} busy={busy} onPress={press} />}
+    >
       <View style={styles.page}>
         <Field
           label={texts.subject}
@@ -83,7 +86,6 @@ export default function CreatePoll() {
             onChangeText={(next) => setAnswers(answers.with(place, next))}
           />
         ))}
-        <LiveButton label={texts.create} busy={busy} onPress={press} />
       </View>
     </SheetPanel>
   );

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRequest } from '../../shared/ask/useRequest';
 import { AttachedMedia } from '../../shared/media/Attached';
 import { SendingBar } from '../../shared/media/SendingBar';
@@ -40,7 +39,6 @@ const Written = record({
 export default function QuizzCreate() {
   const words = useTexts(texts.QuizzCreate);
   const main = useTexts(Main);
-  const { bottom } = useSafeAreaInsets();
   const navigation = useNavigation();
   const [step, setStep] = useState<'write' | 'mark' | 'sent'>('write');
   const { fields, photo, change, attach, clear } = useDraft('daily question', Written);
@@ -76,9 +74,17 @@ export default function QuizzCreate() {
     else setStep('mark');
   }
 
+  const buttons = {
+    write: <QuizButton kind={daily} label={main.next} onPress={goOn} />,
+    mark: good > 0 && (
+      <QuizButton kind={daily} label={main.send} busy={isSending} onPress={() => void send()} />
+    ),
+    sent: <QuizButton kind={daily} label={main.close} onPress={navigation.goBack} />,
+  };
+
   return (
-    <Ground kind={daily} title={words.title}>
-      <FormScroll contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
+    <Ground kind={daily} title={words.title} foot={buttons[step]}>
+      <FormScroll contentContainerStyle={styles.page}>
         {step === 'write' && (
           <>
             <Text center style={styles.white}>
@@ -124,7 +130,6 @@ export default function QuizzCreate() {
                 onPress={picture.choose}
               />
             )}
-            <QuizButton kind={daily} label={main.next} onPress={goOn} />
           </>
         )}
         {step === 'mark' && (
@@ -155,14 +160,6 @@ export default function QuizzCreate() {
                 );
               })}
             </View>
-            {good > 0 && (
-              <QuizButton
-                kind={daily}
-                label={main.send}
-                busy={isSending}
-                onPress={() => void send()}
-              />
-            )}
             <SendingBar sending={sending} color="white" />
           </>
         )}
@@ -175,7 +172,6 @@ export default function QuizzCreate() {
             <Text size="message" center style={styles.white}>
               {`${words.thanks} ${session.pseudoUserSession}, ${words.questionSendedDesc}`}
             </Text>
-            <QuizButton kind={daily} label={main.close} onPress={navigation.goBack} />
           </>
         )}
       </FormScroll>

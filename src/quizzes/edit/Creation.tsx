@@ -72,7 +72,11 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
     else void create();
   }
   return (
-    <Ground kind={kind} title={own.create}>
+    <Ground
+      kind={kind}
+      title={own.create}
+      foot={<QuizButton dark kind={kind} label={main.confirm} busy={creating} onPress={submit} />}
+    >
       <FormScroll contentContainerStyle={styles.page}>
         <View style={styles.card}>
           <Text size="heading" role="heading">
@@ -146,14 +150,13 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
           </Squeeze>
           <SendingBar sending={sending} />
         </View>
-        <QuizButton dark kind={kind} label={main.confirm} busy={creating} onPress={submit} />
       </FormScroll>
     </Ground>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 12, paddingTop: 4, paddingBottom: 40, paddingHorizontal: 16 },
+  page: { paddingTop: 4, paddingHorizontal: 16 },
   card: { gap: 10, padding: 16, borderRadius: 20, backgroundColor: 'white' },
   next: { marginTop: 10 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AttachedMedia } from '../../shared/media/Attached';
 import { SendingBar } from '../../shared/media/SendingBar';
 import { changed, list, record, there } from '../../shared/net/shapes';
@@ -31,6 +32,7 @@ interface QuestionFormProps {
 /** A question with four answers; in a blind test a song with four titles. */
 export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) {
   const words = useTexts(Edit);
+  const { bottom } = useSafeAreaInsets();
   const { chooseRight } = useTexts(kind.texts);
   const place = `${kind.key} question ${quiz}`;
   const draft = useDraft(place, Written);
@@ -141,7 +143,7 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
           ))}
         </View>
       </FormScroll>
-      <View style={styles.foot}>
+      <View style={[styles.foot, { paddingBottom: Math.max(bottom, 16) }]}>
         <QuizButton dark kind={kind} label={words.validate} busy={adding} onPress={submit} />
       </View>
     </>
@@ -150,7 +152,7 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
 
 const styles = StyleSheet.create({
   page: { gap: 12, paddingTop: 4, paddingBottom: 12, paddingHorizontal: 16 },
-  foot: { paddingBottom: 16, paddingHorizontal: 16 },
+  foot: { paddingHorizontal: 16 },
   card: { gap: 10, padding: 14, borderRadius: 20, backgroundColor: 'white' },
   picture: { width: '100%', height: 170, borderRadius: 15 },
 });

@@ -24,7 +24,7 @@ export default function FirstVisit() {
   ];
 
   return (
-    <SheetPanel>
+    <SheetPanel foot={<Button kind="gradient" full label={understand} onPress={close} />}>
       <Text size="heading" center style={styles.title}>{`✨ Hé ${pseudo},`}</Text>
       <Text size="username" color="quiet" center>
         {texts.infoContentCreate1}
@@ -37,7 +37,6 @@ export default function FirstVisit() {
           </View>
         ))}
       </View>
-      <Button kind="gradient" full label={understand} onPress={close} />
     </SheetPanel>
   );
 }

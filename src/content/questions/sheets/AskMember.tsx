@@ -66,7 +66,19 @@ export default function AskMember({ user, profileColor }: SheetProps<'modalAskQu
       <View style={[styles.face, { backgroundColor: colors.backgroundColorModal }]}>
         <Face picture={user.profileImg} size={64} />
       </View>
-      <SheetPanel style={styles.panel}>
+      <SheetPanel
+        style={styles.panel}
+        foot={
+          <Button
+            full
+            label={main.send}
+            color={profileColor}
+            busy={busy}
+            disabled={!question.trim()}
+            onPress={() => void send()}
+          />
+        }
+      >
         <Text size="heading" center numberOfLines={1}>
           {user.pseudo}
         </Text>
@@ -101,14 +113,6 @@ export default function AskMember({ user, profileColor }: SheetProps<'modalAskQu
             disabled={busy}
           />
         </View>
-        <Button
-          full
-          label={main.send}
-          color={profileColor}
-          busy={busy}
-          disabled={!question.trim()}
-          onPress={() => void send()}
-        />
       </SheetPanel>
     </View>
   );

@@ -45,7 +45,21 @@ export default function ShareLink({ onShare }: SheetProps<'modalShareQuestion'>)
           </Squeeze>
         ))}
       </View>
-      <SheetPanel title={`${texts.howCopy} ${app}`}>
+      <SheetPanel
+        title={`${texts.howCopy} ${app}`}
+        foot={
+          <Button
+            full
+            icon="share-variant"
+            label={texts.shareTitle}
+            onPress={() => {
+              close();
+              onShare(app);
+            }}
+            style={styles.share}
+          />
+        }
+      >
         <Picture name={steps} size={240} style={styles.steps} />
         {[texts.stepCopy, texts[place], texts.stepPaste].map((step, before) => (
           <View key={step} style={styles.step}>
@@ -55,16 +69,6 @@ export default function ShareLink({ onShare }: SheetProps<'modalShareQuestion'>)
             <Text style={styles.words}>{step}</Text>
           </View>
         ))}
-        <Button
-          full
-          icon="share-variant"
-          label={texts.shareTitle}
-          onPress={() => {
-            close();
-            onShare(app);
-          }}
-          style={styles.share}
-        />
       </SheetPanel>
     </View>
   );
@@ -92,5 +96,5 @@ const styles = StyleSheet.create({
   },
   number: { width: 26, lineHeight: 26, borderRadius: 13, overflow: 'hidden' },
   words: { flex: 1 },
-  share: { marginTop: 16 },
+  share: { marginTop: 12 },
 });

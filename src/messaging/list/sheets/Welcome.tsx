@@ -19,7 +19,11 @@ export default function Welcome() {
     { icon: 'lock', color: 'mainColor', title: texts.restrict, text: texts.badMsgDesc3 },
   ] as const;
   return (
-    <SheetPanel title={texts.welcomeTitle} text={texts.badMsg}>
+    <SheetPanel
+      title={texts.welcomeTitle}
+      text={texts.badMsg}
+      foot={<Button full label={understand} onPress={close} style={styles.button} />}
+    >
       {ways.map(({ icon, color, title, text }) => (
         <View key={icon} style={styles.way}>
           <Icon name={icon} size={32} color={color} />
@@ -31,7 +35,6 @@ export default function Welcome() {
           </View>
         </View>
       ))}
-      <Button full label={understand} onPress={close} style={styles.button} />
     </SheetPanel>
   );
 }
