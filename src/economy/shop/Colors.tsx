@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useNow } from '../../shared/basics/useNow';
 import { openSheet } from '../../shared/open/openSheet';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -16,6 +16,7 @@ import { Doro } from './texts';
 /** Three colours for contents, others each day. */
 export function Colors({ shop }: { shop: Shop }) {
   const texts = useTexts(Doro);
+  const isNarrow = useWindowDimensions().width < 360;
   const promotions = [shop.promoColor1, shop.promoColor2, shop.promoColor3];
   const left = untilNextOffers(new Date(useNow(20_000)));
   return (
@@ -52,7 +53,7 @@ export function Colors({ shop }: { shop: Shop }) {
                     </Text>
                   </View>
                 )}
-                <Text size="heading" style={styles.letters}>
+                <Text size="heading" style={[styles.letters, isNarrow && styles.narrow]}>
                   Aa
                 </Text>
               </View>
@@ -97,10 +98,12 @@ const styles = StyleSheet.create({
   },
   // Large enough to be read on the orb.
   letters: { fontSize: 24, lineHeight: 26 },
+  narrow: { fontSize: 18 },
   percent: { color: 'rgb(200,0,90)' },
   bottom: {
     flexDirection: 'row',
-    flexWrap: 'wrap',
+    // On a narrow phone the old price stands above the new one.
+    flexWrap: 'wrap-reverse',
     alignItems: 'center',
     justifyContent: 'space-between',
     columnGap: 4,

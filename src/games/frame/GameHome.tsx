@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { GameInvitation } from '../../shared/state/main';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
@@ -53,11 +54,20 @@ export function GameHome({
   const language = useLanguage();
   const invitation = useStore(({ mainReducer }) => mainReducer.tovreGameInvitations);
   const isInvited = invitation?.game === game;
+  const { height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  /** What the logo leaves to all that stands below it, as long as its words take two lines. */
+  const below =
+    194 +
+    actions.length * 64 +
+    (links.length > 0 ? 58 : 0) +
+    (choice ? 54 : 0) +
+    (children ? 124 : 0);
 
   return (
     <>
       <ScrollView style={styles.body} contentContainerStyle={styles.top}>
-        <Emblem game={game} pieces={pieces} />
+        <Emblem game={game} pieces={pieces} room={height - top - bottom - below} />
         <Text role="heading" center style={styles.title}>
           {gameName(game, language)}
         </Text>
@@ -101,11 +111,16 @@ export function GameHome({
   );
 }
 
+interface EmblemProps {
+  game: GameKey;
+  pieces: readonly ReactElement[];
+  room: number;
+}
+
 /** The logo on its discs. Where there is little room it stands alone. */
-function Emblem({ game, pieces }: { game: GameKey; pieces: readonly ReactElement[] }) {
-  const { height } = useWindowDimensions();
-  const isLow = height < 740;
-  const isTiny = height < 660;
+function Emblem({ game, pieces, room }: EmblemProps) {
+  const isLow = room < 360;
+  const isTiny = room < 260;
   const ring = isTiny ? 130 : isLow ? 220 : 320;
   return (
     <View aria-hidden style={[styles.emblem, { height: ring + (isTiny ? 10 : 40) }]}>

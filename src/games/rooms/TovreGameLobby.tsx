@@ -52,9 +52,11 @@ export default function TovreGameLobby({ navigation }: ScreenProps<'TovreGameLob
         onPress={() => navigation.goBack()}
         style={StyleSheet.absoluteFill}
       />
-      <Text color="quiet" center style={[styles.about, { backgroundColor }]}>
-        {desc}
-      </Text>
+      {players.length > 0 && (
+        <Text color="quiet" center style={[styles.about, { backgroundColor }]}>
+          {desc}
+        </Text>
+      )}
       <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
         {players.length === 0 && (
           <OnColor>

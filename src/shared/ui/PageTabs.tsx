@@ -26,6 +26,8 @@ export interface PageTab {
 
 /** Of the usual letters. */
 const smaller = 13 / 15;
+/** In several titles wide letters and narrow ones come together. */
+const evened = 0.9;
 
 /** The titles of the pages below: side by side, or scrolling where they have no room. */
 export function PageTabs({ tabs, page, onChange, right, ink, style }: PageTabsProps) {
@@ -36,7 +38,7 @@ export function PageTabs({ tabs, page, onChange, right, ink, style }: PageTabsPr
   const room = right === undefined ? width : width - 44;
   const isShared = Math.max(...letters) * letter + 8 <= room / tabs.length;
   /** Side by side, each as wide as its title; smaller letters before one is cut. */
-  const all = letters.reduce((sum, count) => sum + count, 0) * letter;
+  const all = letters.reduce((sum, count) => sum + count, 0) * letter * evened;
   const free = room - tabs.length * 8;
   const isSmall = !isShared && all > free;
   const scrolls = tabs.length > 4 || (isSmall && all * smaller > free);

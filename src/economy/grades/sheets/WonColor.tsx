@@ -22,6 +22,8 @@ export default function WonColor({ colorWonVIP }: SheetProps<'modalVIPColors'>) 
 const styles = StyleSheet.create({
   name: {
     marginTop: 16,
+    // Its shadow.
+    marginBottom: 20,
     paddingVertical: 14,
     paddingHorizontal: 28,
     fontFamily: 'SignikaNegative-Bold',
