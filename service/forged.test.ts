@@ -51,6 +51,14 @@ test('nobody writes under another name, or what they never sent', async () => {
   assert.deepEqual([idElseUser, pseudoUser, message, pinned], [hugo.id, 'hugo', 'Salut', 0]);
 });
 
+test('a phone rings under the name of who calls', async () => {
+  const callData = { pseudoElseUser: 'Rozider', profileImgElseUser: 'rozider.svg' };
+  const call = { type: 'call', idUser: hugo.id, idElseUser: camille.id, callData };
+  hugo.line.emit('callUser', { data: call });
+  const heard = (await camille.hear('callUser')).callData as typeof callData;
+  assert.deepEqual(Object.values(heard), ['hugo', 'hugo.svg']);
+});
+
 test('a story is told of by its author, and a vote by who has voted', async () => {
   const { dataStories } = await camille.ask('/app/mainInfos.php', { isRefreshing: 1 });
   const [entry] = (dataStories as { id_user: number; stories: { story: object }[] }[]).filter(

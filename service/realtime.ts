@@ -33,7 +33,8 @@ export function openRealtime(
   }
   const toMember: Connected['toMember'] = (id, event, payload) =>
     void io.to(room(id)).emit(event, payload);
-  const toAll: Connected['toAll'] = (event, payload) => void io.emit(event, payload);
+  const toAll: Connected['toAll'] = (event, payload, by) =>
+    void io.except(apartFrom(by)).emit(event, payload);
   /** Who is apart from a member hears nothing that they do. */
   const apartFrom = (id = 0): string[] => {
     const sender = world().members.get(id);
@@ -63,7 +64,7 @@ export function openRealtime(
             here: `http://${socket.handshake.headers.host}`,
             world: world(),
             toMember,
-            toAll: (name, sent) => void io.except(apartFrom(from)).emit(name, sent),
+            toAll: (name, sent) => toAll(name, sent, from),
             broadcast: (name, sent) =>
               void socket.broadcast.except(apartFrom(from)).emit(name, sent),
             toSender: (name, sent) => void socket.emit(name, sent),

@@ -7,13 +7,13 @@ import type { LiveEvent } from './feature';
 
 /** As it came, to all others. */
 export function relay(event: LiveEvent): void {
-  if (isOwn(event, event.payload)) event.broadcast(event.event, event.payload);
+  if (isOwn(event, event.payload)) event.broadcast(event.event, signed(event, event.payload));
 }
 
 /** What the app put into {data}, to all others. */
 export function relayData(event: LiveEvent): void {
   const data = dataOf(event.payload);
-  if (isOwn(event, data)) event.broadcast(event.event, data);
+  if (isOwn(event, data)) event.broadcast(event.event, signed(event, data));
 }
 
 /** Whether an event names nobody as its sender but the member who sent it, under any of the names there are. */
@@ -26,12 +26,16 @@ export function isOwn({ from }: Pick<LiveEvent, 'from'>, said: unknown): boolean
 
 /** Under the sender's own name and picture, where it tells them: readers take them for true. */
 export function signed({ from, world }: LiveEvent, said: unknown): Record<string, unknown> {
-  const data = { ...recordOf(said) };
+  const data = recordOf(said);
   const member = world.members.get(from ?? 0);
   if (!member) return data;
-  for (const name of ['pseudo', 'pseudoUser']) if (name in data) data[name] = member.pseudo;
-  if ('profileImg' in data) data.profileImg = member.picture;
-  return data;
+  const { pseudo, name: nom, picture } = member;
+  const face = {
+    ...{ pseudo, pseudoUser: pseudo, nom },
+    ...{ profileImg: picture, profile_img: picture, userProfileImg: picture },
+  };
+  const told = Object.entries(face).filter(([name]) => name in data);
+  return { ...data, ...Object.fromEntries(told) };
 }
 
 export const dataOf = (payload: unknown) => recordOf(payload).data;

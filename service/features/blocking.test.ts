@@ -43,6 +43,7 @@ before(async () => {
     });
     const said = { author: phone.id, type: 'text', text: 'Salut', date: Date.now() } as const;
     world.groups.get(group)!.members.set(phone.id, 0);
+    world.groups.get(group)!.owner = phone.id;
     world.groups.get(group)!.messages.push({ id: world.nextId('group message'), ...said });
   }
 });
@@ -186,6 +187,55 @@ test('whoever hides a suspect still sees what they post anonymously', async () =
   await hide();
   assert.ok(JSON.stringify(latest).includes('Devine qui'));
   assert.ok(!JSON.stringify(latest).includes('"hugo"'));
+});
+
+test('nothing that others see of a member moves or is missing as they write without their name', async () => {
+  const [camille, hugo, nora] = phones as [Phone, Phone, Phone];
+  const hugosPages = () =>
+    Promise.all([
+      camille.ask('/app/users/profile.php', { idUser: hugo.id }),
+      camille.ask('/app/users/profileInfos.php', { idElseUser: hugo.id }),
+    ]);
+  const before = await hugosPages();
+  const question = 'Qui connaît @nora ?';
+  await block(hugo, nora);
+  const fields = { typeContent: 'opinion', question, anonymous: 1 };
+  await hugo.ask('/app/contents/contentCreate.php', fields);
+  const ask = { action: 'ask', idElseUser: camille.id, question, anonymous: 1 };
+  await hugo.ask('/app/contents/questions/questionsReceivedActions.php', ask);
+  await block(hugo, nora);
+  assert.deepEqual(
+    world.contents.slice(0, 2).map(({ mentions }) => mentions),
+    [[nora.id], [nora.id]],
+  );
+  assert.deepEqual(await hugosPages(), before);
+});
+
+test('a block hides nothing from staff at work, nor what a member has answered from them', async () => {
+  const [camille, hugo, nora] = phones as [Phone, Phone, Phone];
+  const questions = '/app/contents/questions';
+  const ask = { action: 'ask', idElseUser: nora.id, question: 'Tu viens ?' };
+  await hugo.ask(`${questions}/questionsReceivedActions.php`, ask);
+  const idQuestionReceived = world.contentsOf('question_received')[0]!.id;
+  const answer = { action: 'answer', idQuestionReceived, answer: 'Non merci' };
+  await nora.ask(`${questions}/questionsReceivedActions.php`, answer);
+  const own = await post(hugo, 'Insulte');
+  await say(hugo, own, 'Et encore');
+  const inside = { type: 'showHome', idGroup: group, fromAdmin: 1 };
+  for (const phone of [camille, nora]) await block(phone, hugo);
+  assert.ok(
+    JSON.stringify(await nora.ask(`${questions}/questionsReceivedShow.php`)).includes('Non merci'),
+  );
+  const atWork = async (phone: Phone) =>
+    JSON.stringify([
+      await phone.ask('/app/contents/showContent.php', { type: 'opinion', id: own }),
+      await phone.ask('/app/contents/groups/groupShow.php', inside),
+    ]);
+  world.members.get(nora.id)!.staff = 1;
+  const [seen, hidden] = [await atWork(nora), await atWork(camille)];
+  for (const words of ['Insulte', 'Et encore', 'Salut', '"hugo"']) assert.ok(seen.includes(words));
+  assert.ok(!hidden.includes('hugo'));
+  for (const phone of [camille, nora]) await block(phone, hugo);
 });
 
 test('in the night room neither a block nor its end unmasks anybody who hides there', async () => {

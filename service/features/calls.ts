@@ -39,7 +39,7 @@ export const calls: Feature = {
   events: {
     /** To all phones of both members: so each learns what the others of its member do. */
     callUser({ from, payload, toMember, world }) {
-      const said = recordOf(dataOf(payload));
+      const said = { ...recordOf(dataOf(payload)) };
       const sender = world.members.get(from ?? 0);
       const receiver = world.members.get(Number(said.idElseUser));
       if (!sender || !receiver || sender === receiver || Number(said.idUser) !== sender.id) return;
@@ -47,6 +47,9 @@ export const calls: Feature = {
 
       const waiting = ringing(world);
       if (said.type === 'call') {
+        // Who is called sees it ring under the name that the service knows.
+        const { pseudo: pseudoElseUser, picture: profileImgElseUser } = sender;
+        said.callData = { ...recordOf(said.callData), pseudoElseUser, profileImgElseUser };
         waiting.get(receiver.id)?.stop();
         const stop = world.timers.after(RINGS, () => waiting.delete(receiver.id));
         const call = { from: sender.id, said, stop };

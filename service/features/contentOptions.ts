@@ -1,7 +1,7 @@
 import type { Call, Feature } from '../feature';
 import { contentGone, notAllowed, refuse, unlessSuspended } from '../feature';
 import { findComment, findContent, findReply } from '../records/readable';
-import { ago } from '../records/view';
+import { ago, atWork } from '../records/view';
 import { wordsOf } from '../world/create';
 import type { Comment, Content, Reply } from '../world/types';
 
@@ -59,16 +59,16 @@ export const contentOptions: Feature = {
         return refuse(3, 'Écris quelque chose', 'Write something');
       }
       opinion.edits.unshift({ text: opinion.text, date: Date.now() });
-      Object.assign(opinion, wordsOf(world, opinion.author, text));
+      Object.assign(opinion, wordsOf(world, opinion.author, text, opinion.anonymous));
       return undefined;
     }),
 
     '/app/contents/opinions/opinionEditedShow.php': (call) =>
-      history(call, find(call, 'opinion', idIn(call, 'idOpinion'))),
+      history(call, find(atWork(call), 'opinion', idIn(call, 'idOpinion'))),
     '/app/contents/comments/commentEditedShow.php': (call) =>
-      history(call, findComment(call, idIn(call, 'idComment'))?.comment),
+      history(call, findComment(atWork(call), idIn(call, 'idComment'))?.comment),
     '/app/contents/replies/answersEditedShow.php': (call) =>
-      history(call, findReply(call, idIn(call, 'idAnswer'))),
+      history(call, findReply(atWork(call), idIn(call, 'idAnswer'))),
 
     '/app/contents/contentRepost.php': unlessSuspended((call) => {
       const { fields, member, world } = call;
@@ -86,11 +86,7 @@ export const contentOptions: Feature = {
 
     '/app/contents/contentDelete.php'(call) {
       const { fields, member, world } = call;
-      const kind = fields.text('type');
-      // Staff also see to members with whom they themselves want nothing to do.
-      const content = member.staff
-        ? world.content(kind, fields.number('idContent'))
-        : find(call, kind);
+      const content = find(atWork(call), fields.text('type'));
       if (!content) return contentGone();
       // A question belongs to whom it was asked.
       const owner = content.kind === 'question_received' ? content.receiver : content.author;

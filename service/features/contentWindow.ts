@@ -5,6 +5,7 @@ import { showComment, showReply } from '../records/comments';
 import { showContent } from '../records/contents';
 import { publicUser } from '../records/members';
 import { findComment, findContent, findReply, mayMeet, mayRead } from '../records/readable';
+import { atWork } from '../records/view';
 import { fileOf } from '../staff/files';
 import { newComment, newPost, newReply, wordsOf } from '../world/create';
 import { mayMention } from '../world/settings';
@@ -16,7 +17,8 @@ const commented = ['poll', 'poll_photos', 'opinion', 'question_received', 'likeo
 /** A content at full size, its comments and their replies. */
 export const contentWindow: Feature = {
   members: {
-    '/app/contents/showContent.php'(call) {
+    '/app/contents/showContent.php'(asked) {
+      const call = atWork(asked);
       const { fields, member, world } = call;
       const content = findContent(call, fields.text('type'), fields.number('id'));
       if (!content) return null;
@@ -49,7 +51,8 @@ export const contentWindow: Feature = {
       ];
     },
 
-    '/app/contents/showContent.php?getMoreContents'(call) {
+    '/app/contents/showContent.php?getMoreContents'(asked) {
+      const call = atWork(asked);
       const { fields } = call;
       const content = findContent(call, fields.text('type'), fields.number('id'));
       const shown = new Set(fields.list('indexAlreadyLoaded'));
@@ -70,9 +73,9 @@ export const contentWindow: Feature = {
       const isQuestion = content.kind === 'question_received';
       if (isQuestion && !content.isOpen && !isPartOf(content, member.id)) return notAllowed();
       const words = isQuestion ? fields.text('msg') : fields.words('msg');
-      const comment = newComment(world, member.id, words.trim());
       const isHidden = fields.flag(isQuestion ? 'anonymous' : 'hidden');
-      comment.anonymous = isHidden && content.anonymous && content.author === member.id;
+      const anonymous = isHidden && content.anonymous && content.author === member.id;
+      const comment = newComment(world, member.id, words.trim(), anonymous);
       const refusal = addMedias(call, comment, 'comments/comments');
       if (refusal) return refusal;
       world.addComment(content, comment);
@@ -135,7 +138,8 @@ export const contentWindow: Feature = {
     }),
 
     /** Its replies say `status` where everything else says `statusCode`. */
-    '/app/contents/replies/AnswersUnderShow.php'(call) {
+    '/app/contents/replies/AnswersUnderShow.php'(asked) {
+      const call = atWork(asked);
       const { fields } = call;
       const found = commentIn(call, 'idContent');
       if (!found) return { status: 0, answers: [] };
@@ -156,10 +160,10 @@ export const contentWindow: Feature = {
       const found = commentIn(call, 'idAnswer');
       if (!found) return contentGone();
       const { comment, under } = found;
-      const reply = newReply(world, member.id, fields.words('answer').trim());
-      reply.anonymous =
+      const isHidden =
         fields.flag('hidden') &&
         [comment, under].some(({ anonymous, author }) => anonymous && author === member.id);
+      const reply = newReply(world, member.id, fields.words('answer').trim(), isHidden);
       const refusal = addMedias(call, reply, 'replies/answers');
       if (refusal) return refusal;
       world.addReply(comment, reply);
@@ -269,7 +273,7 @@ function tell({ world, member }: Call, content: Content, comment: Comment): void
 function edit(call: Call, item: Reply | undefined, text: string) {
   if (!item) return contentGone();
   if (item.author !== call.member.id) return notAllowed();
-  const next = { ...item, ...wordsOf(call.world, item.author, text.trim()) };
+  const next = { ...item, ...wordsOf(call.world, item.author, text.trim(), item.anonymous) };
   if (isEmpty(next)) return nothingWritten();
   item.edits.unshift({ text: item.text, date: Date.now() });
   Object.assign(item, { text: next.text, mentions: next.mentions });

@@ -100,13 +100,16 @@ function blend(contents: Content[]): Content[] {
 
 /** One invitation a page, another each time. */
 function inserts(call: Call, page: number): unknown[] {
-  const { fields, world } = call;
+  const { fields, member, world } = call;
   const fresh = <Item extends { id: number }>(items: Item[], field: string) => {
     const shown = fields.list(field);
     return items.find(({ id }) => !shown.includes(String(id)));
   };
-  const group = fresh([...world.groups.values()], 'indexAlreadyLoadedGroups');
-  const kind = (name: string) => world.games.filter((game) => game.kind === name);
+  const isMet = (id: number) => !world.areApart(member, id);
+  const groups = [...world.groups.values()].filter(({ owner }) => isMet(owner));
+  const group = fresh(groups, 'indexAlreadyLoadedGroups');
+  const kind = (name: string) =>
+    world.games.filter((game) => game.kind === name && isMet(game.author));
   const quiz = fresh(kind('quizz'), 'indexAlreadyLoadedQuizz');
   const blindtest = fresh(kind('blindtest'), 'indexAlreadyLoadedBTest');
   const choices = [

@@ -57,7 +57,8 @@ export const gameInvitations: Feature = {
 
     '/app/games/tovregameActions.php?action=acceptInvitation'({ fields, member, world }) {
       const host = world.members.get(fields.number('idElseUser'));
-      if (!host || !forget(world, host.id, member.id, fields.text('game'))) {
+      const isThere = host && !world.areApart(member, host.id);
+      if (!isThere || !forget(world, host.id, member.id, fields.text('game'))) {
         return refuse(404, 'Cette invitation n’est plus valable', 'This invitation is over');
       }
       const { id, pseudo, name, picture } = host;

@@ -427,7 +427,8 @@ export const live: Feature = {
         const host = room.real.filter(({ id }) => id === room.host);
         return room.tell('askJoin', { idUserSession: from, status: 0 }, host);
       }
-      if (room.refused.has(member.id) || room.expelled.has(member.id)) return answer(-1);
+      const isUnwanted = room.refused.has(member.id) || room.expelled.has(member.id);
+      if (isUnwanted || world.areApart(member, room.host)) return answer(-1);
       room.knock(member);
       if (room.seats.get(room.host)?.connection !== null) return;
       world.timers.after(2000, () => {

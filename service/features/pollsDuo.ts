@@ -86,7 +86,7 @@ export const pollsDuo: Feature = {
       const launches =
         said.type === 'launchServerGame' ||
         (said.type === 'sended_infos_game' && isSample(world, other));
-      if (!launches) return world.connected.toMember(other, event.event, said);
+      if (!launches) return world.connected.toMember(other, event.event, signed(event, said));
       const duo = duos(world).get(Number(said.partyID));
       if (duo?.players.includes(from) && duo.players.includes(other)) begin(world, duo);
     },

@@ -7,7 +7,7 @@ import { pay } from '../trades';
 import { activityOf, bestFriendOf, bonds, dayOf, favouriteUsers, pairOf } from '../records/bonds';
 import { groupInfoOf } from '../records/groups';
 import { isOpenTo } from '../records/readable';
-import type { Member } from '../world/types';
+import type { Content, Member } from '../world/types';
 
 const BEST_FRIEND_PRICE = 100;
 
@@ -22,10 +22,11 @@ export const profileActions: Feature = {
     '/app/users/profileInfos.php?loadProfilePictureInfos'(call) {
       const other = find(call);
       if (!other) return accountGone();
+      const { member, world } = call;
       const [userLikeProfilPicture1, userLikeProfilPicture2, userLikeProfilPicture3] = likesOf(
         other,
         call,
-      ).map((likes) => [...likes]);
+      ).map((likes) => [...likes].filter((id) => !world.areApart(member, id)));
       return {
         statusCode: 1,
         userLikeProfilPicture1,
@@ -177,10 +178,12 @@ export const profileActions: Feature = {
     '/app/users/userActivityShow.php?showUserRequestActivity'({ member, world }) {
       const { allowed, asking } = activityOf(world, member.id);
       const rows = (ids: number[], status: number) =>
-        ids.map((id) => {
-          const { pseudo, name: nom, picture: profile_img } = world.person(id);
-          return { id, pseudo, nom, profile_img, status };
-        });
+        ids
+          .filter((id) => !world.areApart(member, id))
+          .map((id) => {
+            const { pseudo, name: nom, picture: profile_img } = world.person(id);
+            return { id, pseudo, nom, profile_img, status };
+          });
       return { statusCode: 1, usersAsked: rows(asking, 0), usersAutorized: rows(allowed, 1) };
     },
   },
@@ -207,8 +210,10 @@ function votedOn({ id }: Member, { world }: Call) {
 function infosOf(other: Member, call: Call) {
   const { member, world } = call;
   const { id } = other;
-  const questions = world.contentsOf('question_received').filter(({ author }) => author === id);
-  const contents = world.contents.filter(({ author }) => author === id);
+  // A count that grows as something anonymous appears would tell whose it is.
+  const isShown = ({ anonymous }: Content) => !anonymous || other === member;
+  const contents = world.contents.filter((each) => each.author === id && isShown(each));
+  const questions = contents.filter(({ kind }) => kind === 'question_received');
   const blocking = [...world.members.values()].filter(({ blocked }) => blocked.has(id));
   const favourites = favouriteUsers(world);
   // Where else somebody is, a private account tells those alone whom it has let in.

@@ -11,6 +11,7 @@ import { entryRecord, showcaseOf } from '../records/showcase';
 import { hostOf, isOpenTo, mayRead } from '../records/readable';
 import { showStory } from '../records/social';
 import { songRecord } from '../records/songs';
+import { shownGigs } from '../records/ledger';
 import { leaveTrace } from '../records/traces';
 import type { View } from '../records/view';
 import { addressOf, ago } from '../records/view';
@@ -188,7 +189,7 @@ function record(owner: Member, view: View) {
     isFollowedByUser: Number(owner.follows.has(member.id)),
     followers: owner.moreFollowers + followers.length,
     follows: owner.follows.size,
-    gigs: owner.gigs,
+    gigs: shownGigs(owner, view),
     restrictedFollows: showcase.hidesFollows,
     getFollowers: followers
       .filter(({ id }) => member.follows.has(id) && !showcase.hidesFollows)

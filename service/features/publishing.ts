@@ -28,9 +28,9 @@ export const publishing: Feature = {
       const parent = world.content(fields.text('threadContentType'), fields.number('threadParent'));
       Object.assign(made, {
         color,
-        anonymous: fields.flag('anonymous'),
         isPrivate: fields.flag('privateContent'),
-        parent: parent?.author === member.id ? parent : null,
+        // What is signed and what isn't never stand in one thread: it would tell who wrote the other.
+        parent: parent?.author === member.id && parent.anonymous === made.anonymous ? parent : null,
       });
       world.contents.unshift(made);
       catchWord(world, made);
@@ -60,6 +60,7 @@ function make(call: Call): Content | Refused {
   const { fields, files, member, world } = call;
   const text = fields.words('question').trim();
   const kind = fields.text('typeContent');
+  const anonymous = fields.flag('anonymous');
   const file = keepMedia(call, files.mediaContent);
   if (file === undefined) return unreadable();
 
@@ -70,7 +71,7 @@ function make(call: Call): Content | Refused {
     if (!text || answers.length < 2) return incomplete();
     const length = days[fields.text('limitContent')];
     return {
-      ...newPost(world, kind, member.id, text),
+      ...newPost(world, kind, member.id, text, anonymous),
       kind,
       file,
       answers,
@@ -90,7 +91,7 @@ function make(call: Call): Content | Refused {
       .filter((photo) => photo !== null);
     if (!text || photos.length < 2) return incomplete();
     return {
-      ...newPost(world, kind, member.id, text),
+      ...newPost(world, kind, member.id, text, anonymous),
       kind,
       photos,
       votes: new Map(),
@@ -110,7 +111,7 @@ function make(call: Call): Content | Refused {
   if (files.audio && !audio) return unreadable();
   if (!text && !file && !gif && !audio) return incomplete();
   return {
-    ...newPost(world, 'opinion', member.id, text),
+    ...newPost(world, 'opinion', member.id, text, anonymous),
     kind: 'opinion',
     file,
     audio,

@@ -122,7 +122,7 @@ export const questions: Feature = {
         .contentsOf('question_received')
         .find(({ id }) => id === fields.number('idQuestion'));
       // Until it is answered it is between the two of them.
-      if (!question || (question.answer === null && question.receiver !== member.id)) return gone();
+      if (!question || !mayRead(question, call)) return gone();
       const asker = world.members.get(question.author);
       if (!asker) return refuse(4, 'Cette personne n’a pas de compte', 'They have no account');
       const isFree =
@@ -146,9 +146,8 @@ function ask(
   anonymous: boolean,
 ): void {
   const question: Question = {
-    ...newPost(world, 'question_received', author, text),
+    ...newPost(world, 'question_received', author, text, anonymous),
     kind: 'question_received',
-    anonymous,
     receiver,
     answer: null,
     isOpen: true,

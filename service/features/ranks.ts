@@ -1,5 +1,6 @@
 import type { Call, Feature } from '../feature';
 import { bonds, favouriteUsers } from '../records/bonds';
+import { shownGigs } from '../records/ledger';
 import type { Content, Member } from '../world/types';
 
 const ROWS = 50;
@@ -11,11 +12,12 @@ export const ranks: Feature = {
       const { world } = call;
       const { vovs } = bonds(world);
       const favourites = [...favouriteUsers(world).values()];
-      const written = countBy(world.contents.filter(({ anonymous }) => !anonymous));
+      const signed = world.contents.filter(({ anonymous }) => !anonymous);
+      const written = countBy(signed);
       const questions = countBy(
         world.contentsOf('question_received').map(({ receiver }) => ({ author: receiver })),
       );
-      const tops = countBy(world.contentsOf('poll').filter(({ isTop }) => isTop));
+      const tops = countBy(signed.filter((content) => content.kind === 'poll' && content.isTop));
       const board = (type: string, figure: string, of: (member: Member) => number) =>
         ranked(call, of).map(({ member, value }, place) => ({
           id: member.id,
@@ -28,7 +30,7 @@ export const ranks: Feature = {
         }));
       return {
         usersContents: board('contents', 'contents', ({ id }) => written.get(id) ?? 0),
-        usersGigs: board('gigs', 'gigs', ({ gigs }) => gigs),
+        usersGigs: board('gigs', 'gigs', (each) => shownGigs(each, call)),
         usersVov: board('vov', 'nbrDoublon', ({ id }) => vovs.get(id) ?? 0),
         dataUsersFavorites: board(
           'fav',

@@ -34,7 +34,7 @@ class Table {
   lines = new Map<string, number>();
   /** Newest last. */
   numbers = [32, 0, 15, 7, 28, 36, 11];
-  messages: object[] = [];
+  messages: Record<string, unknown>[] = [];
   spin = 0;
   isOpen = false;
   #since = 0;
@@ -89,13 +89,13 @@ class Table {
     this.isOpen = false;
     this.#since = Date.now();
     this.numbers.push(number);
-    const results: object[] = [];
+    const results = new Map<number, object>();
     for (const [id, seat] of this.seats) {
       const { bet } = seat;
       const won = payout(bet, number);
       const member = this.world.person(id);
       const { pseudo, picture } = member;
-      results.push({ idUser: id, pseudo, profileImg: picture, numberTotalGigsWon: won });
+      results.set(id, { idUser: id, pseudo, profileImg: picture, numberTotalGigsWon: won });
       seat.bet = [];
       if (seat.hasLeft) {
         member.gigs += won;
@@ -108,7 +108,7 @@ class Table {
         connected.toMember(id, 'rouletteSendEnd', { number, won, balance, placements: bet });
       }
     }
-    for (const result of results) connected.toAll('rouletteInfoPlayed', result);
+    for (const [id, result] of results) connected.toAll('rouletteInfoPlayed', result, id);
   }
 }
 
@@ -175,7 +175,11 @@ export const roulette: Feature = {
     rouletteRequestMessages({ from = 0, connection, world, event, toSender }) {
       const table = tables(world);
       table.lines.set(connection, from);
-      toSender(event, table.messages);
+      const reader = world.person(from);
+      toSender(
+        event,
+        table.messages.filter(({ idUser }) => !world.areApart(reader, Number(idUser))),
+      );
     },
     disconnect: ({ connection, world }) => void tables(world).lines.delete(connection),
     rouletteChat(event) {

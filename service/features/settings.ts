@@ -77,7 +77,7 @@ export const settings: Feature = {
         ),
         favUsers: [...(favouriteUsers(world).get(member.id) ?? [])].flatMap((id) => {
           const user = world.members.get(id);
-          if (!user) return [];
+          if (!user || world.areApart(member, id)) return [];
           const lastOnline = isSeenOnline(user, call) ? 'En ligne' : null;
           return [{ id, profile_img: user.picture, lastOnline }];
         }),

@@ -60,9 +60,9 @@ function idsOf(type: string, call: Call): number[] {
       if (!owner || world.areApart(call.member, id)) return [];
       return [...(bonds(world).pictureLikes.get(id)?.[fields.number('photoNB') - 1] ?? [])];
     case 'like_vuzidirizo': {
-      const entries = [...world.members.values()].flatMap(
-        (member) => showcaseOf(member, call).entries,
-      );
+      const entries = [...world.members.values()]
+        .filter((member) => isOpenTo(member, call))
+        .flatMap((member) => showcaseOf(member, call).entries);
       return [...(entries.find((entry) => entry.id === id)?.likes ?? [])];
     }
     case 'hashtagsFollowers':

@@ -30,7 +30,9 @@ export const whoAnswered: Feature = {
       const canSee = isDetective(member) || hasPaid(call, content);
       const viewers = [...content.views].flatMap(([id, seen]) => {
         const viewer = world.members.get(id);
-        return viewer && !world.areApart(member, id) ? [{ viewer, ...seen }] : [];
+        // Nobody looks as often at what is anonymous as whoever wrote it.
+        const isShown = !(content.anonymous && id === content.author && id !== member.id);
+        return viewer && isShown && !world.areApart(member, id) ? [{ viewer, ...seen }] : [];
       });
       const who = ({ id, pseudo, picture }: Member) =>
         canSee ? { id_user: id, pseudo, profile_img: picture } : {};
@@ -64,7 +66,8 @@ export const whoAnswered: Feature = {
       const { fields, world } = call;
       const content = find(call);
       const voter = fields.number('idElseUser');
-      const answer = content && answerOf(content, voter);
+      const isShown = content && votersOf(content, call).some(({ id }) => id === voter);
+      const answer = isShown ? answerOf(content, voter) : undefined;
       if (answer === undefined) return contentGone();
       if (!seesAnswerOf(voter, content!, call)) {
         const refusal = pay(call, ANSWER_PRICE);
@@ -95,7 +98,7 @@ export const whoAnswered: Feature = {
           .map((content) => showContent(content, call)),
         dataUsers: [...(favouriteUsers(world).get(member.id) ?? [])].flatMap((id) => {
           const user = world.members.get(id);
-          if (!user) return [];
+          if (!user || world.areApart(member, id)) return [];
           const made = world.contents.filter(({ author, date }) => author === id && today(date));
           return [
             {

@@ -44,6 +44,13 @@ export class Hall {
     );
   }
 
+  /** Those that a member may watch: nobody in them is apart from them. */
+  openTo(member: number): Party[] {
+    return this.running.filter(({ players }) =>
+      players.every((player) => player === member || !areApart(this.world, member, player)),
+    );
+  }
+
   /** The event's name goes without the prefix. */
   tell(members: Iterable<number>, event: string, data: unknown): void {
     for (const id of members) {

@@ -79,7 +79,7 @@ export function room({
 
       /** Asked by every screen of the game when it opens. */
       show_current_parties({ hall, from }) {
-        for (const { id: partyID, players, start } of hall.running) {
+        for (const { id: partyID, players, start } of hall.openTo(from)) {
           if (players.includes(from)) continue;
           const told = { idUser: players[0], playersInfos: start?.playersInfos, partyID };
           hall.tell([from], 'send_info_spectator_current_party', told);
@@ -87,7 +87,7 @@ export function room({
       },
 
       ask_spectator({ hall, from, data }) {
-        const party = hall.running.find(({ id }) => id === Number(data.partyID));
+        const party = hall.openTo(from).find(({ id }) => id === Number(data.partyID));
         if (!party) return;
         hall.leave(from);
         party.spectators.add(from);

@@ -45,7 +45,10 @@ export const hidesActivity = (world: World, member: Member): boolean =>
   member.staff > 0 && !fileOf(world, member).shows.lastActivity;
 
 export const isSeenOnline = (member: Member, view: View): boolean =>
-  view.world.isOnline(member) && !isGhostTo(view, member) && !hidesActivity(view.world, member);
+  view.world.isOnline(member) &&
+  !view.world.areApart(view.member, member.id) &&
+  !isGhostTo(view, member) &&
+  !hidesActivity(view.world, member);
 
 /** What others see of a member's grade. */
 export const shownGrade = (member: Member, { world, member: viewer }: View): Grade | null =>

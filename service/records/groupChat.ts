@@ -3,7 +3,7 @@ import { perWorld } from '../world/perWorld';
 import { anyOf } from '../world/random';
 import type { Group, GroupMessage, Member } from '../world/types';
 import type { World } from '../world/world';
-import { showGroupMessage } from './groups';
+import { isLookingOn, showGroupMessage } from './groups';
 
 /** Who looks at which chat, by connection. */
 export const present = perWorld(() => new Map<string, { group: number; member: number }>());
@@ -25,8 +25,8 @@ export function tell(
   const readers = [...present(world).values()].filter((each) => each.group === group.id);
   for (const id of new Set(readers.map(({ member }) => member))) {
     const reader = world.person(id);
-    const mayLook = group.members.has(id) || reader.staff > 0;
-    if (mayLook && !world.areApart(reader, by)) toMember(id, `${event}-${group.id}`, { idUser });
+    const isMember = group.members.has(id) && !world.areApart(reader, by);
+    if (isMember || isLookingOn(group, reader)) toMember(id, `${event}-${group.id}`, { idUser });
   }
 }
 

@@ -42,9 +42,13 @@ export function ownGroup(view: View) {
 
 /** The group that a member's profile leads to. */
 export function groupInfoOf(member: Member, view: View) {
-  const group = groupOf(view, member);
+  const group = !view.world.areApart(view.member, member.id) && groupOf(view, member);
   return group ? { id: group.id, icon: group.icon, title: group.title } : false;
 }
+
+/** Staff who look on from outside meet everybody. */
+export const isLookingOn = ({ members }: Group, { id, staff }: Member): boolean =>
+  staff > 0 && !members.has(id);
 
 /**
  * The whole group. `isHere` tells who looks at it right now; `asStaff`: its inside is shown to somebody
@@ -64,7 +68,10 @@ export function showGroup(
     const { pseudo, name, picture, nameColor } = world.person(id);
     return { id, pseudo, nom: name, profile_img: picture, name_color: nameColor };
   };
-  const owner = world.person(group.owner);
+  // Who runs the group sees everybody, or they couldn't send away whom they have blocked.
+  const meets = (id: number) =>
+    (role ?? 0) > 0 || isLookingOn(group, member) || !world.areApart(member, id);
+  const owner = meets(group.owner) ? world.person(group.owner) : undefined;
   return {
     groupInfo: {
       id: group.id,
@@ -73,12 +80,11 @@ export function showGroup(
       icon: group.icon,
       status: Number(group.isClosed),
       score: showScore(group.score),
-      id_user: owner.id,
-      idUser: owner.id,
-      pseudo: owner.pseudo,
-      // Who runs the group sees everybody, or they couldn't send away whom they have blocked.
+      id_user: owner?.id ?? 0,
+      idUser: owner?.id ?? 0,
+      pseudo: owner?.pseudo ?? '',
       nbMembers: [...members]
-        .filter(([id]) => (role ?? 0) > 0 || !world.areApart(member, id))
+        .filter(([id]) => meets(id))
         .map(([id, permission]) => ({
           ...face(id),
           permission,
@@ -98,11 +104,14 @@ export function showGroup(
 }
 
 /** Newest first, as far as the member may read them. */
-export const groupMessages = ({ messages }: Group, view: View, after = 0) =>
-  messages
-    .filter(({ id, author }) => id > after && !view.world.areApart(view.member, author))
+export function groupMessages(group: Group, view: View, after = 0) {
+  const { member, world } = view;
+  const meets = (id: number) => isLookingOn(group, member) || !world.areApart(member, id);
+  return group.messages
+    .filter(({ id, author }) => id > after && meets(author))
     .reverse()
     .map((message) => showGroupMessage(message, view));
+}
 
 export function showGroupMessage({ id, author, type, text, date }: GroupMessage, view: View) {
   const { pseudo, picture } = view.world.members.get(author) ?? { pseudo: '', picture: '' };

@@ -1,5 +1,8 @@
 import type { Call } from '../feature';
+import { today } from '../time';
 import { perWorld } from '../world/perWorld';
+import type { Member } from '../world/types';
+import type { View } from './view';
 
 /** Doro that a member has won or spent. */
 interface Movement {
@@ -12,6 +15,23 @@ interface Movement {
 
 /** Newest first. */
 export const movements = perWorld((): Movement[] => []);
+
+const thisMorning = perWorld(() => ({ day: 0, gigs: new Map<number, number>() }));
+
+/**
+ * How many Doro others see that a member has: as many as this morning. A figure that moves as something
+ * anonymous appears, or as somebody hidden wins, would tell who it is.
+ */
+export function shownGigs({ id, gigs }: Member, { member, world }: View): number {
+  if (id === member.id) return gigs;
+  const shown = thisMorning(world);
+  if (shown.day !== today()) {
+    shown.day = today();
+    for (const each of world.members.values()) shown.gigs.set(each.id, each.gigs);
+  }
+  if (!shown.gigs.has(id)) shown.gigs.set(id, gigs);
+  return shown.gigs.get(id)!;
+}
 
 /** What the paths are about by which Doro come and go; the first that fits. */
 const reasons: [of: RegExp, what: string][] = [

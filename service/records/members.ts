@@ -75,7 +75,8 @@ export function publicUser(member: Member, view: View, why: string | null = null
 
 /** Where members live and how old they are, as far as they tell others. */
 export function toldBy(member: Member, { world, member: viewer }: View) {
-  const tells = (key: string) => member === viewer || isOn(world, member.id, key);
+  const tells = (key: string) =>
+    member === viewer || (isOn(world, member.id, key) && !world.areApart(viewer, member.id));
   return {
     city: tells('showCity') ? member.city : null,
     age: tells('showAge') ? ageOf(member) : null,

@@ -14,7 +14,21 @@ export function hostOf(content: Content): number | undefined {
 
 /** Whether a block stands between a member and what somebody has written, there or under it. */
 function isApart({ author, anonymous }: Reply | Content, { date }: Content, view: View): boolean {
-  return view.world.areApart(view.member, author, anonymous ? date : undefined);
+  return !view.atWork && view.world.areApart(view.member, author, anonymous ? date : undefined);
+}
+
+/** Whether a block stands between a member and those whom a content shows. */
+function isKeptFrom(content: Content, view: View): boolean {
+  const { member, world, atWork } = view;
+  if (content.kind === 'question_received') {
+    // What somebody has answered stays theirs, whoever asked.
+    if (content.receiver === member.id && content.answer !== null) return false;
+    if (!atWork && world.areApart(member, content.receiver)) return true;
+  }
+  const isRepost = content.kind === 'comment_repost';
+  return (
+    isApart(content, content, view) || (isRepost && isApart(content.comment, content.under, view))
+  );
 }
 
 /** Whether a member may see a content, whatever list it stands in. */
@@ -22,11 +36,7 @@ export function mayRead(content: Content, view: View): boolean {
   const { world, member } = view;
   const { author, isHidden, isPrivate } = content;
   const host = hostOf(content) ?? author;
-  if (isApart(content, content, view)) return false;
-  if (host !== author && world.areApart(member, host)) return false;
-  if (content.kind === 'comment_repost' && isApart(content.comment, content.under, view)) {
-    return false;
-  }
+  if (isKeptFrom(content, view)) return false;
   if (author === member.id || host === member.id || member.staff) return true;
   const isWaiting = content.kind === 'question_received' && content.answer === null;
   const isClosed = isPrivate || world.members.get(hostOf(content) ?? 0)?.isPrivate;

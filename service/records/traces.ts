@@ -71,10 +71,13 @@ export function removeTrace(world: World, kind: TraceKind, from: number, to: num
 
 /** What was done to a member, or by one; the latest first. Of who is apart from them they learn of blocks alone. */
 export function tracesOf(world: World, kind: TraceKind, of: Partial<Pick<Trace, 'from' | 'to'>>) {
-  const member = world.members.get(of.to ?? 0);
+  const member = world.members.get(of.to ?? of.from ?? 0);
   return traces(world)
     .filter((each) => each.kind === kind && (each.from === of.from || each.to === of.to))
-    .filter(({ from }) => kind === 'block' || !member || !world.areApart(member, from))
+    .filter(({ from, to }) => {
+      const other = from === member?.id ? to : from;
+      return kind === 'block' || !member || !world.areApart(member, other);
+    })
     .sort((one, other) => other.dates[0]! - one.dates[0]!);
 }
 

@@ -7,7 +7,14 @@ export interface View {
   world: World;
   member: Member;
   here: string;
+  /** Staff who look into something: no block hides anything from them. */
+  atWork?: boolean;
 }
+
+export const atWork = <Seen extends View>(view: Seen): Seen => ({
+  ...view,
+  atWork: view.member.staff > 0,
+});
 
 /**
  * A picture is told by its name, a film by the address of its folder, which holds the film, a still and a

@@ -3,11 +3,14 @@ import { hashtagsIn, mentionsIn } from './texts';
 import type { Comment, Gates, Kind, Member, Message, Reply } from './types';
 import type { World } from './world';
 
-/** A text with the members and hashtags that it names. Who is apart from its author can't be named. */
-export function wordsOf(world: World, author: number, text: string) {
+/**
+ * A text with the members and hashtags that it names. Who is apart from its author can't be named, unless
+ * the author hides: a name that leads nowhere would tell who they are.
+ */
+export function wordsOf(world: World, author: number, text: string, anonymous = false) {
   const mentions = mentionsIn(text).map((name) => {
     const named = world.memberNamed(name);
-    return named && !world.areApart(named, author) ? named.id : 0;
+    return named && (anonymous || !world.areApart(named, author)) ? named.id : 0;
   });
   return { text, mentions, hashtags: hashtagsIn(text) };
 }
@@ -89,12 +92,12 @@ export function openGates(): Gates {
 const firstIds: Partial<Record<Kind, number>> = { question_received: 125_400 };
 
 /** What everything posted has, to be completed by its kind. */
-export function newPost(world: World, kind: Kind, author: number, text: string) {
+export function newPost(world: World, kind: Kind, author: number, text: string, anonymous = false) {
   return {
     id: world.nextId(kind, firstIds[kind]),
     author,
-    ...wordsOf(world, author, text),
-    anonymous: false,
+    ...wordsOf(world, author, text, anonymous),
+    anonymous,
     date: Date.now(),
     edits: [],
     lang: world.members.get(author)?.lang ?? 'FR',
@@ -115,13 +118,13 @@ export function newPost(world: World, kind: Kind, author: number, text: string) 
   };
 }
 
-export function newReply(world: World, author: number, text: string): Reply {
+export function newReply(world: World, author: number, text: string, anonymous = false): Reply {
   return {
     // Comments and replies are asked for by one field.
     id: world.nextId('comment'),
     author,
-    ...wordsOf(world, author, text),
-    anonymous: false,
+    ...wordsOf(world, author, text, anonymous),
+    anonymous,
     date: Date.now(),
     edits: [],
     isHidden: false,
@@ -133,9 +136,9 @@ export function newReply(world: World, author: number, text: string): Reply {
   };
 }
 
-export function newComment(world: World, author: number, text: string): Comment {
+export function newComment(world: World, author: number, text: string, anonymous = false): Comment {
   return {
-    ...newReply(world, author, text),
+    ...newReply(world, author, text, anonymous),
     pinned: false,
     replies: [],
     reposts: new Set(),

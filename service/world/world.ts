@@ -55,7 +55,8 @@ export interface Connected {
   /** How many connections each member holds. */
   present: ReadonlyMap<number, number>;
   toMember(id: number, event: string, payload: unknown): void;
-  toAll(event: string, payload: unknown): void;
+  /** What a member has done (`by`) isn't told to who is apart from them. */
+  toAll(event: string, payload: unknown, by?: number): void;
   /** Cuts all lines of a member but those of one session. */
   sendAway(id: number, butToken?: string): void;
 }

@@ -56,7 +56,7 @@ export function CoverPage({ group, badge, right, room = 24, children }: CoverPag
             </View>
           )}
         </View>
-        <Text size="screen" role="heading" center style={styles.title}>
+        <Text size="screen" role="heading" center numberOfLines={2} style={styles.title}>
           {group.title}
         </Text>
         <Text center numberOfLines={3} style={styles.description}>

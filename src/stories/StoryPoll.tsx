@@ -39,7 +39,7 @@ export function StoryPoll({ poll, onVote, still, grows = false, onGrown }: Story
   return (
     <View style={styles.card}>
       {poll.question !== '' && (
-        <Text center weight="bold" style={styles.question}>
+        <Text center weight="bold" numberOfLines={6} style={styles.question}>
           {poll.question}
         </Text>
       )}
@@ -57,7 +57,7 @@ export function StoryPoll({ poll, onVote, still, grows = false, onGrown }: Story
               {shows && (
                 <ProgressBar share={percent / 100} color="rgba(127,0,133,.2)" grows={grows} />
               )}
-              <Text weight="bold" style={styles.words}>
+              <Text weight="bold" numberOfLines={3} style={styles.words}>
                 {text}
               </Text>
               {shows && (

@@ -16,7 +16,7 @@ import { ContentMedia } from './ContentMedia';
 import type { BodyProps } from './PostedCard';
 import { cardLook } from './styles';
 import { unbroken } from '../../shared/words/texts';
-import { linesOf } from './tall';
+import { linesOf } from '../../shared/ui/tall';
 import { answerTo, percentOf, withVote } from './votes';
 
 /** The answers of a poll. Behind each stands its result, for those who have answered. */
@@ -66,7 +66,7 @@ export function PollBody({ item, colors, fullscreen }: BodyProps<Poll>) {
                   grows={votedNow === item.id}
                 />
               )}
-              <Words style={look.text} lines={fullscreen ? undefined : linesOf(item[answer])}>
+              <Words style={look.text} lines={linesOf(item[answer], fullscreen ? 30 : 12)}>
                 {unbroken(christmas ? `🎄 ${item[answer]}` : item[answer])}
               </Words>
               {own && <Sign name="check-circle" style={look.check} />}

@@ -29,8 +29,8 @@ import { OpinionBody } from './OpinionBody';
 import { openAdvertisement } from './openAdvertisement';
 import { PollBody } from './PollBody';
 import { RepostBanner } from './RepostBanner';
+import { CardText } from './CardText';
 import { cardLook } from './styles';
-import { linesOf } from './tall';
 import { Card } from './texts';
 
 export type Published = Poll | PollPhotos | Opinion;
@@ -84,13 +84,17 @@ export function PostedCard({
           <EndOfPoll limit={item.limitPoll} />
         )}
         {written !== '' && (
-          <LinkedText
-            text={written}
-            identified={item.identified}
-            linkColor={colors.link}
-            lines={fullscreen ? undefined : linesOf(written)}
-            style={[look.text, own !== null && [styles.coloured, { color: ink }]]}
-          />
+          <CardText text={written} fullscreen={fullscreen} colors={colors}>
+            {(lines) => (
+              <LinkedText
+                text={written}
+                identified={item.identified}
+                linkColor={colors.link}
+                lines={lines}
+                style={[look.text, own !== null && [styles.coloured, { color: ink }]]}
+              />
+            )}
+          </CardText>
         )}
       </Box>
       <Body item={item} colors={colors} fullscreen={fullscreen} />

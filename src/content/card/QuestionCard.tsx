@@ -16,8 +16,8 @@ import { openContentOptions } from '../options/openOptions';
 import { cardColors } from './cardColors';
 import type { PlaceOfCard } from './Content';
 import { Names } from './Names';
+import { CardText } from './CardText';
 import { cardLook } from './styles';
-import { linesOf } from './tall';
 
 /** What somebody was asked, and what they answered. */
 export function QuestionCard({
@@ -64,9 +64,13 @@ export function QuestionCard({
             colors={colors}
             onPress={openAsker}
           />
-          <Words style={look.question} lines={fullscreen ? undefined : linesOf(item.question)}>
-            {item.question}
-          </Words>
+          <CardText text={item.question} fullscreen={fullscreen} colors={colors}>
+            {(lines) => (
+              <Words style={look.question} lines={lines}>
+                {item.question}
+              </Words>
+            )}
+          </CardText>
         </Box>
       </Box>
       <Box style={look.answer}>
@@ -77,12 +81,13 @@ export function QuestionCard({
           <Words lines={1} style={look.answerer} onPress={openAnswerer}>
             {item.pseudoElseUser}
           </Words>
-          <Words
-            lines={fullscreen ? undefined : linesOf(item.message)}
-            style={[look.message, { color: cardColors(item, colors).text }]}
-          >
-            {item.message}
-          </Words>
+          <CardText text={item.message} fullscreen={fullscreen} colors={colors}>
+            {(lines) => (
+              <Words lines={lines} style={[look.message, { color: cardColors(item, colors).text }]}>
+                {item.message}
+              </Words>
+            )}
+          </CardText>
         </Box>
       </Box>
       {item.nbComments > 0 && (

@@ -16,8 +16,8 @@ import { openContentOptions } from '../options/openOptions';
 import { cardColors } from './cardColors';
 import type { PlaceOfCard } from './Content';
 import { Names } from './Names';
+import { CardText } from './CardText';
 import { cardLook } from './styles';
-import { linesOf } from './tall';
 import { Card } from './texts';
 
 /** A comment worth showing on, and what the one who shows it says. */
@@ -51,13 +51,17 @@ export function RepostedComment({
             date={item.date}
             colors={colors}
           />
-          <LinkedText
-            text={item.message}
-            identified=""
-            linkColor={colors.link}
-            lines={fullscreen ? undefined : linesOf(item.message)}
-            style={text}
-          />
+          <CardText text={item.message} fullscreen={fullscreen} colors={colors}>
+            {(lines) => (
+              <LinkedText
+                text={item.message}
+                identified=""
+                linkColor={colors.link}
+                lines={lines}
+                style={text}
+              />
+            )}
+          </CardText>
         </Box>
       </Box>
       <Words style={look.label}>{commentReposted}</Words>
@@ -79,13 +83,17 @@ export function RepostedComment({
             onPress={openAuthor}
           />
           {item.comment.trim() !== '' && (
-            <LinkedText
-              text={item.comment}
-              identified={item.identified}
-              linkColor={colors.link}
-              lines={fullscreen ? undefined : linesOf(item.comment)}
-              style={text}
-            />
+            <CardText text={item.comment} fullscreen={fullscreen} colors={colors}>
+              {(lines) => (
+                <LinkedText
+                  text={item.comment}
+                  identified={item.identified}
+                  linkColor={colors.link}
+                  lines={lines}
+                  style={text}
+                />
+              )}
+            </CardText>
           )}
           {picture && (
             <Tap label={photo} style={look.picture} onPress={() => showPictures([picture])}>

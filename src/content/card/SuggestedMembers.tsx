@@ -8,6 +8,7 @@ import { Face } from '../../shared/ui/Face';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
 import { fonts, sizes } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
+import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { cardLook } from './styles';
 import { Card } from './texts';
@@ -16,13 +17,14 @@ import { Card } from './texts';
 export function SuggestedMembers({ item }: { item: UserSuggest }) {
   const colors = useColors();
   const texts = useTexts(Card);
+  const { seeMore } = useTexts(Main);
   const users = useTogether(item.dataUsers);
   return (
     <Box style={cardLook(colors).card}>
       <Box style={styles.heading}>
         <Words style={[styles.title, { color: colors.secondTextColor }]}>{texts.suggestions}</Words>
         <Tap style={styles.more} onPress={() => pushScreen('UserFriendsAdd')}>
-          <Words style={[styles.moreWord, { color: colors.link }]}>{texts.seeMore}</Words>
+          <Words style={[styles.moreWord, { color: colors.link }]}>{seeMore}</Words>
         </Tap>
       </Box>
       <ScrollView

@@ -21,7 +21,9 @@ export function TrendingTags({ item }: { item: HashtagsTrends }) {
           style={[styles.tag, { backgroundColor: legible(`rgb(${rand1},${rand2},${rand3})`) }]}
           onPress={() => pushScreen('HashtagsShow', { hashtag })}
         >
-          <Words style={styles.word}>#{hashtag}</Words>
+          <Words lines={1} style={styles.word}>
+            #{hashtag}
+          </Words>
         </Tap>
       ))}
     </ScrollView>
@@ -31,7 +33,13 @@ export function TrendingTags({ item }: { item: HashtagsTrends }) {
 const styles = StyleSheet.create({
   row: { marginBottom: 12 },
   tags: { gap: 8, paddingHorizontal: 12, paddingVertical: 4 },
-  tag: { height: 36, paddingHorizontal: 16, borderRadius: 18, justifyContent: 'center' },
+  tag: {
+    height: 36,
+    maxWidth: 300,
+    paddingHorizontal: 16,
+    borderRadius: 18,
+    justifyContent: 'center',
+  },
   word: {
     ...sizes.name,
     color: 'white',

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { soundBox } from '../soundBox/sounds';
 import { SoundTile } from '../../shared/media/SoundTile';
 import { VoiceClip } from '../../shared/media/VoiceClip';
@@ -15,6 +14,7 @@ import { LinkedText } from '../../shared/ui/LinkedText';
 import { Motion } from '../../shared/ui/Motion';
 import { Photo } from '../../shared/ui/Photo';
 import { showPictures } from '../../shared/media/showPictures';
+import { Shortened } from '../../shared/ui/Shortened';
 import { Sign } from '../../shared/ui/Sign';
 import { fonts, sizes } from '../../shared/ui/Text';
 import type { Colors } from '../../shared/ui/theme';
@@ -22,8 +22,7 @@ import { useColors } from '../../shared/ui/theme';
 import { themed } from '../../shared/ui/themed';
 import { useTexts } from '../../shared/words/texts';
 import { Names } from '../card/Names';
-import { linesOf } from '../card/tall';
-import { Card } from '../card/texts';
+import { cardLook } from '../card/styles';
 import type { ChangeComment, Comment } from './comment';
 import { isOnItsWay } from './comment';
 import { cancelRepost, isReply, react } from './requests';
@@ -45,10 +44,7 @@ export function CommentRow({ comment, change, onPress, onHold, preview }: Commen
   const look = rowLook(colors);
   const main = useTexts(Main);
   const texts = useTexts(Comments);
-  const card = useTexts(Card);
   const { anonymous } = comment;
-  const [whole, setWhole] = useState(false);
-  const lines = whole ? undefined : linesOf(comment.answer);
   const sending = isOnItsWay(comment);
   const open = anonymous ? undefined : () => pushScreen('Profile', { id: comment.id_user });
 
@@ -97,18 +93,17 @@ export function CommentRow({ comment, change, onPress, onHold, preview }: Commen
           <VoiceClip source={addressOf(comment, 'audio', comment.audio)} style={look.media} />
         )}
         {comment.answer !== '' && (
-          <LinkedText
-            text={comment.answer}
-            identified={comment.identified}
-            linkColor={colors.link}
-            lines={lines}
-            style={look.text}
-          />
-        )}
-        {lines && !preview && (
-          <Words style={look.more} onPress={() => setWhole(true)}>
-            {card.seeMore}
-          </Words>
+          <Shortened text={comment.answer} still={preview} style={cardLook(colors).more}>
+            {(lines) => (
+              <LinkedText
+                text={comment.answer}
+                identified={comment.identified}
+                linkColor={colors.link}
+                lines={lines}
+                style={look.text}
+              />
+            )}
+          </Shortened>
         )}
         {comment.soundbox_id && <Sound key={comment.id} id={comment.soundbox_id} />}
         {[comment.gif, comment.file && addressOf(comment, 'media', comment.file)].map(
@@ -254,7 +249,6 @@ const rowLook = themed((colors) => ({
   column: { flex: 1 },
   pin: { fontSize: 14, lineHeight: 20, color: colors.active },
   text: { ...sizes.card, marginTop: 2, color: colors.contentText },
-  more: { ...sizes.card, ...fonts.semi, paddingVertical: 10, color: colors.link },
   quiet: { ...sizes.username, color: colors.quiet },
   media: { marginTop: 6 },
   photo: {

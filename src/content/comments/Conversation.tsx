@@ -132,6 +132,7 @@ export function Conversation({
               else list.current?.scrollToIndex({ index: 0, animated: true, viewOffset: -60 });
             }, 100);
             const reply = await post(message, sending, {
+              under: content.id,
               path: '/app/contents/comments/contentCommentAdd.php',
               fields: (msg) => ({
                 ...place,

@@ -1,14 +1,17 @@
 import type { Sending } from '../../shared/ask/sending';
+import { findStopped } from '../../shared/ask/sending';
+import { Chat } from '../../shared/chat/texts';
 import { voiceFile } from '../../shared/media/sentFiles';
 import type { NewMessage } from '../../shared/media/unsent';
-import type { Fields, Form, Reply } from '../../shared/net/requests';
-import { percentEncoded, postForm, postUpload } from '../../shared/net/requests';
+import type { AnyForm, Fields, Form, Reply } from '../../shared/net/requests';
+import { percentEncoded, postRequest } from '../../shared/net/requests';
 import { isMe } from '../../shared/net/session';
 import type { Read, Shape } from '../../shared/net/shapes';
 import { changed, record, text, textOrNull } from '../../shared/net/shapes';
 import { Main } from '../../shared/words/common';
 import type { PagedRows } from '../../shared/lists/usePagedList';
 import { mentionsIn } from '../../shared/ui/links';
+import { contentOutdated } from '../../shared/state/signals';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import type { Comment } from './comment';
@@ -24,6 +27,8 @@ const Posted = record({
 type Posted = Read<typeof Posted>;
 
 interface Post {
+  /** What it answers, as `contentOutdated` names it. */
+  under: string;
   path: string;
   /** `words` are ready to travel. */
   fields: (words: string) => Fields;
@@ -36,13 +41,17 @@ interface Post {
   at: 'top' | 'end';
 }
 
+let latest: Sending | null = null;
+
 /** Shows a comment at once and sends it; it is taken away again when it can't have arrived. */
 export async function post(message: NewMessage, sending: Sending, to: Post): Promise<Reply> {
   const { comment, comments, at } = to;
+  latest = sending;
   const put = (rows: Comment[], row: Comment) => (at === 'end' ? [...rows, row] : [row, ...rows]);
   comments.change((rows) => put(rows, comment));
 
-  const reply = await send(message, sending, to);
+  const request = requestOf(message, sending, to);
+  const reply = await postRequest(request);
   if (reply.outcome === 'done') {
     const { idContentCreated, idAnswerCreated, mediaUri, vocalUri, identified } = reply.data;
     const id = idContentCreated || idAnswerCreated;
@@ -57,19 +66,32 @@ export async function post(message: NewMessage, sending: Sending, to: Post): Pro
     return reply;
   }
   comments.change((rows) => rows.filter(({ id }) => id !== comment.id));
-  if (!sending.follow.signal.aborted) {
+  if (sending.follow.signal.aborted) {
+    void showStopped(request, to.under, () => latest !== sending);
+  } else {
     const refusal = reply.outcome === 'refused' && reply.error;
     showToast(refusal || textsNow(Main).errorOccured);
   }
   return reply;
 }
 
+/** Where it has arrived all the same its author sees it too, and can delete it. */
+async function showStopped(
+  { arrival }: AnyForm<Posted>,
+  under: string,
+  isSentAgain: () => boolean,
+): Promise<void> {
+  if (!arrival || !(await findStopped(arrival, isSentAgain))) return;
+  contentOutdated.send(under);
+  showToast(textsNow(Chat).wasSent, 'long');
+}
+
 /** Answers to a question are mere words, and travel as a form. */
-function send(
+function requestOf(
   { text, photo, voice, gif, sound }: NewMessage,
   { follow, after, again }: Sending,
   { path, fields, comment, newerThan }: Post,
-) {
+): AnyForm<Posted> {
   const look = newerThan(after);
   const common = {
     ...follow,
@@ -81,10 +103,10 @@ function send(
     },
   };
   if (comment.typeContent === 'question_received') {
-    return postForm({ ...common, fields: fields(text) });
+    return { ...common, fields: fields(text) };
   }
   const mentions = mentionsIn(text).map((mention) => mention.slice(mention.indexOf('@')));
-  return postUpload({
+  return {
     ...common,
     fields: {
       ...fields(percentEncoded(text)),
@@ -93,7 +115,7 @@ function send(
       soundbox_id: sound?.id,
     },
     files: { media: photo ?? undefined, audio: voice ? voiceFile(voice) : undefined },
-  });
+  };
 }
 
 /** What the lost answer to a comment would have told of it, if it has arrived. */

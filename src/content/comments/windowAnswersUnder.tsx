@@ -180,6 +180,7 @@ export default function Answers({ route }: ScreenProps<'windowAnswersUnder'>) {
           onSend={async (message, sending) => {
             setTimeout(showEnd, 100);
             const reply = await post(message, sending, {
+              under: here,
               path: '/app/contents/replies/AnswersUnderAdd.php',
               fields: (answer) => ({
                 idContent,

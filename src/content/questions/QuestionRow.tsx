@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Face } from '../../shared/ui/Face';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
 import { Picture } from '../../shared/ui/pictures/Picture';
+import { Shortened } from '../../shared/ui/Shortened';
 import { fonts, sizes } from '../../shared/ui/Text';
 import type { Colors } from '../../shared/ui/theme';
 import { cardLook } from '../card/styles';
@@ -55,9 +56,13 @@ export function QuestionRow({
         <Words style={[styles.date, { color: colors.date }]}>{question.datepoll}</Words>
         {right}
       </Box>
-      <Words style={[styles.question, { color: colors.secondTextColor }]}>
-        {question.question}
-      </Words>
+      <Shortened text={question.question} style={cardLook(colors).more}>
+        {(lines) => (
+          <Words lines={lines} style={[styles.question, { color: colors.secondTextColor }]}>
+            {question.question}
+          </Words>
+        )}
+      </Shortened>
       {children}
     </Ground>
   );

@@ -80,7 +80,7 @@ export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'Tov
           <Icon name="lock" size={18} color="white" />
           <Text>{`${texts.privateLive} ${room.pseudo}`}</Text>
         </View>
-        <Text role="heading" size="screen" center>
+        <Text role="heading" size="screen" center numberOfLines={4}>
           {room.subject}
         </Text>
         <View style={styles.row}>

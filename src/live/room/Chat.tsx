@@ -132,7 +132,9 @@ function Row({ message, isPinned = false }: { message: LiveMessage; isPinned?: b
         {type === 'image' && !isHidden ? (
           <Sent picture={words} />
         ) : (
-          <Text style={styles.shadow}>{isHidden ? texts.blockedMessage : words}</Text>
+          <Text numberOfLines={12} style={styles.shadow}>
+            {isHidden ? texts.blockedMessage : words}
+          </Text>
         )}
       </View>
     </Touchable>

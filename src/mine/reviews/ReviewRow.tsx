@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
 import { Picture } from '../../shared/ui/pictures/Picture';
+import { linesOf } from '../../shared/ui/tall';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
@@ -61,7 +62,7 @@ export function ReviewRow({ review, children }: ReviewRowProps) {
         </View>
       </View>
       <View style={styles.said}>
-        {comment !== '' && <Text>{comment}</Text>}
+        {comment !== '' && <Text numberOfLines={linesOf(comment)}>{comment}</Text>}
         {children}
       </View>
     </View>

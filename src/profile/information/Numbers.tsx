@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { isMe } from '../../shared/net/session';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import type { PictureName } from '../../shared/ui/pictures/pictures';
 import { Text } from '../../shared/ui/Text';
@@ -20,6 +21,8 @@ export function Numbers({ infos }: { infos: Infos }) {
   const colors = useColors();
   const { success, spendTimeConnected, stats } = infos;
   const { asked = 0, askedAnonymous = 0 } = stats ?? {};
+  // To others, a count that grows as an anonymous question appears would tell who asked it.
+  const isOwn = isMe(infos.id);
   const facts: Fact[] = [
     { value: infos.davovidir, label: words.davovidir, picture: 'profileIcons/davovidir' },
     { value: infos.nbFavorited, label: words.addedFavNb, picture: 'profileIcons/fav' },
@@ -34,10 +37,10 @@ export function Numbers({ infos }: { infos: Infos }) {
     },
     { value: infos.nbVotes, label: words.votes, picture: 'profileIcons/votes' },
     {
-      value: asked,
+      value: isOwn ? asked : asked - askedAnonymous,
       label: words.questionsAsked,
       picture: 'profileIcons/ask',
-      note: askedAnonymous > 0 ? `(${askedAnonymous} ${words.anonymousOnes})` : undefined,
+      note: isOwn && askedAnonymous > 0 ? `(${askedAnonymous} ${words.anonymousOnes})` : undefined,
     },
     { value: infos.nbColorsUser, label: words.contentsColor, picture: 'profileIcons/coloredText' },
   ];

@@ -42,7 +42,7 @@ export function VoteCard({ vote, owner }: VoteCardProps) {
         </Words>
         <Words style={[styles.small, { color: colors.date }]}>{dateFR}</Words>
       </Box>
-      <Words style={[styles.question, { color: colors.contentText }]}>
+      <Words lines={6} style={[styles.question, { color: colors.contentText }]}>
         {isPoll ? vote.questions : vote.question}
       </Words>
       {isPoll ? <Answer vote={vote} owner={owner} /> : <Photos vote={vote} owner={owner} />}
@@ -58,13 +58,15 @@ function Answer({ vote, owner }: VoteCardProps) {
     <>
       <Box style={styles.answer}>
         <Face picture={owner.profileImg} size={25} />
-        <Words style={[styles.chosen, { color: ink }]}>{answered}</Words>
+        <Words lines={3} style={[styles.chosen, { color: ink }]}>
+          {answered}
+        </Words>
       </Box>
       {isComparison(vote.questions) &&
         answersOf(vote)
           .filter((answer) => answer !== answered)
           .map((answer) => (
-            <Words key={answer} style={[styles.other, { color: quiet }]}>
+            <Words key={answer} lines={3} style={[styles.other, { color: quiet }]}>
               {answer}
             </Words>
           ))}

@@ -11,7 +11,8 @@ import { Motion } from '../../shared/ui/Motion';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
-import { Text } from '../../shared/ui/Text';
+import { Shortened } from '../../shared/ui/Shortened';
+import { fonts, Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { isDark, useColors } from '../../shared/ui/theme';
 import { nameInk } from '../../shared/ui/legible';
@@ -261,22 +262,26 @@ function FollowedBy({ profile }: { profile: Profile }) {
 function Bio({ text }: { text: string }) {
   const { link: linkColor } = useColors();
   return (
-    <Text color="quiet" style={styles.bio}>
-      {stretchesOf(text).map(({ text: shown, link }, place) =>
-        link?.to === 'web' ? (
-          <Text
-            key={place}
-            role="link"
-            style={[styles.address, { color: linkColor }]}
-            onPress={() => void openLink(link.address)}
-          >
-            {shown}
-          </Text>
-        ) : (
-          shown
-        ),
+    <Shortened text={text} style={[styles.more, { color: linkColor }]}>
+      {(lines) => (
+        <Text color="quiet" numberOfLines={lines} style={styles.bio}>
+          {stretchesOf(text).map(({ text: shown, link }, place) =>
+            link?.to === 'web' ? (
+              <Text
+                key={place}
+                role="link"
+                style={[styles.address, { color: linkColor }]}
+                onPress={() => void openLink(link.address)}
+              >
+                {shown}
+              </Text>
+            ) : (
+              shown
+            ),
+          )}
+        </Text>
       )}
-    </Text>
+    </Shortened>
   );
 }
 
@@ -307,5 +312,6 @@ const styles = StyleSheet.create({
   followedBy: { marginTop: 6 },
   voice: { marginTop: 10 },
   bio: { marginTop: 8, fontSize: 14 },
+  more: { ...fonts.semi, paddingVertical: 10, fontSize: 14 },
   address: { fontSize: 14, fontStyle: 'italic' },
 });

@@ -97,7 +97,11 @@ function AnswerButton({ place, text, answer, isSmall, isSong, onPress }: AnswerB
           </Text>
         )}
       </View>
-      <Text size={isSmall ? 'option' : 'row'} style={[styles.text, { color: look.ink }]}>
+      <Text
+        size={isSmall ? 'option' : 'row'}
+        numberOfLines={5}
+        style={[styles.text, { color: look.ink }]}
+      >
         {text}
       </Text>
       {mark === 'chosen' && <Icon name="check-circle" size={26} color="rgb(32,96,196)" />}

@@ -64,6 +64,7 @@ function Question({ kind, play, tell, isMute }: PlayProps & { isMute: boolean })
           <Text
             role="heading"
             center
+            numberOfLines={10}
             style={asked.length > 80 ? styles.longQuestion : styles.question}
           >
             {asked}

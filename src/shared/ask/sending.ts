@@ -1,5 +1,6 @@
 import { sharedValue } from '../basics/sharedValue';
-import type { Reply, Upload } from '../net/requests';
+import type { Arrival, Reply, Upload } from '../net/requests';
+import { postAgain } from '../net/requests';
 
 /**
  * One attempt to send what a member has written: they see it advance and may stop it (`SendingBar`).
@@ -40,4 +41,22 @@ export function startSending(sentAfter: number | null = null, newest = 0): Sendi
 /** To be kept with what wasn't sent, for the next attempt; null when it can't have arrived. */
 export function afterFailure({ after, again }: Sending, reply: Reply): number | null {
   return again || (reply.outcome === 'failed' && reply.unsure) ? after : null;
+}
+
+/** In milliseconds: how long a service may still be busy with what it has. */
+const looks = [1000, 4000, 15_000];
+
+/**
+ * What was stopped too late stands there for others: finds it, as its answer would have told it.
+ * `isDoubtful`: another one on its way could be taken for it.
+ */
+export async function findStopped<Data>(
+  { look }: Arrival<Data>,
+  isDoubtful: () => boolean,
+): Promise<Data | null> {
+  for (const pause of looks) {
+    const found = await postAgain(look, [pause]);
+    if (found.outcome === 'done' && found.data !== null && !isDoubtful()) return found.data;
+  }
+  return null;
 }

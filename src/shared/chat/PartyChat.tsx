@@ -110,8 +110,10 @@ const drawn = ({ pseudo, profileImg, message }: Line) => (
   <View style={styles.line}>
     <Face picture={profileImg} size={40} />
     <View style={styles.said}>
-      <Text size="name">{pseudo}</Text>
-      <Text>{message}</Text>
+      <Text size="name" numberOfLines={1}>
+        {pseudo}
+      </Text>
+      <Text numberOfLines={12}>{message}</Text>
     </View>
   </View>
 );

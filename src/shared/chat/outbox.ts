@@ -1,10 +1,10 @@
 import type { LocalFile } from '../../platform/files';
 import type { Sending } from '../ask/sending';
-import { afterFailure, startSending } from '../ask/sending';
+import { afterFailure, findStopped, startSending } from '../ask/sending';
 import { randomInt } from '../basics/chance';
 import { sharedValues } from '../basics/sharedValue';
 import type { AnyForm, Reply } from '../net/requests';
-import { postAgain, postRequest } from '../net/requests';
+import { postRequest } from '../net/requests';
 import { perStay } from '../net/session';
 import { openSheet } from '../open/openSheet';
 import type { ChatMessage } from '../state/mergeMessages';
@@ -63,7 +63,7 @@ export async function post<Message extends ChatMessage, Taken>(
     if (isGivenUp) showToast(textsNow(Chat).wasSent, 'long');
   } else if (isGivenUp) {
     throwAway(outbox, message);
-    void findStopped(outbox, message, request);
+    void showStopped(outbox, message, request);
   } else {
     const isLost = afterFailure(sending, reply) !== null;
     setStatus(outbox, message, isLost ? 'unanswered' : 'refused');
@@ -73,23 +73,16 @@ export async function post<Message extends ChatMessage, Taken>(
   return reply;
 }
 
-/** In milliseconds: how long a service may still be busy with a file that it has. */
-const looks = [1000, 4000, 15_000];
-
-/** A file that was stopped too late stands there for others: its writer sees it too, and can delete it. */
-async function findStopped<Message extends ChatMessage, Taken>(
+/** Its writer sees it too, and can delete it. */
+async function showStopped<Message extends ChatMessage, Taken>(
   outbox: Outbox<Message, Taken>,
   message: Message,
   { arrival }: AnyForm<Taken>,
 ): Promise<void> {
-  if (!arrival) return;
-  for (const pause of looks) {
-    const found = await postAgain(arrival.look, [pause]);
-    // Another one on its way could be taken for it.
-    if (found.outcome !== 'done' || found.data === null || underWay.keys().length > 0) continue;
-    outbox.onTaken(message, found.data);
-    return showToast(textsNow(Chat).wasSent, 'long');
-  }
+  const found = arrival && (await findStopped(arrival, () => underWay.keys().length > 0));
+  if (!found) return;
+  outbox.onTaken(message, found);
+  showToast(textsNow(Chat).wasSent, 'long');
 }
 
 /** For one that wasn't sent: once more, or away with it. */

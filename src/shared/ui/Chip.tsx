@@ -39,7 +39,11 @@ export function Chip({ label, chosen, onPress, icon, color, disabled, style }: C
       ]}
     >
       {icon && <Drawn icon={icon} size={18} color={ink} />}
-      <Text weight={chosen ? 'bold' : 'medium'} numberOfLines={1} style={{ color: ink }}>
+      <Text
+        weight={chosen ? 'bold' : 'medium'}
+        numberOfLines={1}
+        style={[styles.label, { color: ink }]}
+      >
         {label}
       </Text>
     </Squeeze>
@@ -53,8 +57,10 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     gap: 6,
     height: 36,
+    maxWidth: 300,
     paddingHorizontal: 14,
     borderRadius: 18,
   },
+  label: { flexShrink: 1 },
   disabled: { opacity: 0.4 },
 });

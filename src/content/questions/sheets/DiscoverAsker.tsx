@@ -83,7 +83,7 @@ export default function DiscoverAsker({
           <Text color="quiet" center>
             {`${found.pseudo} ${texts.asked}\u00a0:`}
           </Text>
-          <Text size="dialog" center>
+          <Text size="dialog" center numberOfLines={8}>
             “{question.question}”
           </Text>
           <Button

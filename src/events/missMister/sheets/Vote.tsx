@@ -75,7 +75,7 @@ export default function Vote({ candidate, category, mayVote }: SheetProps<'modal
           <Told of={candidate} />
         </PictureCard>
         {speech.trim() !== '' && (
-          <Text size="message" center style={styles.speech}>
+          <Text size="message" center numberOfLines={10} style={styles.speech}>
             {speech}
           </Text>
         )}
