@@ -130,6 +130,21 @@ test('a comment and a reply stand there once, whatever becomes of the answer and
   await expect.poll(() => service.sent(replies)).toHaveLength(1);
 });
 
+test('a comment that was stopped too late shows to its writer too', async ({ page, service }) => {
+  await signIn(page, 'camille');
+  await page.getByText(poll).tap();
+  const path = '/app/contents/comments/contentCommentAdd.php';
+  await service.fault(path, 'delay', { times: 1, ms: 5000 });
+  await page.getByLabel(field).fill('Finalement non');
+  await page.getByRole('button', { name: 'Envoyer' }).tap();
+  const comment = page.getByRole('article').filter({ hasText: 'Finalement non' });
+  await expect(comment).toBeVisible();
+  await page.getByRole('button', { name: "Arrêter l'envoi" }).click();
+  await expect(comment).toBeHidden();
+  await expect(page.getByText('Trop tard pour arrêter')).toBeVisible({ timeout: 15_000 });
+  await expect(comment).toHaveCount(1);
+});
+
 test('a reply stays in sight at the end of many, also once all are there', async ({ page }) => {
   await signIn(page, 'camille');
   await page.getByText(poll).tap();

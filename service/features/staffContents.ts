@@ -46,7 +46,9 @@ export const staffContents: Feature = {
         readable(call).filter(
           ({ id, text, typeContent }) =>
             (String(id) === wanted || text.toLowerCase().includes(wanted)) &&
-            (kind ? typeContent.startsWith(kind) : !typeContent.endsWith('msg')),
+            typeContent.startsWith(kind) &&
+            // What is said in a group is read there, or once it is reported: nobody combs through it.
+            typeContent !== 'group_msg',
         ),
       );
       return { statusCode: 1, searchText, dataSearchedContents: found };

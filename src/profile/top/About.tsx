@@ -237,7 +237,7 @@ function FollowedBy({ profile }: { profile: Profile }) {
   if (known.length === 0) return null;
   const more = known.length - 2;
   return (
-    <Text size="username" style={styles.followedBy}>
+    <Text size="username" numberOfLines={2} style={styles.followedBy}>
       {words.followedBy}{' '}
       {known.slice(0, 2).map(({ id, pseudo }, place) => (
         <Text key={id} size="username">
