@@ -13,6 +13,7 @@ export function openSound(source: SoundSource, options: SoundOptions = {}): Soun
   player.volume = options.volume ?? 1;
   player.setPlaybackRate(options.rate ?? 1);
   let ended = false;
+  let isHeard = false;
   let released = false;
   let tellLoaded: (length: number | null) => void;
   const loaded = new Promise<number | null>((resolve) => (tellLoaded = resolve));
@@ -20,7 +21,13 @@ export function openSound(source: SoundSource, options: SoundOptions = {}): Soun
   player.addListener('playbackStatusUpdate', (status: AudioStatus) => {
     if (released) return;
     if (status.isLoaded) tellLoaded(status.duration);
-    if (status.playing) options.onProgress?.(status.currentTime);
+    if (status.playing) {
+      isHeard ||= status.currentTime > 0;
+      options.onProgress?.(status.currentTime);
+    } else if (isHeard && status.timeControlStatus === 'paused') {
+      isHeard = false;
+      if (!status.didJustFinish) options.onPaused?.();
+    }
     if (status.error) tellLoaded(null);
     if (status.error || status.didJustFinish) {
       ended = true;

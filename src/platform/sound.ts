@@ -18,6 +18,9 @@ export function openSound(source: SoundSource, options: SoundOptions = {}): Soun
   });
   audio.ontimeupdate = () => told.onProgress?.(audio.currentTime);
   audio.onended = () => told.onEnd?.(true);
+  audio.onpause = () => {
+    if (!audio.ended) told.onPaused?.();
+  };
 
   return {
     loaded,

@@ -11,6 +11,8 @@ export interface SoundOptions {
   onProgress?: (position: number) => void;
   /** It has come to its end, or (false) can't be played any further. */
   onEnd?: (whole: boolean) => void;
+  /** Silenced from outside: somebody rings, the headset is gone, the phone shows another app. */
+  onPaused?: () => void;
 }
 
 export interface Sound {

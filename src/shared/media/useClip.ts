@@ -64,6 +64,8 @@ export function useClip(
         stop();
         if (!whole) onFailed?.();
       },
+      // It would go on by itself, on another screen and for all around.
+      onPaused: () => player.current === sound && stop(),
     });
     player.current = sound;
     if (!part) sound.play();
