@@ -15,6 +15,7 @@ import {
   text,
   twofold,
 } from '../net/shapes';
+import { fitting } from './fitting';
 import type { ChatMessage, WrittenHere } from './mergeMessages';
 import { fromService } from './mergeMessages';
 
@@ -86,7 +87,7 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
           msgStatus: status === 'sent' ? 1 : 0,
         })),
       }));
-      await writeTexts({ [store]: JSON.stringify(entries) });
+      await writeTexts({ [store]: fitting(entries) });
     });
   }
 
