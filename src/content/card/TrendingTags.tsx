@@ -4,6 +4,7 @@ import type { HashtagsTrends } from '../../shared/state/records';
 import { Tap, Words } from '../../shared/ui/Light';
 import { sizes } from '../../shared/ui/Text';
 import { legible } from '../../shared/ui/legible';
+import { textShadow } from '../../shared/ui/textShadow';
 
 /** What everybody talks about. */
 export function TrendingTags({ item }: { item: HashtagsTrends }) {
@@ -43,6 +44,6 @@ const styles = StyleSheet.create({
   word: {
     ...sizes.name,
     color: 'white',
-    textShadow: '0px 1px 2px rgba(0,0,0,.35)',
-  } as object,
+    ...textShadow(0, 1, 2, 'rgba(0,0,0,.35)'),
+  },
 });

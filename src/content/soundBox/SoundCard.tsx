@@ -9,6 +9,7 @@ import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
+import { textShadow } from '../../shared/ui/textShadow';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { SoundBox } from './texts';
@@ -92,7 +93,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,.25)',
   },
-  title: { flex: 1, color: 'white', textShadow: '0px 1px 3px rgba(0,0,0,.5)' } as object,
+  title: { flex: 1, color: 'white', ...textShadow(0, 1, 3, 'rgba(0,0,0,.5)') },
   foot: {
     flexDirection: 'row',
     alignItems: 'center',

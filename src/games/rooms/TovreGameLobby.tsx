@@ -123,7 +123,7 @@ function Row({ player, onPress }: { player: WaitingPlayer; onPress: () => void }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  shade: { backgroundColor: `rgba(20,6,30,${blurs ? 0.55 : 0.95})` },
+  shade: { backgroundColor: `rgba(20,6,30,${blurs ? 0.62 : 0.95})` },
   about: { paddingHorizontal: 16, paddingBottom: 12 },
   list: { flexGrow: 0, flexShrink: 1 },
   rows: { gap: 12, padding: 10, paddingTop: 16 },

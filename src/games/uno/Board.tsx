@@ -4,6 +4,7 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
+import { textShadow } from '../../shared/ui/textShadow';
 import { useTexts } from '../../shared/words/texts';
 import { CardBack } from '../cards/CardFrame';
 import { CardTable } from '../cards/CardTable';
@@ -193,8 +194,8 @@ const styles = StyleSheet.create({
     fontSize: 20,
     lineHeight: 25,
     fontFamily: 'SignikaNegative-Bold',
-    textShadow: '0px 1px 6px rgba(92,16,0,.7)',
-  } as object,
+    ...textShadow(0, 1, 6, 'rgba(92,16,0,.7)'),
+  },
   middle: { flexDirection: 'row', alignItems: 'stretch', gap: 10 },
   arrow: { alignSelf: 'flex-start' },
   low: { alignSelf: 'flex-end' },

@@ -11,6 +11,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
+import { textShadow } from '../../shared/ui/textShadow';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
 import { isSeen } from '../actions';
@@ -120,5 +121,5 @@ export function Gift() {
 const styles = StyleSheet.create({
   gift: { position: 'absolute', top: 0, alignSelf: 'center', zIndex: 5 },
   touch: { minWidth: 84, alignItems: 'center', padding: 12 },
-  value: { textShadow: '0px 1px 4px rgba(40,0,40,.8)' } as object,
+  value: textShadow(0, 1, 4, 'rgba(40,0,40,.8)'),
 });

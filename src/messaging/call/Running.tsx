@@ -11,6 +11,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
+import { textShadow } from '../../shared/ui/textShadow';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { callTold } from './call';
@@ -183,7 +184,7 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10, paddingBottom: 8 },
   band: { backgroundColor: 'rgba(0,0,0,.2)' },
   who: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  shadow: { textShadow: '0px 1px 4px rgba(26,6,36,.5)' } as object,
+  shadow: textShadow(0, 1, 4, 'rgba(26,6,36,.5)'),
   time: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: 'rgb(46,215,146)' },
   amber: { backgroundColor: 'rgb(255,196,60)' },

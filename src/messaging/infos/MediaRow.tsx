@@ -1,4 +1,3 @@
-import type { ImageStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { showPictures } from '../../shared/media/showPictures';
 import { getMediaURL, videoFolder } from '../../shared/net/medias';
@@ -41,7 +40,7 @@ function Media({ media: { type, source } }: { media: SharedMedia }) {
       onPress={() => pushScreen('Video', { folder: source })}
       style={[styles.media, ground]}
     >
-      <Photo source={videoFolder.preview(source)} style={[styles.picture, styles.blurred]} />
+      <Photo source={videoFolder.preview(source)} blur={2} style={styles.picture} />
       <Box style={styles.veil}>
         <Sign name="play-circle" style={styles.play} />
         <Words style={styles.word}>{texts.video}</Words>
@@ -64,7 +63,6 @@ const styles = StyleSheet.create({
   // A last row keeps the width of those before it.
   media: { width: '31.4%', height: 94, borderRadius: 10, overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
-  blurred: { filter: 'blur(2px)' } as ImageStyle,
   veil: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
