@@ -107,7 +107,7 @@ test('a push joins the list, and opens its content when it is tapped', async ({ 
   isRead();
   await anew;
   await page.waitForResponse(list);
-  await expect(page.getByLabel('Non lu')).toHaveCount(0);
+  await expect(page.getByLabel('Non lu', { exact: true })).toHaveCount(0);
 
   await arrive(page, 'receivePush', {
     notif_type: 'user_vov',

@@ -25,7 +25,7 @@ test('camille makes a quiz, hugo finds it by its code, and they play it to the r
     }
     if (number === 2) {
       // What is half written waits for whoever comes back to it.
-      await button(page, 'Retour').tap();
+      await button(page, /^Retour/).tap();
       await button(page, 'Ajouter une question').tap();
     }
     await button(page, 'Valider').tap();

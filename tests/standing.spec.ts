@@ -36,7 +36,7 @@ test('who was asked shows so everywhere, and as followed once they have accepted
   // The notification doesn't tell that the account is private.
   await signIn(page, 'camille');
   await page.getByRole('button', { name: 'Notifications' }).tap();
-  const button = page.getByRole('button', { name: 'Suivre nathan.run' }).first();
+  const button = page.getByRole('button', { name: /^(Suivre|Demandé|Suivi) nathan.run/ }).first();
   await button.tap();
   await expect(button).toContainText('Demandé');
   await page.getByRole('button', { name: 'nathan.run', exact: true }).first().tap();

@@ -1,6 +1,7 @@
 import { requireNativeView } from 'expo';
 import { Image } from 'react-native';
 import type { BitmapProps } from './Bitmap.types';
+import { isReadAlone } from './readAlone';
 
 /** What `Image` of expo-image draws, without all that it weighs at every draw: a feed holds hundreds. */
 export function Bitmap({
@@ -21,6 +22,7 @@ export function Bitmap({
       contentFit={fit}
       contentPosition={middle}
       blurRadius={blur}
+      accessible={isReadAlone && label !== ''}
       accessibilityLabel={label}
       onLoad={
         onSize &&

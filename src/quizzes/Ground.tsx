@@ -43,7 +43,7 @@ export function Ground({ kind, title, right, bare, children, foot }: GroundProps
         {!bare && (
           <View style={styles.header}>
             <Squeeze
-              accessibilityLabel={back}
+              accessibilityLabel={`${back}, ${title}`}
               onPress={navigation.goBack}
               style={[styles.plate, { backgroundColor: plate }]}
             >

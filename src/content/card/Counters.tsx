@@ -60,7 +60,7 @@ export function Counters({ item, colors, fullscreen }: BodyProps<Published>) {
       />
       {(fullscreen || (item.views > 0 && detective)) && (
         <Tap
-          label={`${detective ? item.views : '?'} ${texts.views}`}
+          label={`${detective ? grouped(item.views) : '?'} ${texts.views}`}
           style={look.counter}
           onPress={() =>
             pushScreen('UserShowAnswersDetective', { idContent: id, typeContent: type })
@@ -96,7 +96,7 @@ function Counter({ icons, label, count, first, colors, onPress, ...rest }: Count
   const pill = active && colors.counterPill !== 'transparent';
   return (
     <Tap
-      label={`${count} ${label}`}
+      label={`${grouped(count)} ${label}`}
       style={[look.counter, pill && look.withPill, pill && first && look.firstPill]}
       onPress={onPress}
     >

@@ -6,6 +6,7 @@ import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
 import { textShadow } from '../../shared/ui/textShadow';
 import { Touchable } from '../../shared/ui/Touchable';
+import { Waiting } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import type { Liker } from './records';
 import { pink } from './records';
@@ -21,12 +22,19 @@ interface CardsProps {
 export function Cards({ people, areMatches, onPress }: CardsProps) {
   const { hidden } = useTexts(texts.RazareroHome);
   const { match } = useTexts(texts.LoveGame);
+  const { unseen } = useTexts(Waiting);
   return (
     <View style={styles.grid}>
       {people.map((person) => (
         <Touchable
           key={person.id}
-          accessibilityLabel={person.hidden ? hidden : person.nom}
+          accessibilityLabel={[
+            person.hidden ? hidden : person.nom,
+            areMatches && match,
+            !person.seen && unseen,
+          ]
+            .filter(Boolean)
+            .join(', ')}
           onPress={() => onPress(person)}
           style={styles.card}
         >

@@ -24,7 +24,7 @@ export function ContestCard({ contest }: { contest: Contest | null }) {
   const { colors, screen } = events.davovidir!;
   const phase = phases[contest?.davovidirStatus ?? -1];
   return (
-    <Squeeze accessibilityLabel="DavovIdir" onPress={() => pushScreen(screen)} style={styles.card}>
+    <Squeeze onPress={() => pushScreen(screen)} style={styles.card}>
       <Gradient colors={colors} angle={100} style={styles.ground}>
         <Orbs on="banner" />
         <View style={styles.row}>

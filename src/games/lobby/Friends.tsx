@@ -4,6 +4,7 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
+import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import type { LobbyPlayer } from '../handOver';
 import type { Person } from './lobby';
@@ -18,6 +19,7 @@ interface FriendsProps {
 /** A touch invites them. */
 export function Friends({ friends, players, onInvite }: FriendsProps) {
   const { invit } = useTexts(TovreGameInvit);
+  const { online } = useTexts(Main);
   const { backgroundColor, gold } = useColors();
   const mark = [styles.mark, { backgroundColor }];
   return (
@@ -30,7 +32,11 @@ export function Friends({ friends, players, onInvite }: FriendsProps) {
       {friends.map((friend) => (
         <Squeeze
           key={friend.id}
-          accessibilityLabel={`${invit} ${friend.pseudo}`}
+          accessibilityLabel={
+            friend.lastOnline === 'online'
+              ? `${invit} ${friend.pseudo}, ${online}`
+              : `${invit} ${friend.pseudo}`
+          }
           onPress={() => onInvite(friend)}
           style={[
             styles.friend,

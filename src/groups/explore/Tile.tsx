@@ -19,11 +19,7 @@ export function Tile({ group }: { group: GroupTile }) {
   const { backgroundContent, gold } = useColors();
   const { id, title, icon, score, nbParticipants, nb } = group;
   return (
-    <Squeeze
-      accessibilityLabel={title}
-      onPress={() => pushScreen('GroupHome', { idGroup: id })}
-      style={styles.tile}
-    >
+    <Squeeze onPress={() => pushScreen('GroupHome', { idGroup: id })} style={styles.tile}>
       <Photo source={iconURL(icon)} style={styles.photo} />
       <Gradient colors={shade} style={StyleSheet.absoluteFill} />
       <View style={styles.top}>

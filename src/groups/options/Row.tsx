@@ -44,7 +44,6 @@ export function Row({
     <TouchHighlight
       role={role}
       aria-checked={checked}
-      accessibilityLabel={label}
       disabled={!onPress}
       onPress={onPress}
       style={styles.row}

@@ -4,7 +4,7 @@ import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { ThemeName } from '../../shared/state/main';
 import { getState, useStore } from '../../shared/state/store';
-import { NotiTabBarIcon } from '../../shared/ui/TabBadges';
+import { NotiTabBarIcon, useNotiLabel } from '../../shared/ui/TabBadges';
 import { Main } from '../../shared/words/common';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -21,6 +21,7 @@ import { UserMenu } from '../texts';
 /** The colours of the app, warnings received, and what is new. */
 export function TopBar() {
   const texts = useTexts(UserMenu);
+  const notifications = useNotiLabel(texts.notifications);
   const { theme } = useTexts(Main);
   const navigation = useNavigation();
   const warnings = useStore((state) => state.mainReducer.deviceAverts);
@@ -55,7 +56,7 @@ export function TopBar() {
         }
         color="white"
         ground="shade"
-        label={texts.notifications}
+        label={notifications}
         style={styles.bell}
         onPress={() => navigation.navigate('Notifications')}
       >

@@ -27,22 +27,17 @@ export function FollowPill({ of, state, locked, ground, onPress }: FollowPillPro
   const inks = ground ? ['rgb(119,16,128)', 'white'] : ['white', colors.secondTextColor];
   const ink = inks[Math.min(state, 1)];
 
+  const word = [texts.follow, texts.following, texts.requested][state];
+
   return (
-    <Tap
-      label={`${texts.follow} ${of}`}
-      selected={state !== 0}
-      onPress={onPress}
-      style={styles.area}
-    >
+    <Tap label={`${word} ${of}`} selected={state !== 0} onPress={onPress} style={styles.area}>
       <Box style={[styles.pill, { backgroundColor: state ? fill.done : fill.still }]}>
         {state === 0 && !ground && (
           <Gradient colors={['rgb(111,0,132)', 'rgb(187,0,136)']} angle={90} style={styles.fill} />
         )}
         {state === 1 && <Icon name="check" size={16} color={ink} />}
         {state === 0 && locked && <Icon name="lock" size={14} color={ink} />}
-        <Words style={[styles.word, { color: ink }]}>
-          {[texts.follow, texts.following, texts.requested][state]}
-        </Words>
+        <Words style={[styles.word, { color: ink }]}>{word}</Words>
       </Box>
     </Tap>
   );

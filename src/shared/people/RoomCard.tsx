@@ -32,7 +32,7 @@ export function RoomCard({ room, children, style }: RoomCardProps) {
       <Gradient colors={['rgb(102,0,99)', 'rgb(221,34,46)']} angle={90} style={styles.card}>
         <OnColor>
           <Touchable
-            accessibilityLabel={pseudo}
+            accessibilityLabel={`${pseudo}, Live`}
             onPress={() => pushScreen('Profile', { id: id_user })}
             style={styles.host}
           >

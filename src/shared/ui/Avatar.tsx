@@ -4,6 +4,8 @@ import { getMediaURL } from '../net/medias';
 import type { OutlineColor, UserLook } from '../state/records';
 import type { StoreState } from '../state/store';
 import { useStore } from '../state/store';
+import { Main } from '../words/common';
+import { useTexts } from '../words/texts';
 import { Face } from './Face';
 import type { FaceProps, Ring } from './Face.types';
 import { Box, Tap } from './Light';
@@ -53,6 +55,8 @@ export function Avatar({
     ({ homeReducers }) => homeReducers.profileOutlineColors[user.profile_outline_color || -1],
   );
   const story = useStore((state) => (stories ? storyRing(state.storiesReducer, id) : null));
+  const isThere = useStore((state) => online && !anonymous && !hidesPresence(state, id));
+  const texts = useTexts(Main);
 
   const ringed = user.profile_outline_color !== undefined;
   const face = anonymous ? (
@@ -83,7 +87,7 @@ export function Avatar({
   const shown = (
     <>
       {face}
-      {online && !anonymous && <Presence id={id} size={size} ground={colors.backgroundColor} />}
+      {isThere && <Presence size={size} ground={colors.backgroundColor} />}
       {!isApart && mark}
       {!anonymous && user.hat && <Hat id={user.hat} size={size} />}
     </>
@@ -91,7 +95,8 @@ export function Avatar({
 
   // Who listens to the screen needn't stop at what they can't press.
   if (!onPress && !onLongPress) return <Box style={place}>{shown}</Box>;
-  const label = anonymous ? undefined : user.pseudo;
+  const name = isThere ? `${user.pseudo}, ${texts.online}` : user.pseudo;
+  const label = anonymous ? undefined : name;
   const pressed = onLongPress ? (
     <Touchable accessibilityLabel={label} onPress={onPress} onLongPress={onLongPress} style={place}>
       {shown}
@@ -110,11 +115,10 @@ export function Avatar({
   );
 }
 
-function Presence({ id, size, ground }: { id: string; size: number; ground: string }) {
-  const hidden = useStore((state) => hidesPresence(state, id));
+function Presence({ size, ground }: { size: number; ground: string }) {
   const dot = Math.round(size / 5) + 2;
   const round = { width: dot, height: dot, borderRadius: dot / 2, borderColor: ground };
-  return hidden ? null : <Box style={[styles.dot, round, size > 60 && styles.largeDot]} />;
+  return <Box style={[styles.dot, round, size > 60 && styles.largeDot]} />;
 }
 
 function Hat({ id, size: face }: { id: string; size: number }) {

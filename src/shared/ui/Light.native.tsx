@@ -3,6 +3,7 @@ import { createContext, use, useState } from 'react';
 // eslint-disable-next-line no-restricted-imports
 import { Platform, StyleSheet, Text } from 'react-native';
 import { PlainText, PlainView, usePresses } from '../../platform/plain';
+import { isReadAlone } from '../../platform/readAlone';
 import type { GroundProps, TapProps, WordsProps } from './Light.types';
 import { largestText } from './Text';
 
@@ -44,9 +45,6 @@ export function Words({ lines, within, label, onPress, style, children }: WordsP
     </PlainText>
   );
 }
-
-/** An iPhone reads each text by itself, Android what it stands on as a whole. */
-const isReadAlone = Platform.OS === 'ios';
 
 const unread = {
   accessibilityElementsHidden: true,

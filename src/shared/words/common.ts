@@ -200,6 +200,26 @@ export const Main = section(
   },
 );
 
+/** What waits behind an icon, for those who can't see its badge. */
+export const Waiting = section(
+  {
+    messages: 'conversation non lue|conversations non lues',
+    notifications: 'notification non lue|notifications non lues',
+    question: 'une question attend ta réponse',
+    event: 'un événement est en cours',
+    drafts: 'brouillon|brouillons',
+    unseen: 'pas encore vu',
+  },
+  {
+    messages: 'unread conversation|unread conversations',
+    notifications: 'unread notification|unread notifications',
+    question: 'a question waits for your answer',
+    event: 'an event is on',
+    drafts: 'draft|drafts',
+    unseen: 'not seen yet',
+  },
+);
+
 export const BottomNavigator = section(
   {
     Home: 'Accueil',

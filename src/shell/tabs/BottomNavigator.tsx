@@ -9,8 +9,9 @@ import { vibrate } from '../../platform/haptics';
 import { randomBetween } from '../../shared/basics/chance';
 import type { Navigation } from '../../shared/open/navigation';
 import { hasGrade } from '../../shared/state/grades';
+import type { StoreState } from '../../shared/state/store';
 import { getState, useStore } from '../../shared/state/store';
-import { BottomNavigator as Texts } from '../../shared/words/common';
+import { BottomNavigator as Texts, Waiting } from '../../shared/words/common';
 import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
 import { Face } from '../../shared/ui/Face';
@@ -19,7 +20,12 @@ import { Touchable } from '../../shared/ui/Touchable';
 import { brandGradient, useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { CallStrip, LiveStrip, SuspensionStrip } from './Strips';
-import { MsgTabBarIcon, NotiTabBarIcon } from '../../shared/ui/TabBadges';
+import {
+  MsgTabBarIcon,
+  NotiTabBarIcon,
+  useMsgLabel,
+  useNotiLabel,
+} from '../../shared/ui/TabBadges';
 import type { TabName } from '../../shared/state/tabNames';
 import { tabNames } from '../../shared/state/tabNames';
 import { tabPressedAgain } from '../../shared/state/signals';
@@ -29,6 +35,14 @@ export function BottomNavigator({ state, navigation }: BottomTabBarProps) {
   const selected = state.routes[state.index]!.name;
   const colors = useColors();
   const texts = useTexts(Texts);
+  const { event } = useTexts(Waiting);
+  const isEventOn = useStore(hasEvent);
+  const labels = {
+    ...texts,
+    Messages: useMsgLabel(texts.Messages),
+    TovreGame: isEventOn ? `${texts.TovreGame}, ${event}` : texts.TovreGame,
+    UserMenu: useNotiLabel(texts.UserMenu),
+  };
   const { bottom } = useSafeAreaInsets();
   const [bounced, setBounced] = useState<TabName | null>(null);
   const banner = useBannerChance();
@@ -71,7 +85,7 @@ export function BottomNavigator({ state, navigation }: BottomTabBarProps) {
             key={tab}
             role="tab"
             aria-selected={tab === selected}
-            accessibilityLabel={texts[tab]}
+            accessibilityLabel={labels[tab]}
             style={styles.tab}
             onPress={() => press(tab)}
             onLongPress={tab === 'UserMenu' ? openStaffHome : undefined}
@@ -90,7 +104,7 @@ export function BottomNavigator({ state, navigation }: BottomTabBarProps) {
                   color={tab === selected ? colors.mainColor : colors.quiet}
                 />
                 {tab === 'Messages' && <MsgTabBarIcon style={styles.onIcon} />}
-                {tab === 'TovreGame' && <EventDot />}
+                {tab === 'TovreGame' && isEventOn && <EventDot />}
               </Moving>
             )}
           </Touchable>
@@ -118,13 +132,12 @@ function MemberFace({ selected }: { selected: boolean }) {
 }
 
 /** Something is going on among the games. */
-function EventDot() {
-  const running = useStore(({ mainReducer: main }) =>
-    Boolean(
-      main.VEROZStatus || main.razareroStatus || main.dezarodaderStatus || main.zuzozOdovStatus,
-    ),
+const hasEvent = ({ mainReducer: main }: StoreState) =>
+  Boolean(
+    main.VEROZStatus || main.razareroStatus || main.dezarodaderStatus || main.zuzozOdovStatus,
   );
-  if (!running) return null;
+
+function EventDot() {
   return (
     <Motion motion="roam" style={styles.dot}>
       <Gradient colors={brandGradient} style={styles.fill} />

@@ -133,14 +133,14 @@ function GroupTile({ group }: { group: Group }) {
   const { id, icon, title, nbMembers, profileImgUsers } = group;
   return (
     <Touchable
-      accessibilityLabel={title}
+      accessibilityLabel={`${title}, ${counted(nbMembers, words.members, language)}`}
       style={styles.tile}
       onPress={() => pushScreen('GroupHome', { idGroup: id })}
     >
       <Photo source={getMediaURL('contents/groups/groups_icon/', icon)} style={styles.cover} />
       <Gradient colors={shade} style={styles.cover} />
       {profileImgUsers.length > 0 && (
-        <View style={styles.faces} accessibilityLabel={counted(nbMembers, words.members, language)}>
+        <View style={styles.faces}>
           {profileImgUsers.slice(0, 3).map((picture, place) => (
             <Face key={place} picture={picture} size={22} style={place > 0 && styles.behind} />
           ))}

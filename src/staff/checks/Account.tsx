@@ -13,11 +13,7 @@ interface AccountProps {
 /** An account that something else is about; a touch opens its record. */
 export function Account({ id, pseudo, profile_img: picture }: AccountProps) {
   return (
-    <TouchHighlight
-      accessibilityLabel={`@${pseudo}`}
-      onPress={() => pushScreen('UserProfile', { id })}
-      style={styles.account}
-    >
+    <TouchHighlight onPress={() => pushScreen('UserProfile', { id })} style={styles.account}>
       <Face picture={picture} size={35} />
       <View style={styles.words}>
         <Text weight="semi" numberOfLines={1}>{`@${pseudo}`}</Text>

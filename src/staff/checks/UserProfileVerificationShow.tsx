@@ -118,11 +118,7 @@ function Who({ idUser, identity }: Pick<CaseProps, 'idUser' | 'identity'>) {
   const { nom, pseudo, profile_img: picture, referInfos, referInfosID } = identity;
   return (
     <>
-      <TouchHighlight
-        accessibilityLabel={`@${pseudo}`}
-        onPress={() => pushScreen('UserProfile', { id: idUser })}
-        style={styles.who}
-      >
+      <TouchHighlight onPress={() => pushScreen('UserProfile', { id: idUser })} style={styles.who}>
         <Face picture={picture} size={50} />
         <View>
           <Text size="message">

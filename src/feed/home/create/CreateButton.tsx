@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useLater } from '../../../shared/open/later';
 import { pushScreen } from '../../../shared/open/navigation';
 import { useStore } from '../../../shared/state/store';
-import { Main } from '../../../shared/words/common';
+import { Main, Waiting } from '../../../shared/words/common';
+import { counted } from '../../../shared/words/counts';
 import { Badge } from '../../../shared/ui/Badge';
 import { Motion } from '../../../shared/ui/Motion';
 import { Icon } from '../../../shared/ui/pictures/Icon';
@@ -11,7 +12,7 @@ import { Picture } from '../../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../../shared/ui/Squeeze';
 import { brandGradient } from '../../../shared/ui/theme';
 import { showToast } from '../../../shared/ui/Toast';
-import { useTexts } from '../../../shared/words/texts';
+import { useLanguage, useTexts } from '../../../shared/words/texts';
 import { Gradient } from '../../../platform/Gradient';
 import { vibrate } from '../../../platform/haptics';
 import { Home } from '../texts';
@@ -28,11 +29,15 @@ interface CreateButtonProps {
 export function CreateButton({ open, onOpen }: CreateButtonProps) {
   const { newContent } = useTexts(Home);
   const { poll } = useTexts(Main);
+  const words = useTexts(Waiting);
+  const language = useLanguage();
   const drafts = useStore((state) => state.contentsReducer.dataDrawContents.length);
   const isHalloween = useStore((state) => state.mainReducer.isHalloween);
   /** The window has unfolded: a hasty second touch doesn't choose yet. */
   const [unfolded, setUnfolded] = useState(false);
   const choosing = open && unfolded;
+
+  const create = drafts ? `${newContent}, ${counted(drafts, words.drafts, language)}` : newContent;
 
   function close() {
     onOpen(false);
@@ -59,7 +64,7 @@ export function CreateButton({ open, onOpen }: CreateButtonProps) {
           </Motion>
         )}
         <Squeeze
-          accessibilityLabel={choosing ? poll : newContent}
+          accessibilityLabel={choosing ? poll : create}
           onPress={press}
           style={styles.button}
         >

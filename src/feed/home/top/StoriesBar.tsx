@@ -8,7 +8,7 @@ import { useFollowsUsersID } from '../../../shared/state/follows';
 import type { UserStories } from '../../../shared/state/stories';
 import { useStore } from '../../../shared/state/store';
 import { storyPicture } from '../../../shared/media/storyPictures';
-import { Main } from '../../../shared/words/common';
+import { Main, Waiting } from '../../../shared/words/common';
 import { Box, Tap, Words } from '../../../shared/ui/Light';
 import { Photo } from '../../../shared/ui/Photo';
 import { Icon } from '../../../shared/ui/pictures/Icon';
@@ -63,6 +63,7 @@ function Bubble({ user, followed }: { user: UserStories; followed: boolean }) {
   const { id_user, pseudo, stories } = user;
   const { myStory } = useTexts(Home);
   const { follow } = useTexts(Main);
+  const { unseen } = useTexts(Waiting);
   const colors = useColors();
   const newest = stories.at(-1)!.story;
   const seen = useStore(({ storiesReducer }) =>
@@ -72,11 +73,12 @@ function Bubble({ user, followed }: { user: UserStories; followed: boolean }) {
   );
   const own = isMe(id_user);
   const name = own ? myStory : pseudo;
+  const isFresh = !own && !seen;
 
   return (
     <Box style={styles.place}>
       <Tap
-        label={name}
+        label={isFresh ? `${name}, ${unseen}` : name}
         style={styles.bubble}
         onPress={() =>
           pushScreen('StoriesShow', {
@@ -85,7 +87,7 @@ function Bubble({ user, followed }: { user: UserStories; followed: boolean }) {
           })
         }
       >
-        <Box style={[styles.ring, { borderColor: own || seen ? colors.thirdTextColor : fresh }]}>
+        <Box style={[styles.ring, { borderColor: isFresh ? fresh : colors.thirdTextColor }]}>
           <Photo source={storyPicture(newest.photo)} style={styles.picture} />
         </Box>
         <Name strong={own}>{name}</Name>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../../shared/open/navigation';
 import { useStore } from '../../../shared/state/store';
-import { NotiTabBarIcon } from '../../../shared/ui/TabBadges';
+import { NotiTabBarIcon, useNotiLabel } from '../../../shared/ui/TabBadges';
 import { Badge } from '../../../shared/ui/Badge';
 import { Motion } from '../../../shared/ui/Motion';
 import { Icon } from '../../../shared/ui/pictures/Icon';
@@ -83,7 +83,7 @@ function Logo() {
 }
 
 function Bell() {
-  const { notifications } = useTexts(Home);
+  const notifications = useNotiLabel(useTexts(Home).notifications);
   const { secondTextColor } = useColors();
   const waiting = useStore(
     (state) =>

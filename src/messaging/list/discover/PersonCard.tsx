@@ -6,6 +6,8 @@ import { Box, Tap, Words } from '../../../shared/ui/Light';
 import { Photo } from '../../../shared/ui/Photo';
 import { fonts, sizes } from '../../../shared/ui/Text';
 import { useColors } from '../../../shared/ui/theme';
+import { Main } from '../../../shared/words/common';
+import { useTexts } from '../../../shared/words/texts';
 import { openConversation } from '../open';
 import type { Person } from './Discover';
 
@@ -16,14 +18,16 @@ export function PersonCard({ person }: { person: Person }) {
   const { id, pseudo, nom, profile_img, age, userStatusShow, userStatus } = person;
   const { backgroundContent: borderColor } = useColors();
   const hides = useStore((state) => hidesPresence(state, id));
+  const { online } = useTexts(Main);
+  const isThere = userStatusShow && userStatus === 'En ligne' && !hides;
   const name = nom ? nom.charAt(0).toUpperCase() + nom.slice(1) : pseudo;
 
+  const label = [name, age > 0 && age, isThere && online].filter(Boolean).join(', ');
+
   return (
-    <Tap label={pseudo} onPress={() => openConversation(person)} style={styles.card}>
+    <Tap label={label} onPress={() => openConversation(person)} style={styles.card}>
       <Photo source={getMediaURL('users/avatars/', profile_img)} style={styles.picture} />
-      {userStatusShow && userStatus === 'En ligne' && !hides && (
-        <Box style={[styles.dot, { borderColor }]} />
-      )}
+      {isThere && <Box style={[styles.dot, { borderColor }]} />}
       <Box style={styles.band}>
         <Words lines={1} style={styles.name}>
           {name}

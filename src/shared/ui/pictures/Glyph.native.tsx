@@ -1,6 +1,7 @@
 // Icons are characters, not words: they need none of what `Text` adds.
 // eslint-disable-next-line no-restricted-imports
 import { StyleSheet, Text } from 'react-native';
+import { isReadAlone } from '../../../platform/readAlone';
 import { useColors } from '../theme';
 import type { GlyphProps } from './Glyph.types';
 import { paint } from './paint';
@@ -10,7 +11,7 @@ export function Glyph({ text, emoji, size, color, style, label }: GlyphProps) {
   return (
     <Text
       allowFontScaling={false}
-      accessible={!!label}
+      accessible={isReadAlone && !!label}
       accessibilityRole={label ? 'image' : undefined}
       accessibilityLabel={label}
       // An iPhone would read it out as a part of the button around it.
