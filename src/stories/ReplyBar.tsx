@@ -5,6 +5,7 @@ import { Gradient } from '../platform/Gradient';
 import { storyReactions } from '../shared/basics/reactions';
 import { SendingBar } from '../shared/media/SendingBar';
 import { Main } from '../shared/words/common';
+import { Calm } from '../shared/ui/Calm';
 import { Input } from '../shared/ui/Input';
 import { KeyboardSpace } from '../shared/ui/KeyboardSpace';
 import { Moving } from '../shared/ui/Moving';
@@ -32,13 +33,14 @@ export function ReplyBar({ idStory, author, onSaid }: ReplyBarProps) {
   const reply = useReply(idStory);
   const { text: message, sending } = reply.message;
   const [isOpen, setOpen] = useState(false);
+  const [sent, setSent] = useState(0);
   const isEmpty = message.trim() === '';
 
   const say = async (words: string) =>
     !sending && (await sendReply(reply, { idStory, author, words }));
 
   async function send() {
-    if (!isEmpty) await say(message);
+    if (!isEmpty && (await say(message))) setSent(sent + 1);
   }
 
   async function react(reaction: string) {
@@ -85,29 +87,33 @@ export function ReplyBar({ idStory, author, onSaid }: ReplyBarProps) {
               style={styles.input}
             />
           </View>
-          {sending || !isEmpty ? (
-            <RoundButton
-              icon="send"
-              label={main.send}
-              ground="gradient"
-              size={20}
-              busy={!!sending}
-              onPress={() => {
-                void send();
-                onSaid();
-                Keyboard.dismiss();
-              }}
-            />
-          ) : (
-            <RoundButton
-              icon={isOpen ? 'chevron-down' : 'heart-outline'}
-              label={texts.reactions}
-              color="white"
-              size={28}
-              selected={isOpen}
-              onPress={() => setOpen(!isOpen)}
-            />
-          )}
+          <View>
+            {sending || !isEmpty ? (
+              <RoundButton
+                icon="send"
+                label={main.send}
+                ground="gradient"
+                size={20}
+                busy={!!sending}
+                onPress={() => {
+                  void send();
+                  onSaid();
+                  Keyboard.dismiss();
+                }}
+              />
+            ) : (
+              <RoundButton
+                icon={isOpen ? 'chevron-down' : 'heart-outline'}
+                label={texts.reactions}
+                color="white"
+                size={28}
+                selected={isOpen}
+                onPress={() => setOpen(!isOpen)}
+              />
+            )}
+            {/* It takes the place of the button that has sent it. */}
+            <Calm after={sent} />
+          </View>
         </View>
       </KeyboardSpace>
     </View>

@@ -7,6 +7,7 @@ import { Loaded } from '../../shared/ask/Loaded';
 import { changed } from '../../shared/net/shapes';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
+import { Calm } from '../../shared/ui/Calm';
 import { column } from '../../shared/ui/column';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
@@ -54,6 +55,7 @@ export default function UserRequestActivity({ route }: ScreenProps<'UserRequestA
             onUnsettled={viewers.refresh}
           />
         ))}
+        <Calm after={members.length} />
       </ScrollView>
     );
   };

@@ -8,6 +8,7 @@ import { changed, list, record } from '../../shared/net/shapes';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { ask } from '../../shared/ui/Dialog';
 import { Failed } from '../../shared/ui/Failed';
+import { Calm } from '../../shared/ui/Calm';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -142,6 +143,7 @@ export function Questions({ kind, id }: { kind: Kind; id: string }) {
               onDelete={() => remove(question)}
             />
           ))}
+          <Calm after={questions.length} />
         </ScrollView>
       )}
     </Ground>

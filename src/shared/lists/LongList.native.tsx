@@ -63,6 +63,15 @@ export function LongList<Row>({
     if ((list.current?.getAbsoluteLastScrollOffset() ?? 0) < layout.height) setGrown(layout.height);
   }
 
+  const { length } = rows;
+  const [settled, settle] = useState(length);
+  useEffect(() => {
+    const wait = setTimeout(settle, 300, length);
+    return () => clearTimeout(wait);
+  }, [length]);
+  // A row that has left brings the next one under the finger, whose second tap isn't meant for it.
+  const hasLeft = length < settled;
+
   const drawn = useRef(rows);
   useEffect(() => {
     const before = drawn.current;
@@ -83,7 +92,7 @@ export function LongList<Row>({
   }
 
   return (
-    <HaveMoved value={grown > 0}>
+    <HaveMoved value={grown > 0 || hasLeft}>
       <FlashList
         ref={list}
         data={rows}
@@ -122,7 +131,7 @@ export function LongList<Row>({
   );
 }
 
-/** The rows have just made room for something above them. */
+/** The rows have just made room for something above them, or closed up. */
 const HaveMoved = createContext(false);
 
 /** What a row lies in: it can still be scrolled while its answers can't be touched. */

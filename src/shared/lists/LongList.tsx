@@ -107,6 +107,7 @@ class ListPage<Row>
     if (this.props.upward && this.isWheeled && anchor) this.scrolled += 1;
     if (rows !== this.state.rows) this.fill();
     else this.watchGaps();
+    if (this.state.rows.length < rows.length) this.rest();
   }
 
   componentWillUnmount() {
@@ -194,6 +195,14 @@ class ListPage<Row>
     this.watchGaps();
     this.marks!.unobserve(this.end);
     this.marks!.observe(this.end);
+  }
+
+  /** A row that has left brings the next one under the finger, whose second tap isn't meant for it. */
+  private rest() {
+    for (let row = this.before.nextElementSibling; row !== this.after;) {
+      deafen(row as HTMLElement, 300);
+      row = row!.nextElementSibling;
+    }
   }
 
   /** Watched anew, it is reported anew: the next rows come with the next frame. */

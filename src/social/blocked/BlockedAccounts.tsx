@@ -11,6 +11,7 @@ import type { BlockedUser, HiddenUser } from '../../shared/state/member';
 import { dispatch, useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
+import { Calm } from '../../shared/ui/Calm';
 import { column } from '../../shared/ui/column';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
@@ -86,7 +87,10 @@ export default function BlockedAccounts() {
 function People({ lack, children }: { lack: string; children: ReactNode[] }) {
   const { noUser } = useTexts(texts.BlockedAccounts);
   return children.length ? (
-    <ScrollView contentContainerStyle={column}>{children}</ScrollView>
+    <ScrollView contentContainerStyle={column}>
+      {children}
+      <Calm after={children.length} />
+    </ScrollView>
   ) : (
     <StateView icon="account-check" sticker="😎" title={noUser} text={lack} />
   );

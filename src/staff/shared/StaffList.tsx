@@ -9,7 +9,6 @@ import { postForm } from '../../shared/net/requests';
 import type { Shape } from '../../shared/net/shapes';
 import { changed, list, record, there, twofold } from '../../shared/net/shapes';
 import { useReturn } from '../../shared/open/useInFront';
-import { Calm } from '../../shared/ui/Calm';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { DoneBar } from './DoneBar';
@@ -156,19 +155,15 @@ export function StaffList<Row, More = null>({
       empty={{ icon: 'check-circle-outline', sticker: '☕', title: empty }}
       header={rest !== undefined && head ? <>{head(rest, loaded.refresh)}</> : null}
     >
-      {(each, index) => (
-        <View>
-          {children(each, (decision) => decide(caseOf(each), decision), {
-            above: shown[index - 1],
-            settle: () => settle(caseOf(each)),
-            waits: stillWaits(caseOf(each)),
-            refresh: loaded.refresh,
-            more: rest!,
-          })}
-          {/* The next case moves up under the thumb. */}
-          <Calm after={shown.length} />
-        </View>
-      )}
+      {(each, index) =>
+        children(each, (decision) => decide(caseOf(each), decision), {
+          above: shown[index - 1],
+          settle: () => settle(caseOf(each)),
+          waits: stillWaits(caseOf(each)),
+          refresh: loaded.refresh,
+          more: rest!,
+        })
+      }
     </PagedList>
   ));
   if (pages.length === 1) {

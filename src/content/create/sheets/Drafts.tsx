@@ -5,6 +5,7 @@ import { useSheet } from '../../../shared/open/openSheet';
 import type { Draft } from '../../../shared/state/drafts';
 import { useStore } from '../../../shared/state/store';
 import { Main } from '../../../shared/words/common';
+import { Calm } from '../../../shared/ui/Calm';
 import { Header } from '../../../shared/ui/Header';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { RoundButton } from '../../../shared/ui/RoundButton';
@@ -45,7 +46,10 @@ export default function Drafts({ onUse }: SheetProps<'modalContentDraws'>) {
         keyExtractor={({ tempID }) => String(tempID)}
         contentContainerStyle={[styles.list, { paddingBottom: bottom + 24 }]}
         renderItem={({ item }) => (
-          <DraftCard draft={item} onUse={() => use(item)} onDelete={() => remove(item)} />
+          <View>
+            <DraftCard draft={item} onUse={() => use(item)} onDelete={() => remove(item)} />
+            <Calm after={drafts.length} />
+          </View>
         )}
       />
     </View>
