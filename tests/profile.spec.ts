@@ -87,6 +87,8 @@ test('whoever can’t be shown is not, except to the team', async ({ page, membe
   await openAuthor(page, poll, 'awa.officiel');
   await page.getByRole('button', { name: 'Réessayer' }).tap();
   await expect(page.getByText('Ce compte est suspendu')).toBeVisible();
+  await open(page, 'ProfileInfos', { idUser: '9999', pseudoUser: 'zoe' });
+  await expect(page.getByText('Ce compte n’existe plus')).toBeVisible();
 
   const nora = await member('nora');
   await openAuthor(nora, poll, 'awa.officiel');

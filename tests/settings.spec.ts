@@ -59,6 +59,7 @@ test('a member chooses colours, settings and a password, and signs out', async (
   await expect(page.getByLabel('Pseudo ou email')).toBeVisible();
   // Another tab follows at once.
   await expect(other.getByLabel('Pseudo ou email')).toBeVisible({ timeout: 10_000 });
+  await expect(other.getByText('Tu as été déconnecté.')).toHaveCount(0);
   const kept = await page.evaluate(() => Object.keys(localStorage).sort());
   expect(kept).toEqual(['deviceID', 'theme']);
 });

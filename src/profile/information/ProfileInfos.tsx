@@ -3,12 +3,13 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../../shared/open/names';
 import { isMe } from '../../shared/net/session';
-import { flag, record, twofold } from '../../shared/net/shapes';
+import { flag, orNull, record, twofold } from '../../shared/net/shapes';
 import { useFollowOf } from '../../shared/state/follows';
 import { column } from '../../shared/ui/column';
 import { RowShapes } from '../../shared/ui/Skeleton';
 import { StateView } from '../../shared/ui/StateView';
 import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import { useHeader } from '../../shared/stack/useHeader';
 import { useLoaded } from '../../shared/ask/useLoaded';
@@ -21,12 +22,13 @@ import { StaffInterests } from './StaffInterests';
 import * as texts from './texts';
 import { Ties } from './Ties';
 
-const Answer = twofold(record({ isUserExist: flag }), Infos);
+const Answer = twofold(record({ isUserExist: flag }), orNull(Infos));
 
 /** Who a member is, in numbers and ties, and what can be done with them. */
 export default function ProfileInfos({ route, navigation }: ScreenProps<'ProfileInfos'>) {
   const { idUser, pseudoUser } = route.params;
   const words = useTexts(texts.ProfileInfos);
+  const { errorOccured } = useTexts(Main);
   const language = useLanguage();
   const { bottom } = useSafeAreaInsets();
   const followStatus = useFollowOf(String(idUser)) === 1;
@@ -42,23 +44,24 @@ export default function ProfileInfos({ route, navigation }: ScreenProps<'Profile
     fields: { idUser },
     shape: Answer,
     bare: true,
-    onLoaded([{ isUserExist }]) {
-      if (isUserExist) return;
-      showToast(words.gone);
+    onLoaded([{ isUserExist }, infos]) {
+      if (isUserExist && infos) return;
+      showToast(isUserExist ? errorOccured : words.gone);
       navigation.goBack();
     },
   });
-  if (!loaded.data?.[0].isUserExist) {
+  const told = loaded.data?.[1];
+  if (!told) {
     return (
       <Loaded of={loaded} skeleton={<RowShapes />}>
         {() => null}
       </Loaded>
     );
   }
-  const infos = { ...loaded.data[1], followStatus };
+  const infos = { ...told, followStatus };
   const closed = isClosed(infos, isOwn);
   const change = (changes: Partial<Infos>) =>
-    loaded.change(([verdict, now]) => [verdict, { ...now, ...changes }]);
+    loaded.change(([verdict, now]) => [verdict, now && { ...now, ...changes }]);
   return (
     <>
       <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>

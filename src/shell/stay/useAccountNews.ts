@@ -117,7 +117,7 @@ watchTexts((key) => {
 
 async function follow(): Promise<void> {
   const [id, token] = await Promise.all([readText('idUser'), readText('userTokenAccount')]);
-  if (!token || id !== session.idUserSession) await leavesApp(signedOut);
+  if (!token || id !== session.idUserSession) await forgetMember();
   else session.userTokenAccount = token;
 }
 
