@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { sendToAll } from '../../shared/ask/appSocket';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useUnsentText } from '../../shared/media/unsent';
 import { session } from '../../shared/net/session';
 import { id, record } from '../../shared/net/shapes';
 import { navigationRef } from '../../shared/open/navigation';
@@ -33,7 +34,7 @@ export default function Create() {
   const { public: open } = useTexts(Main);
   const { busy } = useSheet();
   const isVIP = useStore(gradeIn) === 'vip';
-  const [subject, setSubject] = useState('');
+  const [subject, setSubject, forget] = useUnsentText('subject of a live');
   const [isPrivate, setPrivate] = useState(false);
   const [tells, setTells] = useState(true);
 
@@ -47,7 +48,10 @@ export default function Create() {
     },
     shape: Made,
     sheet: 'stays',
-    onDone: ({ roomID }) => start(roomID, subject, isPrivate ? 1 : 0),
+    onDone({ roomID }) {
+      forget();
+      start(roomID, subject, isPrivate ? 1 : 0);
+    },
   }));
 
   function press() {

@@ -4,16 +4,19 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Media } from '../../platform/media.types';
 import { useRequest } from '../../shared/ask/useRequest';
 import { chooseMedia } from '../../shared/media/chooseMedia';
+import { useUnsentText } from '../../shared/media/unsent';
 import { isMe } from '../../shared/net/session';
 import { record, text } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
 import type { CurrentLive } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
+import { Calm } from '../../shared/ui/Calm';
 import { Input } from '../../shared/ui/Input';
 import { Motion } from '../../shared/ui/Motion';
 import type { IconProps } from '../../shared/ui/pictures/Icon';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
+import { Room } from '../../shared/ui/Room';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
@@ -173,7 +176,8 @@ const longest = 250;
 function WriteBar({ roomID }: { roomID: string }) {
   const texts = useTexts(LiveRoom);
   const { send: label } = useTexts(Main);
-  const [written, setWritten] = useState('');
+  const [written, setWritten] = useUnsentText(`live ${roomID}`);
+  const [sent, setSent] = useState(0);
   const [sendPicture, isSending] = useRequest((media: Media) => ({
     path: '/app/contents/lives/tovreLiveActions.php',
     fields: { sendPicture: 1, roomID },
@@ -183,7 +187,10 @@ function WriteBar({ roomID }: { roomID: string }) {
   }));
 
   function send() {
-    if (written.trim() && act.write('text', written)) setWritten('');
+    if (!written.trim() || written.length > longest) return;
+    if (!act.write('text', written)) return;
+    setWritten('');
+    setSent(sent + 1);
   }
   async function pick() {
     if (!act.isSeen()) return;
@@ -197,7 +204,7 @@ function WriteBar({ roomID }: { roomID: string }) {
         label={texts.comment}
         placeholderTextColor="rgba(255,255,255,.85)"
         value={written}
-        onChangeText={(next) => setWritten(next.slice(0, longest))}
+        onChangeText={setWritten}
         enterKeyHint="send"
         onSubmitEditing={() => {
           send();
@@ -205,17 +212,22 @@ function WriteBar({ roomID }: { roomID: string }) {
         }}
         style={styles.input}
       />
-      {written.trim() ? (
-        <RoundButton icon="send" label={label} color="white" onPress={send} />
-      ) : (
-        <RoundButton
-          icon="image-outline"
-          label={texts.picture}
-          color="white"
-          busy={isSending}
-          onPress={() => void pick()}
-        />
-      )}
+      <Room text={written} atMost={longest} color="white" />
+      <View>
+        {written.trim() ? (
+          <RoundButton icon="send" label={label} color="white" onPress={send} />
+        ) : (
+          <RoundButton
+            icon="image-outline"
+            label={texts.picture}
+            color="white"
+            busy={isSending}
+            onPress={() => void pick()}
+          />
+        )}
+        {/* It takes the place of the button that has sent it. */}
+        <Calm after={sent} />
+      </View>
     </View>
   );
 }

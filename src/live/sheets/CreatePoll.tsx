@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { askAll } from '../../shared/ask/appSocket';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useUnsentText } from '../../shared/media/unsent';
 import { session } from '../../shared/net/session';
 import { record, text } from '../../shared/net/shapes';
 import { useSheet } from '../../shared/open/openSheet';
@@ -21,8 +21,14 @@ const longest = { subject: 300, answer: 150 };
 export default function CreatePoll() {
   const texts = useTexts(LivePolls);
   const { busy } = useSheet();
-  const [subject, setSubject] = useState('');
-  const [answers, setAnswers] = useState(['', '', '', '']);
+  const [subject, setSubject, forgetSubject] = useUnsentText('subject of a poll');
+  const choices = [
+    useUnsentText('answer 1 of a poll'),
+    useUnsentText('answer 2 of a poll'),
+    useUnsentText('answer 3 of a poll'),
+    useUnsentText('answer 4 of a poll'),
+  ];
+  const answers = choices.map(([answer]) => answer);
   const [first = '', second = ''] = answers;
 
   const [create] = useRequest(() => ({
@@ -53,7 +59,11 @@ export default function CreatePoll() {
         ? { outcome: 'refused', code: 0, error: answer.status, body: null }
         : { outcome: 'failed' };
     },
-    onDone: () => showToast(texts.created),
+    onDone() {
+      forgetSubject();
+      for (const [, , forget] of choices) forget();
+      showToast(texts.created);
+    },
   }));
 
   function press() {
@@ -76,14 +86,14 @@ export default function CreatePoll() {
           editable={!busy}
           onChangeText={setSubject}
         />
-        {answers.map((answer, place) => (
+        {choices.map(([answer, change], place) => (
           <Field
             key={place}
             label={`${texts.choice} ${place + 1}${place > 1 ? ` ${texts.optional}` : ''}`}
             value={answer}
             atMost={longest.answer}
             editable={!busy}
-            onChangeText={(next) => setAnswers(answers.with(place, next))}
+            onChangeText={change}
           />
         ))}
       </View>

@@ -3,6 +3,7 @@ import { deleteFile } from '../../platform/files';
 import { onceAmong } from '../../shared/ask/onceAmong';
 import type { Sending } from '../../shared/ask/sending';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useUnsentText } from '../../shared/media/unsent';
 import { closeSheet, openSheet } from '../../shared/open/openSheet';
 import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { ownProfile } from '../../shared/people/ownProfile';
@@ -49,7 +50,8 @@ function deleteFiles(changes: Changes): void {
 export function useEditor(): Editor {
   const words = useTexts(texts.ProfileEdit);
   const infos = useStore((state) => state.profileUpdate.userInfos);
-  const [edits, setEdits] = useState<Changes>({});
+  const [bio, writeBio, forgetBio] = useUnsentText('bio', infos.bio);
+  const [edits, setEdits] = useState<Changes>(bio === infos.bio ? {} : { bio });
   const [errors, setErrors] = useState<FieldErrors>({});
   const gone = useRef(false);
   const changes = changesIn(infos, edits);
@@ -111,6 +113,7 @@ export function useEditor(): Editor {
 
   const forget = useEffectEvent(() => {
     gone.current = true;
+    forgetBio();
     // What is on its way is still being read.
     if (!saving) deleteFiles(edits);
   });
@@ -120,6 +123,7 @@ export function useEditor(): Editor {
     draft,
     change(next) {
       setErrors({});
+      if (next.bio !== undefined) writeBio(next.bio);
       const replaced = Object.entries(edits).filter(([field]) => field in next);
       deleteFiles(Object.fromEntries(replaced));
       setEdits((now) => ({ ...now, ...next }));

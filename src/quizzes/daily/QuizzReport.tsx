@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useUnsentText } from '../../shared/media/unsent';
 import type { ScreenProps } from '../../shared/open/names';
 import { Field } from '../../shared/ui/Field';
 import { FormScroll } from '../../shared/ui/FormScroll';
@@ -22,20 +23,13 @@ import * as texts from './texts';
 /** Which question of the last party is wrong, and why. */
 export default function QuizzReport({ route, navigation }: ScreenProps<'QuizzReport'>) {
   const words = useTexts(texts.QuizzReport);
-  const { send: sendIt, close } = useTexts(Main);
+  const { close } = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
   const [question, setQuestion] = useState<Question | null>(null);
-  const [message, setMessage] = useState('');
   const [isSent, setSent] = useState(false);
-  const [send, isSending] = useRequest(() => ({
-    path,
-    fields: { type: 'report', idQuestion: question?.id, message },
-    onDone: () => setSent(true),
-  }));
 
   function startAgain() {
     setQuestion(null);
-    setMessage('');
     setSent(false);
   }
 
@@ -54,26 +48,7 @@ export default function QuizzReport({ route, navigation }: ScreenProps<'QuizzRep
               <Icon name="chevron-right" size={24} color="white" />
             </Squeeze>
           ))}
-        {question && !isSent && (
-          <>
-            <Field
-              multiline
-              ground="loggedOut"
-              label="Message..."
-              value={message}
-              editable={!isSending}
-              onChangeText={setMessage}
-            />
-            {message !== '' && (
-              <QuizButton
-                kind={daily}
-                label={sendIt}
-                busy={isSending}
-                onPress={() => (message.trim() ? void send() : showToast(words.enterMsg))}
-              />
-            )}
-          </>
-        )}
+        {question && !isSent && <Reason question={question} onSent={() => setSent(true)} />}
         {isSent && (
           <>
             <QuizButton dark kind={daily} label={words.report} onPress={startAgain} />
@@ -83,6 +58,41 @@ export default function QuizzReport({ route, navigation }: ScreenProps<'QuizzRep
         {question && <QuestionCard question={question} choice={0} />}
       </FormScroll>
     </Ground>
+  );
+}
+
+function Reason({ question: { id }, onSent }: { question: Question; onSent: () => void }) {
+  const { enterMsg } = useTexts(texts.QuizzReport);
+  const { send: label } = useTexts(Main);
+  const [message, write, forget] = useUnsentText(`question ${id} is wrong`);
+  const [send, isSending] = useRequest(() => ({
+    path,
+    fields: { type: 'report', idQuestion: id, message },
+    onDone() {
+      forget();
+      onSent();
+    },
+  }));
+
+  return (
+    <>
+      <Field
+        multiline
+        ground="loggedOut"
+        label="Message..."
+        value={message}
+        editable={!isSending}
+        onChangeText={write}
+      />
+      {message !== '' && (
+        <QuizButton
+          kind={daily}
+          label={label}
+          busy={isSending}
+          onPress={() => (message.trim() ? void send() : showToast(enterMsg))}
+        />
+      )}
+    </>
   );
 }
 

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { randomInt } from '../../shared/basics/chance';
 import { session } from '../../shared/net/session';
@@ -6,6 +5,7 @@ import type { Read } from '../../shared/net/shapes';
 import { changed, id, number, record, text } from '../../shared/net/shapes';
 import type { LineEvent, Step } from '../../shared/ask/useParty';
 import { heard, useParty } from '../../shared/ask/useParty';
+import { useUnsentText } from '../../shared/media/unsent';
 import { Input } from '../../shared/ui/Input';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
@@ -61,7 +61,7 @@ function step(chat: Chat, event: Event | LineEvent): Step<Chat, Event> {
 export function WaitingChat() {
   const words = useTexts(WindowMaintenance);
   const colors = useColors();
-  const [message, setMessage] = useState('');
+  const [message, setMessage] = useUnsentText('waiting chat');
   const [{ messages, present }, tell] = useParty({
     start: { messages: [], present: [] } as Chat,
     step,
