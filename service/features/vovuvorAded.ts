@@ -52,6 +52,8 @@ export const vovuvorAded = room({
     let steps = 0;
     // Phones number their vehicles below.
     let lastId = 100_000_000;
+    // A phone whose line has broken sends its vehicle again.
+    const known = new Set<number>();
 
     function launch(driver: Driver, X: number, vehicleType: number, id = (lastId += 1)) {
       const { idUser, playerNB } = driver;
@@ -111,8 +113,9 @@ export const vovuvorAded = room({
     return {
       add_vehicle({ id, X, vehicleType }, from) {
         const driver = drivers.find(({ idUser }) => idUser === from);
-        const isNew = lanes.cars.every((car) => car.id !== Number(id));
-        if (driver && isNew) launch(driver, Number(X), Number(vehicleType), Number(id));
+        if (!driver || known.has(Number(id))) return;
+        known.add(Number(id));
+        launch(driver, Number(X), Number(vehicleType), Number(id));
       },
     };
   },

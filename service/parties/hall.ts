@@ -18,8 +18,8 @@ export class Hall {
   readonly #lobbies = new Map<Lobby, string>();
   /** With whom the service has brought each member together last. */
   readonly #met = new Map<number, readonly number[]>();
-  /** By which connection each member is here. */
-  readonly #here = new Map<number, string>();
+  /** By which connections each member is here: they may have a second phone. */
+  readonly #here = new Map<number, Set<string>>();
   /** What happens unless those whose connection is gone come back. */
   readonly #absences = new Map<number, Timers>();
 
@@ -59,7 +59,7 @@ export class Hall {
   }
 
   arrive(member: number, connection: string): void {
-    this.#here.set(member, connection);
+    this.#here.set(member, (this.#here.get(member) ?? new Set()).add(connection));
   }
 
   /** Sends what a member of a party has to say to the others, and is back if they were away. */
@@ -160,7 +160,8 @@ export class Hall {
 
   /** A connection is gone; its member may come back to the party by another. */
   drop(member: number, connection: string): void {
-    if (this.#here.get(member) !== connection) return;
+    const here = this.#here.get(member);
+    if (!here?.delete(connection) || here.size) return;
     this.#here.delete(member);
     for (const lobby of this.#lobbies.keys()) lobby.leave(member);
     const party = this.partyOf(member);

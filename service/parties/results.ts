@@ -65,8 +65,11 @@ export function scripts(name: string, hallIn: (world: World) => Hall): Feature['
     },
 
     [`/app/games/${name}Actions.php?action=setGiveUp`](call) {
-      if (!partyIn(call)) return notAllowed();
-      hallIn(call.world).penalties.set(call.member.id, Date.now() + PENALTY);
+      const party = partyIn(call);
+      if (!party) return notAllowed();
+      // Nobody leaves what is over.
+      if (!party.winners.length)
+        hallIn(call.world).penalties.set(call.member.id, Date.now() + PENALTY);
       return undefined;
     },
 

@@ -8,7 +8,7 @@ declare global {
     /** The room that is open while the event of the night runs. */
     ZuzozOdov: undefined;
     /** Two members look for a number, and for each other's Doro; `me` by the id of the room. */
-    ZuzozOdovJustPrice: { infosParty: Party; me: string };
+    ZuzozOdovJustPrice: Party & { me: string };
   }
   interface Sheets {
     modalZuzozOdovLaunchDuel: {
@@ -43,6 +43,7 @@ export default feature({
     }),
     ZuzozOdovJustPrice: screen(() => import('./justPrice/ZuzozOdovJustPrice'), {
       header: false,
+      again: true,
       still: true,
     }),
   },

@@ -81,8 +81,7 @@ export function useRoom(): {
     if (act.do === 'load') sure.want('all');
     else if (act.do === 'show') takeIn(act.me, act.lines, act.since);
     else if (act.do === 'begin') void begin(act.partyID, act.idElseUser);
-    else if (act.do === 'play')
-      pushScreen('ZuzozOdovJustPrice', { infosParty: act.party, me: act.me });
+    else if (act.do === 'play') pushScreen('ZuzozOdovJustPrice', { ...act.party, me: act.me });
     else showToast(texts[act.words], 'long');
   }
 

@@ -246,19 +246,28 @@ test('an opponent who thinks for long is no lost line', () => {
   assert.deepEqual([a.cells, b.cells], ['ba', 'ba']);
 });
 
-test('who has won as the line broke has won on both sides', () => {
-  const { phones, a, b } = started();
-  for (const row of [0, 1]) {
-    b.set(0, row);
-    a.set(1, row);
+test('who wins as the line breaks has won on both sides, or has let their time run out', () => {
+  for (const [seconds, winner, reports] of [
+    [3, 'b', [0, 1]],
+    [40, 'a', [1, 1]],
+  ] as const) {
+    const { phones, a, b } = started();
+    for (const row of [0, 1]) {
+      b.set(0, row);
+      a.set(1, row);
+    }
+    b.isOn = false;
+    b.set(0, 2);
+    b.connect(false);
+    phones.pass(seconds * 1000);
+    b.connect(true);
+    phones.pass(1500);
+    assert.deepEqual([a.duel.result?.winner, b.duel.result?.winner], [winner, winner]);
+    assert.deepEqual([a.reports.length, b.reports.length], reports);
+    assert.deepEqual([a.duel.isSure, b.duel.isSure], [true, true]);
+    phones.pass(8000);
+    assert.deepEqual([a.duel.stage, b.duel.stage], ['end', 'end']);
   }
-  b.isOn = false;
-  b.set(0, 2);
-  b.connect(false);
-  phones.pass(3000);
-  b.connect(true);
-  assert.deepEqual([a.duel.result?.winner, b.duel.result?.winner], ['b', 'b']);
-  assert.deepEqual([a.reports.length, b.reports.length], [0, 1]);
 });
 
 test('two who were away at once go on together, with the same board', () => {

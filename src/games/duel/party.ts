@@ -7,15 +7,19 @@ import { goHome, goodbye, notice } from './meet';
 /** The opponent's last move may still be on its way: so many seconds. */
 const delay = 2;
 
-/** The opponent is asked how it stands. Whoever is silent for as long as a player may be `away` is gone. */
+/**
+ * The opponent is asked how it stands. Whoever is silent for as long as a player may be `away` is gone.
+ * Who has won by their move asks as well, until the opponent has heard it: else both might win.
+ */
 export function goesOn<Board, Move extends object>(
   { prefix, away }: DuelGame<Board, Move>,
   duel: Duel<Board>,
 ) {
-  if (!isOn(duel)) return null;
-  const { me, other } = duel;
+  const { me, other, result, isSure } = duel;
+  if (!isOn(duel) && (!result || isSure)) return null;
   const data = { idUser: me.idUser, idElseUser: other.idUser };
-  return { ask: { send: `${prefix}_ASK_INFOS_CURRENT_PARTY`, data }, away, patience: away };
+  const ask = { send: `${prefix}_ASK_INFOS_CURRENT_PARTY`, data };
+  return { ask, away: result ? undefined : away, patience: away };
 }
 
 const isOn = <Board>({ stage, result }: Duel<Board>) =>
@@ -82,10 +86,12 @@ export function party<Board, Move extends object>(
     // The opponent thinks, or the line hangs: their answer tells.
     case 'wonder':
     case 'doubt': {
+      const ask = say('ASK_INFOS_CURRENT_PARTY', { idElseUser: other.idUser });
+      if (result) return duel.isSure ? [duel] : [duel, ask];
       if (!isPlaying || !duel.isSure || duel.isOtherAway || turn !== other.idUser) return [duel];
       if (event.type === 'doubt') return [{ ...duel, isSure: false }, { stop: 'tick' }];
       const doubt = { after: 3000, tell: { type: 'doubt' }, as: 'wonder' } as const;
-      return [duel, doubt, say('ASK_INFOS_CURRENT_PARTY', { idElseUser: other.idUser })];
+      return [duel, doubt, ask];
     }
     case 'goesOn': {
       const played = isPlaying ? game.play(duel, event.move, event.by) : null;
@@ -111,16 +117,15 @@ export function party<Board, Move extends object>(
         const isMissing = stage === 'end' && !game.isEvent && !duel.figures;
         return [duel, goodbye(game, duel, { giveUp: true }), ...(isMissing ? [lateFigures] : [])];
       }
-      // The opponent may not have heard the move that has decided it.
-      if (result && duel.sent.length) {
-        const last = duel.sent.at(-1)!.move;
-        return [duel, say('play', { idColumn: 1, ...last, partyID })];
-      }
       return [duel, ...(stage === 'search' ? [{ after: 0, tell: queue, as: 'queue' }] : [])];
     case 'missed':
-      return [{ ...duel, isMoving: false, isOtherAway: false, emojis: noEmojis }];
+      return [
+        { ...duel, isMoving: false, isOtherAway: false, emojis: noEmojis },
+        ...(result ? [ends(stage === 'end' ? 0 : game.pause)] : []),
+      ];
     case 'over': {
-      if (!goes) return [duel];
+      // Nobody is there to say otherwise.
+      if (!goes) return [{ ...duel, isSure: true }];
       if (event.why === 'unanswered') return party(game, duel, { type: absence(game) });
       // Whoever has told the opponent that they turn to another app doesn't lose in an event.
       const isForgiven = game.isEvent && duel.hasToldAway;
@@ -163,8 +168,22 @@ export function party<Board, Move extends object>(
       return [there, ...answer, say('ASK_INFOS_CURRENT_PARTY', { idElseUser: other.idUser })];
     }
     case 'SENDED_INFOS_CURRENT_PARTY': {
-      if (!goes || !rivals(event)) return [duel];
+      if (!rivals(event)) return [duel];
       const { isUserTurn, timer, partyStatus, partyWinnerID } = event.infosParty;
+      if (result) {
+        const last = duel.sent.at(-1)?.move;
+        if (duel.isSure) return [duel];
+        if (partyStatus > 0) {
+          const again = say('play', { idColumn: 1, ...last, partyID });
+          return [duel, again, { ...wonder, after: 1000 }];
+        }
+        // For them the member's time had run out before they heard the move: that stands.
+        const winner = partyWinnerID === '0' ? null : (partyWinnerID ?? result.winner);
+        return winner === result.winner
+          ? [{ ...duel, isSure: true }]
+          : decide(duel, { winner }, 0, null);
+      }
+      if (!goes) return [duel];
       const turn = event.infosParty.turn || (isUserTurn ? me.idUser : other.idUser);
       if (duel.isSure) {
         const isThinking = partyStatus === 2 && turn === other.idUser && turn === duel.turn;
@@ -173,7 +192,8 @@ export function party<Board, Move extends object>(
       const heard = { ...duel, ...resumed, board: event.board };
       if (partyStatus < 1) {
         const winner = partyWinnerID === '0' ? null : (partyWinnerID ?? other.idUser);
-        return decide(heard, { winner }, 0);
+        const hasPassed = duel.isOtherAway && winner === me.idUser;
+        return decide(heard, { winner, ...(hasPassed && { left: other.idUser }) }, 0);
       }
       return playAgain(game, { ...heard, stage: 'playing', turn, timer });
     }
@@ -191,6 +211,8 @@ export function party<Board, Move extends object>(
       if (!goes) return [duel];
       return [...decide(duel, { winner: null }, 0), { do: 'say', words: 'interrompedParty' }];
     case 'closed':
+      // On another phone of theirs the member may be playing.
+      if (stage === 'home') return [duel];
       return [duel, goodbye(game, duel, { giveUp: goes }), ...notice(game, duel, 'delete')];
 
     // It is over
@@ -254,7 +276,8 @@ function playAgain<Board, Move extends object>(
       const [next, ...more] = party(game, before, { type: 'move', move: move as Move });
       return [next, ...effects, ...more];
     },
-    [{ ...duel, sent: [] }, tick],
+    // What was going on here has gone on there.
+    [{ ...duel, sent: [], isMoving: false }, { stop: 'goesOn' }, { stop: 'early' }, tick],
   );
 }
 
@@ -273,6 +296,7 @@ const wonder = { after: 7000, tell: { type: 'wonder' }, as: 'wonder' } as const;
 /** Timers that end with the party. */
 const ofParty = ['start', 'tick', 'goesOn', 'early', 'unheard', 'gone', 'wonder'];
 const queue = { type: 'queue' } as const;
+const ends = (after: number) => ({ after, tell: { type: 'end' }, as: 'end' }) as const;
 const lateFigures = { after: 6000, tell: { type: 'askFigures' }, as: 'lateEnd' } as const;
 
 const resumed = { isSure: true, hasToldAway: false, isOtherAway: false };
@@ -287,10 +311,16 @@ function settle<Board, Move extends object>(
   by: string,
 ): DuelStep<Board, Move> {
   const { me, other } = duel;
+  if (left === other.idUser && duel.turn === 'both') {
+    // They may have played all the same: nothing is decided before they are asked.
+    return [{ ...duel, isSure: false, isMoving: false, isOtherAway: true }];
+  }
   if (winner !== undefined) {
     const pause = left ? 0 : game.pause;
     const drawn = winner === null && !left ? game.drawn?.({ ...duel, board }) : undefined;
-    return [...decide({ ...duel, board }, { winner, left }, pause, drawn), ...acts];
+    const [ended, ...effects] = decide({ ...duel, board }, { winner, left }, pause, drawn);
+    const isUnheard = by === me.idUser && !left && duel.sent.length > 0;
+    return [{ ...ended, isSure: !isUnheard }, ...effects, ...acts];
   }
   const turn = played.turn === undefined ? (by === me.idUser ? other : me).idUser : played.turn;
   const isNew = turn !== duel.turn || timer !== undefined;
@@ -377,6 +407,6 @@ function decide<Board>(
     ...(winner === null
       ? []
       : [{ do: 'play', sound: endings[Number(winner === me.idUser)]! } as const]),
-    { after: pause, tell: { type: 'end' }, as: 'end' },
+    ends(pause),
   ];
 }

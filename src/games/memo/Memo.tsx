@@ -29,6 +29,7 @@ const memo: RoomGame<Table, MemoPlay> = {
   hasChat: false,
   givesUp: true,
   table: memoTable,
+  result: ({ currentRound }) => ({ round: currentRound }),
   told: tellMemo,
   // Strangers play where the service has gathered them.
   deal({ roomID }) {

@@ -32,6 +32,7 @@ const president: RoomGame<Table, PresidentPlay> = {
   hasChat: true,
   liveList: 'datasPartiesPresident',
   grace: 0,
+  quiet: 18_000,
   givesUp: true,
   table: presidentTable,
   told: tellPresident,

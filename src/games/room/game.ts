@@ -101,13 +101,15 @@ const Party = record({
   idUserSend: text,
   partyID: text,
   roomID: text,
-  /** 1 the players are presented, 2 they play. */
+  /** 1 the players are presented, 2 they play, -1 it is over. */
   partyStatus: number,
   partyType: numberOr(1),
   withFriend: flag,
   players: list(id),
   playersSort: list(id),
   playersInfos: list(Player),
+  /** Once it is over. */
+  partyWinners: list(id),
 });
 
 export type ToldParty<Table> = [Read<typeof Party>, Table];
@@ -231,6 +233,8 @@ export interface RoomGame<Table, Play extends { type: string } = never> {
   grace?: number;
   /** How long the member may be away from a party, in milliseconds. */
   awayLimit?: number;
+  /** So long the service says nothing of a party that it runs. */
+  quiet?: number;
   /** The connection stays while the app is in the background: the party waits for nobody. */
   staysConnected?: boolean;
   /** Whoever leaves strangers tells the service so. */
@@ -239,6 +243,8 @@ export interface RoomGame<Table, Play extends { type: string } = never> {
   table: Shape<Table>;
   /** Tells the table, and whatever stands in a party besides, to those who watch or come back. */
   told: (room: Room<Table>) => object;
+  /** What the winner's device tells the service besides. */
+  result?: (table: Table) => Record<string, number>;
   /** What the device that launches the party hands out: cards, a board. */
   deal?: (room: Room<Table>) => object;
   /** Events of the game's own. */

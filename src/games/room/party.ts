@@ -34,9 +34,10 @@ export function partyStep<Table, Play extends { type: string }>(
       return [room, ...room.absent.map((id) => awaits(id, game.grace))];
     case 'over':
       if (!isOn) return [room];
-      // The others have gone on without the member, or are gone themselves.
-      if (event.why === 'away' || game.grace !== undefined) return leave(game, room);
-      return resume(room);
+      if (event.why === 'away') return leave(game, room);
+      // Nobody is there any more; who has been away for too long is told so by the clock.
+      if (game.awayLimit !== undefined) return [{ ...room, stage: 'end' }, { stop: 'all' }];
+      return game.grace === undefined ? resume(room) : leave(game, room);
 
     case 'gameChat':
     case 'says':
@@ -102,7 +103,14 @@ export function partyStep<Table, Play extends { type: string }>(
     case 'ASK_INFOS_CURRENT_PARTY': {
       const { idUser, idElseUser } = event;
       const isBack = { stop: `gone ${idUser}` };
-      if (!isOn || !players.includes(idUser)) return [room];
+      const isLate = !players.includes(idUser) || !isOn;
+      if (isLate && idElseUser === me.idUser && playerOf(room, idUser) && hasPlayed(room)) {
+        // It has ended without them, or goes on so.
+        const ended = { partyStatus: -1, partyWinners: room.winners ?? [] };
+        const infosParty = { ...tellParty(game, room), ...ended };
+        return [room, say('SENDED_INFOS_CURRENT_PARTY', { idElseUser: idUser, infosParty })];
+      }
+      if (isLate) return [room];
       const there = { ...room, absent: room.absent.filter((id) => id !== idUser) };
       if (idElseUser !== me.idUser) return [there, isBack];
       // All may have been away: then it goes on as the first one has left it.
@@ -113,8 +121,15 @@ export function partyStep<Table, Play extends { type: string }>(
       return [...(room.isSure ? ([there] as const) : resume(there)), isBack, answer];
     }
     case 'SENDED_INFOS_CURRENT_PARTY': {
-      const [{ partyStatus }] = event.infosParty;
+      const [{ partyStatus, ...told }] = event.infosParty;
       const isForMe = event.idElseUser === me.idUser && players.includes(event.idUser);
+      if (isForMe && isOn && !room.isSure && partyStatus < 0 && told.partyID === partyID) {
+        // The others have gone on without the member, who never meant to leave.
+        const { players } = told;
+        if (!players.includes(me.idUser)) return leave(game, { ...room, players });
+        if (game.inTeams) return winTogether(room, told.partyWinners);
+        return win(room, told.partyWinners, game.result?.(room.table));
+      }
       const isLate = stage === 'lobby' && !!room.friends;
       if (!isForMe || partyStatus < 1 || !(isOn || isLate)) return [room];
       return [...adopt(game, room, event.infosParty), { stop: 'late' }];
@@ -142,6 +157,8 @@ export function partyStep<Table, Play extends { type: string }>(
     case 'back':
       return stage === 'lobby' ? [goHome(room), { stop: 'all' }] : [room];
     case 'closed':
+      // On another phone of theirs the member may be playing.
+      if (stage === 'home') return [room];
       return [room, notice(game, room, 'delete'), say('DELETE_PLAYER', {}), ...giveUp(game, room)];
 
     // It is over
@@ -172,12 +189,16 @@ export const isRunning = <Table>({ stage, winners }: Room<Table>) =>
 
 /** How it stands is asked of one player after the other. */
 export function goesOn<Table, Play extends { type: string }>(
-  { awayLimit: away }: RoomGame<Table, Play>,
+  { awayLimit: away, quiet }: RoomGame<Table, Play>,
   room: Room<Table>,
 ) {
   if (!isRunning(room) || room.isSpectator || room.players.length < 2) return null;
-  return { ask: { after: 0, tell: { type: 'catchUp' }, as: 'catchUp' } as const, away };
+  return { ask: { after: 0, tell: { type: 'catchUp' }, as: 'catchUp' } as const, away, quiet };
 }
+
+/** The party is still in sight, and the member hasn't left it. */
+const hasPlayed = <Table>({ stage, isUserLeave, isSpectator }: Room<Table>) =>
+  (stage === 'playing' || stage === 'end') && !isUserLeave && !isSpectator;
 
 /** It is decided. The first winner's device tells the service, with what the game adds. */
 export function win<Table>(
@@ -267,7 +288,9 @@ function leave<Table, Play extends { type: string }>(
     { stop: 'all' },
     ...giveUp(game, room),
     // The figures, once the winner has told the service.
-    ...(game.inTeams ? [] : [{ after: 3000, tell: { type: 'end' }, as: 'end' } as const]),
+    ...(game.inTeams || game.End
+      ? []
+      : [{ after: 3000, tell: { type: 'end' }, as: 'end' } as const]),
   ];
 }
 

@@ -125,13 +125,26 @@ test('each who is gone has time of their own to come back', () => {
   third.miss();
   for (const phone of [first, third, third]) phone.tell({ type: 'catchUp' });
   assert.deepEqual([first.room.isSure, third.room.isSure], [true, true]);
-  // The others have gone on without the second, and nobody answers.
+  // The others have gone on without the second.
   second.miss();
-  for (let asked = 0; asked < 5; asked += 1) second.tell({ type: 'catchUp' });
-  assert.deepEqual([second.room.stage, second.room.isSure], ['playing', false]);
-  second.tell({ type: 'over', why: 'unanswered' });
+  second.tell({ type: 'catchUp' });
   assert.deepEqual([second.room.stage, second.room.isUserLeave], ['end', true]);
-  assert.ok(second.acts.includes('setGiveUp'));
+  assert.ok(!second.acts.includes('setGiveUp'));
+});
+
+test('who was away as it ended learns who has won, and a winner reports it then', () => {
+  for (const [winner, reports] of [
+    ['1', false],
+    ['3', true],
+  ] as const) {
+    const [first, second, third] = playing();
+    third.miss();
+    for (const { room } of [first, second]) Object.assign(room, { winners: [winner] });
+    first.room = { ...first.room, stage: 'end' };
+    third.tell({ type: 'catchUp' });
+    assert.deepEqual([third.room.winners, third.room.isUserLeave], [[winner], false]);
+    assert.equal(third.acts.includes('setPartyWinner'), reports);
+  }
 });
 
 test('a friend whose phone was slow is told how the party stands', () => {

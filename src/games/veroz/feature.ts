@@ -10,6 +10,6 @@ declare global {
 }
 
 export default feature({
-  screens: { Veroz: screen(() => import('./Veroz'), { header: false }) },
+  screens: { Veroz: screen(() => import('./Veroz'), { header: false, again: true }) },
   sheets: { modalRulesVeroz: dialog(() => import('./Rules')) },
 });

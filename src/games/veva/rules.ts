@@ -61,6 +61,8 @@ export interface Veva {
   fighters: readonly Fighter[];
   field: readonly Lying[];
   canAttack: boolean;
+  /** Which way the member wants to go, until the service says so. */
+  wanted: Direction | null;
   /** Milliseconds of shield that the member has left, and how many thunders. */
   shieldTime: number;
   thunders: number;
@@ -74,7 +76,14 @@ export const vevaTable = changed(
     cellsNB,
     fighters: playersInfos,
     field: cells.length ? cells : game,
-    ...{ canAttack: true, shieldTime: 0, thunders: 0, news: null, isRoundOver: false },
+    ...{
+      canAttack: true,
+      wanted: null,
+      shieldTime: 0,
+      thunders: 0,
+      news: null,
+      isRoundOver: false,
+    },
   }),
 );
 
@@ -138,6 +147,10 @@ export function vevaStep(
   const next = (change: Partial<Veva>): Room<Veva> => ({ ...room, table: { ...table, ...change } });
   const own = table.fighters.find(({ idUser }) => idUser === me.idUser);
   const isIn = !room.isSpectator && own?.dead === false && !table.isRoundOver;
+  const head = (direction: Direction) => ({
+    send: 'VEVA_direction_set',
+    bare: { idUser: me.idUser, direction, partyID },
+  });
   const spend = (bonus: string, action: number, deleted = false) => ({
     send: 'VEVA_bonus_use',
     bare: { idUser: me.idUser, bonus, action, deleted, partyID },
@@ -146,30 +159,30 @@ export function vevaStep(
   switch (event.type) {
     // The others don't know what the member holds.
     case 'SENDED_INFOS_CURRENT_PARTY': {
-      const { shieldTime, thunders } = before.table;
-      return [next({ shieldTime, thunders })];
+      const { shieldTime, thunders, wanted } = before.table;
+      return [next({ shieldTime, thunders, wanted })];
     }
+    // Nor which way they wanted to go as the line broke.
+    case 'caughtUp':
+      return table.wanted && isIn ? [room, head(table.wanted)] : [room];
 
     case 'progress_game': {
       const sounds: Effects = event.bonus ? [{ do: 'play', sound: 'bonus_pop' }] : [];
       return [...follow(room, event.playersInfos, event.game), ...sounds];
     }
-    case 'direction_set':
-      return follow(room, event.playersInfos, event.cells);
+    case 'direction_set': {
+      const told = event.playersInfos.find(({ idUser }) => idUser === me.idUser);
+      const now = told?.direction === table.wanted ? next({ wanted: null }) : room;
+      return follow(now, event.playersInfos, event.cells);
+    }
     case 'relaunch_round': {
       const [now] = follow(room, event.playersInfos, event.cells);
-      const begun = { ...now, table: { ...now.table, isRoundOver: false } };
+      const begun = { ...now, table: { ...now.table, wanted: null, isRoundOver: false } };
       return [begun, { do: 'glide', over: 0, places: placesOf(event.playersInfos) }];
     }
 
     case 'turn':
-      return [
-        room,
-        {
-          send: 'VEVA_direction_set',
-          bare: { idUser: me.idUser, direction: event.direction, partyID },
-        },
-      ];
+      return [next({ wanted: isIn ? event.direction : null }), head(event.direction)];
     case 'shoot': {
       if (!isIn || !table.canAttack) return [room];
       const { color } = colors[own.playerNB - 1] ?? colors[0];

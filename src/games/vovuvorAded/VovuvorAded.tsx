@@ -26,6 +26,7 @@ const vovuvorAded: RoomGame<Vovuvor, VovuvorPlay> = {
   liveList: 'datasPartiesPyramid',
   grace: 0,
   awayLimit: 10_000,
+  quiet: 7000,
   givesUp: false,
   table: vovuvorTable,
   told: tellVovuvor,

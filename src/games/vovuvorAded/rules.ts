@@ -55,13 +55,16 @@ export interface Vovuvor {
   /** The member's vehicles. The first three can be sent; whichever is goes to the end. */
   deck: readonly VehicleType[];
   selectedCar: VehicleType;
+  /** The member's vehicles that are on their way to the service. */
+  sent: readonly { id: number }[];
 }
 
 export const vovuvorTable = changed(
   record({ playersInfos: list(Driver), cars: list(Car) }),
   ({ playersInfos, cars }): Vovuvor => {
     const deck = shuffle(vehicleTypes);
-    return { drivers: playersInfos, cars, places: placesOf(cars), deck, selectedCar: deck[0]! };
+    const own = { deck, selectedCar: deck[0]!, sent: [] };
+    return { drivers: playersInfos, cars, places: placesOf(cars), ...own };
   },
 );
 
@@ -105,6 +108,8 @@ export type VovuvorPlay =
   | GameEvent<typeof events>
   | { type: 'choose'; vehicleType: VehicleType }
   | { type: 'sendOff'; lane: number }
+  /** The service hasn't let them drive. */
+  | { type: 'refused' }
   /** Those that have met an enemy roll back. */
   | { type: 'rebound' };
 
@@ -121,9 +126,9 @@ export function vovuvorStep(
 ): Step {
   const { me, partyID } = room;
   // The member's vehicles stay theirs, whoever tells the party.
-  const { deck } = before.table;
+  const { deck, sent } = before.table;
   if (room.table.deck !== deck) {
-    return [{ ...room, table: { ...room.table, deck, selectedCar: deck[0]! } }];
+    return [{ ...room, table: { ...room.table, deck, selectedCar: deck[0]!, sent } }];
   }
   if (room.stage !== 'playing' || !isRunning(room)) return [room];
   if ('partyID' in event && event.partyID !== partyID) return [room];
@@ -143,21 +148,38 @@ export function vovuvorStep(
       const by = { playerNB: own.playerNB, direction, partyID, idUser: me.idUser };
       // It drives once the service says so.
       const bare = { id: randomInt(99_999_999), ...vehicle, ...by };
-      return [room, { send: 'PYRAMID_add_vehicle', bare }];
+      return [
+        next({ sent: [...table.sent, bare] }),
+        { send: 'PYRAMID_add_vehicle', bare },
+        { after: 8000, tell: { type: 'refused' }, as: 'sent' },
+      ];
     }
+    case 'refused':
+      return [next({ sent: [] })];
+    // Those that were lost with the line; the service lets each drive once.
+    case 'caughtUp':
+      return [
+        next({ sent: [] }),
+        ...table.sent
+          .filter(({ id }) => table.cars.every((car) => car.id !== String(id)))
+          .map((bare) => ({ send: 'PYRAMID_add_vehicle', bare })),
+      ];
     case 'add_vehicle': {
-      const { type, partyID: _, idUser, ...sent } = event;
-      const cars = [...table.cars, { ...sent, hasLeft: false }];
-      const places = { ...table.places, [sent.id]: { X: sent.X, Y: sent.Y } };
+      const { type, partyID: _, idUser, ...added } = event;
+      const cars = [...table.cars, { ...added, hasLeft: false }];
+      const places = { ...table.places, [added.id]: { X: added.X, Y: added.Y } };
       const drivers = table.drivers.map((driver) =>
-        driver.idUser === idUser ? { ...driver, energy: driver.energy - sent.strong } : driver,
+        driver.idUser === idUser ? { ...driver, energy: driver.energy - added.strong } : driver,
       );
-      const engine: Effects = sent.playerNB ? [{ do: 'play', sound: 'enginestart' }] : [];
+      const engine: Effects = added.playerNB ? [{ do: 'play', sound: 'enginestart' }] : [];
       if (idUser !== me.idUser) return [next({ cars, places, drivers }), ...engine];
-      const played = table.deck.filter((vehicle) => vehicles[vehicle].strong === sent.strong);
+      const played = table.deck.filter((vehicle) => vehicles[vehicle].strong === added.strong);
       const deck = [...table.deck.filter((vehicle) => !played.includes(vehicle)), ...played];
       return [
-        next({ cars, places, drivers, deck, selectedCar: deck[0]! }),
+        next({
+          ...{ cars, places, drivers, deck, selectedCar: deck[0]! },
+          sent: table.sent.filter(({ id }) => String(id) !== added.id),
+        }),
         { do: 'vibrate', time: 50 },
         ...engine,
       ];

@@ -145,8 +145,8 @@ const cases: [string, (WeeklyEvent | LineEvent)[], Partial<Weekly>, string][] = 
   [
     'without questions the party runs, and they are asked for',
     [home({ dataQuestions: null }), launch],
-    { stage: 'on' },
-    'load',
+    { stage: 'on', isSure: false },
+    '',
   ],
   [
     'an answer to none does nothing',

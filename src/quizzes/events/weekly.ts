@@ -156,8 +156,7 @@ export function weeklyStep(quiz: Weekly, event: WeeklyEvent | LineEvent): Weekly
       if (!ids.includes(me)) {
         return [{ ...quiz, startsIn: null, home: { ...home, alreadyStarted: true } }];
       }
-      const next: Weekly = { ...firstWeekly(me), home, stage: 'on', players: ids, isSure: true };
-      return [next, ...missing(next)];
+      return [{ ...firstWeekly(me), home, stage: 'on', players: ids, isSure: isThere(home, 0) }];
     }
 
     case 'choose':
@@ -172,8 +171,8 @@ export function weeklyStep(quiz: Weekly, event: WeeklyEvent | LineEvent): Weekly
     case 'next': {
       if (stage !== 'on') return [quiz];
       const at = event.indexCurrentQuestion ?? quiz.at + 1;
-      const next = { ...quiz, at, left: 10, choice: null };
-      return [next, ...missing(next)];
+      const isSure = quiz.isSure && isThere(home, at);
+      return [{ ...quiz, at, left: 10, choice: null, isSure }];
     }
     case 'out':
       return takeOut(quiz, event);
@@ -190,9 +189,8 @@ const sigh = [
   { do: 'sound', name: 'disappointed' },
 ] as const;
 
-/** A question that isn't there is asked for; the party goes on meanwhile. */
-const missing = ({ home, at }: Weekly): Effect<WeeklyEvent, WeeklyAct>[] =>
-  home?.dataQuestions[at] ? [] : [{ do: 'load' }];
+/** A question that isn't there is asked for until it is; the party goes on meanwhile. */
+const isThere = (home: Home | null, at: number) => !!home?.dataQuestions[at];
 
 /** How things stand, at first and whenever something may have been missed. */
 function arrive(quiz: Weekly, home: Home): WeeklyStep {
@@ -215,6 +213,7 @@ function arrive(quiz: Weekly, home: Home): WeeklyStep {
     {
       ...next,
       stage: 'on',
+      isSure: isThere(home, at),
       at,
       players,
       choice: isSame ? quiz.choice : null,

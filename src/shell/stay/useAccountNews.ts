@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { watchFront } from '../../platform/appState';
 import { deviceId } from '../../platform/device';
 import { settings } from '../../platform/settings';
 import { readText, watchTexts } from '../../platform/storage';
+import { useConnected } from '../../shared/ask/appSocket';
 import { forgetMember } from '../../shared/state/account';
 import { appStatus } from '../../shared/state/appStatus';
 import { randomBetween } from '../../shared/basics/chance';
@@ -83,6 +84,15 @@ const maintenance = 400;
  * changed about the account and around it.
  */
 export function useAccountNews(): void {
+  // What others did before there was a line, nobody has told.
+  const isConnected = useConnected();
+  const isNew = useRef(true);
+  useEffect(() => {
+    if (!isConnected || !isNew.current) return;
+    isNew.current = false;
+    void poll(false, true);
+  }, [isConnected]);
+
   useEffect(() => {
     let timer: ReturnType<typeof setInterval>;
     let isInFront = true;

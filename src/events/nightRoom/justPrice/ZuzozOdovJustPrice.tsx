@@ -30,15 +30,18 @@ const Told = record({ lastContentID: id });
 
 /** Two members look for a number from 1 to 1000; whoever finds it takes the stake. */
 export default function ZuzozOdovJustPrice({
-  route: { params },
+  route: {
+    params: { me, ...opened },
+  },
   navigation,
 }: ScreenProps<'ZuzozOdovJustPrice'>) {
   const words = useTexts(texts.ZuzozOdovJustPrice);
   const { top, bottom } = useSafeAreaInsets();
   const [game, tell] = useParty<Game, GameEvent, GameAct>({
-    start: () => newGame(params.infosParty, params.me),
+    start: () => newGame(opened, me),
     step,
     goesOn,
+    keeps: `just price ${opened.idJustPrice}`,
     hears,
     act,
     rests: true,
