@@ -85,7 +85,9 @@ export type LobbyEvent =
   | { type: 'choose'; team: string }
   | { type: 'launch' }
   // What time brings
-  | { type: 'counted' };
+  | { type: 'counted' }
+  /** Is everybody still there? */
+  | { type: 'wonder' };
 
 /** The party of a quiz or blind test, which its own screen joins. */
 export interface QuizParty {

@@ -291,3 +291,15 @@ test('members of the live room come by themselves, until all seats are taken', (
   assert.deepEqual(phones.acts.stranger, []);
   assert.deepEqual(phones.said('awa'), ['fullParty']);
 });
+
+test('a host learns that a guest is gone, though nobody says so', () => {
+  const phones = new Phones('tictactoe');
+  phones.invite('hugo');
+  phones.join('hugo');
+  phones.tell('host', { type: 'wonder' });
+  assert.deepEqual(phones.seats('host'), ['host', 'hugo']);
+  delete phones.lobbies.hugo;
+  phones.tell('host', { type: 'wonder' });
+  phones.wait();
+  assert.deepEqual([phones.seats('host'), phones.said('host')], [['host', 'hugo?'], []]);
+});

@@ -8,6 +8,8 @@ import { isQuiz, paired, presentIn, seatsOf, teamsOf } from './lobby';
 
 /** How long players have to say that they are there. */
 const round = 1500;
+/** Guests say that they are there at least every 15 s. */
+const wonder = { after: 20_000, tell: { type: 'wonder' }, as: 'wonder' } as const;
 /** So long a host may turn to another app before their guests give up: friends are found there too. */
 const patience = 45_000;
 
@@ -105,7 +107,7 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       const more = { players: next.players.map((each) => each.idUser), userSelected: host };
       const data = { ...presence(lobby, from.id), ...told, ...more };
       const answer: Consequence = { send: 'tovregame_user_online', data };
-      return known?.isPresent ? [next, answer] : [next, answer, { do: 'greet' }];
+      return known?.isPresent ? [next, answer] : [next, answer, { do: 'greet' }, wonder];
     }
     case 'left':
       return event.to === me.idUser ? without(lobby, event.from) : [lobby];
@@ -138,12 +140,26 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       const isMissing = ({ idUser, isPresent }: LobbyPlayer) =>
         isPresent && !lobby.confirmed.includes(idUser);
       const names = players.filter(isMissing).map(({ pseudo }) => pseudo);
-      if (!names.length) return stage === 'asking' ? launch(lobby) : [{ ...lobby, isSure: true }];
+      if (!names.length) {
+        return stage === 'asking' ? launch(lobby) : [{ ...lobby, isSure: true }, wonder];
+      }
       // They are there again as soon as their phone says so.
       const next = players.map((each) => (isMissing(each) ? { ...each, isPresent: false } : each));
       const opened: Lobby = { ...lobby, isSure: true, stage: 'open', players: next };
-      if (stage !== 'asking') return [opened];
-      return [opened, { do: 'say', words: names.length > 1 ? 'missingMany' : 'missing', names }];
+      if (stage !== 'asking') return [opened, wonder];
+      return [
+        opened,
+        wonder,
+        { do: 'say', words: names.length > 1 ? 'missingMany' : 'missing', names },
+      ];
+    }
+    case 'wonder': {
+      if (stage !== 'open' || !lobby.isSure) return [lobby];
+      const isHeard = ({ idUser }: LobbyPlayer) => lobby.confirmed.includes(idUser);
+      const [next, counts] = count(lobby);
+      return presentIn(lobby).every(isHeard)
+        ? [next, wonder]
+        : [next, whoIsThere(lobby, players), counts!];
     }
     case 'partyCreated':
       return event.host === me.idUser && stage === 'launching'

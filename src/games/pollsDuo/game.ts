@@ -350,6 +350,8 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
     case 'over':
       return [duo, { do: 'say', words: 'unableReconnect' }, { do: 'close' }];
     case 'closed':
+      // On another phone of theirs the member may be playing.
+      if (stage === 'home') return [duo];
       return [
         duo,
         { send: 'POLL_DUO_DELETE_PLAYER', data: { idUser: me.idUser } },
