@@ -373,6 +373,9 @@ export const live: Feature = {
       const known = room.seats.get(member.id);
       const goesOn = known && isStayOf(known, said.stay);
       if (!goesOn) room.voices?.leave(member.id);
+      if (ghost && known?.ghost === false) {
+        room.announce('disconnectUser', { idUser: member.id, ghost: 1 });
+      }
       const seat = goesOn ? known : room.sit(member.id, { stay: String(said.stay ?? '') });
       seat.ghost = ghost;
       lives.arrive(room, member.id, connection);
@@ -429,6 +432,8 @@ export const live: Feature = {
       }
       const isUnwanted = room.refused.has(member.id) || room.expelled.has(member.id);
       if (isUnwanted || world.areApart(member, room.host)) return answer(-1);
+      // Let in before: they come back, or by another device.
+      if (room.mayEnter(member)) return answer(1);
       room.knock(member);
       if (room.seats.get(room.host)?.connection !== null) return;
       world.timers.after(2000, () => {

@@ -198,6 +198,9 @@ test('a live goes on where its member has opened it last', () => {
     tell(live, 'TovreLive_connectUser', { idUser: me, stay: 'here' }).next?.stay,
     'here',
   );
-  const { next, did } = tell(live, 'TovreLive_connectUser', { idUser: me, stay: 'there' });
-  assert.deepEqual([next, did], [null, ['elsewhere']]);
+  // The team may be there unseen.
+  for (const name of ['TovreLive_connectUser', 'TovreLive_connectUserAdmin'] as const) {
+    const { next, did } = tell(live, name, { idUser: me, stay: 'there' }, { isStaff: true });
+    assert.deepEqual([next, did], [null, ['elsewhere']]);
+  }
 });

@@ -66,7 +66,7 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
           { do: 'say', event: 'TovreLive_disconnectUser', data: { roomID, idUser, banned: 1 } },
         ];
       }
-      if (idUser === me && user.stay && user.stay !== live.stay) return [null, toast('elsewhere')];
+      if (isElsewhere(live, user, me)) return [null, toast('elsewhere')];
       const isHere = live.dataUsers.some((other) => other.idUser === idUser);
       // The same stay goes on, with a new line.
       if (isHere && (idUser === live.userHostRoom || user.coHost)) {
@@ -80,6 +80,7 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
 
     case 'TovreLive_connectUserAdmin': {
       if (!self.isStaff) return [live];
+      if (isElsewhere(live, event.data, me)) return [null, toast('elsewhere')];
       const others = without(live.dataUsersAdmin, event.data.idUser);
       return [{ ...live, dataUsersAdmin: [...others, event.data] }];
     }
@@ -284,6 +285,10 @@ function depart(
   const isLost = idUser === me && at - live.dateJoined > arriving;
   return isLost ? [null, toast('lostLive')] : [next];
 }
+
+/** The member has opened the live on another device or page. */
+const isElsewhere = (live: CurrentLive, { idUser, stay }: LiveUser, me: string): boolean =>
+  idUser === me && stay !== '' && stay !== live.stay;
 
 function withoutUser(live: CurrentLive, idUser: string): CurrentLive {
   return {
