@@ -31,7 +31,7 @@ test('in the weekly quiz, who has given ten wrong answers watches on until one i
   }
   await expect(hugo.getByText('Mauvaise réponse, tu finis à la 3e place !')).toBeVisible();
   await button(hugo, 'Compris').tap();
-  await expect(hugo.getByText('Éliminé (3e place)')).toBeVisible();
+  await expect(hugo.getByText('Hors jeu (3e place)')).toBeVisible();
 
   // The right answer is shown for long enough to be seen.
   await service.switch({ pace: 1 });

@@ -214,6 +214,7 @@ export class LiveRoom {
       idUser: id,
       pseudo: member.pseudo,
       profile_img: member.picture,
+      sex: member.sex,
       isHostRoom: false,
       didoRizire: member.didoRizire,
     };

@@ -4,7 +4,7 @@ import { section } from '../shared/words/texts';
 export const Quizz = section(
   {
     heading: 'Quizz de la communauté',
-    about: 'Joue seul ou à six, ou invente le tien.',
+    about: 'Joue en solo ou à six, ou invente le tien.',
     mine: 'Mes Quizz',
     empty: 'Aucun Quizz à afficher',
     search: 'Rechercher un Quizz',

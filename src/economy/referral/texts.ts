@@ -18,7 +18,7 @@ export const Referral = section(
     status: 'Statut',
     finished: 'terminé',
     unfinished: 'en cours',
-    registered: 'Inscrit',
+    registered: 'Inscription',
     verified: 'Compte vérifié',
     needVerify: 'doit encore vérifier son compte',
     getGift: 'Récupérer mon cadeau',

@@ -12,7 +12,7 @@ export const ZuzozOdov = section(
     myGigs: 'Mes Doro : ',
     online: 'en ligne',
     connection: 'Connexion...',
-    connected: 'Connecté',
+    connected: 'En ligne',
     ranks: 'Classement',
     noRanks: 'Personne n’a encore gagné de duel ce soir',
     hideRanks: 'Replier le classement',

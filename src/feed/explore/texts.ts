@@ -47,7 +47,7 @@ export const PollsExplore = section(
 export const HashtagsShow = section(
   {
     noContents: 'Aucun contenu pour le moment avec',
-    beFirst: 'Sois le premier à en parler !',
+    beFirst: 'À toi d’en parler !',
     subscribedTo: 'Abonnés à',
     followed: 'Suivi',
   },

@@ -40,7 +40,7 @@ export const TovreGameInvit = section(
     rounds: 'Nombres de manches : ',
 
     maxUsers: 'Tu as invité le nombre maximum de joueurs',
-    alreadyInvit: '… est déjà invité',
+    alreadyInvit: '… a déjà son invitation',
     leave: '… a quitté la partie',
     leave2: '… ne peut pas jouer pour le moment',
     cancelInvit: "L'hôte a annulé la partie",

@@ -7,7 +7,7 @@ export const Memo = section(
     watch: 'Regarde bien…',
     repeat: 'À toi !',
     done: 'Bravo, attends les autres',
-    out: 'Tu es éliminé',
+    out: 'Tu es hors jeu',
     still: 'joueur en jeu|joueurs en jeu',
     isOut: 'éliminé',
     hasDone: 'a réussi',

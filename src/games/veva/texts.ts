@@ -29,7 +29,7 @@ export const Veva = section(
     nextRound1: 'La prochaine manche va commencer',
     nextRound2: 'Prépare-toi pour la prochaine manche !',
     hint: 'Glisse pour tourner, touche pour tirer',
-    out: 'Tu es éliminé pour cette manche',
+    out: 'Tu es hors jeu pour cette manche',
     outForGood: 'Tu n’as plus de cœur : regarde qui va gagner',
     arena: 'Arène',
     useShield: 'Bouclier',

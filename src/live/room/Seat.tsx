@@ -41,9 +41,7 @@ export function Seat({ user, host, muted: quiet, small = false }: SeatProps) {
     ? texts.mutedUser
     : isHost
       ? texts.host
-      : coHost
-        ? texts.intervenant
-        : texts.auditor;
+      : texts[`${coHost ? 'intervenant' : 'auditor'}${user.sex === 'F' ? 'F' : ''}`];
   const mark = muted ? 'microphone-off' : asked ? 'hand-back-right' : null;
   const state = muted ? texts.microOff : asked ? texts.asksToSpeak : isSpeaking && texts.speaks;
   const size = small ? 35 : 60;

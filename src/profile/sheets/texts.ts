@@ -8,7 +8,7 @@ export const StoryOrPicture = section(
 export const AboutVov = section(
   {
     vovUser: 'Envoie un Vov !',
-    vovUserDesc: 'Un petit coucou pour dire que tu es passé par là, sans rien avoir à écrire.',
+    vovUserDesc: 'Un petit coucou en passant, sans rien avoir à écrire.',
     vovUserDesc2: 'Ouvre la photo de profil et maintiens le bouton 👀 Vov appuyé.',
   },
   {

@@ -126,7 +126,7 @@ function Titles({ profile }: { profile: Profile }) {
       )}
       {staff && (
         <Text size="username" weight="semi" style={{ color: ink }}>
-          {words[staff === 'moderator' && sex === 'F' ? 'moderatorF' : staff]}
+          {words[sex === 'F' ? (`${staff}F` as const) : staff]}
         </Text>
       )}
       {isMediator && (

@@ -1,6 +1,6 @@
 import { randomId } from '../../platform/random';
 import type { Read } from '../net/shapes';
-import { flag, id, list, number, record, text, textOrNull } from '../net/shapes';
+import { flag, id, list, number, oneOf, record, text, textOrNull } from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import { defineSlice } from './slice';
@@ -25,6 +25,7 @@ export const LiveUser = record({
   idUser: id,
   pseudo: text,
   profile_img: text,
+  sex: oneOf(['F'], null),
   isSpeakingUser: flag,
   /** May speak. */
   coHost: flag,
