@@ -16,7 +16,7 @@ test('a host lets two members in: one speaks, one votes, plays a sound and is se
 
   await camille.getByRole('button', { name: 'Demander à parler' }).tap();
   await nora.getByRole('button', { name: 'Accepter camille' }).tap();
-  await expect(seat(hugo, 'camille, Intervenant')).toBeVisible();
+  await expect(seat(hugo, 'camille, Intervenante')).toBeVisible();
 
   await camille.getByRole('button', { name: 'Jeux et sondages' }).tap();
   await (await risen(camille, 'Jouer dans le live')).getByText('Sondage').tap();
@@ -28,6 +28,16 @@ test('a host lets two members in: one speaks, one votes, plays a sound and is se
   await hugo.getByRole('button', { name: 'Le bus ou le chat ?' }).tap();
   await hugo.getByRole('radio', { name: 'Le chat' }).tap();
   await expect(hugo.getByRole('radio', { name: 'Le chat' })).toBeChecked();
+
+  // On the smallest phone an open poll covers nobody's face, nor what the member says.
+  await camille.getByRole('button', { name: 'Caméra' }).tap();
+  await nora.setViewportSize({ width: 320, height: 568 });
+  await nora.getByRole('button', { name: 'Le bus ou le chat ?' }).tap();
+  await nora.getByRole('radio', { name: 'Le chat' }).tap({ trial: true });
+  await nora.getByRole('button', { name: 'camille', exact: true }).tap({ trial: true });
+  await nora.getByRole('button', { name: 'Micro' }).tap({ trial: true });
+  await nora.getByLabel('Ton commentaire…').tap({ trial: true });
+  await nora.setViewportSize({ width: 390, height: 844 });
 
   await hugo.getByRole('button', { name: /DidoRizire$/ }).tap();
   await (await risen(hugo, 'Extras')).getByText('Effets sonores').tap();
@@ -117,7 +127,7 @@ test('two of a room play, a third one watches them from there', async ({
   // Somebody else may have asked before.
   await expect(async () => {
     await accept.tap();
-    await expect(hugo.getByRole('button', { name: 'Redevenir auditeur' })).toBeVisible();
+    await expect(hugo.getByRole('button', { name: 'Rendre le micro' })).toBeVisible();
   }).toPass();
 
   await hugo.getByRole('button', { name: 'Regarder' }).tap();

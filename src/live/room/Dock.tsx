@@ -26,8 +26,15 @@ import * as act from '../actions';
 import { LiveRoom } from '../texts';
 import { emojis } from './reactions';
 
+interface DockProps {
+  live: CurrentLive;
+  overGame: boolean;
+  /** Above a keyboard that leaves little room. */
+  isTyping: boolean;
+}
+
 /** What the member says, shows and does in the room. */
-export function Dock({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
+export function Dock({ live, overGame, isTyping }: DockProps) {
   const { bottom } = useSafeAreaInsets();
   const [showsEmojis, setShowsEmojis] = useState(false);
   const [rests, setRests] = useState(false);
@@ -40,7 +47,7 @@ export function Dock({ live, overGame }: { live: CurrentLive; overGame: boolean 
 
   return (
     <View style={[styles.dock, { paddingBottom: Math.max(bottom, 10) }]}>
-      {showsEmojis && (
+      {showsEmojis && !isTyping && (
         <Motion motion="rise" style={[styles.emojis, rests && styles.resting]}>
           <ScrollView
             horizontal
@@ -65,13 +72,18 @@ export function Dock({ live, overGame }: { live: CurrentLive; overGame: boolean 
           </ScrollView>
         </Motion>
       )}
-      <Controls
-        live={live}
-        overGame={overGame}
-        showsEmojis={showsEmojis}
-        onEmojis={() => setShowsEmojis(!showsEmojis)}
-      />
-      <WriteBar roomID={live.roomIDInt} />
+      {!isTyping && (
+        <Controls
+          live={live}
+          overGame={overGame}
+          showsEmojis={showsEmojis}
+          onEmojis={() => setShowsEmojis(!showsEmojis)}
+        />
+      )}
+      <View style={styles.controls}>
+        {isTyping && <OwnVoice live={live} />}
+        <WriteBar roomID={live.roomIDInt} />
+      </View>
     </View>
   );
 }
@@ -87,7 +99,7 @@ function Controls({ live, overGame, showsEmojis, onEmojis }: ControlsProps) {
   const texts = useTexts(LiveRoom);
   const { width } = useWindowDimensions();
   const points = useStore((state) => state.profileUpdate.userInfos.didorizire);
-  const { isIntervenant, isUserAsked, isMuted, cameraStatus } = live;
+  const { isIntervenant, isUserAsked, cameraStatus } = live;
   const isHost = isMe(live.userHostRoom);
   const isOnStage = isHost || isIntervenant;
   const isNarrow = width < 390;
@@ -102,22 +114,8 @@ function Controls({ live, overGame, showsEmojis, onEmojis }: ControlsProps) {
           onPress={isIntervenant ? act.stepDown : act.askToSpeak}
         />
       )}
-      {isOnStage && !cameraStatus && (
-        <Control
-          icon={isMuted ? 'microphone-off' : 'microphone'}
-          label={texts.microphone}
-          selected={!isMuted}
-          onPress={() => act.setMicrophone(isMuted)}
-        />
-      )}
-      {isOnStage && (
-        <Control
-          icon={cameraStatus ? 'video' : 'video-off'}
-          label={texts.camera}
-          selected={cameraStatus}
-          onPress={() => act.setCamera(!cameraStatus)}
-        />
-      )}
+      <OwnVoice live={live} />
+      {isOnStage && !cameraStatus && <OwnCamera live={live} />}
       {isOnStage && cameraStatus && (
         <Control icon="camera-flip" label={texts.turnCamera} onPress={act.turnCamera} />
       )}
@@ -145,6 +143,34 @@ function Controls({ live, overGame, showsEmojis, onEmojis }: ControlsProps) {
         />
       )}
     </View>
+  );
+}
+
+/** Whoever shows themselves is heard: they close their camera first. */
+function OwnVoice({ live }: { live: CurrentLive }) {
+  const { microphone } = useTexts(LiveRoom);
+  const { isMuted, cameraStatus, isIntervenant, userHostRoom } = live;
+  if (!isIntervenant && !isMe(userHostRoom)) return null;
+  if (cameraStatus) return <OwnCamera live={live} />;
+  return (
+    <Control
+      icon={isMuted ? 'microphone-off' : 'microphone'}
+      label={microphone}
+      selected={!isMuted}
+      onPress={() => act.setMicrophone(isMuted)}
+    />
+  );
+}
+
+function OwnCamera({ live: { cameraStatus } }: { live: CurrentLive }) {
+  const { camera } = useTexts(LiveRoom);
+  return (
+    <Control
+      icon={cameraStatus ? 'video' : 'video-off'}
+      label={camera}
+      selected={cameraStatus}
+      onPress={() => act.setCamera(!cameraStatus)}
+    />
   );
 }
 
@@ -253,6 +279,7 @@ const styles = StyleSheet.create({
   selected: { backgroundColor: 'white' },
   extras: { flexDirection: 'row', gap: 6, paddingHorizontal: 12 },
   field: {
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 48,

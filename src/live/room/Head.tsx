@@ -18,51 +18,85 @@ import { useLanguage, useTexts } from '../../shared/words/texts';
 import { isSeen, leaveLive } from '../actions';
 import { LiveRoom } from '../texts';
 
+interface HeadProps {
+  live: CurrentLive;
+  overGame: boolean;
+  /** On a small phone it is one row; above its keyboard it makes way. */
+  size: 'full' | 'small' | 'none';
+}
+
 /** What the live is about, who is there, and the ways out: of the screen, or of the live. */
-export function Head({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
+export function Head({ live, overGame, size }: HeadProps) {
   const texts = useTexts(LiveRoom);
   const { leave } = useTexts(Main);
   const { goBack } = useNavigation();
   const { top } = useSafeAreaInsets();
   const isConnected = useConnected();
   const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
+  const isSmall = size === 'small';
 
   return (
-    <View style={[styles.head, { paddingTop: top + 4 }]}>
-      <View style={styles.row}>
-        {!overGame && (
-          <RoundButton
-            icon="chevron-down"
-            size={30}
-            label={texts.reduce}
-            color="white"
-            onPress={goBack}
-          />
-        )}
-        <Text role="heading" size="screen" style={styles.fill}>
-          TovreLive
-        </Text>
-        {live.liveStatus === 1 && (
-          <View role="img" aria-label={texts.privateRoom}>
-            <Icon name="lock" size={20} color="white" />
-          </View>
-        )}
-        {isStaff && (
-          <RoundButton
-            icon="gavel"
-            label={texts.staffTools}
-            color="white"
-            onPress={() => openSheet('modalAdminLive')}
-          />
-        )}
-        <Squeeze
-          onPress={overGame ? goBack : () => leaveRoom(live, texts)}
-          style={[styles.pill, styles.pale]}
-        >
-          <Text weight="semi">{overGame ? texts.backToGame : leave}</Text>
-        </Squeeze>
-      </View>
-      {live.dataUsers.length > 0 && <About live={live} />}
+    <View style={[styles.head, size !== 'none' && styles.room]}>
+      <View style={{ height: top }} />
+      {size !== 'none' && (
+        <View style={[styles.row, isSmall && styles.tight]}>
+          {!overGame && (
+            <RoundButton
+              icon="chevron-down"
+              size={30}
+              label={texts.reduce}
+              color="white"
+              onPress={goBack}
+            />
+          )}
+          {isSmall ? (
+            <Subject live={live} isSmall />
+          ) : (
+            <Text role="heading" size="screen" style={styles.fill}>
+              TovreLive
+            </Text>
+          )}
+          {live.liveStatus === 1 && (
+            <View role="img" aria-label={texts.privateRoom}>
+              <Icon name="lock" size={20} color="white" />
+            </View>
+          )}
+          {isStaff && (
+            <RoundButton
+              icon="gavel"
+              label={texts.staffTools}
+              color="white"
+              onPress={() => openSheet('modalAdminLive')}
+            />
+          )}
+          {isSmall && (
+            <RoundButton
+              icon="account-plus"
+              label={texts.invite}
+              color="white"
+              onPress={() => invite(live, texts.inviteTitle)}
+            />
+          )}
+          <Squeeze
+            onPress={overGame ? goBack : () => leaveRoom(live, texts)}
+            style={[styles.pill, styles.pale, isSmall && styles.short]}
+          >
+            <Text weight="semi">{overGame ? texts.backToGame : leave}</Text>
+          </Squeeze>
+        </View>
+      )}
+      {size === 'full' && live.dataUsers.length > 0 && (
+        <View style={[styles.row, styles.about]}>
+          <Subject live={live} />
+          <Squeeze
+            onPress={() => invite(live, texts.inviteTitle)}
+            style={[styles.pill, styles.bright]}
+          >
+            <Text weight="bold" style={styles.ink}>{`+ ${texts.invite}`}</Text>
+          </Squeeze>
+          <Count of={live.dataUsers.length} />
+        </View>
+      )}
       {!isConnected && (
         <Text role="status" weight="semi" center style={styles.lost}>
           {`⚠️ ${texts.connectionPB}`}
@@ -83,39 +117,37 @@ function leaveRoom(live: CurrentLive, texts: Record<keyof typeof LiveRoom.FR, st
   });
 }
 
-function About({ live }: { live: CurrentLive }) {
-  const texts = useTexts(LiveRoom);
-  const language = useLanguage();
-  const { subject, roomID, dataUsers, userHostRoom, date } = live;
-  const host = dataUsers.find(({ idUser }) => idUser === userHostRoom);
-  const count = dataUsers.length;
+function invite({ roomID, subject, dataUsers, userHostRoom }: CurrentLive, title: string): void {
+  if (!isSeen()) return;
+  const roomPseudo = dataUsers.find(({ idUser }) => idUser === userHostRoom)?.pseudo ?? '';
+  pushScreen('ContentShare', { title, invitLive: true, roomID, roomPseudo, subject });
+}
+
+function Subject({ live, isSmall = false }: { live: CurrentLive; isSmall?: boolean }) {
   return (
-    <View style={[styles.row, styles.about]}>
-      <View style={styles.fill}>
-        <Text size="heading" numberOfLines={2}>
-          {subject}
-        </Text>
-        <Elapsed since={date} />
+    <View style={styles.fill}>
+      <Text size={isSmall ? 'name' : 'heading'} numberOfLines={2}>
+        {live.subject}
+      </Text>
+      <View style={styles.facts}>
+        <Elapsed since={live.date} />
+        {isSmall && <Count of={live.dataUsers.length} isSmall />}
       </View>
-      <Squeeze
-        onPress={() => {
-          if (!isSeen()) return;
-          pushScreen('ContentShare', {
-            title: texts.inviteTitle,
-            invitLive: true,
-            roomID,
-            roomPseudo: host?.pseudo ?? '',
-            subject,
-          });
-        }}
-        style={[styles.pill, styles.bright]}
-      >
-        <Text weight="bold" style={styles.ink}>{`+ ${texts.invite}`}</Text>
-      </Squeeze>
-      <View role="img" aria-label={counted(count, texts.people, language)} style={styles.count}>
-        <Icon name="account-group" size={24} color="white" />
-        <Text size="heading">{count}</Text>
-      </View>
+    </View>
+  );
+}
+
+function Count({ of: count, isSmall = false }: { of: number; isSmall?: boolean }) {
+  const { people } = useTexts(LiveRoom);
+  const language = useLanguage();
+  return (
+    <View
+      role="img"
+      aria-label={counted(count, people, language)}
+      style={[styles.count, !isSmall && styles.apart]}
+    >
+      <Icon name="account-group" size={isSmall ? 16 : 24} color="white" />
+      <Text size={isSmall ? 'counter' : 'heading'}>{count}</Text>
     </View>
   );
 }
@@ -131,15 +163,20 @@ function Elapsed({ since }: { since: number | null }) {
 }
 
 const styles = StyleSheet.create({
-  head: { paddingHorizontal: 10, paddingBottom: 8, backgroundColor: 'rgb(160,25,37)' },
+  head: { paddingHorizontal: 10, backgroundColor: 'rgb(160,25,37)' },
+  room: { paddingTop: 4, paddingBottom: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48 },
+  tight: { gap: 2, minHeight: 58 },
   fill: { flex: 1 },
+  facts: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   about: { paddingLeft: 6 },
   pill: { height: 40, paddingHorizontal: 16, borderRadius: 20, justifyContent: 'center' },
   pale: { backgroundColor: 'rgba(255,255,255,.17)' },
   bright: { backgroundColor: 'white' },
   ink: { color: 'rgb(140,0,70)' },
-  count: { flexDirection: 'row', alignItems: 'center', gap: 5, paddingHorizontal: 4 },
+  short: { paddingHorizontal: 12 },
+  count: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  apart: { paddingHorizontal: 4 },
   time: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: 'white' },
   lost: { paddingVertical: 4 },

@@ -13,54 +13,67 @@ import { tellRoom } from '../live';
 import { LivePolls } from '../texts';
 import { sharesOf, timeLeft } from './pollShares';
 
-/** The room's poll: folded at first, each member votes once. */
-export function Poll({ poll }: { poll: LivePoll }) {
+interface PollProps {
+  poll: LivePoll;
+  isOpen: boolean;
+  onToggle: () => void;
+  /** Little room: the question alone, and short answers two by two. */
+  isTight: boolean;
+}
+
+/** The room's poll: each member votes once. */
+export function Poll({ poll, isOpen, onToggle, isTight }: PollProps) {
   const texts = useTexts(LivePolls);
-  const [isOpen, setOpen] = useState(false);
   const { pseudo, profileImg, subject, finished, pollVotes } = poll;
+  const shares = sharesOf(poll);
+  const inPairs = isTight && shares.every(({ answer }) => answer.length <= short);
   const own = pollVotes.find(({ idUser }) => isMe(idUser))?.voteNB;
 
   return (
     <View style={styles.card}>
       {!finished && <Time key={poll.id} poll={poll} />}
-      <Touchable
-        accessibilityLabel={`${texts.by} ${pseudo}, ${subject}`}
-        aria-expanded={isOpen}
-        onPress={() => setOpen(!isOpen)}
-        style={styles.head}
-      >
-        <Face picture={profileImg} size={25} />
-        <View style={styles.words}>
-          <Text size="username">{`${texts.by} ${pseudo}${finished ? ` - ${texts.finished}` : ''}`}</Text>
-          <Text size="name" numberOfLines={isOpen ? undefined : 1}>
-            {subject}
-          </Text>
-        </View>
-        <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={26} color="white" />
-      </Touchable>
-      {isOpen && (
-        <ScrollView style={styles.list} contentContainerStyle={styles.answers}>
-          {sharesOf(poll).map(({ answer, voteNB, share }) => (
-            <Touchable
-              key={voteNB}
-              role="radio"
-              aria-checked={voteNB === own}
-              accessibilityLabel={`${answer}, ${share} %`}
-              disabled={finished || own !== undefined}
-              onPress={() => void (isSeen() && tellRoom('votePoll', { voteNB }))}
-              style={styles.answer}
-            >
-              <Moving over={250} style={[styles.bar, { width: `${Number(share)}%` }]} />
-              {voteNB === own && <Icon name="check-circle" size={20} color={ink} />}
-              <Text weight="semi" style={[styles.words, styles.ink]}>
-                {answer}
-              </Text>
-              <Text weight="bold" style={styles.ink}>{`${share}%`}</Text>
-            </Touchable>
-          ))}
-          <Text size="counter">{`${pollVotes.length} votes`}</Text>
-        </ScrollView>
-      )}
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
+        <Touchable
+          accessibilityLabel={`${texts.by} ${pseudo}, ${subject}`}
+          aria-expanded={isOpen}
+          onPress={onToggle}
+          style={[styles.head, isTight && styles.low]}
+        >
+          <Face picture={profileImg} size={25} />
+          <View style={styles.words}>
+            {(finished || !isTight) && (
+              <Text size="username">{`${texts.by} ${pseudo}${finished ? ` - ${texts.finished}` : ''}`}</Text>
+            )}
+            <Text size="name" numberOfLines={isOpen ? undefined : 1}>
+              {subject}
+            </Text>
+          </View>
+          <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={26} color="white" />
+        </Touchable>
+        {isOpen && (
+          <View style={[styles.answers, inPairs && styles.inPairs]}>
+            {shares.map(({ answer, voteNB, share }) => (
+              <Touchable
+                key={voteNB}
+                role="radio"
+                aria-checked={voteNB === own}
+                accessibilityLabel={`${answer}, ${share} %`}
+                disabled={finished || own !== undefined}
+                onPress={() => void (isSeen() && tellRoom('votePoll', { voteNB }))}
+                style={[styles.answer, inPairs && styles.half]}
+              >
+                <Moving over={250} style={[styles.bar, { width: `${Number(share)}%` }]} />
+                {voteNB === own && <Icon name="check-circle" size={20} color={ink} />}
+                <Text weight="semi" style={[styles.words, styles.ink]}>
+                  {answer}
+                </Text>
+                <Text weight="bold" style={styles.ink}>{`${share}%`}</Text>
+              </Touchable>
+            ))}
+            <Text size="counter">{`${pollVotes.length} votes`}</Text>
+          </View>
+        )}
+      </ScrollView>
     </View>
   );
 }
@@ -79,9 +92,10 @@ function Time({ poll }: { poll: LivePoll }) {
   );
 }
 
+/** Letters that half a small phone holds in two lines. */
+const short = 24;
 const ink = 'rgb(58,0,40)';
 const styles = StyleSheet.create({
-  // On a small phone it leaves the microphone its place.
   card: {
     flexShrink: 1,
     marginHorizontal: 10,
@@ -92,9 +106,12 @@ const styles = StyleSheet.create({
   },
   time: { position: 'absolute', top: 0, left: 0, height: 5, backgroundColor: 'white' },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 58, padding: 12 },
+  low: { minHeight: 44, paddingVertical: 6 },
   words: { flex: 1 },
   list: { flexGrow: 0 },
   answers: { gap: 6, paddingHorizontal: 28, paddingBottom: 12 },
+  inPairs: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 12 },
+  half: { width: '48%', flexGrow: 1 },
   answer: {
     flexDirection: 'row',
     alignItems: 'center',

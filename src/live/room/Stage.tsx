@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { StreamView } from '../../platform/StreamView';
 import { getMediaURL } from '../../shared/net/medias';
@@ -11,6 +12,8 @@ import { Text } from '../../shared/ui/Text';
 import { textShadow } from '../../shared/ui/textShadow';
 import { Touchable } from '../../shared/ui/Touchable';
 import { cameras } from '../voices';
+import type { Size } from './cameraPlaces';
+import { cameraPlaces } from './cameraPlaces';
 import { reactions } from './reactions';
 import { openMember, Seat } from './Seat';
 
@@ -21,6 +24,7 @@ interface StageProps {
 
 /** Everybody, three a row; more cameras than stand side by side show here. */
 export function Grid({ live, users }: StageProps) {
+  const { width } = useWindowDimensions();
   const { userHostRoom: host, mutedUsers: muted } = live;
   return (
     <FlatList
@@ -30,7 +34,7 @@ export function Grid({ live, users }: StageProps) {
       renderItem={({ item }) =>
         item.cameraStatus ? (
           <View style={styles.cell}>
-            <Camera live={live} user={item} />
+            <Camera live={live} user={item} size={{ width: width / 3, height: cellHeight }} />
           </View>
         ) : (
           <Seat user={item} host={host} muted={muted} />
@@ -60,28 +64,18 @@ export function Strip({ live, users }: StageProps) {
 
 const keyOf = ({ idUser }: LiveUser) => idUser;
 
-/**
- * Up to four cameras, two a column; the second one holds the second and the third. On a small phone a
- * second row would cut off everybody's face.
- */
+/** Up to four cameras, as they fit. */
 export function Cameras({ live, users }: StageProps) {
-  const { height } = useWindowDimensions();
-  const [one, two, three, four] = users;
-  const pairs = [
-    [one, four],
-    [two, three],
-  ];
-  const columns = height < 700 ? users.map((user) => [user]) : pairs;
+  const [room, setRoom] = useState<Size | null>(null);
+  const places = room && cameraPlaces(users.length, room);
   return (
-    <View style={styles.cameras}>
-      {columns.map((column, place) => {
-        const shown = column.filter((user) => user !== undefined);
+    <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)} style={styles.fill}>
+      {users.map((user, place) => {
+        const where = places?.[place];
         return (
-          shown.length > 0 && (
-            <View key={place} style={styles.column}>
-              {shown.map((user) => (
-                <Camera key={user.idUser} live={live} user={user} />
-              ))}
+          where && (
+            <View key={user.idUser} style={[styles.placed, where]}>
+              <Camera live={live} user={user} size={where} />
             </View>
           )
         );
@@ -90,7 +84,13 @@ export function Cameras({ live, users }: StageProps) {
   );
 }
 
-function Camera({ live, user }: { live: CurrentLive; user: LiveUser }) {
+interface CameraProps {
+  live: CurrentLive;
+  user: LiveUser;
+  size: Size;
+}
+
+function Camera({ live, user, size: { width, height } }: CameraProps) {
   const { idUser, pseudo, profile_img } = user;
   const stream = cameras.useValue(idUser);
   const reaction = reactions.useValue(idUser);
@@ -98,6 +98,7 @@ function Camera({ live, user }: { live: CurrentLive; user: LiveUser }) {
     profileUpdate.allBlockedAndBlockerUsers.includes(idUser),
   );
   if (isHidden) return <View style={styles.fill} />;
+  const isNarrow = width < 120;
   return (
     <View style={styles.camera}>
       {stream ? (
@@ -109,13 +110,17 @@ function Camera({ live, user }: { live: CurrentLive; user: LiveUser }) {
       ) : (
         <>
           <BlurredCover source={getMediaURL('users/avatars/', profile_img)} />
-          <Motion motion="pulse" style={styles.waiting}>
-            <Face picture={profile_img} size={96} />
+          <Motion motion="pulse" style={[styles.waiting, { paddingTop: Math.max(44, height / 5) }]}>
+            <Face picture={profile_img} size={Math.min(96, width * 0.7, height - 48)} />
           </Motion>
         </>
       )}
-      <Touchable accessibilityLabel={pseudo} onPress={() => openMember(user)} style={styles.who}>
-        <Face picture={profile_img} size={20} />
+      <Touchable
+        accessibilityLabel={pseudo}
+        onPress={() => openMember(user)}
+        style={[styles.who, isNarrow && styles.close]}
+      >
+        {!isNarrow && <Face picture={profile_img} size={20} />}
         <Text size="name" numberOfLines={1} style={styles.shadow}>
           {pseudo}
         </Text>
@@ -129,14 +134,14 @@ function Camera({ live, user }: { live: CurrentLive; user: LiveUser }) {
   );
 }
 
+const cellHeight = 180;
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   grid: { paddingHorizontal: 10, paddingVertical: 8 },
-  cell: { width: '33.3%', height: 180, padding: 2 },
+  cell: { width: '33.3%', height: cellHeight, padding: 2 },
   strip: { flexGrow: 0, backgroundColor: 'rgb(160,20,39)' },
   seats: { gap: 18, paddingHorizontal: 14, paddingVertical: 3 },
-  cameras: { position: 'absolute', inset: 0, flexDirection: 'row', gap: 2 },
-  column: { flex: 1, gap: 2 },
+  placed: { position: 'absolute', padding: 1 },
   camera: {
     flex: 1,
     borderTopLeftRadius: 15,
@@ -144,7 +149,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgb(160,20,39)',
     overflow: 'hidden',
   },
-  waiting: { flex: 1, alignItems: 'center', paddingTop: '30%' },
+  waiting: { flex: 1, alignItems: 'center' },
   who: {
     position: 'absolute',
     top: 3,
@@ -155,5 +160,6 @@ const styles = StyleSheet.create({
     gap: 7,
     minHeight: 44,
   },
+  close: { left: 6, right: 6 },
   shadow: textShadow(0, 1, 4, 'rgba(40,0,40,.8)'),
 });

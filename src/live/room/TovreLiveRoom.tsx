@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../../platform/Gradient';
@@ -9,7 +9,7 @@ import { closeSheet, openSheet } from '../../shared/open/openSheet';
 import { useInFront } from '../../shared/open/useInFront';
 import type { CurrentLive } from '../../shared/state/live';
 import { dispatch, useStore } from '../../shared/state/store';
-import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
+import { KeyboardSpace, useKeyboardShown } from '../../shared/ui/KeyboardSpace';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
@@ -61,8 +61,14 @@ export default function TovreLiveRoom({ route, navigation }: ScreenProps<'TovreL
     <LiveGround>
       {live && (
         <KeyboardSpace style={styles.page}>
-          <Head live={live} overGame={overGame} />
-          {live.dataUsers.length ? <Inside live={live} overGame={overGame} /> : <Arriving />}
+          {live.dataUsers.length ? (
+            <Inside live={live} overGame={overGame} />
+          ) : (
+            <>
+              <Head live={live} overGame={overGame} size="full" />
+              <Arriving />
+            </>
+          )}
         </KeyboardSpace>
       )}
       <Gift />
@@ -83,50 +89,62 @@ function Arriving() {
 const mostCameras = 4;
 /** What is written may lie over the feet of these, but not over a second row. */
 const inOneRow = 2;
+/** A page that is lower than this can't hold all: a small phone's, or what a keyboard leaves. */
+const ample = 700;
 
+/**
+ * Faces, an open poll, the microphone and the field are always there. Where they need the room, the rest
+ * makes way: what is written, those without a camera, games.
+ */
 function Inside({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
   const { bottom } = useSafeAreaInsets();
-  const { dataUsers, dataUsersAdmin, userHostRoom } = live;
+  const window = useWindowDimensions();
+  const [isAmple, setAmple] = useState(window.height >= ample);
+  const isTyping = useKeyboardShown() && !isAmple;
+  const [openedPoll, setOpenedPoll] = useState<string | null>(null);
+  const { dataUsers, dataUsersAdmin, userHostRoom, poll } = live;
+  const votes = poll !== null && poll.id === openedPoll;
   const users = [...dataUsers, ...dataUsersAdmin];
   const unseen = users.filter(({ cameraStatus }) => !cameraStatus);
   const seen = users.filter(({ cameraStatus }) => cameraStatus);
   const isFilmed = seen.length > 0 && seen.length <= mostCameras;
-  const { height } = useWindowDimensions();
-  const waits = isMe(userHostRoom) && live.dataUsersAsk.length + live.usersAskedJoin.length > 0;
-  // On a small phone, whoever waits for the host comes before what is written.
-  const foot = (
-    <View>
-      {waits && <Requests live={live} />}
-      {(!waits || height >= 700) && <Chat live={live} />}
-      <Dock live={live} overGame={overGame} />
-    </View>
-  );
+  const isBehind = isFilmed && seen.length <= inOneRow && isAmple && !votes;
+  const hasRoom = isAmple || !(isTyping || votes);
+  const waits =
+    isMe(userHostRoom) && !isTyping && live.dataUsersAsk.length + live.usersAskedJoin.length > 0;
+  const showsChat = isAmple ? !votes || !(isFilmed || waits) : !(votes || waits);
 
   return (
-    <>
-      {live.poll && <Poll poll={live.poll} />}
-      <Invitations live={live} overGame={overGame} />
-      {!overGame && <Parties live={live} />}
-      {isFilmed && <Strip live={live} users={unseen} />}
-      {isFilmed && seen.length <= inOneRow ? (
-        <View style={styles.filmed}>
-          <Cameras live={live} users={seen} />
-          <Gradient colors={shade} style={[styles.shade, { height: 390 + bottom }]} />
-          {foot}
-        </View>
-      ) : (
-        <>
-          {isFilmed ? (
-            <View style={styles.page}>
-              <Cameras live={live} users={seen} />
-            </View>
-          ) : (
-            <Grid live={live} users={users} />
-          )}
-          <View style={styles.foot}>{foot}</View>
-        </>
+    <View
+      onLayout={({ nativeEvent }) => setAmple(nativeEvent.layout.height >= ample)}
+      style={styles.page}
+    >
+      <Head live={live} overGame={overGame} size={isTyping ? 'none' : isAmple ? 'full' : 'small'} />
+      {poll && (
+        <Poll
+          poll={poll}
+          isOpen={votes}
+          onToggle={() => setOpenedPoll(votes ? null : poll.id)}
+          isTight={!isAmple}
+        />
       )}
-    </>
+      {hasRoom && <Invitations live={live} overGame={overGame} />}
+      {hasRoom && !overGame && <Parties live={live} />}
+      {hasRoom && isFilmed && <Strip live={live} users={unseen} />}
+      <View style={styles.stage}>
+        <View style={isBehind ? StyleSheet.absoluteFill : styles.faces}>
+          <View style={StyleSheet.absoluteFill}>
+            {isFilmed ? <Cameras live={live} users={seen} /> : <Grid live={live} users={users} />}
+          </View>
+        </View>
+        {isBehind && <Gradient colors={shade} style={[styles.shade, { height: 390 + bottom }]} />}
+        <View style={!isBehind && styles.foot}>
+          {waits && <Requests live={live} />}
+          {showsChat && <Chat live={live} />}
+          <Dock live={live} overGame={overGame} isTyping={isTyping} />
+        </View>
+      </View>
+    </View>
   );
 }
 
@@ -134,7 +152,9 @@ const shade = ['rgba(50,0,45,0)', 'rgba(50,0,45,.9)'] as const;
 const styles = StyleSheet.create({
   page: { flex: 1 },
   arriving: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
-  filmed: { flex: 1, justifyContent: 'flex-end' },
+  // An open poll is scrolled before faces are cut.
+  stage: { flexGrow: 1, justifyContent: 'flex-end' },
+  faces: { flex: 1, minHeight: 90 },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
   foot: {
     borderTopWidth: 1,

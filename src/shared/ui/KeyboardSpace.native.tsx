@@ -3,6 +3,7 @@ import type { ViewProps } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import {
   useKeyboardHandler,
+  useKeyboardState,
   useReanimatedKeyboardAnimation,
 } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
@@ -24,6 +25,8 @@ export function KeyboardSpace({ style, ...rest }: ViewProps) {
     </Animated.View>
   );
 }
+
+export const useKeyboardShown = () => useKeyboardState(({ isVisible }) => isVisible);
 
 /** At every moment of its way up and down. */
 function useKeyboardHeight() {

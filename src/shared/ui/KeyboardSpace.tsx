@@ -14,6 +14,9 @@ export function KeyboardProvider({ children }: { children: ReactNode }) {
   return children;
 }
 
+/** For pages that have to choose what stays above it. */
+export const useKeyboardShown = () => useKeyboardHeight() > 0;
+
 function useKeyboardHeight(): number {
   const [height, setHeight] = useState(0);
   useEffect(() => {
