@@ -84,7 +84,7 @@ export function PostedCard({
           <EndOfPoll limit={item.limitPoll} />
         )}
         {written !== '' && (
-          <CardText text={written} fullscreen={fullscreen} colors={colors}>
+          <CardText text={written} fullscreen={fullscreen}>
             {(lines) => (
               <LinkedText
                 text={written}

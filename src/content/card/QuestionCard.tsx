@@ -64,7 +64,7 @@ export function QuestionCard({
             colors={colors}
             onPress={openAsker}
           />
-          <CardText text={item.question} fullscreen={fullscreen} colors={colors}>
+          <CardText text={item.question} fullscreen={fullscreen}>
             {(lines) => (
               <Words style={look.question} lines={lines}>
                 {item.question}
@@ -81,7 +81,7 @@ export function QuestionCard({
           <Words lines={1} style={look.answerer} onPress={openAnswerer}>
             {item.pseudoElseUser}
           </Words>
-          <CardText text={item.message} fullscreen={fullscreen} colors={colors}>
+          <CardText text={item.message} fullscreen={fullscreen}>
             {(lines) => (
               <Words lines={lines} style={[look.message, { color: cardColors(item, colors).text }]}>
                 {item.message}

@@ -51,7 +51,7 @@ export function RepostedComment({
             date={item.date}
             colors={colors}
           />
-          <CardText text={item.message} fullscreen={fullscreen} colors={colors}>
+          <CardText text={item.message} fullscreen={fullscreen}>
             {(lines) => (
               <LinkedText
                 text={item.message}
@@ -83,7 +83,7 @@ export function RepostedComment({
             onPress={openAuthor}
           />
           {item.comment.trim() !== '' && (
-            <CardText text={item.comment} fullscreen={fullscreen} colors={colors}>
+            <CardText text={item.comment} fullscreen={fullscreen}>
               {(lines) => (
                 <LinkedText
                   text={item.comment}

@@ -28,7 +28,5 @@ export const cardLook = themed((colors) => ({
   username: { ...fonts.regular, fontSize: 13, color: colors.quiet },
   date: { ...fonts.regular, flexShrink: 0, fontSize: 12, lineHeight: 20, color: colors.date },
   text: { ...sizes.card, marginTop: 2, color: colors.contentText },
-  /** Asks for the rest of a text. */
-  more: { ...sizes.card, ...fonts.semi, paddingVertical: 10, color: colors.link },
   small: { ...sizes.username, color: colors.quiet },
 }));

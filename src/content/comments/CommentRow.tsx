@@ -22,7 +22,6 @@ import { useColors } from '../../shared/ui/theme';
 import { themed } from '../../shared/ui/themed';
 import { useTexts } from '../../shared/words/texts';
 import { Names } from '../card/Names';
-import { cardLook } from '../card/styles';
 import type { ChangeComment, Comment } from './comment';
 import { isOnItsWay } from './comment';
 import { cancelRepost, isReply, react } from './requests';
@@ -93,7 +92,7 @@ export function CommentRow({ comment, change, onPress, onHold, preview }: Commen
           <VoiceClip source={addressOf(comment, 'audio', comment.audio)} style={look.media} />
         )}
         {comment.answer !== '' && (
-          <Shortened text={comment.answer} still={preview} style={cardLook(colors).more}>
+          <Shortened text={comment.answer} still={preview}>
             {(lines) => (
               <LinkedText
                 text={comment.answer}

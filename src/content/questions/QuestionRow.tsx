@@ -56,7 +56,7 @@ export function QuestionRow({
         <Words style={[styles.date, { color: colors.date }]}>{question.datepoll}</Words>
         {right}
       </Box>
-      <Shortened text={question.question} style={cardLook(colors).more}>
+      <Shortened text={question.question}>
         {(lines) => (
           <Words lines={lines} style={[styles.question, { color: colors.secondTextColor }]}>
             {question.question}

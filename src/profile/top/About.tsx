@@ -12,7 +12,7 @@ import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Shortened } from '../../shared/ui/Shortened';
-import { fonts, Text } from '../../shared/ui/Text';
+import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { isDark, useColors } from '../../shared/ui/theme';
 import { nameInk } from '../../shared/ui/legible';
@@ -262,7 +262,7 @@ function FollowedBy({ profile }: { profile: Profile }) {
 function Bio({ text }: { text: string }) {
   const { link: linkColor } = useColors();
   return (
-    <Shortened text={text} style={[styles.more, { color: linkColor }]}>
+    <Shortened text={text}>
       {(lines) => (
         <Text color="quiet" numberOfLines={lines} style={styles.bio}>
           {stretchesOf(text).map(({ text: shown, link }, place) =>
@@ -312,6 +312,5 @@ const styles = StyleSheet.create({
   followedBy: { marginTop: 6 },
   voice: { marginTop: 10 },
   bio: { marginTop: 8, fontSize: 14 },
-  more: { ...fonts.semi, paddingVertical: 10, fontSize: 14 },
   address: { fontSize: 14, fontStyle: 'italic' },
 });

@@ -12,7 +12,7 @@ export function MessageWords({ own, text }: { own: boolean; text: string }) {
   const looks = chatLooks(useColors());
   const look = own ? looks.ownWords : looks.theirWords;
   return (
-    <Shortened text={text} most={30} style={[look, styles.more]}>
+    <Shortened text={text} most={30} style={[look, fonts.semi]}>
       {(lines) => (
         <Words style={look} lines={lines}>
           {stretchesOf(text).map(({ text: shown, link }, place) =>
@@ -37,5 +37,4 @@ export function MessageWords({ own, text }: { own: boolean; text: string }) {
 
 const styles = StyleSheet.create({
   link: { fontStyle: 'italic', textDecorationLine: 'underline' },
-  more: { ...fonts.semi, paddingVertical: 10 },
 });

@@ -1,10 +1,13 @@
 import type { ReactNode } from 'react';
 import { useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
 import { Words } from './Light';
 import { linesOf } from './tall';
+import { fonts, sizes } from './Text';
+import { useColors } from './theme';
 
 interface ShortenedProps {
   text: string;
@@ -12,24 +15,27 @@ interface ShortenedProps {
   most?: number;
   /** Nothing can be touched: the rest never shows. */
   still?: boolean;
-  /** Of the word that asks for the rest. */
-  style: StyleProp<TextStyle>;
+  /** Of the word that asks for the rest, where it isn't as in cards. */
+  style?: StyleProp<TextStyle>;
   children: (lines: number | undefined) => ReactNode;
 }
 
 /** A long text shows how it begins, until somebody asks for the rest. */
 export function Shortened({ text, most, still = false, style, children }: ShortenedProps) {
   const { seeMore } = useTexts(Main);
+  const { link: color } = useColors();
   const [whole, setWhole] = useState(false);
   const lines = whole ? undefined : linesOf(text, most);
   return (
     <>
       {children(lines)}
       {lines && !still && (
-        <Words style={style} onPress={() => setWhole(true)}>
+        <Words style={[styles.more, { color }, style]} onPress={() => setWhole(true)}>
           {seeMore}
         </Words>
       )}
     </>
   );
 }
+
+const styles = StyleSheet.create({ more: { ...sizes.card, ...fonts.semi, paddingVertical: 10 } });

@@ -43,7 +43,9 @@ export function MemberRecord({ reported, ...about }: OnAccount & { reported: Rep
               <Face picture={account.profile_img} size={72} />
             </Touchable>
             <View style={styles.names}>
-              <Text size="dialog">{account.nom}</Text>
+              <Text size="dialog" numberOfLines={2}>
+                {account.nom}
+              </Text>
               <Text color="quiet">{`@${account.pseudo} · ID : ${account.id}`}</Text>
               <Marks {...about} />
             </View>

@@ -8,6 +8,7 @@ import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Squeeze } from '../../shared/ui/Squeeze';
+import { linesOf } from '../../shared/ui/tall';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -73,7 +74,10 @@ export function ReportCard({ report, pin, onDelete, onTreated }: ReportCardProps
         </View>
         <Said report={report} />
         <View style={styles.why}>
-          <Text style={[styles.reason, { color: orange.ink }]}>
+          <Text
+            numberOfLines={linesOf(report.reportMsg)}
+            style={[styles.reason, { color: orange.ink }]}
+          >
             <Text weight="bold" style={{ color: orange.ink }}>
               {'Raison : '}
             </Text>

@@ -5,6 +5,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import { Drawn } from '../../shared/ui/Drawn';
 import { Face } from '../../shared/ui/Face';
+import { Shortened } from '../../shared/ui/Shortened';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
@@ -132,14 +133,23 @@ const roomFor = (pills: readonly Action[]) =>
 export function FactText({ text, strong, tone = 'quiet', selectable }: Fact) {
   const { ink } = useTones()[tone];
   return (
-    <Text size="username" selectable={selectable} style={[styles.fact, { color: ink }]}>
-      {unbroken(text)}
-      {strong !== undefined && (
-        <Text size="username" weight="bold" style={{ color: ink }}>
-          {strong}
+    <Shortened text={`${text}${strong ?? ''}`}>
+      {(lines) => (
+        <Text
+          size="username"
+          selectable={selectable}
+          numberOfLines={lines}
+          style={[styles.fact, { color: ink }]}
+        >
+          {unbroken(text)}
+          {strong !== undefined && (
+            <Text size="username" weight="bold" style={{ color: ink }}>
+              {strong}
+            </Text>
+          )}
         </Text>
       )}
-    </Text>
+    </Shortened>
   );
 }
 

@@ -6,6 +6,8 @@ import { VoiceClip } from '../../shared/media/VoiceClip';
 import { getMediaURL, safeGif } from '../../shared/net/medias';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
+import { Shortened } from '../../shared/ui/Shortened';
+import { linesOf } from '../../shared/ui/tall';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -71,9 +73,9 @@ export function ContentQuote({ item, style }: ContentQuoteProps) {
       </View>
       {item.words !== '' && (
         <Touchable disabled={!page} onPress={() => page && pushScreen('windowContent', page)}>
-          <Text style={styles.words}>{item.words}</Text>
+          <Said words={item.words} />
           {answers.map((answer, place) => (
-            <Text key={place} size="username" color="quiet">
+            <Text key={place} size="username" color="quiet" numberOfLines={linesOf(answer)}>
               {`${'ABCDEF'[place]}. ${answer}`}
             </Text>
           ))}
@@ -136,15 +138,27 @@ function Message({ item: { type, message, note, author } }: { item: StaffContent
     const label = isProfile ? 'Profil partagé' : 'Contenu partagé';
     return (
       <>
-        {note !== null && <Text style={styles.words}>{note}</Text>}
+        {note !== null && <Said words={note} />}
         <ActionRow of={[{ label, icon: 'chevron-right', tone: 'plain', onPress: open }]} />
       </>
     );
   }
   return (
-    <Text style={styles.words}>
-      {type === 'poll_duo' ? `Duel de sondages : ${message} de réponses en commun` : message}
-    </Text>
+    <Said
+      words={type === 'poll_duo' ? `Duel de sondages : ${message} de réponses en commun` : message}
+    />
+  );
+}
+
+function Said({ words }: { words: string }) {
+  return (
+    <Shortened text={words}>
+      {(lines) => (
+        <Text numberOfLines={lines} style={styles.words}>
+          {words}
+        </Text>
+      )}
+    </Shortened>
   );
 }
 

@@ -17,7 +17,9 @@ export function Who({ picture, name, pseudo, children }: WhoProps) {
     <View style={styles.who}>
       <Face picture={picture} size={80} />
       <View style={styles.words}>
-        <Text size="heading">{name}</Text>
+        <Text size="heading" numberOfLines={2}>
+          {name}
+        </Text>
         <Text size="username" color="quiet">{`@${pseudo}`}</Text>
         {children}
       </View>
