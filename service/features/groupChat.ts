@@ -46,5 +46,8 @@ function goAway(event: LiveEvent): void {
   const group = was && event.world.groups.get(was.group);
   if (!group) return;
   present(event.world).delete(event.connection);
+  const others = [...present(event.world).values()];
+  // By another line they still look at it.
+  if (others.some(({ group, member }) => group === was.group && member === was.member)) return;
   tell(event, group, was.member, 'groupDisconnect', was.member);
 }

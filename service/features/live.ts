@@ -95,7 +95,12 @@ const sayings: Record<string, (said: Said) => void> = {
     if (type === 'join') {
       room.sayAs(seat.id, type, '');
     } else if (['text', 'image', 'sound'].includes(String(type)) && message.trim()) {
-      room.sayAs(seat.id, String(type), message.slice(0, 250));
+      const id = Number(said.id);
+      const known = room.messages.find((other) => other.id === id);
+      // Whose line has hung says it again.
+      if (known?.idUser === seat.id) return;
+      const isOwn = !known && Number.isSafeInteger(id) && id > 0;
+      room.sayAs(seat.id, String(type), message.slice(0, 250), isOwn ? id : undefined);
     }
   },
 

@@ -2,7 +2,7 @@ import { session } from '../shared/net/session';
 import { getState } from '../shared/state/store';
 import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
-import { changeLive, currentLive, letKnow, say, setLive, tellRoom } from './live';
+import { changeLive, currentLive, letKnow, setLive, tellRoom, write as writeLine } from './live';
 import { changeUser, offStage } from './room';
 import { LiveRoom, StaffTools } from './texts';
 
@@ -52,8 +52,7 @@ export function setCamera(on: boolean): void {
 
 export const turnCamera = () => changeLive(({ cameraSide }) => ({ cameraSide: !cameraSide }));
 
-export const write = (type: 'text' | 'image' | 'sound', message: string): boolean =>
-  isSeen() && say(type, message);
+export const write: typeof writeLine = (type, message) => isSeen() && writeLine(type, message);
 
 export const react = (emoji: string): boolean => isSeen() && tellRoom('emojiReact', { emoji });
 

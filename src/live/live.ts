@@ -2,7 +2,7 @@ import { isConnected, sendToAll } from '../shared/ask/appSocket';
 import { randomInt } from '../shared/basics/chance';
 import { session } from '../shared/net/session';
 import { pushScreen } from '../shared/open/navigation';
-import type { CurrentLive, RoomInfo } from '../shared/state/live';
+import type { CurrentLive, OwnLine, RoomInfo } from '../shared/state/live';
 import { enteredLive } from '../shared/state/live';
 import { dispatch, getState } from '../shared/state/store';
 import { showToast } from '../shared/ui/Toast';
@@ -41,9 +41,24 @@ export function letKnow(event: string, data: object): boolean {
 
 /** A line of the room's chat. The others receive it as it is sent, with its number and its author. */
 export function say(type: string, message: string, author: object = {}): boolean {
+  return tellRoom('message', { ...newLine(type, message), ...author });
+}
+
+/** What the member writes themselves, said again if a line that hangs has lost it. */
+export function write(type: 'text' | 'image' | 'sound', message: string): boolean {
+  const line = newLine(type, message);
+  if (!tellRoom('message', line)) return false;
+  changeLive(({ unheard }) => ({ unheard: [...unheard, line] }));
+  return true;
+}
+
+export function vote(poll: string, voteNB: number): void {
+  if (tellRoom('votePoll', { voteNB })) changeLive(() => ({ vote: { poll, voteNB } }));
+}
+
+function newLine(type: string, message: string): OwnLine {
   const { pseudo, profile_img } = getState().profileUpdate.userInfos;
-  const line = { id: randomInt(1_000_000_000), pseudo, profile_img, message, type };
-  return tellRoom('message', { ...line, ...author });
+  return { id: String(randomInt(1_000_000_000)), pseudo, profile_img, message, type };
 }
 
 /** The service takes these without an envelope. */

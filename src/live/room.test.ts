@@ -85,11 +85,11 @@ const over: [why: string, name: keyof typeof roomEvents, said: object, words: st
   ['its host ends it', 'TovreLive_roomDeleted', { roomID: 7 }, 'liveFinished'],
   ['its host is gone', 'TovreLive_disconnectUser', { idUser: host }, 'liveFinished'],
   ['the staff ends it', 'TovreLive_roomDeleted', { fromAdmin: true }, 'liveFinished'],
-  ['the service has none', 'TovreLive_receiveRoomInfo', { idUserReceive: me }, 'liveFinished'],
+  ['the service knows no seat', 'TovreLive_receiveRoomInfo', { idUserReceive: me }, 'wonder'],
   ['one is sent out', 'TovreLive_kickUser', removal, 'kickedLive'],
   ['one is expelled', 'TovreLive_expulseUser', removal, 'expulsedLive'],
   ['one is kept out', 'TovreLive_disconnectUser', { idUser: me, banned: 1 }, 'unableJoinLive'],
-  ['the service has lost one', 'TovreLive_disconnectUser', { idUser: me }, 'lostLive'],
+  ['the service has lost one', 'TovreLive_disconnectUser', { idUser: me }, 'wonder'],
 ];
 
 test('a live ends for the member, who is told why', () => {
@@ -159,6 +159,29 @@ test('after a lost connection member and room agree again on who speaks', () => 
   assert.deepEqual(mutedMeanwhile.did, ['say', 'say']);
   assert.equal(mutedMeanwhile.next?.dataUsers[1]?.muted, true);
   assert.equal(back(speaks, { coHost: true }, other).next?.userHostRoom, other);
+});
+
+test('what a line has lost as it hung is said again, and what the room knows isn’t', () => {
+  const line = (id: string) => ({ id, pseudo: '', profile_img: '', message: 'Oui', type: 'text' });
+  const live = room({ unheard: [line('7'), line('8')], vote: { poll: '3', voteNB: 2 } });
+  const heard = tell(live, 'TovreLive_message', { ...line('6'), idUser: me }).next!;
+  for (const [pollVotes, expected] of [
+    [[], ['message 8', 'votePoll 2']],
+    [[{ idUser: me, voteNB: 2 }], ['message 8']],
+  ] as const) {
+    const poll = { id: 3, idUser: host, pollVotes };
+    const dataMessages = [{ ...line('7'), idUser: me }];
+    const roomInfo = { dataUsers: heard.dataUsers, dataMessages, poll };
+    const told = { idUserReceive: me, status: 1, roomInfo };
+    const { next, acts } = tell(heard, 'TovreLive_receiveRoomInfo', told);
+    const again = acts.map((act) => {
+      assert(act.do === 'say');
+      const { id, voteNB } = act.data as { id?: string; voteNB?: number };
+      return `${act.event.slice(10)} ${id ?? voteNB}`;
+    });
+    assert.deepEqual(again, expected);
+    assert.deepEqual(next?.unheard, []);
+  }
 });
 
 test('whoever comes anew listens, and no longer waits for the host', () => {

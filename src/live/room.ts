@@ -16,6 +16,8 @@ export interface Self {
 
 export type RoomAct =
   | { do: 'toast'; words: keyof typeof RoomNews.FR }
+  /** The room goes on without the member, or is over: only the service knows. */
+  | { do: 'wonder' }
   /** The staff has ended the live, and may say why. */
   | { do: 'suspend'; reason: string }
   | { do: 'sound'; name: SoundName }
@@ -43,9 +45,11 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
     case 'TovreLive_receiveRoomInfo': {
       const { idUserReceive, status, roomInfo } = event.data;
       if (idUserReceive !== me) return [live];
-      if (status !== 1 || !roomInfo) return [null, toast('liveFinished')];
+      if (status !== 1 || !roomInfo) return [null, { do: 'wonder' }];
       const dataMessages = roomInfo.dataMessages.toReversed();
-      return catchUp({ ...live, ...roomInfo, dataMessages }, self);
+      const told = { ...live, ...roomInfo, dataMessages, isSure: true };
+      const [next, ...acts] = catchUp({ ...told, unheard: [] }, self);
+      return [next, ...acts, ...sayAgain(told, me)];
     }
 
     case 'TovreLive_roomDeleted': {
@@ -151,8 +155,9 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
         userHostRoom: idUserReceive,
         dataUsers: [host, ...without(others, idUserReceive)],
         isIntervenant: live.isIntervenant || isHost,
-        // Only a host answers them.
+        // Only a host answers them, and the service tells only a host who waits.
         dataUsersAsk: isHost ? [] : live.dataUsersAsk,
+        isSure: live.isSure && idUserReceive !== me,
         usersAskedJoin: [],
       };
       return [next, sound('transfert')];
@@ -201,7 +206,8 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
         (user) => user.idUser === idUser,
       );
       if (!isHere || live.dataMessages.some((message) => message.id === id)) return [live];
-      return [{ ...live, dataMessages: [event.data, ...live.dataMessages].slice(0, mostMessages) }];
+      const dataMessages = [event.data, ...live.dataMessages].slice(0, mostMessages);
+      return [{ ...live, dataMessages, unheard: live.unheard.filter((line) => line.id !== id) }];
     }
 
     case 'TovreLive_pinMessage':
@@ -261,6 +267,17 @@ function catchUp(live: CurrentLive, { idUser, hostInList }: Self): Step {
   ];
 }
 
+/** What the member has said and the room doesn't know, a line that hung has lost. */
+function sayAgain({ unheard, vote, dataMessages, poll }: CurrentLive, me: string): RoomAct[] {
+  const lost = unheard.filter(({ id }) => !dataMessages.some((known) => known.id === id));
+  const acts: RoomAct[] = lost.map((data) => ({ do: 'say', event: 'TovreLive_message', data }));
+  const isOpen = poll && !poll.finished && !poll.pollVotes.some(({ idUser }) => idUser === me);
+  if (isOpen && vote?.poll === poll.id) {
+    acts.push({ do: 'say', event: 'TovreLive_votePoll', data: { voteNB: vote.voteNB } });
+  }
+  return acts;
+}
+
 /** Older ones are forgotten. */
 const mostMessages = 200;
 
@@ -283,7 +300,7 @@ function depart(
   }
   // The service has lost the member.
   const isLost = idUser === me && at - live.dateJoined > arriving;
-  return isLost ? [null, toast('lostLive')] : [next];
+  return isLost ? [null, { do: 'wonder' }] : [next];
 }
 
 /** The member has opened the live on another device or page. */

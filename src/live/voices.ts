@@ -51,9 +51,9 @@ const server = '0';
 /**
  * Sound and picture of a room. Whoever misses a voice asks for it, and its speaker opens the way; of two
  * who speak, the one with the smaller id asks. With a server each speaker opens a single way, to there,
- * and whoever asks hears them from there.
+ * and whoever asks hears them from there. `onLost`: a way that stood has broken off.
  */
-export function openVoices(me: string, subject: string): Voices {
+export function openVoices(me: string, subject: string, onLost: () => void): Voices {
   const links = new Map<string, Link>();
   /** When each way was last asked for or disturbed, in milliseconds, and how often in vain since it stood. */
   const tries = new Map<string, { at: number; vain: number }>();
@@ -113,6 +113,7 @@ export function openVoices(me: string, subject: string): Voices {
       onWay: (isOpen) => {
         const now = links.get(other);
         if (now?.peer !== peer) return;
+        if (now.isOpen && !isOpen) onLost();
         now.isOpen = isOpen;
         tried(other, isOpen ? 0 : undefined);
         if (!isOpen && !isMissed(other)) cut(other);

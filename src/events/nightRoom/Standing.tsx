@@ -11,11 +11,11 @@ import type { Room } from './room';
 import * as texts from './texts';
 
 interface StandingProps {
-  room: Pick<Room, 'isSure' | 'isBack' | 'online' | 'isConnected'>;
+  room: Pick<Room, 'isSure' | 'isBack' | 'online'>;
 }
 
 /** What the member has, and who is there; or that the line is coming back. */
-export function Standing({ room: { isSure, isBack, online, isConnected } }: StandingProps) {
+export function Standing({ room: { isSure, isBack, online } }: StandingProps) {
   const words = useTexts(texts.ZuzozOdov);
   const gigs = useStore(balanceIn);
   return (
@@ -26,7 +26,7 @@ export function Standing({ room: { isSure, isBack, online, isConnected } }: Stan
       </Text>
       <Picture name="gigs" size={18} />
       <View style={styles.gap} />
-      {!isConnected || !isSure ? (
+      {!isSure ? (
         <View role="status" style={styles.badge}>
           <Spinner size={12} color="white" style={styles.spinner} />
           <Text size="date">{words.connection}</Text>

@@ -29,7 +29,7 @@ const result = (id: string, winner: string, loser: string, idDuel: string): Line
 });
 
 const me = { id: 'me', pseudo: 'Hibou 12', isHidden: true };
-const room: Room = { ...empty, me, isInside: true, isConnected: true, counted: [10] };
+const room: Room = { ...empty, me, isInside: true, isSure: true, counted: [10] };
 const after = (start: Room, ...events: Parameters<typeof step>[1][]) =>
   events.reduce<ReturnType<typeof step>>(([now], event) => step(now, event), [start]);
 const told = (idUser: Line): RoomEvent => ({ type: 'line', idUser });
@@ -104,8 +104,7 @@ test('an own just price holds the member until it is taken, withdrawn or cut off
   assert.deepEqual(acts(launched), ['zuzozodov_messageReceived', 'zuzozodov_launchjustprice']);
   assert.equal(waits(launched[0]), true);
   const ends: Parameters<typeof step>[1][] = [
-    { type: 'cut' },
-    { type: 'away', at: 0 },
+    { type: 'missed' },
     { type: 'withdrawn', idUser: 'me', partyID: '20' },
   ];
   for (const end of ends) assert.equal(waits(after(launched[0], end)[0]), false, end.type);

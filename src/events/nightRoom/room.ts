@@ -17,10 +17,9 @@ export interface Room {
   /** null before it has been loaded. */
   me: Self | null;
   isInside: boolean;
-  isConnected: boolean;
   /** The room is shown as it stands: nothing was missed, or the service has told it since. */
   isSure: boolean;
-  /** The line has just come back: a note says so for a moment. */
+  /** It has just been told anew: a note says so for a moment. */
   isBack: boolean;
   online: readonly string[];
   /** Open ones, newest first. */
@@ -35,11 +34,13 @@ export interface Room {
   accepted: string | null;
 }
 
+/** The page with which it opens comes by itself. */
+export const goesOn = ({ me }: Room) => me && { ask: { do: 'load' } as const };
+
 export const empty: Room = {
   me: null,
   isInside: false,
-  isConnected: false,
-  isSure: true,
+  isSure: false,
   isBack: false,
   online: [],
   challenges: [],
@@ -53,6 +54,8 @@ export const empty: Room = {
 export type RoomEvent =
   | Heard
   | { type: 'loaded'; me: Self; page: Read<typeof RoomPage> }
+  /** A refusal is an answer as well. */
+  | { type: 'unloaded'; isRefused: boolean }
   | { type: 'entered'; me: Self }
   | { type: 'launched'; line: Line }
   /** The member has accepted a duel, and this is its result. */
@@ -103,7 +106,7 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
         (line) => isChallenge(line) && !room.ended.includes(line.id),
       );
       const [, ...counted] = room.counted;
-      const isBack = !room.isSure && room.isConnected;
+      const isBack = !room.isSure && me !== null;
       const next: Room = {
         ...room,
         me: event.me,
@@ -117,27 +120,30 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
       const lines = dataMessages.filter((line) => !isChallenge(line));
       const show = { do: 'show', me: event.me, lines, since: lastContentID } as const;
       const effects: RoomEffect[] = [show];
-      if (!me && room.isConnected) effects.push(connect(event.me));
+      if (!me && room.isSure) effects.push(connect(event.me));
       if (isBack) effects.push({ after: 1700, tell: { type: 'settled' }, as: 'line' });
       // It lacks something that has been heard already.
       if (counted.some(isNewer)) effects.push({ do: 'load' });
       return [next, ...effects];
     }
+    case 'unloaded':
+      return [{ ...room, isSure: event.isRefused }];
     case 'settled':
       return [{ ...room, isBack: false }];
     case 'entered':
       return [{ ...room, me: event.me, isInside: true }, connect(event.me)];
 
     case 'connected':
-      return [{ ...room, isConnected: true }, ...(me ? [connect(me)] : [])];
-    case 'cut':
-    case 'away': {
+      // What was told before is lost.
+      return me ? [{ ...room, isSure: false }, connect(me)] : [{ ...room, isSure: true }];
+    case 'missed': {
       // The service ends it with the line.
       const isOwn = ({ type, id_user }: Line) => type === 'launchJustPrice' && id_user === me?.id;
       const left = challenges.filter((line) => !isOwn(line));
-      const next = { ...room, isConnected: false, isSure: !me, challenges: left, accepted: null };
-      return [event.type === 'away' ? { ...next, song: null } : next, { stop: 'accepted' }];
+      return [{ ...room, challenges: left, accepted: null }];
     }
+    case 'away':
+      return [{ ...room, song: null }];
 
     case 'online':
       return [{ ...room, online: event.dataUsers }];

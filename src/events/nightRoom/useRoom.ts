@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useState } from 'react';
 import { trade } from '../../shared/ask/trade';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useParty } from '../../shared/ask/useParty';
 import { useRequest } from '../../shared/ask/useRequest';
-import { useSure } from '../../shared/ask/useSure';
 import { postForm } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
 import { record, twofold } from '../../shared/net/shapes';
@@ -15,7 +14,7 @@ import { takeIn } from './chat';
 import { hears } from './events';
 import { Party, path, RoomPage, Self } from './records';
 import type { Room, RoomAct, RoomEvent } from './room';
-import { empty, step } from './room';
+import { empty, goesOn, step } from './room';
 import { ZuzozOdov } from './texts';
 
 const Page = twofold(Self, RoomPage);
@@ -35,16 +34,15 @@ export function useRoom(): {
   const [room, tell] = useParty<Room, RoomEvent, RoomAct>({
     start: empty,
     step,
+    goesOn,
     hears,
     act,
     // It isn't announced by name: who hides would be told by their line.
     rests: true,
   });
   const [isClosed, setClosed] = useState(false);
-  const isLoaded = useRef(false);
   function take([me, page]: Read<typeof Page>) {
     setClosed(false);
-    isLoaded.current = true;
     tell({ type: 'loaded', me, page });
   }
   const loaded = useLoaded({
@@ -52,20 +50,13 @@ export function useRoom(): {
     onLoaded: take,
     onRefused: (_, code) => setClosed(code === closed),
   });
-  const sure = useSure({
-    async ask() {
-      // The answer with which the room opens is still on its way.
-      if (!isLoaded.current) return true;
-      const reply = await postForm(source);
-      if (reply.outcome === 'done') take(reply.data);
-      if (reply.outcome === 'refused') setClosed(reply.code === closed);
-      return reply.outcome !== 'failed';
-    },
-    isInFront: true,
-  });
-  const { isConnected } = room;
-  const follow = useEffectEvent(sure.line);
-  useEffect(() => follow(isConnected), [isConnected]);
+  async function load() {
+    const reply = await postForm(source);
+    if (reply.outcome === 'done') return take(reply.data);
+    const isRefused = reply.outcome === 'refused';
+    if (isRefused) setClosed(reply.code === closed);
+    tell({ type: 'unloaded', isRefused });
+  }
 
   /** Its lost answer is looked for: both players wait for it. */
   const [begin] = useRequest((partyID: string, idElseUser: string) =>
@@ -78,7 +69,7 @@ export function useRoom(): {
   );
 
   function act(act: RoomAct): void {
-    if (act.do === 'load') sure.want('all');
+    if (act.do === 'load') void load();
     else if (act.do === 'show') takeIn(act.me, act.lines, act.since);
     else if (act.do === 'begin') void begin(act.partyID, act.idElseUser);
     else if (act.do === 'play') pushScreen('ZuzozOdovJustPrice', { ...act.party, me: act.me });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { clock } from '../../shared/basics/time';
 import { useNow } from '../../shared/basics/useNow';
-import { useConnected } from '../../shared/ask/appSocket';
+import { useSteps } from '../../shared/basics/useSteps';
 import { isMe } from '../../shared/net/session';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
@@ -31,7 +31,6 @@ export function Head({ live, overGame, size }: HeadProps) {
   const { leave } = useTexts(Main);
   const { goBack } = useNavigation();
   const { top } = useSafeAreaInsets();
-  const isConnected = useConnected();
   const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
   const isSmall = size === 'small';
 
@@ -97,12 +96,22 @@ export function Head({ live, overGame, size }: HeadProps) {
           <Count of={live.dataUsers.length} />
         </View>
       )}
-      {!isConnected && (
-        <Text role="status" weight="semi" center style={styles.lost}>
-          {`⚠️ ${texts.connectionPB}`}
-        </Text>
-      )}
+      {!live.isSure && live.dataUsers.length > 0 && <Reconnecting />}
     </View>
+  );
+}
+
+/** Until the service has told how the room stands: mostly that takes no time. */
+const soon = [1000];
+function Reconnecting() {
+  const { connectionPB } = useTexts(LiveRoom);
+  const isLong = useSteps(soon) > 0;
+  return (
+    isLong && (
+      <Text role="status" weight="semi" center style={styles.lost}>
+        {`⚠️ ${connectionPB}`}
+      </Text>
+    )
   );
 }
 

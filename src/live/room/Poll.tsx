@@ -9,7 +9,7 @@ import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
 import { isSeen } from '../actions';
-import { tellRoom } from '../live';
+import { vote } from '../live';
 import { LivePolls } from '../texts';
 import { sharesOf, timeLeft } from './pollShares';
 
@@ -59,7 +59,7 @@ export function Poll({ poll, isOpen, onToggle, isTight }: PollProps) {
                 aria-checked={voteNB === own}
                 accessibilityLabel={`${answer}, ${share} %`}
                 disabled={finished || own !== undefined}
-                onPress={() => void (isSeen() && tellRoom('votePoll', { voteNB }))}
+                onPress={() => void (isSeen() && vote(poll.id, voteNB))}
                 style={[styles.answer, inPairs && styles.half]}
               >
                 <Moving over={250} style={[styles.bar, { width: `${Number(share)}%` }]} />

@@ -40,6 +40,8 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners):
   const [isHere, setHere] = useState(false);
   const [isWriting, setWriting] = useState(false);
   const said = useRef({ isHere: false, writes: false });
+  /** What was heard last: it may not be drawn yet. */
+  const hears = useRef(false);
   // Those who run the service are never seen.
   const isUnseen = talk.staffKey !== null || settings.superAdminUsers.includes(own);
 
@@ -57,6 +59,12 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners):
     tell(send, { type: 'typing', typing: Number(writes) });
   }
 
+  function hearHere(here: boolean) {
+    hears.current = here;
+    setHere(here);
+    if (!here) setWriting(false);
+  }
+
   function say(send: Send, here: boolean) {
     if (!here) sayWriting(send, false);
     if (isUnseen || said.current.isHere === here) return;
@@ -71,15 +79,28 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners):
     proof: () => (talk.staffKey ? { idUserSession: own, adminTOKEN: talk.staffKey } : {}),
     onConnect(send) {
       said.current = { isHere: false, writes: false };
-      if (inFront) say(send, true);
+      if (inFront) {
+        // Whoever hasn't noticed that the line was lost wouldn't answer.
+        if (!isUnseen) emit(send, 'convEnabled', 'isConvEnabled', false);
+        say(send, true);
+      }
       listeners.onLine(true);
     },
     onDisconnect() {
-      setHere(false);
-      setWriting(false);
+      hearHere(false);
       listeners.onLine(false);
     },
     onClose: (send) => say(send, false),
+    onEvent(event, payload) {
+      const here = event === `${other}-${own}.isConvEnabled` ? flag(payload) : undefined;
+      if (here === undefined) return;
+      // Who comes learns that the member is here already.
+      if (here && !hears.current && inFront && !isUnseen) {
+        emit(line.send, 'convEnabled', 'isConvEnabled', true);
+      }
+      hearHere(here);
+      if (here) listeners.onHere();
+    },
     events: Object.fromEntries([
       [
         personalChannel(own),
@@ -89,18 +110,6 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners):
           if (said.dataMessage.id_expediteur !== other) return;
           setWriting(false);
           listeners.onMessage(said.dataMessage);
-        }),
-      ],
-      [
-        `${other}-${own}.isConvEnabled`,
-        hear(flag, (here) => {
-          // Who comes learns that the member is here already.
-          if (here && !isHere && inFront && !isUnseen) {
-            emit(line.send, 'convEnabled', 'isConvEnabled', true);
-          }
-          setHere(here);
-          if (here) listeners.onHere();
-          else setWriting(false);
         }),
       ],
       [`${other}-${own}.onWriting`, hear(flag, setWriting)],

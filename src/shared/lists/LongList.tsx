@@ -84,7 +84,8 @@ class ListPage<Row>
     this.marks = new IntersectionObserver((edges) => this.pass(edges), { root: this.page });
     this.marks.observe(this.edge);
     this.page.addEventListener('scrollend', this.arrive);
-    this.page.addEventListener('touchstart', this.letGo, { passive: true });
+    // A tap leaves the list on its way.
+    this.page.addEventListener('touchmove', this.letGo, { passive: true });
     this.page.addEventListener('wheel', this.letGo, { passive: true });
     this.fill();
   }
@@ -104,7 +105,7 @@ class ListPage<Row>
     if (beginsAnew(rows, this.state.rows, this.props.keyOf)) this.toTop();
     else if (anchor?.row.isConnected) this.moveBy(this.placeOf(anchor.row) - anchor.y);
     // A wheel's glide would go on from the upper edge, which has just moved: it ends here.
-    if (this.props.upward && this.isWheeled && anchor) this.scrolled += 1;
+    if (this.props.upward && this.isWheeled && anchor && !this.aim) this.scrolled += 1;
     if (rows !== this.state.rows) this.fill();
     else this.watchGaps();
     if (this.state.rows.length < rows.length) this.rest();

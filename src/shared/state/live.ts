@@ -68,6 +68,7 @@ export const LiveMessage = record({
   type: text,
 });
 export type LiveMessage = Read<typeof LiveMessage>;
+export type OwnLine = Omit<LiveMessage, 'roomID' | 'idUser'>;
 
 /** A game whose lobby somebody of the room has opened to all of it. */
 export const LobbyGame = record({
@@ -101,11 +102,17 @@ export interface CurrentLive {
   volumeUsers: { idUser: string; volume: number }[];
   /** Newest first. */
   dataMessages: LiveMessage[];
+  /** What the member has written and the room hasn't shown yet: a line that hangs loses it. */
+  unheard: OwnLine[];
+  /** Their last vote, by its poll. */
+  vote: { poll: string; voteNB: number } | null;
   messagePinned: LiveMessage | null;
   lobbyGames: LobbyGame[];
   poll: LivePoll | null;
   date: number | null;
   dateJoined: number;
+  /** The room is shown as it stands: nothing was missed, or the service has told it since. */
+  isSure: boolean;
   /** Tells this stay from the member's next one, on another device or page. */
   stay: string;
   appID: number | null;
@@ -160,11 +167,14 @@ export function enteredLive({ idUser, isStaff, appID, ...room }: Entered): Curre
     mutedUsers: [],
     volumeUsers: [],
     dataMessages: [],
+    unheard: [],
+    vote: null,
     messagePinned: null,
     lobbyGames: [],
     poll: null,
     date: null,
     dateJoined: Date.now(),
+    isSure: false,
     stay: randomId(4),
     appID,
     isGhost: isStaff && !isHost,
