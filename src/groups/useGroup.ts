@@ -94,17 +94,6 @@ export function newerThan(idGroup: string, lastContentID: number): Pick<Form, 'p
   return { path, fields: { type: 'refresh', idGroup, lastContentID } };
 }
 
-/** Brings what has been written since; where the chat is closed to the member by now, the whole group tells. */
-export async function catchUp(idGroup: string, asStaff: boolean): Promise<boolean> {
-  const form = newerThan(idGroup, newestID(chats.messagesOf(idGroup)));
-  const reply = await postForm({ ...form, shape: Newer });
-  if (reply.outcome === 'done') {
-    takeIn(idGroup, reply.data.dataMessages);
-    markRead(idGroup);
-  }
-  return reply.outcome === 'refused' ? reload(idGroup, asStaff) : reply.outcome === 'done';
-}
-
 export function markRead(idGroup: string): void {
   void postForm({ path: actions, fields: { action: 'updateLastSeen', idGroup } });
 }

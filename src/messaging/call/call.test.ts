@@ -7,7 +7,7 @@ import { CallMessage } from './records';
 
 /** The phones of some members, and a service that carries to all of them what one says. */
 class Phone {
-  state: Calls = { phone: String(Math.random()), call: null, ended: null };
+  state: Calls = { phone: String(Math.random()), call: null, ended: null, turnedDown: 0 };
   did: CallAct['do'][] = [];
   said: { to: string; message: object }[] = [];
 
@@ -82,6 +82,23 @@ test('a call rings on all phones of a member, and the first to answer has it', (
   carry(anna, ben, benToo);
   assert.equal(anna.status, 'finished');
   assert(anna.did.includes('report') && !ben.did.includes('report'));
+});
+
+test('an answer that is lost as the line of who calls breaks is given again', () => {
+  for (const [answer, expected] of [
+    ['answer', ['connecting', 'connecting']],
+    ['refuse', ['finished', 'finished']],
+  ] as const) {
+    const [anna, ben] = [new Phone('1'), new Phone('2')];
+    anna.call(ben);
+    carry(anna, ben);
+    ben.tell({ type: answer });
+    carry(ben);
+    assert.equal(anna.status, 'calling');
+    anna.tell({ type: 'connected' });
+    carry(anna, ben);
+    assert.deepEqual([anna.status, ben.status], expected);
+  }
 });
 
 test('nothing that others send opens a microphone or changes a call of which they are no part', () => {

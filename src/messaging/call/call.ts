@@ -10,6 +10,8 @@ export interface Calls {
   phone: string;
   call: CallData | null;
   ended: EndedCall | null;
+  /** The last call that this phone has turned down or ended, by when it began. */
+  turnedDown: number;
 }
 
 export type CallEvent =
@@ -17,6 +19,8 @@ export type CallEvent =
   | { type: 'answer' | 'refuse' | 'hangUp' | 'leave' }
   /** The page was loaded anew during a call: the way to the other is lost with it. */
   | { type: 'broken'; call: CallData }
+  /** The line is there again: what was said as it broke may be lost. */
+  | { type: 'connected' }
   | { type: 'microphone' | 'camera' | 'turn' | 'loudspeaker' }
   /** From the other member, or (`isOwn`) from another phone of this one. */
   | { type: 'heard'; message: CallMessage; isOwn: boolean; welcome: Welcome }
@@ -39,7 +43,7 @@ export type CallAct =
       to: string;
       message: { type: string; callStartLaunch: number; [key: string]: unknown };
     }
-  | { do: 'invite'; call: CallData }
+  | { do: 'invite'; call: CallData; isAgain?: boolean }
   | { do: 'open'; opens: boolean }
   | { do: 'hear'; signal: Signal }
   | { do: 'reconnect' | 'close' }
@@ -85,18 +89,17 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
   switch (event.type) {
     case 'answer':
       if (statusCall !== 'called') return [state];
-      return [
-        change({ statusCall: 'answering' }),
-        say(call, { type: 'answer', status: 1, phone: state.phone }),
-        failsIn(connects),
-      ];
+      return [change({ statusCall: 'answering' }), takes(state, call), failsIn(connects)];
+    case 'connected':
+      if (statusCall === 'calling') return [state, { do: 'invite', call, isAgain: true }];
+      return statusCall === 'answering' ? [state, takes(state, call)] : [state];
     case 'refuse':
     case 'leave':
       if (statusCall !== 'called') return [state];
-      return end(state, call, 'finished', say(call, { type: 'answer', status: 0 }));
+      return end(turnDown(state, call), call, 'finished', say(call, refusal));
     case 'hangUp':
     case 'closed':
-      return end(state, call, 'finished', say(call, { type: 'stopCall' }));
+      return end(turnDown(state, call), call, 'finished', say(call, { type: 'stopCall' }));
     case 'unanswered':
       return end(state, call, 'unanswered', say(call, { type: 'stopCall' }));
     case 'failed':
@@ -211,8 +214,12 @@ function called(
   if (welcome === 'none') return [state];
   if (welcome === 'busy') return [state, refuse];
 
+  // Who calls again without having hung up hasn't heard the answer.
+  if (callStartLaunch === state.turnedDown) return [state, say(ring, refusal)];
   if (call && call.idElseUser !== idUser) return [state, refuse];
-  if (call && call.callStartLaunch === callStartLaunch) return [state];
+  if (call && call.callStartLaunch === callStartLaunch) {
+    return call.statusCall === 'connecting' ? [state, takes(state, call)] : [state];
+  }
   if (call?.statusCall === 'calling') {
     // Both call each other: the first call counts, and both have said that they want to talk.
     const isFirst = callStartLaunch < call.callStartLaunch;
@@ -302,6 +309,13 @@ const say = (
   { idElseUser, callStartLaunch }: CallData,
   message: { type: string; [key: string]: unknown },
 ): CallAct => ({ do: 'say', to: idElseUser, message: { ...message, callStartLaunch } });
+
+const refusal = { type: 'answer', status: 0 };
+const takes = ({ phone }: Calls, call: CallData) => say(call, { type: 'answer', status: 1, phone });
+const turnDown = (state: Calls, { callStartLaunch: turnedDown }: CallData) => ({
+  ...state,
+  turnedDown,
+});
 
 function signalled(said: Signal): { type: string; value: object } {
   if ('candidate' in said) return { type: 'eventCandidate', value: said.candidate };

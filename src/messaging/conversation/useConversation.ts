@@ -30,8 +30,8 @@ const path = '/app/social/messages/showConversation.php';
 /** With fewer on screen there is nothing older. */
 const fullPage = 20;
 const step = 50;
-/** The line of the service tells staff nothing of what their colleagues answer in its name. */
-const staffLooks = 5000;
+/** No line tells a member what they write on another phone, nor staff what their colleagues answer. */
+const looks = { member: 20_000, staff: 5000 };
 
 export interface OpenConversation {
   /** undefined while nothing is known of it. */
@@ -70,7 +70,7 @@ export function useConversation(
   const { want, line } = useSure({
     ask: (wanted) => (wanted === 'all' ? load() : loadNewer()),
     isInFront: inFront,
-    quiet: talk.staffKey ? staffLooks : undefined,
+    quiet: talk.staffKey ? looks.staff : looks.member,
   });
 
   /** What the reply brings; a refusal closes the screen. */
