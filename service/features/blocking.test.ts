@@ -238,6 +238,31 @@ test('a block hides nothing from staff at work, nor what a member has answered f
   for (const phone of [camille, nora]) await block(phone, hugo);
 });
 
+test('a block takes back no success', async () => {
+  const [, hugo, nora] = phones as [Phone, Phone, Phone];
+  await hugo.ask('/app/users/userVov.php', { idElseUser: nora.id, giveVov: 1 });
+  await block(nora, hugo);
+  const { userSuccess } = await hugo.ask('/app/economy/gigsShow.php', { getSuccessInfos: 1 });
+  await block(nora, hugo);
+  assert.ok((userSuccess as string[]).includes('user_vov'));
+});
+
+test('a photo of the contest that all see tells all who likes it', async () => {
+  const [camille, hugo, nora] = phones as [Phone, Phone, Phone];
+  const owner = world.members.get(camille.id)!;
+  world.members.get(nora.id)!.follows.delete(owner.id);
+  owner.isPrivate = true;
+  const ofTheme = { action: 'seeAllVuzidIrizoTheme', theme: 'Froid' };
+  const { dataVuzidirizoTheme } = await nora.ask('/app/events/vuzidirizoShow.php', ofTheme);
+  const [{ id_vuzidirizo_user: entry }] = dataVuzidirizoTheme as [Sent];
+  const like = { action: 'vuzidirizoLike', idVuzidirizo: entry, status: 1 };
+  await hugo.ask('/app/events/vuzidirizoActions.php', like);
+  const likers = { type: 'like_vuzidirizo', secondId: entry };
+  const { users } = await nora.ask('/app/users/userShow.php', likers);
+  owner.isPrivate = false;
+  assert.ok((users as Sent[]).some(({ id }) => id === hugo.id));
+});
+
 test('in the night room neither a block nor its end unmasks anybody who hides there', async () => {
   const [camille, hugo, nora] = phones as [Phone, Phone, Phone];
   await block(camille, nora);

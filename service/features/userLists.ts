@@ -61,7 +61,7 @@ function idsOf(type: string, call: Call): number[] {
       return [...(bonds(world).pictureLikes.get(id)?.[fields.number('photoNB') - 1] ?? [])];
     case 'like_vuzidirizo': {
       const entries = [...world.members.values()]
-        .filter((member) => isOpenTo(member, call))
+        .filter((member) => !world.areApart(call.member, member.id))
         .flatMap((member) => showcaseOf(member, call).entries);
       return [...(entries.find((entry) => entry.id === id)?.likes ?? [])];
     }

@@ -4,7 +4,7 @@ import { contestNow } from './contest';
 import { hasWon } from './gameResults';
 import { broughtBy } from './referrals';
 import { reviews } from './reviews';
-import { tracesOf } from './traces';
+import { hasLeftTrace } from './traces';
 
 /** The names of what a member has achieved, as far as this service looks. */
 export function achievementsOf({ member, world }: Call): string[] {
@@ -35,7 +35,7 @@ export function achievementsOf({ member, world }: Call): string[] {
     ),
     content_pin: own.some(({ isPinnedToProfile }) => isPinnedToProfile),
     profile_note: reviews(world).some(({ author }) => author === member.id),
-    user_vov: tracesOf(world, 'vov', { from: member.id }).length > 0,
+    user_vov: hasLeftTrace(world, 'vov', member.id),
     user_ask_question: own.some(({ kind }) => kind === 'question_received'),
     user_vquizz: wins('quizz_day'),
     user_favorite: (favouriteUsers(world).get(member.id)?.size ?? 0) > 0,

@@ -69,6 +69,10 @@ export function removeTrace(world: World, kind: TraceKind, from: number, to: num
   if (place >= 0) all.splice(place, 1);
 }
 
+/** Whether a member has ever done it, to whomever. */
+export const hasLeftTrace = (world: World, kind: TraceKind, by: number): boolean =>
+  traces(world).some((each) => each.kind === kind && each.from === by);
+
 /** What was done to a member, or by one; the latest first. Of who is apart from them they learn of blocks alone. */
 export function tracesOf(world: World, kind: TraceKind, of: Partial<Pick<Trace, 'from' | 'to'>>) {
   const member = world.members.get(of.to ?? of.from ?? 0);
