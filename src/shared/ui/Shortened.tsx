@@ -24,13 +24,14 @@ interface ShortenedProps {
 export function Shortened({ text, most, still = false, style, children }: ShortenedProps) {
   const { seeMore } = useTexts(Main);
   const { link: color } = useColors();
-  const [whole, setWhole] = useState(false);
-  const lines = whole ? undefined : linesOf(text, most);
+  // Which text it is: long lists hand a row on to the next one.
+  const [whole, setWhole] = useState<string>();
+  const lines = whole === text ? undefined : linesOf(text, most);
   return (
     <>
       {children(lines)}
       {lines && !still && (
-        <Words style={[styles.more, { color }, style]} onPress={() => setWhole(true)}>
+        <Words style={[styles.more, { color }, style]} onPress={() => setWhole(text)}>
           {seeMore}
         </Words>
       )}
