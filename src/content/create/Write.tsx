@@ -19,6 +19,7 @@ import { Body } from './Body';
 import { kinds } from './kinds';
 import { Quoted } from './Quoted';
 import type { NewContent } from './feature';
+import { continuedBy } from './form';
 import { Subject } from './Subject';
 import { ContentCreate } from './texts';
 import { Tools } from './Tools';
@@ -44,6 +45,7 @@ export function Write(params: NewContent) {
   const content = useNewContent(params);
   const { form, change, busy } = content;
   const { kind, subject, visibility, duration } = form;
+  const continued = continuedBy(form);
   const field = useRef<TextInput>(null);
   const suggesting = useSuggestions({
     text: subject,
@@ -106,7 +108,7 @@ export function Write(params: NewContent) {
         </>
       }
     >
-      {form.continued && <Quoted label={texts.continues} item={form.continued} />}
+      {continued && <Quoted label={texts.continues} item={continued} />}
       <Author anonymous={visibility === 'anonymous'}>
         <View style={styles.settings}>
           <Chip

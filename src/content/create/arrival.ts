@@ -8,6 +8,7 @@ import { recentsPage } from '../../shared/state/feedPages';
 import { contentPage } from '../contentPage';
 import { textOf } from '../options/openOptions';
 import type { Form } from './form';
+import { continuedBy } from './form';
 
 /** How to see whether a content has come out although the service's answer is missing. */
 export function arrivalOf(form: Form, { after, again }: Sending): Arrival<DataContent[]> {
@@ -27,10 +28,10 @@ export function arrivalOf(form: Form, { after, again }: Sending): Arrival<DataCo
 export const publishedKind = ({ kind }: Form) => (kind === 'question' ? 'opinion' : kind);
 
 /** Where it would stand among others: follow-ups below what they continue, signed ones on the profile. */
-function placeOf({
-  continued,
-  visibility,
-}: Form): Pick<Page, 'path' | 'fields' | 'bare'> & { shape: Shape<DataContent[]> } {
+function placeOf(
+  form: Form,
+): Pick<Page, 'path' | 'fields' | 'bare'> & { shape: Shape<DataContent[]> } {
+  const continued = continuedBy(form);
   if (continued) {
     return {
       ...contentPage(continued.typeContent, continued.id),
@@ -39,7 +40,7 @@ function placeOf({
       ),
     };
   }
-  if (visibility === 'anonymous') {
+  if (form.visibility === 'anonymous') {
     const { path, fields } = recentsPage(0, '0');
     return {
       path,

@@ -47,6 +47,13 @@ export const emptyForm: Form = {
   continued: null,
 };
 
+/**
+ * The content that it comes to stand under. What is signed and what isn't never stand in one thread: each
+ * would tell who wrote the other.
+ */
+export const continuedBy = ({ continued, visibility }: Form) =>
+  continued?.anonymous === (visibility === 'anonymous') ? continued : null;
+
 /** In characters. */
 export const longest = { subject: 500, answer: 100 };
 

@@ -97,6 +97,18 @@ test('visibility and age as the service reads them', () => {
   assert.deepEqual(fieldsOf('anonymous', 18), ['false', true, '3']);
 });
 
+test('signed and anonymous contents never stand in one thread', () => {
+  const parentOf = (isHidden: boolean, visibility: Form['visibility']) => {
+    const continued = { id: '7', anonymous: isHidden } as Form['continued'];
+    return publicationOf({ ...emptyForm, visibility, continued }, null).fields?.threadParent;
+  };
+  assert.deepEqual([parentOf(true, 'anonymous'), parentOf(false, 'private')], ['7', '7']);
+  assert.deepEqual(
+    [parentOf(true, 'public'), parentOf(false, 'anonymous')],
+    [undefined, undefined],
+  );
+});
+
 const complete: [string, Partial<Form>, boolean][] = [
   ['an empty post', {}, false],
   ['a voice alone', { voice }, true],

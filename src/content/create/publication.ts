@@ -4,6 +4,7 @@ import type { Upload } from '../../shared/net/requests';
 import { percentEncoded } from '../../shared/net/requests';
 import { mentionsIn } from '../../shared/ui/links';
 import type { Form, Visibility } from './form';
+import { continuedBy } from './form';
 
 /** Enough to be published; what the service itself asks for comes on top. */
 export function isComplete({ kind, subject, answers, media, voice, gif }: Form): boolean {
@@ -15,6 +16,7 @@ export function isComplete({ kind, subject, answers, media, voice, gif }: Form):
 /** What a publication sends: only what its kind shows. */
 export function publicationOf(form: Form, age: number | null): Pick<Upload, 'fields' | 'files'> {
   const { kind, subject, answers, media, voice, gif, photos, photosNumber, reaction } = form;
+  const continued = continuedBy(form);
   const hashtags = hashtagsIn(subject);
   const mentions = mentionsIn(subject);
   const isPoll = kind === 'poll';
@@ -43,8 +45,8 @@ export function publicationOf(form: Form, age: number | null): Pick<Upload, 'fie
       }),
       nbPhotosChoosen: isDuel ? photosNumber : undefined,
       userIdentify: mentions.length ? mentions.join(',') : undefined,
-      threadParent: form.continued?.id,
-      threadContentType: form.continued?.typeContent,
+      threadParent: continued?.id,
+      threadContentType: continued?.typeContent,
     },
     files: {
       mediaContent: shownMedia ?? undefined,

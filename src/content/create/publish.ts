@@ -15,6 +15,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
 import { arrivalOf } from './arrival';
 import type { Form } from './form';
+import { continuedBy } from './form';
 import { publicationOf } from './publication';
 import { ContentCreate } from './texts';
 
@@ -52,9 +53,10 @@ function welcome(created: DataContent[], form: Form): void {
   const isAnonymous = form.visibility === 'anonymous';
   keepContents(created);
 
-  if (form.continued) {
+  const continued = continuedBy(form);
+  if (continued) {
     showToast(texts.nextCreated);
-    contentOutdated.send(form.continued.id);
+    contentOutdated.send(continued.id);
   } else {
     contentPublished.send({ contents: created, isPrivate });
     showToast(texts.contentCreated);
