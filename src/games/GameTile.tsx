@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gradient } from '../platform/Gradient';
 import { Orbs } from '../shared/ui/Orbs';
 import { Picture } from '../shared/ui/pictures/Picture';
@@ -22,6 +22,8 @@ interface TileProps {
 
 /** A coloured way to a game. */
 export function Tile({ label, colors, band, onPress, style, children }: TileProps) {
+  // Two stand side by side.
+  const isLong = label.length * 15 > useWindowDimensions().width;
   return (
     <Squeeze accessibilityLabel={label} onPress={onPress} style={[styles.tile, style]}>
       <Gradient
@@ -32,7 +34,12 @@ export function Tile({ label, colors, band, onPress, style, children }: TileProp
       <Orbs />
       <View style={styles.picture}>{children}</View>
       <View style={[styles.band, { backgroundColor: band }]}>
-        <Text weight="semi" numberOfLines={1} style={styles.label}>
+        <Text
+          size={isLong ? 'username' : undefined}
+          weight="semi"
+          numberOfLines={1}
+          style={styles.label}
+        >
           {label}
         </Text>
       </View>

@@ -30,7 +30,7 @@ export const categories = [
   ['jeux', '🎲'],
   ['mangas', '🍥'],
   ['marques', '🏷️'],
-  ['musique', '🎵'],
+  ['musique', '🎧'],
   ['nature', '🌿'],
   ['nourritures', '🍕'],
   ['pop culture', '🍿'],

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { column } from './column';
+import { widest } from './column';
 import { Text } from './Text';
 import { useColors } from './theme';
 
@@ -24,7 +24,7 @@ export interface SheetPanelProps {
 export function SheetPanel({ title, text, right, children, foot, still, style }: SheetPanelProps) {
   const colors = useColors();
   const { bottom } = useSafeAreaInsets();
-  const { height } = useWindowDimensions();
+  const { width, height } = useWindowDimensions();
   const Body = still ? View : ScrollView;
 
   return (
@@ -38,6 +38,7 @@ export function SheetPanel({ title, text, right, children, foot, still, style }:
           boxShadow: colors.dialogShadow,
           maxHeight: height * 0.85,
           paddingBottom: Math.max(bottom, 12),
+          paddingHorizontal: Math.max(10, (width - widest) / 2),
         },
         style,
       ]}
@@ -65,10 +66,9 @@ export function SheetPanel({ title, text, right, children, foot, still, style }:
 
 const styles = StyleSheet.create({
   panel: {
-    ...column,
+    width: '100%',
     flexShrink: 1,
     paddingTop: 4,
-    paddingHorizontal: 10,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
   },

@@ -3,6 +3,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { recentSearches } from '../../shared/state/recentSearches';
 import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
+import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
 import { Touchable, TouchHighlight } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
@@ -20,11 +21,14 @@ interface RecentsProps {
 export function Recents({ searches, onSearch, onForget }: RecentsProps) {
   const words = useTexts(texts.Search);
   const users = recentSearches.useValue();
-  if (!users.length && !searches.length) return null;
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-      <Section title={words.latest} link={words.delete} onLink={onForget} />
+      {users.length + searches.length > 0 ? (
+        <Section title={words.latest} link={words.delete} onLink={onForget} />
+      ) : (
+        <StateView icon="magnify" sticker="👀" title={words.begin} text={words.beginDesc} />
+      )}
       {users.length > 0 && (
         <ScrollView
           horizontal

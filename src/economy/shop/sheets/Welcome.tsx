@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSheet } from '../../../shared/open/openSheet';
 import { DialogPanel } from '../../../shared/ui/DialogPanel';
 import { Picture } from '../../../shared/ui/pictures/Picture';
@@ -19,14 +19,13 @@ const cards = [
 export default function Welcome() {
   const texts = useTexts(Doro);
   const { close } = useSheet();
-  const { height } = useWindowDimensions();
   return (
     <DialogPanel
       head={<Picture name="gigs" size={64} style={styles.coin} />}
       title={texts.infoGigs1}
       cancel={close}
     >
-      <ScrollView style={[styles.cards, { maxHeight: height * 0.5 }]}>
+      <View style={styles.cards}>
         {cards.map(([title, text, sticker]) => (
           <View key={title} style={styles.card}>
             <Text style={styles.sticker}>{sticker}</Text>
@@ -36,7 +35,7 @@ export default function Welcome() {
             </View>
           </View>
         ))}
-      </ScrollView>
+      </View>
     </DialogPanel>
   );
 }
