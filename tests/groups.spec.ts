@@ -67,7 +67,7 @@ test('a group lets somebody in, talks with them and hands them a role; they leav
   await expect(said(page, 'Je fais le gardien')).toBeVisible();
   await choosePhoto(noah, 'Envoyer une photo');
   await (await risen(noah, 'Envoyer cette photo')).getByRole('button', { name: 'Envoyer' }).tap();
-  await expect(page.getByRole('button', { name: 'Photo' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Photo', exact: true })).toBeVisible();
   await record(page, 1200);
   await page.getByRole('button', { name: 'Envoyer' }).tap();
   await noah.getByRole('button', { name: 'Écouter' }).tap();
