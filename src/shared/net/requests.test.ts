@@ -102,7 +102,7 @@ test('what a member has left unanswered is not asked about in the name of the ne
 });
 
 test('a form that was changed after a lost answer isn’t told to have arrived in its place', async () => {
-  let [hasArrived, isCut] = [false, true];
+  let [hasArrived, isCut] = [false, false];
   globalThis.fetch = async (path) => {
     if (String(path).endsWith('send.php')) hasArrived = true;
     if (isCut) throw new TypeError('no network');
@@ -112,14 +112,21 @@ test('a form that was changed after a lost answer isn’t told to have arrived i
     path: '/look.php',
     shape: changed(record({ is: number }), ({ is }) => is || null),
   };
-  const send = (text: string) =>
+  const send = (text: string, unsure?: true) =>
     postForm({
       path: '/send.php',
       fields: { text },
-      arrival: { look },
+      arrival: { look, unsure },
       signal: AbortSignal.abort(),
     });
-  assert.deepEqual(await send('Salut'), { outcome: 'failed', unsure: true });
-  isCut = false;
-  assert.deepEqual(await send('Bonsoir'), { outcome: 'done', data: 1, isFormer: true });
+  for (const [unsure, told] of [
+    [undefined, { isFormer: true }],
+    // What is looked for is the very thing that is sent.
+    [true, {}],
+  ] as const) {
+    isCut = true;
+    assert.deepEqual(await send('Salut'), { outcome: 'failed', unsure: true });
+    isCut = false;
+    assert.deepEqual(await send('Bonsoir', unsure), { outcome: 'done', data: 1, ...told });
+  }
 });

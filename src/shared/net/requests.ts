@@ -143,7 +143,8 @@ async function once<Data>(
     unanswered.delete(name);
     if (before.outcome === 'refused') return before;
     const { data } = before;
-    const isFormer = former !== undefined && former !== sent;
+    // Who knows by themselves whether it may have arrived looks for this very thing.
+    const isFormer = arrival.unsure === undefined && former !== sent;
     if (data !== null) return { outcome: 'done', data, ...(isFormer && { isFormer }) };
   }
   const reply = await send();
