@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { Face } from '../../shared/ui/Face';
 import { Picture } from '../../shared/ui/pictures/Picture';
-import { linesOf } from '../../shared/ui/tall';
+import { Shortened } from '../../shared/ui/Shortened';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
@@ -62,7 +62,11 @@ export function ReviewRow({ review, children }: ReviewRowProps) {
         </View>
       </View>
       <View style={styles.said}>
-        {comment !== '' && <Text numberOfLines={linesOf(comment)}>{comment}</Text>}
+        {comment !== '' && (
+          <Shortened text={comment}>
+            {(lines) => <Text numberOfLines={lines}>{comment}</Text>}
+          </Shortened>
+        )}
         {children}
       </View>
     </View>
