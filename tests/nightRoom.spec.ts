@@ -23,6 +23,8 @@ test('a member comes in without a name, writes, and wins or loses a duel', async
   await page.getByLabel(/^Écrire en/).fill('Personne ne sait qui je suis');
   await page.getByRole('button', { name: 'Envoyer', exact: true }).tap();
   await expect(hugo.getByText('Personne ne sait qui je suis')).toBeVisible();
+  // The keyboard stays for the next message.
+  await expect(page.getByLabel(/^Écrire en/)).toBeFocused();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Envoyer une photo' }).tap();
   await (await chooser).setFiles('service/public/icons/promoApp.jpg');

@@ -9,6 +9,9 @@ import { playedWith } from '../records/gameResults';
 import { perWorld } from '../world/perWorld';
 import type { World } from '../world/world';
 
+/** Milliseconds: whoever stays away for so long isn’t waiting in their lobby any more. */
+const ABSENCE = 5 * 60_000;
+
 /** In whose lobby each sample member is. */
 const hosts = perWorld(() => new Map<number, number>());
 
@@ -94,6 +97,15 @@ export const gameInvitations: Feature = {
         if (!isSample(world, idUserSession) || hosts(world).get(idUserSession) !== from) continue;
         toSender('tovregame_online_confirm', { idUserSession, idElseUser: from });
       }
+    },
+    disconnect({ from = 0, world }) {
+      if (!invitations(world).some((each) => each.from === from)) return;
+      world.timers.after(ABSENCE * world.switches.pace, () => {
+        if (world.connected.present.has(from)) return;
+        for (const { to, game } of invitations(world).filter((each) => each.from === from)) {
+          forget(world, from, to, game);
+        }
+      });
     },
   },
 };

@@ -68,7 +68,7 @@ export function Home({ home, onFind }: HomeProps) {
           </Text>
           {` ${and} `}
           <Text size="message" weight="bold" style={styles.gigs}>
-            700 gigs
+            700 Doro
           </Text>
         </Text>
       )}

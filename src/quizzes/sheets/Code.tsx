@@ -24,10 +24,9 @@ export default function Code({ kind: key }: SheetProps<'modalCodeQuizz'>) {
   const { close } = useSheet();
   const [typed, setTyped] = useState('');
   const [trouble, setTrouble] = useState('');
-  const code = typed.trim().toUpperCase();
 
   const [find, finding] = useRequest(() => ({
-    ...actOn(kind, kind.act.code, { [kind.act.typed]: code }),
+    ...actOn(kind, kind.act.code, { [kind.act.typed]: typed }),
     shape: record({ quizzID: text, blindtestID: text }),
     sheet: 'stays',
     onDone(found) {
@@ -38,7 +37,7 @@ export default function Code({ kind: key }: SheetProps<'modalCodeQuizz'>) {
     },
   }));
   function submit() {
-    if (code.length === length) void find();
+    if (typed.length === length) void find();
     else setTrouble(words.errorCode);
   }
 
@@ -56,7 +55,8 @@ export default function Code({ kind: key }: SheetProps<'modalCodeQuizz'>) {
         error={trouble}
         editable={!finding}
         onChangeText={(next) => {
-          setTyped(next.toUpperCase());
+          // Copied from where it stands, it comes with its "#".
+          setTyped(next.replace(/[#\s]/g, '').toUpperCase());
           setTrouble('');
         }}
         onSubmitEditing={submit}
@@ -65,7 +65,7 @@ export default function Code({ kind: key }: SheetProps<'modalCodeQuizz'>) {
         full
         label={open}
         busy={finding}
-        disabled={code.length !== length}
+        disabled={typed.length !== length}
         onPress={submit}
         style={styles.button}
       />

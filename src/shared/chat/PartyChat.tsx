@@ -4,6 +4,7 @@ import { GuardedRow } from '../lists/GuardedRow';
 import { useUnsentText } from '../media/unsent';
 import { Face } from '../ui/Face';
 import { Input } from '../ui/Input';
+import { keepsKeyboard } from '../ui/keepsKeyboard';
 import { KeyboardSpace } from '../ui/KeyboardSpace';
 import { Motion } from '../ui/Motion';
 import { Icon } from '../ui/pictures/Icon';
@@ -92,13 +93,15 @@ export function PartyChat({ chat: { messages }, tell, place, readOnly }: PartyCh
               returnKeyType="send"
               style={styles.input}
             />
-            <RoundButton
-              icon="send"
-              label={send}
-              color="rgb(152,0,122)"
-              disabled={!typed.trim()}
-              onPress={say}
-            />
+            <View {...keepsKeyboard}>
+              <RoundButton
+                icon="send"
+                label={send}
+                color="rgb(152,0,122)"
+                disabled={!typed.trim()}
+                onPress={say}
+              />
+            </View>
           </View>
         )}
       </KeyboardSpace>

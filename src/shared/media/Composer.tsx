@@ -9,6 +9,7 @@ import { openSheet } from '../open/openSheet';
 import { Main } from '../words/common';
 import { Calm } from '../ui/Calm';
 import { Input } from '../ui/Input';
+import { keepsKeyboard } from '../ui/keepsKeyboard';
 import { RoundButton } from '../ui/RoundButton';
 import { Text } from '../ui/Text';
 import { useColors } from '../ui/theme';
@@ -258,9 +259,17 @@ export function Composer({
               )}
             </View>
           )}
-          {!below && <View style={styles.beside}>{buttons}</View>}
+          {!below && (
+            <View {...keepsKeyboard} style={styles.beside}>
+              {buttons}
+            </View>
+          )}
         </View>
-        {below && <View style={styles.below}>{buttons}</View>}
+        {below && (
+          <View {...keepsKeyboard} style={styles.below}>
+            {buttons}
+          </View>
+        )}
         {/* Another tool takes the place of the button that has sent it. */}
         <View style={styles.end}>
           <Calm after={sent} />
