@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { openSheet } from '../../shared/open/openSheet';
+import { closeSheet, openSheet } from '../../shared/open/openSheet';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -32,6 +32,8 @@ export function Words({ room, tell }: WordsProps) {
   const player = isSpectator ? playersInfos[watched] : me;
   const answers = table.answers[player?.idUser ?? ''] ?? noAnswers;
   const canStop = isComplete(answers);
+  // Once the round is over, nothing more can be written.
+  useEffect(() => closeSheet, []);
 
   function write(category: number, title: string, input: string) {
     openSheet('modalWordsCategoryBac', {
