@@ -123,7 +123,7 @@ export function partyStep<Table, Play extends { type: string }>(
     case 'SENDED_INFOS_CURRENT_PARTY': {
       const [{ partyStatus, ...told }] = event.infosParty;
       const isForMe = event.idElseUser === me.idUser && players.includes(event.idUser);
-      if (isForMe && isOn && !room.isSure && partyStatus < 0 && told.partyID === partyID) {
+      if (isForMe && isOn && partyStatus < 0 && told.partyID === partyID) {
         // The others have gone on without the member, who never meant to leave.
         const { players } = told;
         if (!players.includes(me.idUser)) return leave(game, { ...room, players });
