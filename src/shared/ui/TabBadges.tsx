@@ -23,18 +23,24 @@ export function MsgTabBarIcon({ style }: Place) {
   return <Badge count={useStore(unreadOf)} style={style} />;
 }
 
-/** The label of what bears the badge, with what it shows. */
-export function useNotiLabel(label: string): string {
+/** What the badge shows, in words; null without one. */
+export function useNotiWords(): string | null {
   const { notifications, question } = useTexts(Waiting);
   const language = useLanguage();
   const news = useStore(newsOf);
-  if (news === '?') return `${label}, ${question}`;
-  return news > 0 ? `${label}, ${counted(news, notifications, language)}` : label;
+  if (news === '?') return question;
+  return news > 0 ? counted(news, notifications, language) : null;
 }
 
-export function useMsgLabel(label: string): string {
+export function useMsgWords(): string | null {
   const { messages } = useTexts(Waiting);
   const language = useLanguage();
   const unread = useStore(unreadOf);
-  return unread > 0 ? `${label}, ${counted(unread, messages, language)}` : label;
+  return unread > 0 ? counted(unread, messages, language) : null;
+}
+
+/** The label of a button that bears the badge. */
+export function useNotiLabel(label: string): string {
+  const words = useNotiWords();
+  return words ? `${label}, ${words}` : label;
 }

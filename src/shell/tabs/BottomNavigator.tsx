@@ -16,6 +16,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
 import { Face } from '../../shared/ui/Face';
 import { Picture } from '../../shared/ui/pictures/Picture';
+import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { brandGradient, useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
@@ -23,8 +24,8 @@ import { CallStrip, LiveStrip, SuspensionStrip } from './Strips';
 import {
   MsgTabBarIcon,
   NotiTabBarIcon,
-  useMsgLabel,
-  useNotiLabel,
+  useMsgWords,
+  useNotiWords,
 } from '../../shared/ui/TabBadges';
 import type { TabName } from '../../shared/state/tabNames';
 import { tabNames } from '../../shared/state/tabNames';
@@ -37,11 +38,10 @@ export function BottomNavigator({ state, navigation }: BottomTabBarProps) {
   const texts = useTexts(Texts);
   const { event } = useTexts(Waiting);
   const isEventOn = useStore(hasEvent);
-  const labels = {
-    ...texts,
-    Messages: useMsgLabel(texts.Messages),
-    TovreGame: isEventOn ? `${texts.TovreGame}, ${event}` : texts.TovreGame,
-    UserMenu: useNotiLabel(texts.UserMenu),
+  const news: Partial<Record<TabName, string | null>> = {
+    Messages: useMsgWords(),
+    TovreGame: isEventOn ? event : null,
+    UserMenu: useNotiWords(),
   };
   const { bottom } = useSafeAreaInsets();
   const [bounced, setBounced] = useState<TabName | null>(null);
@@ -85,11 +85,19 @@ export function BottomNavigator({ state, navigation }: BottomTabBarProps) {
             key={tab}
             role="tab"
             aria-selected={tab === selected}
-            accessibilityLabel={labels[tab]}
+            accessibilityLabel={texts[tab]}
+            // Phones read the value after the name, browsers what describes it.
+            accessibilityValue={{ text: news[tab] ?? undefined }}
+            aria-describedby={news[tab] ? `news-${tab}` : undefined}
             style={styles.tab}
             onPress={() => press(tab)}
             onLongPress={tab === 'UserMenu' ? openStaffHome : undefined}
           >
+            {news[tab] && (
+              <Text id={`news-${tab}`} style={styles.unseen}>
+                {news[tab]}
+              </Text>
+            )}
             {tab === 'UserMenu' ? (
               <MemberFace selected={tab === selected} />
             ) : (
@@ -167,6 +175,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', height: 52 },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   onIcon: { position: 'absolute', top: -8, right: -10 },
+  unseen: { display: 'none' },
   face: { width: 35, height: 35, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   faceSelected: { backgroundColor: 'rgb(128, 0, 101)' },
   onFace: { position: 'absolute', bottom: -2, right: -6 },
