@@ -101,6 +101,19 @@ test('an answer that is lost as the line of who calls breaks is given again', ()
   }
 });
 
+test('who was without a line as the caller hung up rings no longer than that', () => {
+  for (const returns of ['connected', 'answer'] as const) {
+    const [anna, ben] = [new Phone('1'), new Phone('2')];
+    anna.call(ben);
+    carry(anna, ben);
+    anna.tell({ type: 'hangUp' });
+    carry(anna);
+    ben.tell({ type: returns });
+    carry(anna, ben);
+    assert.equal(ben.status, 'finished');
+  }
+});
+
 test('nothing that others send opens a microphone or changes a call of which they are no part', () => {
   const offer = { type: 'offerDescription', value: { type: 'offer', sdp } };
   const answer = { type: 'answerDescription', value: { type: 'answer', sdp } };

@@ -10,7 +10,7 @@ export interface Calls {
   phone: string;
   call: CallData | null;
   ended: EndedCall | null;
-  /** The last call that this phone has turned down or ended, by when it began. */
+  /** The last call that this phone has refused or ended, by when it began. */
   turnedDown: number;
 }
 
@@ -92,6 +92,9 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
       return [change({ statusCall: 'answering' }), takes(state, call), failsIn(connects)];
     case 'connected':
       if (statusCall === 'calling') return [state, { do: 'invite', call, isAgain: true }];
+      // Who has hung up meanwhile says so again.
+      if (statusCall === 'called')
+        return [state, say(call, { type: 'statusWebcam', status: false })];
       return statusCall === 'answering' ? [state, takes(state, call)] : [state];
     case 'refuse':
     case 'leave':
@@ -101,9 +104,9 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
     case 'closed':
       return end(turnDown(state, call), call, 'finished', say(call, { type: 'stopCall' }));
     case 'unanswered':
-      return end(state, call, 'unanswered', say(call, { type: 'stopCall' }));
+      return end(turnDown(state, call), call, 'unanswered', say(call, { type: 'stopCall' }));
     case 'failed':
-      return end(state, call, 'finished', say(call, { type: 'stopCall' }), unable);
+      return end(turnDown(state, call), call, 'finished', say(call, { type: 'stopCall' }), unable);
 
     case 'microphone':
       return [change({ localMicOn: !localMicOn }), { do: 'microphone', on: !localMicOn }];
@@ -169,6 +172,10 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
   if (message.type === 'call') return isOwn ? [state] : called(state, message, welcome);
   const { callStartLaunch } = message;
   const other = isOwn ? message.idElseUser : message.idUser;
+  const isOver = callStartLaunch > 0 && callStartLaunch === state.turnedDown;
+  if (isOver && !isOwn && message.type !== 'stopCall') {
+    return [state, say({ idElseUser: other, callStartLaunch }, { type: 'stopCall' })];
+  }
   const isOfThis =
     other === call?.idElseUser && [0, call.callStartLaunch].includes(callStartLaunch);
   if (!isOfThis) return [state];
@@ -306,7 +313,7 @@ function begin(
 }
 
 const say = (
-  { idElseUser, callStartLaunch }: CallData,
+  { idElseUser, callStartLaunch }: Pick<CallData, 'idElseUser' | 'callStartLaunch'>,
   message: { type: string; [key: string]: unknown },
 ): CallAct => ({ do: 'say', to: idElseUser, message: { ...message, callStartLaunch } });
 
