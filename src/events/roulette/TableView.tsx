@@ -1,6 +1,8 @@
+import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useNow } from '../../shared/basics/useNow';
+import { useSteps } from '../../shared/basics/useSteps';
 import { openSheet } from '../../shared/open/openSheet';
 import { Moving } from '../../shared/ui/Moving';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -39,6 +41,14 @@ export function TableView({ table, tell, onLeave }: TableViewProps) {
   const side = edgeOf(width);
   const low = isLow ? 36 : 44;
   const unit = Math.min(50, (width - 24) / 14, (height - (isLow ? 122 : 134) - 2 * low) / 3);
+  const time =
+    phase === 'betting' ? (
+      <TimeToBet key={table.endsAt} endsAt={table.endsAt} />
+    ) : (
+      <Text size="username" numberOfLines={1}>
+        {texts.soon}
+      </Text>
+    );
 
   return (
     <View style={styles.page}>
@@ -67,15 +77,7 @@ export function TableView({ table, tell, onLeave }: TableViewProps) {
               </View>
             ))}
         </View>
-        <View style={styles.time}>
-          {phase === 'betting' ? (
-            <TimeToBet key={table.endsAt} endsAt={table.endsAt} />
-          ) : (
-            <Text size="username" numberOfLines={1}>
-              {texts.soon}
-            </Text>
-          )}
-        </View>
+        <View style={styles.time}>{table.isSure ? time : <Reconnecting>{time}</Reconnecting>}</View>
         <RoundButton
           icon="book-open-variant"
           label={texts.rules}
@@ -147,6 +149,18 @@ export function TableView({ table, tell, onLeave }: TableViewProps) {
     </View>
   );
 }
+
+/** Mostly the service has told how the table stands before anybody could read it. */
+function Reconnecting({ children }: { children: ReactNode }) {
+  const { reconnecting } = useTexts(Roulette);
+  if (useSteps(soon) === 0) return children;
+  return (
+    <Text role="status" size="username" numberOfLines={1}>
+      {reconnecting}
+    </Text>
+  );
+}
+const soon = [1000];
 
 /** It empties by itself; the seconds follow. */
 function TimeToBet({ endsAt }: { endsAt: number }) {

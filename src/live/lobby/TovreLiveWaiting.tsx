@@ -17,7 +17,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { enterRoom } from '../live';
 import { LiveGround } from '../room/LiveGround';
-import { Lobby } from '../texts';
+import { LiveRoom, Lobby } from '../texts';
 
 const Answer = record({ roomID: id, idUserReceive: id, status: number });
 
@@ -25,6 +25,7 @@ const Answer = record({ roomID: id, idUserReceive: id, status: number });
 export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'TovreLiveWaiting'>) {
   const { roomInfo: room } = route.params;
   const texts = useTexts(Lobby);
+  const { connectionPB } = useTexts(LiveRoom);
   const roomID = `room${room.id}`;
   const [isAsked, setAsked] = useState(false);
   const [refusal, setRefusal] = useState('');
@@ -95,7 +96,7 @@ export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'Tov
           ) : isAsked ? (
             <>
               <Motion motion="pulse" style={[styles.button, styles.asked]}>
-                <Text size="button">{texts.waiting}</Text>
+                <Text size="button">{isConnected ? texts.waiting : connectionPB}</Text>
               </Motion>
               <Text size="username" color="quiet" center>
                 {texts.leaveAsked}
