@@ -58,6 +58,8 @@ test('stories are tapped through, answered and swiped away; their author sees it
   await expect(author.getByRole('button', { name: 'camille', exact: true }).last()).toBeVisible();
   await author.getByRole('button', { name: 'Retour' }).tap();
 
+  // Its answer is lost, the story is gone all the same.
+  await service.fault(`${actions}?type=deleteStory`, 'lose', { times: 1 });
   for (const left of [1, 0]) {
     await author.getByRole('button', { name: 'Options de la story' }).tap();
     await (await risen(author, 'Ma story')).getByText('Supprimer cette story').tap();

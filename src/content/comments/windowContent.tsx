@@ -6,6 +6,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { useTogether } from '../../shared/state/apart';
 import { keepContents, knownContent, useContent } from '../../shared/state/contents';
 import type { DataContent } from '../../shared/state/records';
+import { contentDeleted } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
 import { usePagedList } from '../../shared/lists/usePagedList';
 import { Button } from '../../shared/ui/Button';
@@ -63,6 +64,8 @@ export default function Window({ route, navigation }: ScreenProps<'windowContent
 
   function arrive({ page: next, comments: rows }: Loaded) {
     if (!next) {
+      // Its card, too, would only lead here again.
+      if (content) contentDeleted.send({ value: id, typeContent: content.typeContent });
       showToast(texts.contentNotLoaded);
       return navigation.goBack();
     }

@@ -5,6 +5,13 @@ import { Highlight } from '../../shared/state/stories';
 
 const OnProfile = record({ dataStoriesProfile: mustList(Highlight) });
 
+export const highlightGone = (id: string): Form<true | null> =>
+  ownProfile(
+    changed(OnProfile, ({ dataStoriesProfile }) =>
+      dataStoriesProfile.some((highlight) => highlight.id === id) ? null : true,
+    ),
+  );
+
 /** What stands on the member's profile under this title, with these stories. */
 export function keptAlike(title: string, stories: string[]): Form<Highlight[]> {
   const isAlike = (highlight: Highlight) =>

@@ -1,10 +1,14 @@
 import { useRequest } from '../../shared/ask/useRequest';
+import type { Form } from '../../shared/net/requests';
+import { changed } from '../../shared/net/shapes';
 import { useSheet } from '../../shared/open/openSheet';
 import { highlightCover } from '../../shared/media/storyPictures';
 import { OptionRow } from '../../shared/ui/OptionRow';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
+import { highlightGone } from '../highlight/arrival';
+import { AllViews } from '../records';
 import { StoriesShow } from '../texts';
 import type { SheetProps } from '../../shared/open/names';
 
@@ -21,6 +25,7 @@ export default function StoryOptions({
     fields: highlight
       ? { type: 'deleteStoryProfile', idStory: highlight.id }
       : { type: 'deleteStory', idStory },
+    arrival: { look: highlight ? highlightGone(highlight.id) : storyGone(idStory) },
     sheet: 'closesWhenDone',
     onDone() {
       showToast(texts.storyDeleted);
@@ -62,3 +67,12 @@ export default function StoryOptions({
     </SheetPanel>
   );
 }
+
+/** The views of the member's own stories tell which there are. */
+const storyGone = (id: string): Form<true | null> => ({
+  path: '/app/contents/stories/storiesShow.php',
+  fields: { type: 'getStoriesViews' },
+  shape: changed(AllViews, ({ storySessionViews }) =>
+    storySessionViews.some(({ idStory }) => idStory === id) ? null : true,
+  ),
+});
