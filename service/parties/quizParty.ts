@@ -5,6 +5,7 @@ import type { Stop } from '../timers';
 import { perWorld } from '../world/perWorld';
 import type { CommunityGame } from '../world/types';
 import type { World } from '../world/world';
+import { MINUTE } from '../time';
 import { isSample, Lobby } from './lobby';
 
 export const event = 'GameQuizBTestEvent';
@@ -181,13 +182,14 @@ export class QuizParty {
     const ids = players.map(({ id }) => id);
     if (ids.length > 1) keepResult(this.world, { game: this.game.kind, players: ids, winners });
     this.tell('endGame');
-    this.timers.end();
+    // Who was away as it ended still finds the ranking.
+    this.timers.after(MINUTE, () => this.timers.end());
   }
 
   /** For good, or (false) until their phone is back. */
   leave(id: number, forGood: boolean): void {
     const player = this.player(id);
-    if (!player || player.isLeft || this.timers.ended) return;
+    if (!player || player.isLeft || this.timers.ended || this.status === 'finished') return;
     player.connection = undefined;
     player.isLeft = forGood;
     // Whoever leaves a party that goes on was told that their points are lost.
