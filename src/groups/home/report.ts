@@ -21,6 +21,8 @@ function report(
   idUser: string,
   pseudoUser: string,
 ): void {
-  const title = `${textsNow(GroupHome)[what]} ${textsNow(Main).from} ${pseudoUser}`;
+  // Whoever has blocked its founder isn't told their name.
+  const by = pseudoUser && ` ${textsNow(Main).from} ${pseudoUser}`;
+  const title = `${textsNow(GroupHome)[what]}${by}`;
   pushScreen('ContentReport', { title, typeContent: kinds[what], idContent, idUser, pseudoUser });
 }
