@@ -1,11 +1,12 @@
 import type { Call, Feature } from '../feature';
 import { betNews } from '../records/bets';
 import { pendingInvitations } from '../records/gameInvitations';
-import { dataOf, isOwn, relay, relayData, signed } from '../relays';
+import { dataOf, isOwn, recordOf, relay, relayData, signed } from '../relays';
 import { bestFriendOf, pairOf } from '../records/bonds';
 import { messagePrivacyOf } from '../records/conversations';
 import { ownRecord } from '../records/members';
 import { seenStories, storyBar } from '../records/social';
+import { noteSign } from '../records/signs';
 import { soundRecords } from '../records/sounds';
 import { newVisits } from '../records/traces';
 import { fileOf } from '../staff/files';
@@ -61,7 +62,13 @@ export const startUp: Feature = {
 
   events: {
     // Those who wait during maintenance see each other and talk.
-    setOnlineStatus: relayData,
+    setOnlineStatus(event) {
+      relayData(event);
+      const { from: idUser, broadcast } = event;
+      const isHere = Number(recordOf(dataOf(event.payload)).status) === 1;
+      const leave = () => broadcast('setOnlineStatus', { idUser, status: 0 });
+      noteSign(event, `${idUser} waits`, isHere ? leave : null);
+    },
     MaintenanceChat(event) {
       const data = dataOf(event.payload);
       if (isOwn(event, data)) event.toAll(event.event, signed(event, data));
