@@ -44,6 +44,8 @@ import { eventChanges } from './events';
 import { Poll } from './texts';
 
 const every = 30_000;
+/** A line that stands so soon after the first question needs none of its own. */
+const soon = 2000;
 
 const Infos = record({
   /** null: whatever answered was not the service. */
@@ -84,15 +86,7 @@ const maintenance = 400;
  * changed about the account and around it.
  */
 export function useAccountNews(): void {
-  // What others did before there was a line, nobody has told.
-  const isConnected = useConnected();
-  const isNew = useRef(true);
-  useEffect(() => {
-    if (!isConnected || !isNew.current) return;
-    isNew.current = false;
-    void poll(false, true);
-  }, [isConnected]);
-
+  const asked = useRef(0);
   useEffect(() => {
     let timer: ReturnType<typeof setInterval>;
     let isInFront = true;
@@ -106,6 +100,7 @@ export function useAccountNews(): void {
       goOn(refreshing);
     };
     start(true, false);
+    asked.current = Date.now();
     const ends = [
       newsMissed.hear(() => start(false, true)),
       watchFront((front) => {
@@ -118,6 +113,14 @@ export function useAccountNews(): void {
       ends.forEach((end) => end());
     };
   }, []);
+
+  // What others did between the first question and a line that came late, nobody has told.
+  const isConnected = useConnected();
+  useEffect(() => {
+    if (!isConnected || !asked.current) return;
+    if (Date.now() - asked.current > soon) void poll(false, true);
+    asked.current = 0;
+  }, [isConnected]);
 }
 
 /** Another tab signs the member out, or has a new password: this one needn't wait to be refused. */
