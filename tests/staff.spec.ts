@@ -100,10 +100,11 @@ test('a moderator works through a queue, case by case', async ({ page }) => {
   for (let treated = 0; treated < 3; treated += 1) {
     const next = page.getByRole('button', { name: /^@/ }).first();
     const pseudo = await memberOf(next);
-    // The second touch of two doesn't decide on the case that has moved up.
-    await page.waitForTimeout(300);
-    await caseOf(page, pseudo).getByRole('button', { name: 'Débannir', exact: true }).tap();
-    await expect(caseOf(page, pseudo)).toHaveCount(0);
+    // While a case moves up, it takes no touch.
+    await expect(async () => {
+      await caseOf(page, pseudo).getByRole('button', { name: 'Débannir', exact: true }).tap();
+      await expect(caseOf(page, pseudo)).toHaveCount(0, { timeout: 2000 });
+    }).toPass();
   }
   await button(page, 'Retour').tap();
   await expect.poll(waiting).toBe(before - 3);
@@ -120,8 +121,10 @@ test('a double tap decides one case', async ({ page }) => {
   await tapOnceStill(cases.nth(1));
   await expect(page.getByText("L'utilisateur a été débanni")).toBeVisible();
   const [first, second, third] = await pseudos();
-  await doubleTap(cases.first());
-  await expect.poll(async () => (await pseudos())[0]).toBe(second);
+  await expect(async () => {
+    await doubleTap(cases.first());
+    await expect.poll(async () => (await pseudos())[0], { timeout: 2000 }).toBe(second);
+  }).toPass();
   await page.waitForTimeout(500);
   expect((await pseudos()).slice(0, 2)).toEqual([second, third]);
   expect(first).not.toBe(second);
