@@ -48,12 +48,21 @@ export function Colors({ shop }: { shop: Shop }) {
                   <View />
                 ) : (
                   <View style={styles.promotion}>
-                    <Text size="username" weight="bold" style={styles.percent}>
+                    <Text
+                      size="username"
+                      weight="bold"
+                      maxFontSizeMultiplier={1.2}
+                      style={styles.percent}
+                    >
                       {`−${promotion} %`}
                     </Text>
                   </View>
                 )}
-                <Text size="heading" style={[styles.letters, isNarrow && styles.narrow]}>
+                <Text
+                  size="heading"
+                  maxFontSizeMultiplier={1}
+                  style={[styles.letters, isNarrow && styles.narrow]}
+                >
                   Aa
                 </Text>
               </View>

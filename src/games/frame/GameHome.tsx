@@ -7,7 +7,7 @@ import { Face } from '../../shared/ui/Face';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
-import { Text } from '../../shared/ui/Text';
+import { largestText, Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { GameWords } from '../../shared/words/games';
 import { useLanguage, useTexts } from '../../shared/words/texts';
@@ -54,11 +54,12 @@ export function GameHome({
   const language = useLanguage();
   const invitation = useStore(({ mainReducer }) => mainReducer.tovreGameInvitations);
   const isInvited = invitation?.game === game;
-  const { height } = useWindowDimensions();
+  const { height, fontScale } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   /** What the logo leaves to all that stands below it, as long as its words take two lines. */
   const below =
-    194 +
+    44 +
+    150 * Math.min(fontScale, largestText) +
     actions.length * 64 +
     (links.length > 0 ? 58 : 0) +
     (choice ? 54 : 0) +

@@ -7,7 +7,8 @@ import { Moving } from '../../shared/ui/Moving';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
-import { useTexts } from '../../shared/words/texts';
+import { counted } from '../../shared/words/counts';
+import { useLanguage, useTexts } from '../../shared/words/texts';
 import { isSeen } from '../actions';
 import { vote } from '../live';
 import { LivePolls } from '../texts';
@@ -24,6 +25,7 @@ interface PollProps {
 /** The room's poll: each member votes once. */
 export function Poll({ poll, isOpen, onToggle, isTight }: PollProps) {
   const texts = useTexts(LivePolls);
+  const language = useLanguage();
   const { pseudo, profileImg, subject, finished, pollVotes } = poll;
   const shares = sharesOf(poll);
   const inPairs = isTight && shares.every(({ answer }) => answer.length <= short);
@@ -70,7 +72,7 @@ export function Poll({ poll, isOpen, onToggle, isTight }: PollProps) {
                 <Text weight="bold" style={styles.ink}>{`${share}%`}</Text>
               </Touchable>
             ))}
-            <Text size="counter">{`${pollVotes.length} votes`}</Text>
+            <Text size="counter">{counted(pollVotes.length, 'vote|votes', language)}</Text>
           </View>
         )}
       </ScrollView>

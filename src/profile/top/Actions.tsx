@@ -47,7 +47,8 @@ function MainButton({ profile, action, onFollow }: MainButtonProps) {
   const colors = useColors();
   const navigation = useNavigation();
   const { fill, ink } = useAccent(profile);
-  const hasRoom = useWindowDimensions().width >= 360;
+  const { width, fontScale } = useWindowDimensions();
+  const hasRoom = width >= 360 * fontScale;
 
   switch (action) {
     case 'following':
@@ -182,7 +183,12 @@ function Action({ label, icon, ink, fill, onPress }: ActionProps) {
       ]}
     >
       {icon && <Icon name={icon} size={16} color={ink} />}
-      <Text weight={isRaised ? 'semi' : 'bold'} numberOfLines={1} style={{ color: ink }}>
+      <Text
+        weight={isRaised ? 'semi' : 'bold'}
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+        style={{ color: ink }}
+      >
         {label}
       </Text>
     </Squeeze>

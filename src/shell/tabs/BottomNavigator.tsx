@@ -86,8 +86,9 @@ export function BottomNavigator({ state, navigation }: BottomTabBarProps) {
             role="tab"
             aria-selected={tab === selected}
             accessibilityLabel={texts[tab]}
-            // Phones read the value after the name, browsers what describes it.
-            accessibilityValue={{ text: news[tab] ?? undefined }}
+            // Phones read the value after the name, browsers what describes it. An Android phone would go on
+            // reading the last one if there were none any more.
+            accessibilityValue={{ text: news[tab] ?? '' }}
             aria-describedby={news[tab] ? `news-${tab}` : undefined}
             style={styles.tab}
             onPress={() => press(tab)}
