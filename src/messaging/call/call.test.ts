@@ -114,6 +114,20 @@ test('who was without a line as the caller hung up rings no longer than that', (
   }
 });
 
+test('who was without a line as another phone of theirs answered rings no longer, nor disturbs the call', () => {
+  const [anna, ben, benToo] = [new Phone('1'), new Phone('2'), new Phone('2')];
+  anna.call(ben);
+  carry(anna, ben, benToo);
+  ben.tell({ type: 'answer' });
+  carry(anna, ben);
+  ben.tell({ type: 'camera' });
+  carry(anna, ben);
+  benToo.tell({ type: 'connected' });
+  carry(anna, ben, benToo);
+  assert.deepEqual([ben.status, benToo.status], ['connecting', 'elsewhere']);
+  assert.equal(anna.state.call?.remoteWebcamOn, true);
+});
+
 test('nothing that others send opens a microphone or changes a call of which they are no part', () => {
   const offer = { type: 'offerDescription', value: { type: 'offer', sdp } };
   const answer = { type: 'answerDescription', value: { type: 'answer', sdp } };

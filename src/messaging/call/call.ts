@@ -92,9 +92,7 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
       return [change({ statusCall: 'answering' }), takes(state, call), failsIn(connects)];
     case 'connected':
       if (statusCall === 'calling') return [state, { do: 'invite', call, isAgain: true }];
-      // Who has hung up meanwhile says so again.
-      if (statusCall === 'called')
-        return [state, say(call, { type: 'statusWebcam', status: false })];
+      if (statusCall === 'called') return [state, say(call, doubt)];
       return statusCall === 'answering' ? [state, takes(state, call)] : [state];
     case 'refuse':
     case 'leave':
@@ -179,11 +177,13 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
   const isOfThis =
     other === call?.idElseUser && [0, call.callStartLaunch].includes(callStartLaunch);
   if (!isOfThis) return [state];
+  const { statusCall } = call;
+  const isAgreed = ['connecting', 'connected', 'lost'].includes(statusCall);
+  const isDoubt = message.type === 'statusWebcam' && message.status === doubt.status;
+  if (isDoubt) return isOwn && isAgreed ? [state, takes(state, call)] : [state];
   if (isOwn) return message.type === 'answer' ? answeredHere(state, call, message.phone) : [state];
 
-  const { statusCall } = call;
   const hasCalled = call.userInitiate !== call.idElseUser;
-  const isAgreed = ['connecting', 'connected', 'lost'].includes(statusCall);
   switch (message.type) {
     case 'answer':
       if (statusCall !== 'calling') return [state];
@@ -318,6 +318,8 @@ const say = (
 ): CallAct => ({ do: 'say', to: idElseUser, message: { ...message, callStartLaunch } });
 
 const refusal = { type: 'answer', status: 0 };
+/** Does it still ring? Who has hung up or answered meanwhile, without this phone hearing it, says so again. */
+const doubt = { type: 'statusWebcam', status: -1 };
 const takes = ({ phone }: Calls, call: CallData) => say(call, { type: 'answer', status: 1, phone });
 const turnDown = (state: Calls, { callStartLaunch: turnedDown }: CallData) => ({
   ...state,

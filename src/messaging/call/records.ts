@@ -48,7 +48,7 @@ export const CallMessage = byKind('type', {
     type: kind('eventCandidate'),
     value: record({ candidate: text, sdpMid: textOrNull, sdpMLineIndex: numberOrNull }),
   }),
-  /** 1: their camera is on. */
+  /** 1: their camera is on; -1: they ask whether it still rings. */
   statusWebcam: record({ ...between, type: kind('statusWebcam'), status: number }),
   /** -1: the service has ended it. */
   stopCall: record({ ...between, type: kind('stopCall'), status: number }),
