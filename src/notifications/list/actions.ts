@@ -1,4 +1,6 @@
 import { sendRequest } from '../../shared/ask/useRequest';
+import type { Arrival } from '../../shared/net/requests';
+import { changed, id, mustList, record } from '../../shared/net/shapes';
 import type { DataNotification } from '../../shared/state/notifications';
 import { dispatch, getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
@@ -46,15 +48,18 @@ export function remove(notification: DataNotification): void {
   sendRequest({
     path,
     fields: { idNotification: notification.id, action: 'delete' },
+    arrival: gone([notification]),
     ...leaving([notification], Number(!notification.notif_read)),
   });
 }
 
 export function removeAll(): void {
-  const all = leaving(getState().notifications.list.rows, unreadCount());
+  const { rows } = getState().notifications.list;
+  const all = leaving(rows, unreadCount());
   sendRequest({
     path,
     fields: { idNotification: 0, action: 'deleteAll' },
+    arrival: gone(rows),
     ...all,
     now() {
       dispatch({ type: 'NOTIFICATION_DELETE_ALL' });
@@ -102,6 +107,23 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
       forget();
     },
   });
+}
+
+/** These aren't among those that the service would show next. */
+function gone(deleted: DataNotification[]): Arrival<unknown> {
+  const isDeleted = (row: { id: string }) => deleted.some((each) => each.id === row.id);
+  const others = getState().notifications.list.rows.filter((row) => !isDeleted(row));
+  const indexAlreadyLoaded = others.length ? others.map(({ id }) => id) : '';
+  return {
+    look: {
+      path: '/app/social/notifications/notificationShow.php',
+      fields: { newVersionLoadAll: 1, limitNb: others.length, indexAlreadyLoaded },
+      shape: changed(record({ dataNotifications: mustList(record({ id })) }), (next) =>
+        next.dataNotifications.some(isDeleted) ? null : true,
+      ),
+      bare: true,
+    },
+  };
 }
 
 const unreadCount = () => getState().badgeCount.notificationsCount;
