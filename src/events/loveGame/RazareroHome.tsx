@@ -6,10 +6,12 @@ import { useAppEvent } from '../../shared/ask/appSocket';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useSignal } from '../../shared/basics/signal';
 import type { ScreenProps } from '../../shared/open/names';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { hasHighGrade } from '../../shared/state/grades';
+import { newsMissed } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
 import { Drawn } from '../../shared/ui/Drawn';
 import { PageTabs } from '../../shared/ui/PageTabs';
@@ -56,8 +58,8 @@ function Inside({ route: { params }, navigation }: ScreenProps<'RazareroHome'>) 
     },
   });
   useAppEvent('razareroMatch', Matched, home.refresh);
-
   useAppEvent('razareroGone', Matched, home.refresh);
+  useSignal(newsMissed, home.refresh);
 
   if (refusal?.code === adultsOnly) return <ClosedDoor why={refusal.error} />;
   function join() {

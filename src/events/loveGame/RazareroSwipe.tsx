@@ -6,9 +6,11 @@ import { useAppEvent } from '../../shared/ask/appSocket';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useSignal } from '../../shared/basics/signal';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useInFront } from '../../shared/open/useInFront';
+import { newsMissed } from '../../shared/state/signals';
 import { Followed } from '../../shared/ui/Followed';
 import type { Spot } from '../../shared/ui/Followed.types';
 import { home } from '../../shared/ui/Followed.types';
@@ -21,7 +23,7 @@ import { useTexts } from '../../shared/words/texts';
 import { AdultsOnly } from './AdultsOnly';
 import { PersonCard } from './PersonCard';
 import type { Person } from './records';
-import { act, adultsOnly, Choice, Deck, Matched, show } from './records';
+import { act, adultsOnly, Choice, Deck, Home, Matched, show } from './records';
 import * as texts from './texts';
 import { Top } from './Top';
 
@@ -55,6 +57,13 @@ function Swipe() {
 
   function showMatch(person: Person) {
     pushScreen('RazareroProfile', { userInfos: person, title: itsMatch, deleteRazaRero: 1 });
+  }
+
+  function findMatch(matches: readonly string[]) {
+    const person = liked.find(({ id }) => matches.includes(id));
+    if (!person || !isInFront) return;
+    setLiked((before) => before.filter((each) => each !== person));
+    showMatch(person);
   }
 
   const [refill] = useRequest(() => ({
@@ -101,9 +110,16 @@ function Swipe() {
   }));
 
   // Somebody whom the member has liked likes them too.
-  useAppEvent('razareroMatch', Matched, ({ idElseUser }) => {
-    const person = liked.find(({ id }) => id === idElseUser);
-    if (person && isInFront) showMatch(person);
+  useAppEvent('razareroMatch', Matched, ({ idElseUser }) => findMatch([idElseUser]));
+  const [lookForMatches] = useRequest(() => ({
+    path: show,
+    fields: { action: 'loadHome' },
+    shape: Home,
+    silent: true,
+    onDone: ({ usersMatches }) => findMatch(usersMatches.map(({ id }) => id)),
+  }));
+  useSignal(newsMissed, () => {
+    if (liked.length > 0) void lookForMatches();
   });
 
   const takeAway = (gone?: string) =>
