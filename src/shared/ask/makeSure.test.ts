@@ -20,6 +20,11 @@ const cases: [why: string, happens: string, told: string][] = [
     '+ 4 z13 21',
     'ask missed ask renew ask ask ask over',
   ],
+  [
+    'the longer nobody answers, the less often it is asked',
+    '+ 62 ! 1 - + 5',
+    'ask renew ask ask ask over ask ask over ask missed ask renew',
+  ],
 ];
 
 test('whoever was away learns how things stand', () => {

@@ -1,5 +1,6 @@
 import type { Socket } from 'socket.io-client';
 import { watchNetwork } from '../../platform/network';
+import { randomBetween } from '../basics/chance';
 import { postForm } from './requests';
 import { currentStay, session } from './session';
 import type { Shape } from './shapes';
@@ -32,6 +33,13 @@ export interface OpenLine {
 
 export type Listener = (payload: unknown) => void;
 
+/**
+ * The longest pause until the next attempt, in milliseconds. Some parties wait no longer than ten
+ * seconds for who is gone. After a minute nobody waits any more: then a service that comes back isn't
+ * met by everybody at once.
+ */
+const longestPause = (gone: number) => (gone < 60_000 ? 2500 : randomBetween(5000, 20_000));
+
 /** A listener that only gets payloads it can read; what others send is not to be trusted. */
 export function hear<Payload>(shape: Shape<Payload>, act: (payload: Payload) => void): Listener {
   return (payload) => {
@@ -49,6 +57,7 @@ export function openLine(line: Line): OpenLine {
   let closed = false;
   let reopening: ReturnType<typeof setTimeout> | undefined;
   let connectedAt = 0;
+  let goneSince = Date.now();
   let dismissals = 0;
   const waiting: (() => void)[] = [];
   const stay = currentStay();
@@ -59,7 +68,9 @@ export function openLine(line: Line): OpenLine {
 
   /** Where the library doesn't by itself: the service has sent it away, and hammering won't help. */
   function comeBack(): void {
-    reopening = setTimeout(() => socket?.connect(), Math.min(500 * 2 ** dismissals, 60_000));
+    // All others may have been sent away at the same moment.
+    const pause = randomBetween(500, Math.min(2500 * 2 ** dismissals, 60_000));
+    reopening = setTimeout(() => socket?.connect(), pause);
     dismissals += 1;
   }
 
@@ -83,8 +94,7 @@ export function openLine(line: Line): OpenLine {
       forceNew: true,
       // An attempt hangs as well.
       timeout: 10_000,
-      // Some parties wait no longer than ten seconds for who is gone.
-      reconnectionDelayMax: 2500,
+      reconnectionDelayMax: longestPause(0),
       // Asked for at each connection: it proves whose line this is.
       auth: (tell) =>
         tell({
@@ -95,6 +105,7 @@ export function openLine(line: Line): OpenLine {
     });
     socket.on('connect', () => {
       connectedAt = Date.now();
+      socket?.io.reconnectionDelayMax(longestPause(0));
       if (line.page) {
         send('onConnectedSocket', {
           idUser: session.idUserSession,
@@ -106,11 +117,13 @@ export function openLine(line: Line): OpenLine {
       line.onConnect?.(send, socket?.id);
     });
     socket.on('disconnect', (reason) => {
+      goneSince = Date.now();
       if (Date.now() - connectedAt > 60_000) dismissals = 0;
       if (reason === 'io server disconnect') comeBack();
       line.onDisconnect?.(reason);
     });
     socket.on('connect_error', (error) => {
+      socket?.io.reconnectionDelayMax(longestPause(Date.now() - goneSince));
       reportSocketError(line.page ?? '', error.message);
       if (!socket?.active) comeBack();
       line.onError?.();

@@ -90,22 +90,25 @@ export function useAccountNews(): void {
   useEffect(() => {
     let timer: ReturnType<typeof setInterval>;
     let isInFront = true;
-    const goOn = (refreshing: boolean) => {
+    let refreshing = false;
+    const goOn = () => {
       clearInterval(timer);
       // In the background a call keeps timers running.
       if (isInFront) timer = setInterval(() => void poll(false, refreshing), every);
     };
-    const start = (first: boolean, refreshing: boolean) => {
-      void poll(first, refreshing);
-      goOn(refreshing);
-    };
-    start(true, false);
+    void poll(true, false);
+    goOn();
     asked.current = Date.now();
     const ends = [
-      newsMissed.hear(() => start(false, true)),
+      // After a break all members are back at once: each goes on asking at their own time.
+      newsMissed.hear(() => {
+        refreshing = true;
+        void poll(false, true);
+      }),
       watchFront((front) => {
         isInFront = front;
-        goOn(true);
+        refreshing = true;
+        goOn();
       }),
     ];
     return () => {
