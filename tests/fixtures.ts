@@ -207,9 +207,17 @@ async function prepare(phone: BrowserContext, { uncaught, written }: Complaints)
 
 /** Two taps in the same place, as quickly as a thumb gives them, whatever lies there by then. */
 export async function doubleTap(what: Locator): Promise<void> {
+  const page = what.page();
   const { x, y, width, height } = (await what.boundingBox())!;
-  const { touchscreen } = what.page();
-  await touchscreen.tap(x + width / 2, y + height / 2);
-  await what.page().waitForTimeout(120);
-  await touchscreen.tap(x + width / 2, y + height / 2);
+  const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
+  const thumb = await page.context().newCDPSession(page);
+  // It doesn't wait for what its first tap does: a busy machine would make two of them.
+  const tap = () =>
+    Promise.all([
+      thumb.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints }),
+      thumb.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] }),
+    ]);
+  const first = tap();
+  await page.waitForTimeout(120);
+  await Promise.all([first, tap()]);
 }
