@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, tapOnceStill, test } from './fixtures';
+import { expect, saysSoon, signIn, tapOnceStill, test } from './fixtures';
 import { open, show } from './front';
 
 test('three members play Memo: one leaves, the others go on until somebody has won', async ({
@@ -15,8 +15,9 @@ test('three members play Memo: one leaves, the others go on until somebody has w
   await Promise.all(phones.map((phone) => openGame(phone, 'Memo')));
   const find = phones.map((phone) => phone.getByRole('button', { name: 'Trouver une partie' }));
   await Promise.all(find.map((button) => button.waitFor()));
+  const starts = saysSoon(page, 'La partie commence dans');
   await Promise.all(find.map((button) => button.tap()));
-  await expect(page.getByText('La partie commence dans')).toBeVisible();
+  await starts;
   await expect(page.getByText('nora', { exact: true })).toBeVisible();
 
   await Promise.all(phones.map((phone) => phone.getByText('À toi !').waitFor({ timeout: 40_000 })));

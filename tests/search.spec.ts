@@ -9,7 +9,9 @@ test('members, contents, hashtags and cities are found, and found again later', 
 }) => {
   const field = await openSearch(page);
   await expect(page.getByRole('heading', { name: 'Groupes' })).toBeVisible();
-  await expect(page.getByRole('article', { name: 'malik' })).toContainText('amis en commun');
+  await expect(page.getByRole('article', { name: 'malik.10', exact: true })).toContainText(
+    'amis en commun',
+  );
 
   // Two letters ask for nothing, and a slow answer for a shorter text is never shown.
   const found = await service.hold(search, 2);
