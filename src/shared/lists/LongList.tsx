@@ -47,6 +47,7 @@ class ListPage<Row>
   private isWheeled = false;
   /** Where it glides to: rows that are drawn on the way change how far that is. */
   private aim?: () => number;
+  private arriving?: ReturnType<typeof setTimeout>;
   private readonly sizes = new ResizeObserver((changes) => this.measure(changes));
   /** Watches the room left for rows that aren't on the page. */
   private gaps?: IntersectionObserver;
@@ -83,7 +84,8 @@ class ListPage<Row>
     });
     this.marks = new IntersectionObserver((edges) => this.pass(edges), { root: this.page });
     this.marks.observe(this.edge);
-    this.page.addEventListener('scrollend', this.arrive);
+    if ('onscrollend' in this.page) this.page.addEventListener('scrollend', this.arrive);
+    else (this.page as HTMLElement).addEventListener('scroll', this.arriveSoon, { passive: true });
     // A tap leaves the list on its way.
     this.page.addEventListener('touchmove', this.letGo, { passive: true });
     this.page.addEventListener('wheel', this.letGo, { passive: true });
@@ -115,6 +117,7 @@ class ListPage<Row>
     this.sizes.disconnect();
     this.gaps?.disconnect();
     this.marks?.disconnect();
+    clearTimeout(this.arriving);
   }
 
   scrollToOffset: ListHandle['scrollToOffset'] = ({ offset, animated }) =>
@@ -164,6 +167,12 @@ class ListPage<Row>
     const { aim } = this;
     if (aim && Math.abs(aim() - this.scrolled) > 0.5) this.go(aim, true);
     else this.aim = undefined;
+  };
+
+  /** Older iPhones don't tell where a glide ends: nothing has moved for a while. */
+  private readonly arriveSoon = () => {
+    clearTimeout(this.arriving);
+    this.arriving = setTimeout(this.arrive, 100);
   };
 
   private readonly letGo = ({ type }: Event) => {
@@ -331,11 +340,12 @@ class ListPage<Row>
           overflowAnchor: 'none',
           // So the browser itself keeps to the lower end, also when a keyboard comes up.
           ...(upward && { display: 'flex', flexDirection: 'column-reverse' }),
-          [upward ? 'paddingBottom' : 'paddingTop']: room,
           paddingInline: `max(0px, calc(50% - ${widest / 2}px))`,
           touchAction: leavesSwipes ? 'pan-y' : undefined,
         }}
       >
+        {/* No padding: some browsers would take the list for seen only below it. */}
+        <div style={{ flexShrink: 0, height: room }} />
         <div
           ref={(edge) => void (this.edge = edge!)}
           style={{ position: 'absolute', [upward ? 'bottom' : 'top']: 0, height: past, width: 1 }}
