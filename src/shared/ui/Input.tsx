@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import type { TextInputProps } from 'react-native';
 import { StyleSheet, TextInput } from 'react-native';
+import { useGrowing } from '../../platform/useGrowing';
 import { fonts, largestText } from './Text';
 import { useColors } from './theme';
 
@@ -11,14 +12,16 @@ export interface InputProps extends Omit<TextInputProps, 'accessibilityLabel'> {
 }
 
 /** The bare line to type in, for bars that draw their own ground; elsewhere take a `Field`. */
-export function Input({ label, style, ...rest }: InputProps) {
+export function Input({ label, style, ref, ...rest }: InputProps) {
   const colors = useColors();
+  const field = useGrowing(ref, style);
   return (
     <TextInput
       maxFontSizeMultiplier={largestText}
       placeholder={label}
       placeholderTextColor={colors.quiet}
       {...rest}
+      ref={field}
       accessibilityLabel={label}
       style={[styles.input, { color: colors.secondTextColor }, style]}
     />
