@@ -54,9 +54,11 @@ export async function compressVideo(
   return video;
 }
 
-async function choose(accept: string, capture = ''): Promise<Picked> {
+async function choose(accept: string, capture?: 'user'): Promise<Picked> {
   const input = document.createElement('input');
-  Object.assign(input, { type: 'file', accept, capture });
+  Object.assign(input, { type: 'file', accept });
+  // Phones open their camera wherever this is set, be it to nothing.
+  if (capture) input.capture = capture;
   const file = await new Promise<File | undefined>((resolve) => {
     input.onchange = () => resolve(input.files?.[0]);
     input.oncancel = () => resolve(undefined);
