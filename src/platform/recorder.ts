@@ -1,14 +1,15 @@
 import { blobFile } from './blobFile';
 import type { Microphone, Recording, RecordingProgress } from './recording';
 import { recordWith } from './recording';
+import { waveFile } from './waveFile';
 
 /** Records the member's voice into a new file. */
 export function startRecording(onProgress?: (progress: RecordingProgress) => void): Recording {
   return recordWith(microphone, onProgress);
 }
 
-/** The first of these that the browser can write. */
-const formats = ['audio/mp4;codecs=mp4a.40.2', 'audio/mp4', 'audio/webm'];
+/** What phones record, too. Browsers that can't write it have formats that iPhones don't play. */
+const format = 'audio/mp4;codecs=mp4a.40.2';
 
 const microphone: Microphone = async (onProgress) => {
   const stream = await navigator.mediaDevices
@@ -17,8 +18,8 @@ const microphone: Microphone = async (onProgress) => {
   if (!stream) return 'failed';
   if (typeof stream === 'string') return stream === 'NotAllowedError' ? 'refused' : 'failed';
 
-  const mimeType = formats.find((format) => MediaRecorder.isTypeSupported(format));
-  const recorder = new MediaRecorder(stream, { mimeType });
+  const isCommon = MediaRecorder.isTypeSupported(format);
+  const recorder = new MediaRecorder(stream, isCommon ? { mimeType: format } : {});
   const parts: Blob[] = [];
   // It also ends by itself: the microphone is pulled out, or taken back.
   const stopped = new Promise((resolve) => (recorder.onstop = resolve));
@@ -35,11 +36,9 @@ const microphone: Microphone = async (onProgress) => {
       if (recorder.state !== 'inactive') recorder.stop();
       await stopped;
       stream.getTracks().forEach((track) => track.stop());
-      const type = recorder.mimeType.split(';')[0] ?? '';
-      const clip = blobFile(
-        new Blob(parts, { type }),
-        type === 'audio/mp4' ? 'vocal.m4a' : 'vocal.webm',
-      );
+      const clip = isCommon
+        ? blobFile(new Blob(parts, { type: 'audio/mp4' }), 'vocal.m4a')
+        : blobFile(await waveFile(new Blob(parts)), 'vocal.wav');
       return { ...clip, milliseconds };
     },
   };
