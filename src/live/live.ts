@@ -1,3 +1,4 @@
+import { canTalk } from '../platform/peer';
 import { isConnected, sendToAll } from '../shared/ask/appSocket';
 import { randomInt } from '../shared/basics/chance';
 import { session } from '../shared/net/session';
@@ -86,6 +87,7 @@ export function joinRoom(room: RoomInfo): void {
   const { profileUpdate, callReducer } = getState();
   const texts = textsNow(RoomNews);
   if (live?.roomIDInt === room.id) return pushScreen('TovreLiveRoom');
+  if (!canTalk) return showToast(texts.livesOff);
   if (callReducer.callData) return showToast(texts.leaveCall);
   if (live?.userHostRoom === session.idUserSession) return showToast(texts.needLeaveLive);
   if (room.liveStatus === 1 && profileUpdate.userStatus < 1) {

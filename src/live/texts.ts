@@ -13,6 +13,7 @@ export const RoomNews = section(
     lostLive:
       'Tu as été deconnecté du live car le serveur ne recevait plus d’informations de ta part',
     comeBack: 'Revenir dans le live',
+    livesOff: 'Les lives ne marchent pas sur cet appareil',
     leaveCall: 'Quitte l’appel en cours pour rejoindre un live',
     needLeaveLive: 'Tu es l’hôte d’un live : quitte-le avant d’en rejoindre un autre',
     connectionLost: 'Perte de connexion au serveur, merci de réessayer dans quelques instants..',
@@ -34,6 +35,7 @@ export const RoomNews = section(
     unableJoinLive: 'You can’t join this live..',
     lostLive: 'You have left the live: the service no longer heard from you',
     comeBack: 'Back to the live',
+    livesOff: 'Lives don’t work on this device',
     leaveCall: 'Leave your call to join a live',
     needLeaveLive: 'You are hosting a live: leave it before joining another one',
     connectionLost: 'The connection to the service is lost, please try again in a moment..',

@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
+import { canTalk } from '../../platform/peer';
 import { sendToAll } from '../../shared/ask/appSocket';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useUnsentText } from '../../shared/media/unsent';
@@ -20,9 +21,9 @@ import { useColors } from '../../shared/ui/theme';
 import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { Main } from '../../shared/words/common';
-import { useTexts } from '../../shared/words/texts';
+import { textsNow, useTexts } from '../../shared/words/texts';
 import { currentLive, enterRoom } from '../live';
-import { Lobby } from '../texts';
+import { Lobby, RoomNews } from '../texts';
 import { LiveButton, liveColors } from './LiveButton';
 
 const Made = record({ roomID: id });
@@ -55,6 +56,7 @@ export default function Create() {
   }));
 
   function press() {
+    if (!canTalk) return showToast(textsNow(RoomNews).livesOff);
     if (getState().callReducer.callData) return showToast(texts.leaveCall);
     if (currentLive()) return showToast(texts.needLeaveCurrent);
     if (subject.trim().length < 3) return showToast(texts.minLength);
