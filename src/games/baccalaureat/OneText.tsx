@@ -1,19 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useSignal } from '../../shared/basics/signal';
 import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
 import { Field } from '../../shared/ui/Field';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { useTexts } from '../../shared/words/texts';
-import { longestWord } from './table';
+import { longestWord, wordsOver } from './table';
 import * as texts from './texts';
 
 /** Asks for one word: an answer, or the name of a category. */
 export default function OneText(params: SheetProps<'modalWordsCategoryBac'>) {
   const { title, placeholder, input = '', onDone } = params;
   const { validate } = useTexts(texts.Baccalaureat);
-  const { close } = useSheet();
+  const { close, leave } = useSheet();
+  useSignal(wordsOver, leave);
   const [typed, type] = useState(input);
 
   function finish() {

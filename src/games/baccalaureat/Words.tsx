@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { closeSheet, openSheet } from '../../shared/open/openSheet';
+import { openSheet } from '../../shared/open/openSheet';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -14,7 +14,7 @@ import { LetterCard } from './Round';
 import type { BacPlay } from './rules';
 import { begins, isComplete } from './rules';
 import type { Bac } from './table';
-import { noAnswers } from './table';
+import { noAnswers, wordsOver } from './table';
 import * as texts from './texts';
 
 interface WordsProps {
@@ -32,8 +32,7 @@ export function Words({ room, tell }: WordsProps) {
   const player = isSpectator ? playersInfos[watched] : me;
   const answers = table.answers[player?.idUser ?? ''] ?? noAnswers;
   const canStop = isComplete(answers);
-  // Once the round is over, nothing more can be written.
-  useEffect(() => closeSheet, []);
+  useEffect(() => () => wordsOver.send(), []);
 
   function write(category: number, title: string, input: string) {
     openSheet('modalWordsCategoryBac', {

@@ -1,3 +1,4 @@
+import { signal } from '../../shared/basics/signal';
 import type { Read, Shape } from '../../shared/net/shapes';
 import {
   byKind,
@@ -15,6 +16,9 @@ import {
 } from '../../shared/net/shapes';
 import { BacSettings } from '../handOver';
 import type { Room } from '../room/game';
+
+/** Nothing more can be written in this round: the sheet for a word goes, whatever lies above it stays. */
+export const wordsOver = signal();
 
 /** Everybody looks for five words with the letter of the round, and judges those of the others. */
 export interface Bac {
