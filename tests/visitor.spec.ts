@@ -87,6 +87,24 @@ test('whoever comes with Google only chooses a username', async ({ page, service
     email: 'zoe.blanc@exemple.fr',
     name: 'zoe blanc',
   });
+
+  // Nobody has to wait for an answer to go on or back, and a late one turns no page.
+  await tapOnceStill(page.getByRole('button', { name: "C'est parti !" }));
+  await page.getByText('Ignorer').tap();
+  const gender = page.getByRole('heading', { name: 'Genre' });
+  await expect(gender).toBeVisible();
+  const path = '/app/users/userParams.php';
+  const letGo = await service.hold(path);
+  const answer = page.waitForResponse(`**${path}`);
+  await page.getByText('Femme').tap();
+  await page.getByText('Ignorer').tap();
+  await expect(page.getByRole('heading', { name: /anniversaire/ })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(gender).toBeVisible();
+  await letGo();
+  await (await answer).finished();
+  await page.waitForTimeout(300);
+  await expect(gender).toBeVisible();
 });
 
 test.describe('on an English phone', () => {

@@ -4,6 +4,7 @@ import { useBackKey } from '../../platform/useBackKey';
 import { appStatus } from '../../shared/state/appStatus';
 import { dispatch } from '../../shared/state/store';
 import { BrandGround } from '../../shared/ui/BrandGround';
+import { Calm } from '../../shared/ui/Calm';
 import { Motion } from '../../shared/ui/Motion';
 import { firstStep, keepStep } from './firstSteps';
 import { BirthDate } from './onboarding/BirthDate';
@@ -19,13 +20,16 @@ import { Welcome } from './onboarding/Welcome';
 
 /** A new member tells a little about themselves and finds people and subjects they like. */
 export default function UserNew() {
-  const [page, setPage] = useState(firstStep);
+  const [place, setPlace] = useState(() => ({ page: firstStep() }));
+  const { page } = place;
   const [photo, setPhoto] = useState<string | null>(null);
   const interests = useInterests();
-  const next = () => setPage((now) => now + 1);
+  // An answer may come after the member has left: then it leads nowhere, even if they are back.
+  const goOn = (to: number) => setPlace((now) => (now === place ? { page: to } : now));
+  const next = () => goOn(page + 1);
   // Without a main interest there is nothing to be more precise about.
   const skips = interests.groups.length === 0;
-  const back = () => setPage((now) => now - (skips && now === pages.length - 1 ? 2 : 1));
+  const back = () => goOn(page - (skips && page === pages.length - 1 ? 2 : 1));
   useBackKey(back, page > 0);
   useEffect(() => void keepStep(page), [page]);
 
@@ -42,11 +46,7 @@ export default function UserNew() {
     <BirthDate key="birthDate" onNext={next} />,
     <TakenPhoto key="photo" onNext={next} onPhoto={setPhoto} />,
     <Suggestions key="suggestions" onNext={next} />,
-    <Interests
-      key="interests"
-      interests={interests}
-      onNext={() => setPage((now) => now + (skips ? 2 : 1))}
-    />,
+    <Interests key="interests" interests={interests} onNext={() => goOn(page + (skips ? 2 : 1))} />,
     <SecondInterests key="more" interests={interests} onNext={next} />,
     <Ready key="ready" photo={photo} onFinish={finish} />,
   ];
@@ -56,6 +56,7 @@ export default function UserNew() {
       <Motion key={page} motion="rise" style={styles.page}>
         {pages[page]}
       </Motion>
+      <Calm after={page} />
       <View style={styles.steps} aria-hidden>
         {pages.map(({ key }, step) => (
           <View key={key} style={[styles.step, step <= page && styles.done]} />

@@ -13,6 +13,7 @@ import { useUnsentText } from '../../shared/media/unsent';
 import type { ScreenProps } from '../../shared/open/names';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
+import { Calm } from '../../shared/ui/Calm';
 import { Face } from '../../shared/ui/Face';
 import { Field } from '../../shared/ui/Field';
 import { FormScroll } from '../../shared/ui/FormScroll';
@@ -91,25 +92,28 @@ export default function UserBanContest({ navigation }: ScreenProps<'UserBanConte
               ))}
             </View>
           )}
-          {isWriting ? (
-            <Appeal
-              onSent={(contestReason) => {
-                page.change((now) => ({ ...now, statusContest: 0, contestReason }));
-                setWriting(false);
-              }}
-            />
-          ) : (
-            <>
-              <Standing page={data} onAppeal={() => setWriting(true)} />
-              <Button
-                full
-                kind="second"
-                icon="chat-outline"
-                label={texts.go}
-                onPress={() => navigation.navigate('UserBanChat')}
+          <View style={styles.appealing}>
+            {isWriting ? (
+              <Appeal
+                onSent={(contestReason) => {
+                  page.change((now) => ({ ...now, statusContest: 0, contestReason }));
+                  setWriting(false);
+                }}
               />
-            </>
-          )}
+            ) : (
+              <>
+                <Standing page={data} onAppeal={() => setWriting(true)} />
+                <Button
+                  full
+                  kind="second"
+                  icon="chat-outline"
+                  label={texts.go}
+                  onPress={() => navigation.navigate('UserBanChat')}
+                />
+              </>
+            )}
+            <Calm after={Number(isWriting)} />
+          </View>
         </FormScroll>
       )}
     </Loaded>
@@ -201,6 +205,7 @@ function Appeal({ onSent }: { onSent: (reason: string) => void }) {
 const styles = StyleSheet.create({
   page: { gap: 20, padding: 16 },
   card: { alignItems: 'center', gap: 8, padding: 16, borderRadius: 15 },
+  appealing: { gap: 20 },
   appeal: { gap: 8 },
   author: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });

@@ -65,7 +65,8 @@ export function SuspensionStrip({ onPress }: StripProps) {
   if (!banned) return null;
   return (
     <Touchable style={styles.suspension} activeOpacity={0.9} onPress={onPress}>
-      <Text size="username" style={styles.white}>
+      {/* Staff may write a long reason: the page that this leads to has room for it. */}
+      <Text size="username" numberOfLines={6} style={styles.white}>
         {texts.suspendedAccountDesc1}{' '}
         <Text
           size="username"

@@ -74,21 +74,21 @@ export function Page({
         </ScrollView>
       )}
       <View style={styles.footer}>
-        {footer ??
-          (busy ? (
-            <Spinner color="white" />
-          ) : (
-            <>
-              {onSkip ? (
-                <Touchable style={[styles.button, styles.skip]} onPress={onSkip}>
-                  <Text size="message" weight="semi" style={styles.white}>
-                    {words.ignore}
-                  </Text>
-                </Touchable>
-              ) : (
-                <View />
-              )}
-              {onNext && (
+        {footer ?? (
+          <>
+            {onSkip ? (
+              <Touchable style={[styles.button, styles.skip]} onPress={onSkip}>
+                <Text size="message" weight="semi" style={styles.white}>
+                  {words.ignore}
+                </Text>
+              </Touchable>
+            ) : (
+              <View />
+            )}
+            {busy ? (
+              <Spinner color="white" />
+            ) : (
+              onNext && (
                 <Touchable
                   style={[styles.button, styles.next, disabled && styles.disabled]}
                   disabled={disabled}
@@ -99,9 +99,10 @@ export function Page({
                   </Text>
                   <Icon name="chevron-right" size={24} color="white" />
                 </Touchable>
-              )}
-            </>
-          ))}
+              )
+            )}
+          </>
+        )}
       </View>
     </KeyboardSpace>
   );

@@ -66,7 +66,6 @@ export function useInterests(): Interests {
     shape: Answer,
   });
   const { dataInterestMain: main, dataInterestSecond: groups } = lists.data ?? nothing;
-  const [followed, setFollowed] = useState<string[]>([]);
   const [chosen, setChosen] = useState<string[]>([]);
   const search = useTagSearch(Interest);
 
@@ -74,9 +73,17 @@ export function useInterests(): Interests {
     const mark = (row: Interest) => (row.hashtag === hashtag ? { ...row, isFollowed } : row);
     lists.change((now) => ({ ...now, dataInterestMain: now.dataInterestMain.map(mark) }));
     search.change((rows) => rows.map(mark));
-    setFollowed(withOrWithout(hashtag.toLowerCase(), isFollowed));
   });
-  const choose = useTagFollow((name, isChosen) => setChosen(withOrWithout(name, isChosen)));
+  const choose = useTagFollow((name, isChosen) =>
+    setChosen((names) => {
+      const others = names.filter((each) => each !== name);
+      return isChosen ? [name, ...others] : others;
+    }),
+  );
+  // The service knows them also after a new start.
+  const followed = main.flatMap(({ hashtag, isFollowed }) =>
+    isFollowed ? [hashtag.toLowerCase()] : [],
+  );
 
   return {
     main,
@@ -89,8 +96,3 @@ export function useInterests(): Interests {
     choose: (name) => choose(name, !chosen.includes(name)),
   };
 }
-
-const withOrWithout = (name: string, isIn: boolean) => (names: string[]) => {
-  const others = names.filter((each) => each !== name);
-  return isIn ? [name, ...others] : others;
-};
