@@ -13,11 +13,25 @@ import { renameFont } from './fontNames';
 const root = join(__dirname, '..');
 const modules = join(root, 'node_modules');
 
-/** Letters of the Latin world, punctuation, currencies. */
-const webLetters = range([0x20, 0x7e], [0xa0, 0x24f], [0x2000, 0x206f], [0x20a0, 0x20bf], [0x2122]);
+/** Every page fetches what French and English are written with. */
+const usual: Span[] = [
+  [0x20, 0x7e],
+  [0xa0, 0xff],
+  [0x152, 0x153],
+  [0x2000, 0x206f],
+  [0x20ac],
+  [0x2122],
+];
+/** A browser fetches other letters of the Latin world, and currencies, when somebody writes them. */
+const rare: Span[] = [
+  [0x100, 0x151],
+  [0x154, 0x24f],
+  [0x20a0, 0x20ab],
+  [0x20ad, 0x20bf],
+];
 /** Phones have the file already: Vietnamese, stacked accents, arrows and fractions too. */
 const letters = [
-  ...webLetters,
+  ...range(...usual, ...rare),
   ...range([0x2b0, 0x304], [0x1e00, 0x1eff], [0x2070, 0x209f], [0x2150, 0x215f], [0x2190, 0x2193]),
 ];
 
@@ -42,13 +56,22 @@ async function main() {
       modules,
       `@expo-google-fonts/signika-negative/${folder}/SignikaNegative_${folder}.ttf`,
     );
-    await writeFont(name, readFileSync(source), letters, webLetters);
-    rules.push(fontFace(name, 'swap'), colouredEmoji(name));
+    const font = readFileSync(source);
+    await writePhoneFont(name, font, letters);
+    for (const [file, spans] of [
+      [name, usual],
+      [`${name}-rare`, rare],
+    ] as const) {
+      await writeWebFont(file, font, range(...spans));
+      rules.push(fontFace(name, 'swap', file, spans));
+    }
+    rules.push(colouredEmoji(name));
   }
 
   const codes = iconCodes();
   const font = readFileSync(join(modules, '@mdi/font/fonts/materialdesignicons-webfont.ttf'));
-  await writeFont('RoziderIcons', font, [...codes.values()]);
+  await writePhoneFont('RoziderIcons', font, [...codes.values()]);
+  await writeWebFont('RoziderIcons', font, [...codes.values()]);
   rules.push(fontFace('RoziderIcons', 'block'));
 
   write('public/fonts/fonts.css', rules.join('\n') + '\n');
@@ -104,27 +127,30 @@ function glyphTable(codes: Map<string, number>): string {
   ].join('\n');
 }
 
-function fontFace(name: string, display: 'swap' | 'block'): string {
-  const source = `url(/fonts/${name}.woff2) format('woff2')`;
-  return `@font-face { font-family: '${name}'; src: ${source}; font-display: ${display}; }`;
+function fontFace(name: string, display: 'swap' | 'block', file = name, spans: Span[] = []) {
+  const source = `url(/fonts/${file}.woff2) format('woff2')`;
+  const codes = spans.map(([from, to = from]) => `U+${from.toString(16)}-${to.toString(16)}`);
+  const only = codes.length ? ` unicode-range: ${codes.join(', ')};` : '';
+  return `@font-face { font-family: '${name}'; src: ${source}; font-display: ${display};${only} }`;
 }
 
-/** For phones as TrueType in `assets/`, for the web as WOFF2 in `public/`. */
-async function writeFont(name: string, source: Buffer, phone: number[], web = phone) {
-  const options = { noHinting: true, noLayoutClosure: true };
-  const truetype = await subsetFont(source, String.fromCodePoint(...phone), {
-    ...options,
-    targetFormat: 'truetype',
-  });
-  write(`assets/fonts/${name}.ttf`, renameFont(truetype, name));
-  const woff2 = await subsetFont(source, String.fromCodePoint(...web), {
-    ...options,
-    targetFormat: 'woff2',
-  });
-  write(`public/fonts/${name}.woff2`, woff2);
+const slim = { noHinting: true, noLayoutClosure: true };
+
+async function writePhoneFont(name: string, source: Buffer, codes: number[]) {
+  const letters = String.fromCodePoint(...codes);
+  const font = await subsetFont(source, letters, { ...slim, targetFormat: 'truetype' });
+  write(`assets/fonts/${name}.ttf`, renameFont(font, name));
 }
 
-function range(...spans: [from: number, to?: number][]): number[] {
+async function writeWebFont(name: string, source: Buffer, codes: number[]) {
+  const letters = String.fromCodePoint(...codes);
+  const font = await subsetFont(source, letters, { ...slim, targetFormat: 'woff2' });
+  write(`public/fonts/${name}.woff2`, font);
+}
+
+type Span = [from: number, to?: number];
+
+function range(...spans: Span[]): number[] {
   return spans.flatMap(([from, to = from]) =>
     Array.from({ length: to - from + 1 }, (_, i) => from + i),
   );

@@ -78,18 +78,18 @@ export async function buildPages(folder = 'dist') {
   return result;
 }
 
-/** Whoever has signed in goes on to these: they travel with the app, not after it. */
+/** What a member sees first, or a visitor: it travels with the app, not after it. */
 function fetchFirstScreens(folder) {
   const scripts = '_expo/static/js/web';
-  const first = readdirSync(join(folder, scripts))
-    .filter((name) => /^(MainStack|Home)-/.test(name))
-    .map((name) => `/${scripts}/${name}`);
+  const all = readdirSync(join(folder, scripts));
+  const files = (names) =>
+    JSON.stringify(all.filter((name) => names.test(name)).map((name) => `/${scripts}/${name}`));
   const page = join(folder, 'index.html');
   const early = `<script>
       try {
-        if (localStorage.getItem('idUser'))
-          for (const href of ${JSON.stringify(first)})
-            document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }));
+        const isMember = localStorage.getItem('idUser');
+        for (const href of isMember ? ${files(/^(MainStack|Home)-/)} : ${files(/^VisitorStack-/)})
+          document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }));
       } catch {}
     </script>`;
   writeFileSync(

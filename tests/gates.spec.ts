@@ -31,6 +31,25 @@ test('neither a stumbling service nor a damaged cache keeps a member out', async
   await expect(firstCard(page)).toBeVisible({ timeout: 15_000 });
 });
 
+test('where the service is slow to answer, the app waits longer each time', async ({
+  page,
+  service,
+}) => {
+  const infos = '/app/retrieve_various_infos.php';
+  await page.clock.install();
+  await service.fault(infos, 'hold');
+  await signIn(page, 'camille');
+  for (const [attempt, seconds] of [6, 12].entries()) {
+    await expect.poll(() => service.sent(infos)).toHaveLength(attempt + 1);
+    await page.clock.runFor((seconds - 1) * 1000);
+    expect(await service.sent(infos)).toHaveLength(attempt + 1);
+    await page.clock.runFor(2000);
+  }
+  await expect.poll(() => service.sent(infos)).toHaveLength(3);
+  await service.fault(infos, 'none');
+  await expect(firstCard(page)).toBeVisible();
+});
+
 test('each gate stands before the app, keeps what was typed, and opens', async ({
   page,
   service,

@@ -1,4 +1,4 @@
-import type { Page, Response } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { expect, risen, signIn, tapOnceStill, test } from './fixtures';
 
 const search = '/app/utils/searchShow.php';
@@ -13,17 +13,18 @@ test('members, contents, hashtags and cities are found, and found again later', 
     'amis en commun',
   );
 
-  // Two letters ask for nothing, and a slow answer for a shorter text is never shown.
+  // Two letters ask for nothing, and a slow answer for a shorter text isn't waited for.
   const found = await service.hold(search, 2);
   await field.fill('ma');
+  const givenUp = page.waitForEvent('requestfailed', (request) =>
+    Boolean(request.postData()?.includes('=mar&')),
+  );
   await field.fill('mar');
   await field.fill('marius');
+  await givenUp;
   const marius = page.getByRole('article', { name: 'marius.f' }).first();
   await expect(marius).toBeVisible();
-  const isLate = (response: Response) => !!response.request().postData()?.includes('=mar&');
-  const late = page.waitForResponse(isLate);
   await found();
-  await late;
   await expect(page.getByText('mariage')).toHaveCount(0);
   const texts = (await service.sent(search)).map(({ searchText }) => searchText);
   expect(new Set(texts)).toEqual(new Set([undefined, 'mar', 'marius']));

@@ -15,7 +15,7 @@ export async function copyForOthers(file: LocalFile): Promise<LocalFile | null> 
   // Neither has room for a place.
   if (picture === 'gif' || (!picture && type.startsWith('audio'))) return file;
   if (!picture && type.startsWith('video')) return changedCopy(file, withoutNotes);
-  // Browsers on phones draw nothing larger.
-  const photo = await editPhoto(file, { longest: 4096 });
+  // It fills a phone's screen and can be looked at closer; more would take a slow line minutes.
+  const photo = await editPhoto(file, { longest: 2560 });
   return photo && { ...photo, name: name.replace(/\.(heic|heif|avif|bmp|gif|tiff?)$/i, '.jpg') };
 }

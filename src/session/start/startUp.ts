@@ -30,7 +30,9 @@ import { startTrouble } from './startTrouble';
 import { StartUp } from './firstTexts';
 
 const revoked = 976;
+/** How long the service may take to answer: on a slow line more with each attempt. */
 const patience = 6000;
+const longestPatience = 24_000;
 /** Between two attempts: the first ones come soon, and are reported. */
 const pause = { soon: 800, later: 3000 };
 const reported = 10;
@@ -115,7 +117,7 @@ async function askMainInfos() {
       fields,
       shape: twofold(MainInfos, (told) => told),
       strict: true,
-      timeout: patience,
+      timeout: Math.min(patience * (failures + 1), longestPatience),
     });
     if (reply.outcome !== 'failed') return reply;
     failures += 1;

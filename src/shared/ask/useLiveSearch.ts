@@ -22,7 +22,7 @@ export interface LiveResults<Row> {
   change: (change: (rows: Row[]) => Row[]) => void;
 }
 
-/** Searches with every letter typed. Answers may overtake each other: only the newest one counts. */
+/** Searches with every letter typed. Only the newest search counts: the one before it is given up. */
 export function useLiveSearch<Row, Data>({
   ask,
   rows,
@@ -33,17 +33,18 @@ export function useLiveSearch<Row, Data>({
     rows: [],
     status: 'idle',
   });
-  const latest = useRef(0);
+  const latest = useRef<AbortController>(null);
 
   async function search(text: string) {
-    const ticket = (latest.current += 1);
+    latest.current?.abort();
+    const { signal } = (latest.current = new AbortController());
     if (text.trim().length < least) {
       setResults({ text, rows: [], status: 'idle' });
       return;
     }
     setResults((now) => ({ ...now, text, status: 'searching' }));
-    const reply = await postForm(ask(text));
-    if (ticket !== latest.current) return;
+    const reply = await postForm({ ...ask(text), signal });
+    if (signal.aborted) return;
     setResults((now) =>
       reply.outcome === 'done'
         ? { text, rows: rows(reply.data), status: 'found' }

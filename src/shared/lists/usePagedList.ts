@@ -89,7 +89,8 @@ export function usePages<Row, Data>(
 ): PagedRows<Row> {
   const { keyOf = idOf, step = 20, of } = source;
   const { errorOccured } = useTexts(Main);
-  const latest = useRef(0);
+  /** The request that somebody still waits for: the one before it only keeps the line busy. */
+  const latest = useRef<AbortController>(null);
 
   /** Asks for a page; what its answer changes is to be done to the pages of that moment. */
   async function load(
@@ -97,7 +98,8 @@ export function usePages<Row, Data>(
     from: Pages<Row>,
     isQuiet = false,
   ): Promise<(now: Pages<Row>) => Pages<Row>> {
-    const ticket = (latest.current += 1);
+    latest.current?.abort();
+    const { signal } = (latest.current = new AbortController());
     const asked = first
       ? { ...firstPage, refresh: from.status === 'ready' }
       : { first, refresh: false, offset: from.offset, shown: from.rows };
@@ -105,8 +107,8 @@ export function usePages<Row, Data>(
     let before: Pages<Row> | undefined;
     do {
       before = source.latest?.();
-      reply = await askPage(source.page(asked));
-      if (ticket !== latest.current) return (now) => now;
+      reply = await askPage({ ...source.page(asked), signal });
+      if (signal.aborted) return (now) => now;
     } while (reply.outcome === 'done' && source.latest?.().rows !== before?.rows);
     if (reply.outcome === 'done') {
       source.onPage?.(reply.data, first);
@@ -130,9 +132,7 @@ export function usePages<Row, Data>(
   const show = useEffectEvent(setPages);
   useEffect(() => {
     if (of !== null) void start().then(show);
-    return () => {
-      latest.current += 1;
-    };
+    return () => latest.current?.abort();
   }, [of]);
 
   async function ask(first: boolean, isQuiet?: boolean): Promise<void> {

@@ -9,6 +9,7 @@ import type { Navigation } from '../open/navigation';
 import { useNavigation } from '../open/navigation';
 import { Main } from '../words/common';
 import { KeyboardSpace } from '../ui/KeyboardSpace';
+import { LateSpinner } from '../ui/LateSpinner';
 import { Moving } from '../ui/Moving';
 import { Touchable } from '../ui/Touchable';
 import { useColors } from '../ui/theme';
@@ -65,7 +66,7 @@ export function SheetGround({
       <KeyboardSpace style={[styles.fill, styles[position]]}>
         <SheetContext value={{ ...sheet, busy }}>
           <Suspense fallback={null}>
-            {children && (
+            {children ? (
               <Entering
                 away={leaves}
                 from={animation === 'fade' ? { scale: 0.7 } : { translateY: 150 }}
@@ -73,6 +74,8 @@ export function SheetGround({
               >
                 {children}
               </Entering>
+            ) : (
+              <LateSpinner />
             )}
           </Suspense>
         </SheetContext>

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLater } from '../../../shared/open/later';
+import { fetchSoon, useLater } from '../../../shared/open/later';
 import { pushScreen } from '../../../shared/open/navigation';
 import { useStore } from '../../../shared/state/store';
 import { Main, Waiting } from '../../../shared/words/common';
 import { counted } from '../../../shared/words/counts';
 import { Badge } from '../../../shared/ui/Badge';
+import { LateSpinner } from '../../../shared/ui/LateSpinner';
 import { Motion } from '../../../shared/ui/Motion';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Picture } from '../../../shared/ui/pictures/Picture';
@@ -19,6 +20,8 @@ import { Home } from '../texts';
 import type { CreateWindowProps } from './CreateWindow';
 
 const load = () => import('./CreateWindow');
+
+export const fetchCreateWindow = () => fetchSoon(load);
 
 interface CreateButtonProps {
   open: boolean;
@@ -81,10 +84,11 @@ export function CreateButton({ open, onOpen }: CreateButtonProps) {
 /** Where its code can't be had, the button waits for the next touch. */
 function Window(props: CreateWindowProps) {
   const { errorOccured } = useTexts(Main);
-  return useLater(load, props, () => {
+  const window = useLater(load, props, () => {
     showToast(errorOccured);
     props.onClose();
   });
+  return window ?? <LateSpinner />;
 }
 
 const styles = StyleSheet.create({

@@ -12,6 +12,7 @@ import { RoundButton } from '../../../shared/ui/RoundButton';
 import { playSound } from '../../../shared/ui/sounds';
 import { useTexts } from '../../../shared/words/texts';
 import { Home } from '../texts';
+import { fetchCreateWindow } from '../create/CreateButton';
 import { Birthday } from './Birthday';
 import { StartedEvents } from './StartedEvents';
 
@@ -20,6 +21,7 @@ export default function Over({ creating }: { creating: boolean }) {
   useChristmasSound();
   useEffect(() => {
     contentsShown.send();
+    void fetchCreateWindow();
     void fetchRareCards();
     void fetchPictures();
   }, []);
