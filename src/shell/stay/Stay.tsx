@@ -24,7 +24,14 @@ export default function Stay() {
   return null;
 }
 
-const often = ['windowContent', 'Profile', 'MessagesContent', 'Notifications', 'contentCreate'];
+const often = [
+  'StoriesShow',
+  'windowContent',
+  'Profile',
+  'MessagesContent',
+  'Notifications',
+  'contentCreate',
+];
 
 /** What is most likely opened next is there when it is touched, one after the other. */
 function useTabsAhead() {
