@@ -120,6 +120,6 @@ const styles = StyleSheet.create({
     borderRadius: 7,
     backgroundColor: 'rgb(240,240,240)',
   },
-  words: { ...fonts.bold, fontSize: 15, color: 'black' },
+  words: { ...fonts.bold, color: 'black' },
   unready: { opacity: 0.5 },
 });
