@@ -1,5 +1,6 @@
 import type { CameraSide, Capture, NoCapture, Peer, PeerOptions } from './peer.types';
 import { captureWith, peerWith } from './peering';
+import { takePlayer } from './player';
 
 /** Calls and live rooms can be held on this device. */
 export const canTalk = typeof RTCPeerConnection === 'function';
@@ -17,7 +18,7 @@ if (canTalk) {
 }
 
 export function openPeer(options: PeerOptions): Peer {
-  const voice = Object.assign(new Audio(), { autoplay: true, volume });
+  const voice = Object.assign(takePlayer(), { autoplay: true, volume });
   voices.set(voice, 1);
   const { MediaStream, RTCPeerConnection } = globalThis;
   const webRTC = { MediaStream, RTCPeerConnection, mediaDevices: undefined };

@@ -1,18 +1,21 @@
+import { takePlayer } from './player';
 import type { Sound, SoundOptions, SoundSource } from './sound.types';
 
 export function openSound(source: SoundSource, options: SoundOptions = {}): Sound {
-  const audio = new Audio(String(source));
+  const audio = takePlayer();
   audio.preload = 'auto';
+  audio.src = String(source);
   audio.loop = options.loop ?? false;
   audio.volume = options.volume ?? 1;
   audio.defaultPlaybackRate = audio.playbackRate = options.rate ?? 1;
   let told = options;
+  let giveUp: () => void;
 
   const loaded = new Promise<number | null>((resolve) => {
+    giveUp = () => resolve(null);
     audio.onloadedmetadata = () => resolve(Number.isFinite(audio.duration) ? audio.duration : 0);
-    audio.onemptied = () => resolve(null);
     audio.onerror = () => {
-      resolve(null);
+      giveUp();
       told.onEnd?.(false);
     };
   });
@@ -44,6 +47,7 @@ export function openSound(source: SoundSource, options: SoundOptions = {}): Soun
     },
     release() {
       told = {};
+      giveUp();
       audio.pause();
       audio.removeAttribute('src');
       audio.load();
