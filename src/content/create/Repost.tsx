@@ -3,7 +3,7 @@ import type { TextInput } from 'react-native';
 import { Suggestions } from '../../shared/media/Suggestions';
 import { useUnsentText } from '../../shared/media/unsent';
 import { useSuggestions } from '../../shared/media/useSuggestions';
-import { useNavigation } from '../../shared/open/navigation';
+import { useLeave } from '../../shared/open/useLeaveGuard';
 import type { Request } from '../../shared/ask/useRequest';
 import { useRequest } from '../../shared/ask/useRequest';
 import { commentReposted } from '../../shared/state/signals';
@@ -26,7 +26,7 @@ import { WritingFrame } from './WritingFrame';
 export function Repost({ item }: { item: ContentToRepost | CommentToRepost }) {
   const texts = useTexts(ContentCreate);
   const language = useLanguage();
-  const navigation = useNavigation();
+  const leave = useLeave();
   const { typeContent, id } = item.contentReposted;
   const [message, setMessage, forget] = useUnsentText(`${item.typeContent} ${typeContent} ${id}`);
   const field = useRef<TextInput>(null);
@@ -38,7 +38,7 @@ export function Repost({ item }: { item: ContentToRepost | CommentToRepost }) {
       onDone(data) {
         request.onDone?.(data);
         forget();
-        navigation.goBack();
+        leave();
         showToast(texts.contentReposted);
       },
     };

@@ -6,6 +6,7 @@ import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { number, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
+import { useLeave } from '../../shared/open/useLeaveGuard';
 import { balanceIn } from '../../shared/state/balance';
 import { gradeIn } from '../../shared/state/grades';
 import { dispatch, getState, useStore } from '../../shared/state/store';
@@ -33,6 +34,7 @@ const rate = 5;
 /** Turns what was earned in live rooms into Doro; for V.I.P members. */
 export default function DidoRizireConvert({ navigation }: ScreenProps<'DidoRizireConvert'>) {
   const texts = useTexts(Texts);
+  const leave = useLeave();
   const { cancel } = useTexts(Main);
   const { get } = useTexts(ForVIP);
   const { bottom } = useSafeAreaInsets();
@@ -52,7 +54,7 @@ export default function DidoRizireConvert({ navigation }: ScreenProps<'DidoRizir
         const newValue = getState().profileUpdate.userInfos.didorizire - amount;
         dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'didorizire', newValue } });
         showToast(`${grouped(value)} Doro ${texts.received}`);
-        navigation.goBack();
+        leave();
       },
     }),
   );

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
-import { pushScreen, useNavigation } from '../../shared/open/navigation';
+import { pushScreen } from '../../shared/open/navigation';
+import { useLeave } from '../../shared/open/useLeaveGuard';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
@@ -18,7 +19,7 @@ import * as texts from './texts';
 export function Own() {
   const words = useTexts(texts.RazareroHome);
   const { amongAdults } = useTexts(texts.LoveGame);
-  const navigation = useNavigation();
+  const leave = useLeave();
   const colors = useColors();
   const { nom, profile_img: picture } = useStore((state) => state.profileUpdate.userInfos);
   const edit = () => pushScreen('RazareroSettings');
@@ -27,7 +28,7 @@ export function Own() {
     fields: { action: 'unregisterUser' },
     onDone() {
       showToast(words.unregistered);
-      navigation.goBack();
+      leave();
     },
   }));
   return (

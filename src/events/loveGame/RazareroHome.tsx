@@ -10,6 +10,7 @@ import { useSignal } from '../../shared/basics/signal';
 import type { ScreenProps } from '../../shared/open/names';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
+import { useLeave } from '../../shared/open/useLeaveGuard';
 import { hasHighGrade } from '../../shared/state/grades';
 import { newsMissed } from '../../shared/state/signals';
 import { useStore } from '../../shared/state/store';
@@ -110,6 +111,7 @@ interface ListsProps {
 function Lists({ likes, matches, onChange }: ListsProps) {
   const words = useTexts(texts.RazareroHome);
   const navigation = useNavigation();
+  const leave = useLeave();
   const { bottom } = useSafeAreaInsets();
   const [page, setPage] = useState(0);
   const seesAll = useStore(hasHighGrade);
@@ -122,13 +124,16 @@ function Lists({ likes, matches, onChange }: ListsProps) {
     path: act,
     fields: { action: 'checkReadyToLaunchSwipe' },
     toast: 'long',
-    onDone: () => navigation.replace('RazareroSwipe'),
+    onDone() {
+      // Whoever has gone elsewhere meanwhile stays there.
+      if (navigation.isFocused()) navigation.replace('RazareroSwipe');
+    },
     onRefused(code, error) {
       if (code === 942 || code === 967) {
         openSheet('modalErrorRazaRero', { errorCantLaunch: error });
         return true;
       }
-      if (code === 404 || code === 250 || code === adultsOnly) navigation.goBack();
+      if (code === 404 || code === 250 || code === adultsOnly) leave();
       else pushScreen('RazareroSettings');
       return false;
     },

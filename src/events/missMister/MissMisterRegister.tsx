@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRequest } from '../../shared/ask/useRequest';
 import { useUnsentMessage } from '../../shared/media/unsent';
 import { changed } from '../../shared/net/shapes';
-import type { ScreenProps } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
+import { useLeave } from '../../shared/open/useLeaveGuard';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Field } from '../../shared/ui/Field';
@@ -33,9 +33,10 @@ const pages = { welcome: 0, picture: 1, message: 2, title: 3, sent: 4 };
 const final = [200, 500.1];
 
 /** The member applies in five steps. The device keeps what they have written until it has arrived. */
-export default function MissMisterRegister({ navigation }: ScreenProps<'MissMisterRegister'>) {
+export default function MissMisterRegister() {
   const words = useTexts(texts.MissMisterRegister);
   const main = useTexts(Main);
+  const leave = useLeave();
   const { bottom } = useSafeAreaInsets();
   const [page, setPage] = useState(pages.welcome);
   const unsent = useUnsentMessage('miss mister');
@@ -60,7 +61,7 @@ export default function MissMisterRegister({ navigation }: ScreenProps<'MissMist
       setPage(pages.sent);
     },
     onRefused(code) {
-      if (final.includes(code)) navigation.goBack();
+      if (final.includes(code)) leave();
     },
   }));
 
@@ -140,7 +141,7 @@ export default function MissMisterRegister({ navigation }: ScreenProps<'MissMist
               <>
                 <Icon name="check-circle" size={72} color={gold} />
                 <Words title={words.requestSended} text={words.requestSendedDesc} />
-                <Button ground="loggedOut" label={main.understand} onPress={navigation.goBack} />
+                <Button ground="loggedOut" label={main.understand} onPress={leave} />
               </>
             )}
           </Panel>

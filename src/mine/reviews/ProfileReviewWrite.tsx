@@ -6,6 +6,7 @@ import { useUnsent, useUnsentText } from '../../shared/media/unsent';
 import { session } from '../../shared/net/session';
 import { id, number, record, text } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
+import { useLeave } from '../../shared/open/useLeaveGuard';
 import { useHeader } from '../../shared/stack/useHeader';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
@@ -38,10 +39,7 @@ const Sent = record({
 });
 
 /** A mark for a member, and why. What was begun is still there the next time. */
-export default function ProfileReviewWrite({
-  route,
-  navigation,
-}: ScreenProps<'ProfileReviewWrite'>) {
+export default function ProfileReviewWrite({ route }: ScreenProps<'ProfileReviewWrite'>) {
   const words = useTexts(texts.ProfileReview);
   const colors = useColors();
   const { about, own, onSent } = route.params;
@@ -51,6 +49,7 @@ export default function ProfileReviewWrite({
   const [note, choose, forgetNote] = useUnsent(`mark ${about.id}`, own?.note ?? 0);
   const [hidden, hide, forgetHidden] = useUnsent<boolean>(`anonymous ${about.id}`, false);
   const anonymous = !own && hidden;
+  const leave = useLeave();
   const isNew = note !== own?.note || comment.trim() !== own.comment;
 
   const [send, busy] = useRequest(() =>
@@ -85,7 +84,7 @@ export default function ProfileReviewWrite({
           edited: own ? own.edited + 1 : 0,
         };
         onSent((now) => withReview(now, review, sent));
-        navigation.goBack();
+        leave();
       },
     }),
   );

@@ -1,5 +1,5 @@
 import type { RouteProp } from '@react-navigation/native';
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -9,6 +9,7 @@ import type { Arrival, Fields } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
 import { record, text } from '../../shared/net/shapes';
 import { useRequest } from '../../shared/ask/useRequest';
+import { useLeave } from '../../shared/open/useLeaveGuard';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
 import { Face } from '../../shared/ui/Face';
@@ -27,7 +28,7 @@ const codeLength = 6;
 
 /** A new password in three steps: who, the code from the e-mail, the password. */
 export default function Forgot() {
-  const navigation = useNavigation();
+  const leave = useLeave();
   const { params } = useRoute<RouteProp<VisitorScreens, 'Forgot'>>();
   const words = useTexts(texts.Forgot);
   const { next } = useTexts(Main);
@@ -63,7 +64,7 @@ export default function Forgot() {
     const account = { username: pseudoUser, password: newPassword, deviceID: await deviceId() };
     const onDone = () => {
       showToast(words.passwordEdited, 'long');
-      navigation.goBack();
+      leave();
     };
     const arrival = knownByLogin(account, () => found);
     await send({ setPassword: 1, token, newPassword }, onDone, arrival);

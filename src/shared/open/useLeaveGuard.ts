@@ -3,6 +3,9 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useLeaveQuestion } from '../../platform/useLeaveQuestion';
 import { useNavigation } from './navigation';
 
+/** Leaves this screen alone: when an answer comes, it may have gone already or lie below another. */
+export const useLeave = (): (() => void) => useLeaveGuard(null);
+
 /**
  * Holds a screen that the member is about to leave, by any way. `hold` asks them, and gets what
  * carries the departure out; null lets them go. The result leaves without asking.

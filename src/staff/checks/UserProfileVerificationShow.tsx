@@ -12,6 +12,7 @@ import { orNull, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
+import { useLeave } from '../../shared/open/useLeaveGuard';
 import { DateField } from '../../shared/ui/DateField';
 import { Face } from '../../shared/ui/Face';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
@@ -37,7 +38,7 @@ export default function UserProfileVerificationShow(
   props: ScreenProps<'UserProfileVerificationShow'>,
 ) {
   const { idUser } = props.route.params;
-  const leave = props.navigation.goBack;
+  const leave = useLeave();
   const page = useLoaded({
     path,
     fields: { type: 'showProfileVerification', idUser },
