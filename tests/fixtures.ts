@@ -205,8 +205,11 @@ async function prepare(phone: BrowserContext, { uncaught, written }: Complaints)
   });
 }
 
-/** Two taps in the same place, as quickly as a thumb gives them, whatever lies there by then. */
-export async function doubleTap(what: Locator): Promise<void> {
+/**
+ * Two taps in the same place, as quickly as a thumb gives them, whatever lies there by then. Without a
+ * `pause` where the first changes the place at once: a busy machine would make it too long.
+ */
+export async function doubleTap(what: Locator, pause = 120): Promise<void> {
   const page = what.page();
   const { x, y, width, height } = (await what.boundingBox())!;
   const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
@@ -218,6 +221,6 @@ export async function doubleTap(what: Locator): Promise<void> {
       thumb.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] }),
     ]);
   const first = tap();
-  await page.waitForTimeout(120);
+  if (pause) await page.waitForTimeout(pause);
   await Promise.all([first, tap()]);
 }

@@ -12,8 +12,8 @@ import type { World } from '../world/world';
 /** Milliseconds: whoever stays away for so long isn’t waiting in their lobby any more. */
 const ABSENCE = 5 * 60_000;
 
-/** In whose lobby each sample member is. */
-const hosts = perWorld(() => new Map<number, number>());
+/** In whose lobby each sample member is; `isIn` once the host has let them in. */
+const guests = perWorld(() => new Map<number, { host: number; isIn: boolean }>());
 
 /** Members who invite each other to a game, and the lobby where they come together. */
 export const gameInvitations: Feature = {
@@ -52,7 +52,7 @@ export const gameInvitations: Feature = {
       forget(world, member.id, to, game);
       invitations(world).push({ from: member.id, to, game, infos: fields.text('infosGame') });
       if (isSample(world, to)) {
-        hosts(world).delete(to);
+        guests(world).delete(to);
         world.timers.after(2000 * world.switches.pace, () => join(world, to, member.id, game));
       }
       return undefined;
@@ -80,7 +80,7 @@ export const gameInvitations: Feature = {
     tovregame_user_invit: toAll,
     tovregame_user_online(event) {
       toAll(event);
-      chooseTeam(event);
+      comeIn(event);
     },
     tovregame_user_params: toAll,
     tovregame_user_ask_lobby_infos: toAll,
@@ -94,7 +94,8 @@ export const gameInvitations: Feature = {
       if (!Array.isArray(usersConcernedID)) return;
       for (const idUserSession of usersConcernedID.map(Number)) {
         const { world, from, toSender } = event;
-        if (!isSample(world, idUserSession) || hosts(world).get(idUserSession) !== from) continue;
+        if (!isSample(world, idUserSession) || guests(world).get(idUserSession)?.host !== from)
+          continue;
         toSender('tovregame_online_confirm', { idUserSession, idElseUser: from });
       }
     },
@@ -132,19 +133,25 @@ function join(world: World, sample: number, host: number, game: string): void {
     const asked = { type: 'askInfosHost', ...pair };
     return world.connected.toMember(host, 'poll_duo_connect_transact', asked);
   }
-  hosts(world).set(sample, host);
   const { pseudo, picture: profileImg } = world.person(sample);
-  world.connected.toMember(host, 'tovregame_user_online', {
-    ...pair,
-    pseudo,
-    profileImg,
-  });
+  const guest = { host, isIn: false };
+  guests(world).set(sample, guest);
+  knock(6);
+
+  /** As a member's app does, until the host's has heard it. */
+  function knock(times: number): void {
+    if (guest.isIn || times === 0 || guests(world).get(sample) !== guest) return;
+    world.connected.toMember(host, 'tovregame_user_online', { ...pair, pseudo, profileImg });
+    world.timers.after(5000, () => knock(times - 1));
+  }
 }
 
-/** Once the host has let a sample member in, they take the team that needs them most. */
-function chooseTeam({ payload, world, toAll }: LiveEvent): void {
+/** The host has let a sample member in, who takes the team that needs them most. */
+function comeIn({ from, payload, world, toAll }: LiveEvent): void {
   const { idElseUser, partyType, game, playersInfos } = recordOf(dataOf(payload));
   const sample = Number(idElseUser);
+  const guest = guests(world).get(sample);
+  if (guest && guest.host === from) guest.isIn = true;
   if (Number(partyType) !== 2 || !Array.isArray(playersInfos) || !isSample(world, sample)) return;
   const teams = playersInfos.map((player) => recordOf(player).team);
   const strength = (team: string) => teams.filter((each) => each === team).length;

@@ -23,7 +23,7 @@ interface Page {
  */
 export function useSure(page: Page): { line: Sure['line']; want: (wanted: Wanted) => void } {
   const sure = useRef<Sure>(null);
-  const work = useRef<{ wanted: Wanted | null; runs: boolean }>({ wanted: null, runs: false });
+  const work = useRef({ wanted: null as Wanted | null, runs: false, hadLine: false });
 
   function note(wanted: Wanted) {
     if (work.current.wanted !== 'all') work.current.wanted = wanted;
@@ -63,8 +63,10 @@ export function useSure(page: Page): { line: Sure['line']; want: (wanted: Wanted
 
   return {
     line(on) {
-      // Until there was a line, nothing was heard.
-      if (on) note('news');
+      // Until there was a line, nothing was heard. An answer that was on its way as one broke doesn't
+      // know what has changed since.
+      if (on) note(work.current.hadLine ? 'all' : 'news');
+      if (on) work.current.hadLine = true;
       sure.current?.line(on);
     },
     want(wanted) {
