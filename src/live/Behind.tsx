@@ -225,6 +225,8 @@ function begin(entered: CurrentLive): Stay {
     onMissed: () => changeLive(() => ({ isSure: false })),
     onOver() {
       showToast(textsNow(RoomNews).connectionLost, 'long');
+      // A goodbye would wait for the line, and end a host's live for everybody once it is back.
+      isIn = false;
       fallOut(live);
     },
     renew: renewConnection,
@@ -260,6 +262,7 @@ function begin(entered: CurrentLive): Stay {
 
 /** What the member has fallen out of, until they know what has become of it. */
 const lost = perStay(sharedValue<CurrentLive | null>(null));
+let nextSearch: ReturnType<typeof setTimeout> | undefined;
 
 function fallOut(live: CurrentLive): void {
   lost.set(live);
@@ -271,7 +274,10 @@ async function findLost(): Promise<void> {
   const live = lost.get();
   if (!live || !isConnected()) return;
   lost.set(null);
-  if (!(await offerReturn(live))) lost.set(live);
+  if (await offerReturn(live)) return;
+  lost.set(live);
+  clearTimeout(nextSearch);
+  nextSearch = setTimeout(() => void findLost(), 5000);
 }
 
 /** Leads back into a live that goes on; false while nobody knows. */
@@ -280,10 +286,14 @@ async function offerReturn({ roomIDInt, userHostRoom, subject, liveStatus }: Cur
   if (reply.outcome === 'failed') return false;
   if (reply.outcome === 'refused') showToast(reply.error, 'long');
   if (reply.outcome === 'refused' || currentLive()) return true;
-  const { lostLive: text, comeBack } = textsNow(RoomNews);
+  const { lostLive: text, comeBack, leaveCall } = textsNow(RoomNews);
   const buttons = [comeBack, textsNow(Main).later];
   const answer = await ask({ icon: 'access-point', title: subject, text, buttons });
   if (answer > 0 || currentLive()) return true;
+  if (getState().callReducer.callData) {
+    showToast(leaveCall);
+    return true;
+  }
   enterRoom({ id: roomIDInt, id_user: userHostRoom, subject, liveStatus });
   pushScreen('TovreLiveRoom');
   return true;

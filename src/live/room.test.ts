@@ -184,6 +184,26 @@ test('what a line has lost as it hung is said again, and what the room knows isn
   }
 });
 
+test('who reads far back keeps the lines that the room no longer tells', () => {
+  const lines = (ids: string) => ids.split(' ').map((id) => ({ id, idUser: other, message: id }));
+  const heard = lines('1 2 3 4').reduce(
+    (live, line) => tell(live, 'TovreLive_message', line).next!,
+    room(),
+  );
+  for (const [told, expected] of [
+    ['3 4 5', '5 4 3 2 1'],
+    // One was deleted meanwhile.
+    ['2 4', '4 2 1'],
+    // What lies between isn't known.
+    ['8 9', '9 8'],
+  ] as const) {
+    const roomInfo = { dataUsers: heard.dataUsers, dataMessages: lines(told) };
+    const said = { idUserReceive: me, status: 1, roomInfo };
+    const { next } = tell(heard, 'TovreLive_receiveRoomInfo', said);
+    assert.equal(next?.dataMessages.map(({ id }) => id).join(' '), expected);
+  }
+});
+
 test('whoever comes anew listens, and no longer waits for the host', () => {
   const asked = tell(room({}, host), 'TovreLive_askHost', { idUser: me }, { idUser: host }).next!;
   assert.equal(asked.dataUsersAsk.length, 1);

@@ -1,4 +1,4 @@
-import type { CurrentLive, LiveUser } from '../shared/state/live';
+import type { CurrentLive, LiveMessage, LiveUser } from '../shared/state/live';
 import type { SoundInfo } from '../shared/state/records';
 import type { SoundName } from '../shared/ui/soundFiles';
 import type { RoomEvent } from './events';
@@ -46,7 +46,10 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
       const { idUserReceive, status, roomInfo } = event.data;
       if (idUserReceive !== me) return [live];
       if (status !== 1 || !roomInfo) return [null, { do: 'wonder' }];
-      const dataMessages = roomInfo.dataMessages.toReversed();
+      const dataMessages = [
+        ...roomInfo.dataMessages.toReversed(),
+        ...olderThan(roomInfo.dataMessages[0], live.dataMessages),
+      ];
       const told = { ...live, ...roomInfo, dataMessages, isSure: true };
       const [next, ...acts] = catchUp({ ...told, unheard: [] }, self);
       return [next, ...acts, ...sayAgain(told, me)];
@@ -280,6 +283,12 @@ function sayAgain({ unheard, vote, dataMessages, poll }: CurrentLive, me: string
 
 /** Older ones are forgotten. */
 const mostMessages = 200;
+
+/** What the member may still be reading: the service tells only the newest messages. */
+function olderThan(oldest: LiveMessage | undefined, known: readonly LiveMessage[]): LiveMessage[] {
+  const place = known.findIndex(({ id }) => id === oldest?.id);
+  return place < 0 ? [] : known.slice(place + 1);
+}
 
 /** Somebody leaves, becomes invisible, or is kept out. Without its host a room has ended. */
 function depart(

@@ -129,12 +129,16 @@ function Lists({ likes, matches, onChange }: ListsProps) {
       if (navigation.isFocused()) navigation.replace('RazareroSwipe');
     },
     onRefused(code, error) {
+      if (code === 404 || code === 250 || code === adultsOnly) {
+        leave();
+        return false;
+      }
+      if (!navigation.isFocused()) return true;
       if (code === 942 || code === 967) {
         openSheet('modalErrorRazaRero', { errorCantLaunch: error });
         return true;
       }
-      if (code === 404 || code === 250 || code === adultsOnly) leave();
-      else pushScreen('RazareroSettings');
+      pushScreen('RazareroSettings');
       return false;
     },
   }));

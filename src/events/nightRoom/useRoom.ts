@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { trade } from '../../shared/ask/trade';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
@@ -50,8 +50,14 @@ export function useRoom(): {
     onLoaded: take,
     onRefused: (_, code) => setClosed(code === closed),
   });
+  const asked = useRef(0);
+  const answered = useRef(0);
   async function load() {
+    const question = (asked.current += 1);
     const reply = await postForm(source);
+    // On a slow line several are on their way: an older answer never replaces a newer one.
+    if (question < answered.current) return;
+    answered.current = question;
     if (reply.outcome === 'done') return take(reply.data);
     const isRefused = reply.outcome === 'refused';
     if (isRefused) setClosed(reply.code === closed);
