@@ -100,6 +100,21 @@ test('a balance that was asked for before or during a purchase is out of date', 
   assert.equal(balance(), 85);
 });
 
+test('of two balances that were asked for at once, the newer one stays', async () => {
+  const ask = () => postForm({ path: '/balance', shape: record({ userGigs: toldBalance }) });
+  const answers: ((gigs: number) => void)[] = [];
+  globalThis.fetch = () =>
+    new Promise((resolve) => {
+      answers.push((userGigs) => resolve(Response.json({ statusCode: 1, userGigs })));
+    });
+  const [older, newer] = [ask(), ask()];
+  answers[1]!(85);
+  await newer;
+  answers[0]!(100);
+  await older;
+  assert.equal(balance(), 85);
+});
+
 test('a price that has changed is paid only by who agrees', async () => {
   const till = shop();
   const service = globalThis.fetch;

@@ -10,14 +10,14 @@ import { dispatch, getState } from './store';
  */
 export const balanceIn = ({ profileUpdate }: StoreState): number => profileUpdate.userInfos.gigs;
 
-/** What is being paid, and when the last change was settled: older words of the service are out of date. */
+/** What is being paid, and since when the balance is known: older words of the service are out of date. */
 let waiting = 0;
-let settledAt = 0;
+let knownAt = 0;
 
 perStay({
   clear() {
     waiting = 0;
-    settledAt = 0;
+    knownAt = 0;
   },
 });
 
@@ -39,12 +39,14 @@ export function holdPrice(price: number): (paid: number, left: number | null) =>
     waiting -= 1;
     changeBalance(held - paid);
     if (left !== null) hearBalance(left, askedAt);
-    settledAt = performance.now();
+    knownAt = performance.now();
   };
 }
 
 function hearBalance(gigs: number, askedAt: number): void {
-  if (waiting === 0 && askedAt >= settledAt) show(gigs);
+  if (waiting > 0 || askedAt < knownAt) return;
+  knownAt = askedAt;
+  show(gigs);
 }
 
 function show(gigs: number): void {
