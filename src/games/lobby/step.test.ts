@@ -19,7 +19,8 @@ const person = (pseudo: string) => ({
 class Phones {
   readonly lobbies: Record<string, Lobby> = {};
   readonly acts: Record<string, LobbyAct[]> = {};
-  readonly #later: [name: string, event: LobbyEvent, as: string][] = [];
+  readonly #later = new Map<string, { name: string; tell: LobbyEvent; at: number }>();
+  #now = 0;
 
   constructor(
     readonly game: GameKey,
@@ -54,8 +55,10 @@ class Phones {
     this.lobbies[name] = next;
     for (const effect of effects) {
       if ('do' in effect) this.acts[name]!.push(effect);
-      else if ('after' in effect) this.#later.push([name, effect.tell, effect.as]);
-      else if ('send' in effect) this.send(effect);
+      else if ('after' in effect) {
+        const { after, tell, as } = effect;
+        this.#later.set(`${as} of ${name}`, { name, tell, at: this.#now + after });
+      } else if ('send' in effect) this.send(effect);
     }
   }
 
@@ -79,11 +82,18 @@ class Phones {
     this.ask(name);
   }
 
-  /** The time of a round passes. */
-  wait() {
-    const due = this.#later.filter(([, , as]) => as === 'round');
-    this.#later.length = 0;
-    for (const [name, event] of due) this.tell(name, event);
+  /** Time passes: that of a round, unless told otherwise. */
+  wait(milliseconds = 1500) {
+    const end = this.#now + milliseconds;
+    for (;;) {
+      const [next] = [...this.#later].sort(([, a], [, b]) => a.at - b.at);
+      if (!next || next[1].at > end) break;
+      const [as, { name, tell, at }] = next;
+      this.#later.delete(as);
+      this.#now = at;
+      this.tell(name, tell);
+    }
+    this.#now = end;
   }
 
   invite(...names: string[]) {
@@ -293,13 +303,28 @@ test('members of the live room come by themselves, until all seats are taken', (
 });
 
 test('a host learns that a guest is gone, though nobody says so', () => {
-  const phones = new Phones('tictactoe');
-  phones.invite('hugo');
-  phones.join('hugo');
-  phones.tell('host', { type: 'wonder' });
-  assert.deepEqual(phones.seats('host'), ['host', 'hugo']);
+  const phones = new Phones('quizz');
+  phones.invite('hugo', 'lea');
+  phones.join('hugo', 'lea');
+  const { hugo } = phones.lobbies;
   delete phones.lobbies.hugo;
-  phones.tell('host', { type: 'wonder' });
+  // After 20 s they are asked, and on a slow line an answer takes its time.
+  phones.wait(24_000);
+  assert.deepEqual(phones.seats('host'), ['host', 'hugo', 'lea']);
+  phones.wait(1000);
+  assert.deepEqual([phones.seats('host'), phones.said('host')], [['host', 'hugo?', 'lea'], []]);
+
+  phones.lobbies.hugo = hugo!;
+  phones.comeBack('hugo');
+  phones.tell('host', { type: 'launch' });
   phones.wait();
-  assert.deepEqual([phones.seats('host'), phones.said('host')], [['host', 'hugo?'], []]);
+  assert.equal(phones.last('host').do, 'createParty');
+  // Meanwhile the line breaks for a moment.
+  phones.tell('host', { type: 'connected' });
+  phones.wait(30_000);
+  assert.deepEqual(phones.seats('host'), ['host', 'hugo', 'lea']);
+  phones.tell('host', { type: 'partyRefused' });
+  delete phones.lobbies.hugo;
+  phones.wait(45_000);
+  assert.deepEqual(phones.seats('host'), ['host', 'hugo?', 'lea']);
 });

@@ -6,8 +6,9 @@ import type { DuelHandOver, LobbyPlayer, QuizNamed, RoomHandOver } from '../hand
 import type { Consequence, Lobby, LobbyEvent, LobbyStep, Saying } from './lobby';
 import { isQuiz, paired, presentIn, seatsOf, teamsOf } from './lobby';
 
-/** How long players have to say that they are there. */
+/** How long players have to say that they are there: when the host waits for it, and by the way. */
 const round = 1500;
+const leisure = 5000;
 /** Guests say that they are there at least every 15 s. */
 const wonder = { after: 20_000, tell: { type: 'wonder' }, as: 'wonder' } as const;
 /** So long a host may turn to another app before their guests give up: friends are found there too. */
@@ -137,6 +138,8 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
       return hostStep(next, { type: 'online', from: person, to, isInLive: false, told: null });
     }
     case 'counted': {
+      // Nobody was asked: the line came back while the party is created.
+      if (stage === 'launching') return [lobby];
       const isMissing = ({ idUser, isPresent }: LobbyPlayer) =>
         isPresent && !lobby.confirmed.includes(idUser);
       const names = players.filter(isMissing).map(({ pseudo }) => pseudo);
@@ -156,7 +159,7 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
     case 'wonder': {
       if (stage !== 'open' || !lobby.isSure) return [lobby];
       const isHeard = ({ idUser }: LobbyPlayer) => lobby.confirmed.includes(idUser);
-      const [next, counts] = count(lobby);
+      const [next, counts] = count(lobby, leisure);
       return presentIn(lobby).every(isHeard)
         ? [next, wonder]
         : [next, whoIsThere(lobby, players), counts!];
@@ -166,7 +169,7 @@ function hostStep(lobby: Lobby, event: LobbyEvent | LineEvent): LobbyStep {
         ? [{ ...lobby, stage: 'over' }, ...farewell(lobby), { do: 'openQuiz', party: event.party }]
         : [lobby];
     case 'partyRefused':
-      return [{ ...lobby, stage: 'open' }];
+      return [{ ...lobby, stage: 'open' }, wonder];
 
     case 'closed': {
       const others = players.map(({ idUser }) => idUser).filter((id) => id !== me.idUser);
@@ -195,9 +198,9 @@ const whoIsThere = ({ me }: Lobby, asked: readonly LobbyPlayer[]): Sent => ({
 });
 
 /** Whoever doesn't answer in time isn't there. */
-const count = (lobby: Lobby): LobbyStep => [
+const count = (lobby: Lobby, after = round): LobbyStep => [
   { ...lobby, confirmed: [lobby.me.idUser] },
-  { after: round, tell: { type: 'counted' }, as: 'round' },
+  { after, tell: { type: 'counted' }, as: 'round' },
 ];
 
 /** The party begins with those who are there; the invitations of the others end. */
