@@ -128,6 +128,39 @@ test('who was without a line as another phone of theirs answered rings no longer
   assert.equal(anna.state.call?.remoteWebcamOn, true);
 });
 
+test('a phone that was without a line as another of theirs answered leaves that call alone', () => {
+  for (const meanwhile of ['refuse', 'leave', 'answer'] as const) {
+    for (const isOpen of [false, true]) {
+      const [anna, ben, benToo] = [new Phone('1'), new Phone('2'), new Phone('2')];
+      anna.call(ben);
+      carry(anna, ben, benToo);
+      ben.tell({ type: 'answer' });
+      carry(anna, ben);
+      if (isOpen) for (const phone of [anna, ben]) phone.tell({ type: 'way', open: true, at: 10 });
+      benToo.tell({ type: meanwhile });
+      benToo.said = [];
+      benToo.tell({ type: 'connected' });
+      anna.tell({ type: 'camera' });
+      carry(anna, ben, benToo);
+      const talks = isOpen ? 'connected' : 'connecting';
+      const expected = [talks, talks, meanwhile === 'answer' ? 'elsewhere' : 'finished'];
+      assert.deepEqual([anna.status, ben.status, benToo.status], expected, meanwhile);
+      assert.equal(ben.state.call?.remoteWebcamOn, true);
+    }
+  }
+});
+
+test('a call that one phone refused while another had no line rings there no longer', () => {
+  const [anna, ben, benToo] = [new Phone('1'), new Phone('2'), new Phone('2')];
+  anna.call(ben);
+  carry(anna, ben, benToo);
+  ben.tell({ type: 'refuse' });
+  carry(anna, ben);
+  benToo.tell({ type: 'connected' });
+  carry(anna, ben, benToo);
+  assert.deepEqual([anna.status, benToo.status], ['finished', 'elsewhere']);
+});
+
 test('nothing that others send opens a microphone or changes a call of which they are no part', () => {
   const offer = { type: 'offerDescription', value: { type: 'offer', sdp } };
   const answer = { type: 'answerDescription', value: { type: 'answer', sdp } };

@@ -170,18 +170,20 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
   if (message.type === 'call') return isOwn ? [state] : called(state, message, welcome);
   const { callStartLaunch } = message;
   const other = isOwn ? message.idElseUser : message.idUser;
+  const isDoubt = message.type === 'statusWebcam' && message.status === doubt.status;
   const isOver = callStartLaunch > 0 && callStartLaunch === state.turnedDown;
-  if (isOver && !isOwn && message.type !== 'stopCall') {
-    return [state, say({ idElseUser: other, callStartLaunch }, { type: 'stopCall' })];
+  // Only who is called doubts or answers: all else may be for another phone, which has the call.
+  if (isOver && (isDoubt || (message.type === 'answer' && !isOwn))) {
+    const again = isOwn ? refusal : { type: 'stopCall' };
+    return [state, say({ idElseUser: other, callStartLaunch }, again)];
   }
   const isOfThis =
     other === call?.idElseUser && [0, call.callStartLaunch].includes(callStartLaunch);
   if (!isOfThis) return [state];
   const { statusCall } = call;
   const isAgreed = ['connecting', 'connected', 'lost'].includes(statusCall);
-  const isDoubt = message.type === 'statusWebcam' && message.status === doubt.status;
-  if (isDoubt) return isOwn && isAgreed ? [state, takes(state, call)] : [state];
-  if (isOwn) return message.type === 'answer' ? answeredHere(state, call, message.phone) : [state];
+  if (isDoubt) return isOwn && isAgreed ? [state, has(state, call)] : [state];
+  if (isOwn) return message.type === 'answer' ? answeredHere(state, call, message) : [state];
 
   const hasCalled = call.userInitiate !== call.idElseUser;
   switch (message.type) {
@@ -225,7 +227,7 @@ function called(
   if (callStartLaunch === state.turnedDown) return [state, say(ring, refusal)];
   if (call && call.idElseUser !== idUser) return [state, refuse];
   if (call && call.callStartLaunch === callStartLaunch) {
-    return call.statusCall === 'connecting' ? [state, takes(state, call)] : [state];
+    return call.statusCall === 'connecting' ? [state, has(state, call)] : [state];
   }
   if (call?.statusCall === 'calling') {
     // Both call each other: the first call counts, and both have said that they want to talk.
@@ -242,11 +244,20 @@ function called(
   ];
 }
 
-/** The service tells all phones of the member which one was first to answer. */
-function answeredHere(state: Calls, call: CallData, phone: string): CallStep {
-  if (call.statusCall !== 'called' && call.statusCall !== 'answering') return [state];
-  if (call.statusCall === 'answering' && phone === state.phone) return connect(state, call);
-  return end(state, call, 'elsewhere');
+/**
+ * The service tells all phones of the member which one was first to answer. One that had no line then
+ * may take itself for the first, until the phone that has the call says so.
+ */
+function answeredHere(
+  state: Calls,
+  call: CallData,
+  { phone, hasCall }: CallMessage & { type: 'answer' },
+): CallStep {
+  const { statusCall } = call;
+  if (phone === state.phone) return statusCall === 'answering' ? connect(state, call) : [state];
+  const isOpen = statusCall === 'called' || statusCall === 'answering';
+  if (isOpen || (statusCall === 'connecting' && hasCall)) return end(state, call, 'elsewhere');
+  return statusCall === 'calling' || hasCall ? [state] : [state, has(state, call)];
 }
 
 function connect(state: Calls, call: CallData): CallStep {
@@ -321,6 +332,8 @@ const refusal = { type: 'answer', status: 0 };
 /** Does it still ring? Who has hung up or answered meanwhile, without this phone hearing it, says so again. */
 const doubt = { type: 'statusWebcam', status: -1 };
 const takes = ({ phone }: Calls, call: CallData) => say(call, { type: 'answer', status: 1, phone });
+const has = ({ phone }: Calls, call: CallData) =>
+  say(call, { type: 'answer', status: 1, phone, hasCall: true });
 const turnDown = (state: Calls, { callStartLaunch: turnedDown }: CallData) => ({
   ...state,
   turnedDown,

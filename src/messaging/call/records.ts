@@ -1,6 +1,7 @@
 import type { Read } from '../../shared/net/shapes';
 import {
   byKind,
+  flag,
   id,
   kind,
   number,
@@ -32,6 +33,8 @@ export const CallMessage = byKind('type', {
     status: number,
     /** Which phone of theirs it is. */
     phone: text,
+    /** It was the first to answer, and says so again. */
+    hasCall: flag,
   }),
   offerDescription: record({
     ...between,
