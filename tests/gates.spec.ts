@@ -36,16 +36,22 @@ test('where the service is slow to answer, the app waits longer each time', asyn
   service,
 }) => {
   const infos = '/app/retrieve_various_infos.php';
+  const tries = async () => (await service.sent(infos)).length;
   await page.clock.install();
-  await service.fault(infos, 'hold');
+  // What fails at once tells nothing of how slow the line is.
+  await service.fault(infos, 'status');
   await signIn(page, 'camille');
-  for (const [attempt, seconds] of [6, 12].entries()) {
-    await expect.poll(() => service.sent(infos)).toHaveLength(attempt + 1);
+  await expect.poll(tries).toBeGreaterThan(2);
+  await service.fault(infos, 'hold');
+  let soFar = await tries();
+  for (const seconds of [6, 12]) {
+    await expect.poll(tries).toBe(soFar + 1);
     await page.clock.runFor((seconds - 1) * 1000);
-    expect(await service.sent(infos)).toHaveLength(attempt + 1);
+    expect(await tries()).toBe(soFar + 1);
     await page.clock.runFor(2000);
+    soFar += 1;
   }
-  await expect.poll(() => service.sent(infos)).toHaveLength(3);
+  await expect.poll(tries).toBe(soFar + 1);
   await service.fault(infos, 'none');
   await expect(firstCard(page)).toBeVisible();
 });

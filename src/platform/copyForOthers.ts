@@ -15,7 +15,8 @@ export async function copyForOthers(file: LocalFile): Promise<LocalFile | null> 
   // Neither has room for a place.
   if (picture === 'gif' || (!picture && type.startsWith('audio'))) return file;
   if (!picture && type.startsWith('video')) return changedCopy(file, withoutNotes);
-  // It fills a phone's screen and can be looked at closer; more would take a slow line minutes.
-  const photo = await editPhoto(file, { longest: 2560 });
+  // It fills a phone's screen and can be looked at closer; more would take a slow line minutes. What
+  // a phone shows stays as sharp as it is, and the text of a long page can be read.
+  const photo = await editPhoto(file, { area: 2560 * 1920 });
   return photo && { ...photo, name: name.replace(/\.(heic|heif|avif|bmp|gif|tiff?)$/i, '.jpg') };
 }

@@ -2,6 +2,7 @@ import type { SaveFormat as Format } from 'expo-image-manipulator';
 import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 import type { LocalFile } from './files.types';
 import { ownName, typeByName } from './mediaType';
+import { sizeAfter } from './sizeAfter';
 import type { Crop, Media, PhotoEdit, PickOptions, Picked } from './media.types';
 
 export async function pickMedia({ videos, crop }: PickOptions = {}): Promise<Picked> {
@@ -55,9 +56,8 @@ export async function editPhoto(photo: LocalFile, edit: PhotoEdit): Promise<Medi
       work.crop({ originX, originY, width, height });
     }
     let picture = await work.renderAsync();
-    const { width, height } = picture;
-    if (edit.longest && edit.longest < Math.max(width, height)) {
-      const size = width > height ? { width: edit.longest } : { height: edit.longest };
+    const size = sizeAfter(edit, picture.width, picture.height);
+    if (size.width < picture.width || size.height < picture.height) {
       picture = await work.resize(size).renderAsync();
     }
     const format = (/png|webp/.exec(photo.type)?.[0] as Format) ?? SaveFormat.JPEG;

@@ -2,6 +2,7 @@ import { blobFile } from './blobFile';
 import type { LocalFile } from './files.types';
 import { formFile } from './files';
 import { ownName, typeByName } from './mediaType';
+import { sizeAfter } from './sizeAfter';
 import type { Crop, Media, PhotoEdit, PickOptions, Picked } from './media.types';
 
 /** A photo, or a video where asked for, from the member's library. */
@@ -32,11 +33,10 @@ export async function editPhoto(photo: LocalFile, edit: PhotoEdit): Promise<Medi
   const picture = await createImageBitmap(await formFile(photo)).catch(() => null);
   if (!picture) return null;
   const { x, y, width, height } = edit.crop ?? { x: 0, y: 0, ...sizes(picture) };
-  const scale = Math.min(1, (edit.longest ?? Infinity) / Math.max(width, height));
-  const canvas = document.createElement('canvas');
-  canvas.width = Math.round(width * scale);
-  canvas.height = Math.round(height * scale);
+  const canvas = Object.assign(document.createElement('canvas'), sizeAfter(edit, width, height));
   const pencil = canvas.getContext('2d');
+  // Else a large photo comes out jagged.
+  if (pencil) pencil.imageSmoothingQuality = 'high';
   pencil?.drawImage(picture, x, y, width, height, 0, 0, canvas.width, canvas.height);
   picture.close();
   const format = /png|webp/.test(photo.type) ? photo.type : 'image/jpeg';

@@ -27,4 +27,6 @@ export interface PhotoEdit {
   crop?: { x: number; y: number; width: number; height: number };
   /** The most that its longer side may measure afterwards. */
   longest?: number;
+  /** The most pixels that it may have afterwards. */
+  area?: number;
 }

@@ -1,6 +1,6 @@
 import type { CameraSide, Capture, NoCapture, Peer, PeerOptions } from './peer.types';
 import { captureWith, peerWith } from './peering';
-import { takePlayer } from './player';
+import { givePlayerBack, takePlayer } from './player';
 
 /** Calls and live rooms can be held on this device. */
 export const canTalk = typeof RTCPeerConnection === 'function';
@@ -32,13 +32,13 @@ export function openPeer(options: PeerOptions): Peer {
   return {
     ...peer,
     setVolume(share) {
+      if (!voices.has(voice)) return;
       voices.set(voice, share);
       voice.volume = volume * share;
     },
     close() {
       peer.close();
-      voice.srcObject = null;
-      voices.delete(voice);
+      if (voices.delete(voice)) givePlayerBack(voice);
     },
   };
 }

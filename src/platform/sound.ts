@@ -1,4 +1,4 @@
-import { takePlayer } from './player';
+import { givePlayerBack, takePlayer } from './player';
 import type { Sound, SoundOptions, SoundSource } from './sound.types';
 
 export function openSound(source: SoundSource, options: SoundOptions = {}): Sound {
@@ -9,6 +9,7 @@ export function openSound(source: SoundSource, options: SoundOptions = {}): Soun
   audio.volume = options.volume ?? 1;
   audio.defaultPlaybackRate = audio.playbackRate = options.rate ?? 1;
   let told = options;
+  let released = false;
   let giveUp: () => void;
 
   const loaded = new Promise<number | null>((resolve) => {
@@ -25,32 +26,38 @@ export function openSound(source: SoundSource, options: SoundOptions = {}): Soun
     if (!audio.ended) told.onPaused?.();
   };
 
+  /** After its release the player may already be another sound's. */
+  const whileHeld =
+    <Args extends unknown[]>(act: (...args: Args) => void) =>
+    (...args: Args) => {
+      if (!released) act(...args);
+    };
+
   return {
     loaded,
-    play() {
+    play: whileHeld(() => {
       // A browser refuses sound until the page has been touched.
       audio.play().catch((error: Error) => error.name === 'NotAllowedError' && told.onEnd?.(false));
-    },
-    pause: () => audio.pause(),
-    stop() {
+    }),
+    pause: whileHeld(() => audio.pause()),
+    stop: whileHeld(() => {
       audio.pause();
       audio.currentTime = 0;
-    },
-    seek(position) {
+    }),
+    seek: whileHeld((position) => {
       audio.currentTime = position;
-    },
-    setRate(rate) {
+    }),
+    setRate: whileHeld((rate) => {
       audio.playbackRate = rate;
-    },
-    setVolume(volume) {
+    }),
+    setVolume: whileHeld((volume) => {
       audio.volume = volume;
-    },
-    release() {
+    }),
+    release: whileHeld(() => {
+      released = true;
       told = {};
       giveUp();
-      audio.pause();
-      audio.removeAttribute('src');
-      audio.load();
-    },
+      givePlayerBack(audio);
+    }),
   };
 }

@@ -30,7 +30,7 @@ import { startTrouble } from './startTrouble';
 import { StartUp } from './firstTexts';
 
 const revoked = 976;
-/** How long the service may take to answer: on a slow line more with each attempt. */
+/** How long the service may take to answer: more after each attempt for which that was too short. */
 const patience = 6000;
 const longestPatience = 24_000;
 /** Between two attempts: the first ones come soon, and are reported. */
@@ -104,6 +104,7 @@ let hasConfig = true;
 async function askMainInfos() {
   const began = Date.now();
   let failures = 0;
+  let timeout = patience;
   const fields = {
     mainInfos: 1,
     userLocalAppVersion: appBuild,
@@ -112,15 +113,19 @@ async function askMainInfos() {
     platform: deviceFacts().platform,
   };
   for (;;) {
+    const askedAt = performance.now();
     const reply = await postForm({
       path: '/app/retrieve_various_infos.php',
       fields,
       shape: twofold(MainInfos, (told) => told),
       strict: true,
-      timeout: Math.min(patience * (failures + 1), longestPatience),
+      timeout,
     });
     if (reply.outcome !== 'failed') return reply;
     failures += 1;
+    if (performance.now() - askedAt >= timeout) {
+      timeout = Math.min(timeout + patience, longestPatience);
+    }
     const isFresh = failures <= reported;
     if (isFresh) void reportFailure(reply.status);
     // Without a connection nobody could say where the service is now.
