@@ -23,6 +23,7 @@ const begun = new WeakMap<Party, number>();
 
 const game = room({
   name: 'bac',
+  title: { FR: 'Baccalauréat', EN: 'Categories' },
   prefix: 'BAC',
   // Friends alone play it: their devices run it.
   sizes: [],

@@ -24,6 +24,7 @@ interface Sea {
 
 export const battleship = duel({
   name: 'battleShip',
+  title: { FR: 'Bataille Navale', EN: 'Battleship' },
   prefix: 'BSHIP',
   // Until a rocket has landed and the board has turned.
   shown: 3500,

@@ -14,6 +14,7 @@ const ways = [
 
 export const connectFour = duel({
   name: 'connectFour',
+  title: { FR: 'Puissance 4', EN: 'Connect Four' },
   prefix: 'CFOUR',
 
   /** Sample members see three in a row, theirs or the other's; else they play anywhere. */

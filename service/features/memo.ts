@@ -18,6 +18,7 @@ const OPENING = 8000;
 /** The colours are one more in each round. Whoever errs or stays silent is out; the last one wins. */
 export const memo = room({
   name: 'memo',
+  title: 'Memo',
   prefix: 'MEMO',
   sizes: [2, 3, 4, 5, 6, 7, 8, 9, 10],
 

@@ -31,6 +31,7 @@ const EXCHANGE = 3500;
 /** The service judges each move and tells everybody the table that it leads to. */
 export const president = room({
   name: 'president',
+  title: 'President',
   prefix: 'PRESIDENT',
   sizes: [2, 3, 4, 5, 6],
   // Until then the clock plays for whoever is away.

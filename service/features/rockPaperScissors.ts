@@ -7,6 +7,7 @@ const rounds = 3;
 
 export const rockPaperScissors = duel({
   name: 'rockPaperScissors',
+  title: { FR: 'Pierre Feuille Ciseaux', EN: 'Rock Paper Scissors' },
   prefix: 'RPS',
 
   /** Sample members choose once the other has, without looking. */

@@ -14,6 +14,7 @@ const lines = [
 
 export const ticTacToe = duel({
   name: 'tictactoe',
+  title: 'TicTacToe',
   prefix: 'TTT',
 
   move(party, me) {

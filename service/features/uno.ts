@@ -24,6 +24,7 @@ const colors = ['R', 'B', 'V', 'Y'];
 /** Phones play by the rules; the service passes on. Sample players look at the table of another phone. */
 export const uno = room({
   name: 'uno',
+  title: 'Uno',
   prefix: 'UNO',
   sizes: [2, 3, 4],
   shown: 1200,

@@ -25,6 +25,7 @@ const draw = () => ({ word: anyOf(words) });
 
 const game = duel({
   name: 'veroz',
+  title: 'Veroz',
   prefix: 'VEROZ',
   relays: ['NOTIFY_INACTIVE_USER'],
   // The app itself gives those ten seconds who told that they are away.

@@ -128,6 +128,7 @@ const arenas = new WeakMap<Party, Arena>();
 /** The service moves everybody, judges shots and lets bonuses appear. */
 export const veva = room({
   name: 'veva',
+  title: 'Veva',
   prefix: 'VEVA',
   sizes: [2, 3, 4, 5, 6],
   teamSizes: [4, 6],

@@ -23,6 +23,7 @@ const boards = new WeakMap<Party, { drivers: Driver[]; lanes: Lanes }>();
 /** Two camps send vehicles down four lanes; the service drives them and counts what they break. */
 export const vovuvorAded = room({
   name: 'vovuvorAded',
+  title: 'Vovuvor Aded',
   prefix: 'PYRAMID',
   sizes: [2],
   teamSizes: [4],

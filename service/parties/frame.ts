@@ -1,4 +1,5 @@
 import type { Feature } from '../feature';
+import { titles } from '../records/gameResults';
 import { dataOf, isOwn, recordOf, signed } from '../relays';
 import { perWorld } from '../world/perWorld';
 import type { Frame, Sent } from './game';
@@ -20,6 +21,7 @@ type Acts = Record<string, (heard: Heard) => void>;
 export function frame(game: Frame, own: Acts): Feature {
   const hallIn = perWorld((world) => new Hall(game, world));
   const key = game.name.toLowerCase();
+  titles.set(key, game.title);
   const pages = [key, game.prefix.toLowerCase()];
   const acts: Acts = {
     ...passing(game.moves, 'SENDED_INFOS_CURRENT_PARTY', ...(game.relays ?? [])),

@@ -1,3 +1,4 @@
+import type { Title } from '../records/gameResults';
 import type { Party } from './party';
 
 /** What a game's events carry. */
@@ -9,6 +10,7 @@ export type Sent = Record<string, unknown>;
  *
  *   export const uno = room({
  *     name: 'uno',
+ *     title: 'Uno',
  *     prefix: 'UNO',
  *     sizes: [2, 3, 4],
  *     countdown: 10,
@@ -21,11 +23,10 @@ export type Sent = Record<string, unknown>;
  * keeps the results. `features/ticTacToe.ts` is a whole game.
  */
 export interface Game {
-  /**
-   * What its scripts are called by. In small letters it is the game's key, by which `gameResults.ts`
-   * names it to those who have played it.
-   */
+  /** What its scripts are called by; in small letters it is the game's key. */
   name: string;
+  /** What it is called to those who have played it. */
+  title: Title;
   /** What its events begin with: "UNO" for UNO_user_play. */
   prefix: string;
   /** The field of SET_NEW_PLAYER_LOBBY on which those who meet must agree; `partyType` unless said. */

@@ -1,5 +1,5 @@
 import type { LiveEvent } from '../feature';
-import { keepResult } from '../records/gameResults';
+import { keepResult, titles } from '../records/gameResults';
 import { songRecord } from '../records/songs';
 import type { Stop } from '../timers';
 import { perWorld } from '../world/perWorld';
@@ -11,6 +11,9 @@ import { isSample, Lobby } from './lobby';
 export const event = 'GameQuizBTestEvent';
 /** Of questions and of songs that members have sent. */
 export const pictures = 'games/quizz_community_medias/medias_questions';
+
+titles.set('quizz', 'Quizz');
+titles.set('blindtest', 'Blind Test');
 
 /** Milliseconds: to answer, to look at the round, and for friends to open the game. */
 const ROUND = 10_000;

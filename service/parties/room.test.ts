@@ -11,6 +11,7 @@ let ticks = 0;
 /** Whoever didn't add last adds one, and the second one has won; the service keeps the sum. */
 const sum = room({
   name: 'sum',
+  title: 'Sum',
   prefix: 'SUM',
   sizes: [2],
   countdown: 0,
@@ -23,7 +24,14 @@ const sum = room({
   },
 });
 // Long enough for somebody to leave meanwhile, also on a busy machine.
-const race = room({ name: 'race', prefix: 'RACE', sizes: [2, 3], countdown: 30, grace: 200 });
+const race = room({
+  name: 'race',
+  title: 'Race',
+  prefix: 'RACE',
+  sizes: [2, 3],
+  countdown: 30,
+  grace: 200,
+});
 
 /** Nobody has ever signed in as her. */
 const lea = 105;
@@ -99,15 +107,14 @@ test('the service runs a party with a sample player, and nothing of it outlives 
   assert.deepEqual(await camille.hear('SUM_user_play'), { total: 5 });
   assert.deepEqual(await camille.hear('SUM_user_play'), { total: 6 });
   // Nobody's phone reports the victory of a sample player.
-  const figures = { action: 'getStatsUsers', idParty: partyID };
-  const { statsUsers } = await camille.ask('/app/games/sumActions.php', figures);
-  const wins = Object.values(
-    statsUsers as Record<string, { idUser: number; totalWin: number }>,
-  ).map(({ idUser, totalWin }) => [idUser === camille.id, totalWin]);
-  assert.deepEqual(wins, [
-    [true, 0],
-    [false, 1],
-  ]);
+  const friends = '/app/games/tovregameShow.php';
+  const { dataLastPlayed } = await camille.ask(friends, { showInfosInvitPlayer: 1, game: 'sum' });
+  const [opponent] = dataLastPlayed as { id: number; gameName: string }[];
+  assert.equal(opponent?.gameName, 'Sum');
+  const figures = { action: 'getStatsUsers', idElseUser: opponent.id };
+  const stats = await camille.ask('/app/games/sumActions.php', figures);
+  const { statsUserSession, statsElseUser } = stats as Record<string, { winAgainst: number }>;
+  assert.deepEqual([statsUserSession?.winAgainst, statsElseUser?.winAgainst], [0, 1]);
 
   assert.ok(ticks > 0);
   say(camille, 'SUM_DELETE_PLAYER');

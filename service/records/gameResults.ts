@@ -14,6 +14,14 @@ interface Result {
   date: number;
 }
 
+export type Title = string | Record<'FR' | 'EN', string>;
+
+/**
+ * What members play with each other, by the key under which results are kept. `parties/` enters each
+ * game here.
+ */
+export const titles = new Map<string, Title>();
+
 const results = perWorld((world) => sampleResults(world));
 
 export function keepResult(world: World, result: Omit<Result, 'date'>): void {
@@ -26,19 +34,20 @@ export function playedWith(view: View) {
   const met = new Map<number, Result>();
   for (const result of results(world).toReversed()) {
     // Some games are played alone, though many have played them.
-    if (!names[result.game] || !result.players.includes(member.id)) continue;
+    if (!titles.has(result.game) || !result.players.includes(member.id)) continue;
     for (const id of result.players) if (id !== member.id && !met.has(id)) met.set(id, result);
   }
   return [...met].slice(0, 20).map(([id, { game, date }]) => {
     const other = world.person(id);
     const age = ago(date, view);
+    const title = titles.get(game)!;
     return {
       id,
       pseudo: other.pseudo,
       nom: other.name,
       profile_img: other.picture,
       name_color: other.nameColor,
-      gameName: names[game]![member.lang],
+      gameName: typeof title === 'string' ? title : title[member.lang],
       datePlayed: member.lang === 'FR' ? `il y a ${age}` : `${age} ago`,
     };
   });
@@ -87,22 +96,6 @@ export function ranksSince({ world, member }: View, game: string, since: number)
     });
 }
 
-const everywhere = (name: string) => ({ FR: name, EN: name });
-
-/** Games that members play with each other. */
-const names: Record<string, Record<'FR' | 'EN', string>> = {
-  connectfour: { FR: 'Puissance 4', EN: 'Connect Four' },
-  tictactoe: everywhere('TicTacToe'),
-  rockpaperscissors: { FR: 'Pierre Feuille Ciseaux', EN: 'Rock Paper Scissors' },
-  battleship: { FR: 'Bataille Navale', EN: 'Battleship' },
-  uno: everywhere('Uno'),
-  president: everywhere('President'),
-  memo: everywhere('Memo'),
-  veva: everywhere('Veva'),
-  vovuvoraded: everywhere('Vovuvor Aded'),
-  veroz: everywhere('Veroz'),
-};
-
 /** What the sample members have played over the last weeks. */
 function sampleResults(world: World): Result[] {
   const luck = new Luck(412);
@@ -110,7 +103,7 @@ function sampleResults(world: World): Result[] {
   // Those as whom one signs in have won nothing yet.
   const own = [SERVICE_ID, camille, world.sample('hugo').id, world.sample('nora').id];
   const others = [...world.members.keys()].filter((id) => !own.includes(id));
-  const games = [...Object.keys(names), 'quizz_day'];
+  const games = [...titles.keys(), 'quizz_day'];
   const played = games.flatMap((game) =>
     Array.from({ length: 220 }, (): Result => {
       const players = luck.some(others.slice(0, 28), 2);
