@@ -53,7 +53,7 @@ export default defineConfig(
         'error',
         {
           selector: 'JSXAttribute[name.name=/Responder/]',
-          message: 'Our pages have no responders: take Followed of src/shared/ui/Followed.tsx.',
+          message: 'What follows a finger stands on Followed of src/shared/ui/Followed.tsx.',
         },
       ],
     },
