@@ -1,12 +1,11 @@
-import type { ReactNode } from 'react';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useNow } from '../../shared/basics/useNow';
-import { useSteps } from '../../shared/basics/useSteps';
 import { openSheet } from '../../shared/open/openSheet';
 import { Moving } from '../../shared/ui/Moving';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
+import { Reconnecting } from '../../shared/ui/Reconnecting';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
@@ -77,7 +76,9 @@ export function TableView({ table, tell, onLeave }: TableViewProps) {
               </View>
             ))}
         </View>
-        <View style={styles.time}>{table.isSure ? time : <Reconnecting>{time}</Reconnecting>}</View>
+        <View style={styles.time}>
+          <Reconnecting isSure={table.isSure}>{time}</Reconnecting>
+        </View>
         <RoundButton
           icon="book-open-variant"
           label={texts.rules}
@@ -149,18 +150,6 @@ export function TableView({ table, tell, onLeave }: TableViewProps) {
     </View>
   );
 }
-
-/** Mostly the service has told how the table stands before anybody could read it. */
-function Reconnecting({ children }: { children: ReactNode }) {
-  const { reconnecting } = useTexts(Roulette);
-  if (useSteps(soon) === 0) return children;
-  return (
-    <Text role="status" size="username" numberOfLines={1}>
-      {reconnecting}
-    </Text>
-  );
-}
-const soon = [1000];
 
 /** It empties by itself; the seconds follow. */
 function TimeToBet({ endsAt }: { endsAt: number }) {

@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSteps } from '../../shared/basics/useSteps';
 import { Motion } from '../../shared/ui/Motion';
+import { Reconnecting } from '../../shared/ui/Reconnecting';
 import { Text } from '../../shared/ui/Text';
 import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
@@ -79,10 +80,12 @@ function State<Board, Move extends object>({
       </>
     );
   }
-  if (!isSure) return <Line text={main.reconnecting} />;
-  if (isOtherAway) return <Line text={`${words.waitingFor} ${name}...`} />;
   const Says = game.Line ?? TurnLine;
-  return <Says duel={duel} />;
+  return (
+    <Reconnecting isSure={isSure}>
+      {isOtherAway ? <Line text={`${words.waitingFor} ${name}...`} /> : <Says duel={duel} />}
+    </Reconnecting>
+  );
 }
 
 const lastSeconds = 5000;

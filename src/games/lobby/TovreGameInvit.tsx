@@ -5,8 +5,7 @@ import { useHeader } from '../../shared/stack/useHeader';
 import { headerHeight } from '../../shared/ui/headerHeight';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
 import { OnColor } from '../../shared/ui/OnColor';
-import { Spinner } from '../../shared/ui/Spinner';
-import { Text } from '../../shared/ui/Text';
+import { Reconnecting } from '../../shared/ui/Reconnecting';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { games } from '../../shared/ui/games';
@@ -44,37 +43,22 @@ export default function TovreGameInvit({ route }: ScreenProps<'TovreGameInvit'>)
         { backgroundColor: isWaiting ? color : colors.backgroundColor },
       ]}
     >
-      {isWaiting ? (
-        <OnColor>
-          <GameOrbs />
-          <Waiting lobby={lobby} tell={tell} />
-          <Panel lobby={lobby} tell={tell} />
-        </OnColor>
-      ) : (
-        <Choice lobby={lobby} tell={tell} />
-      )}
-      {lobby.isReconnecting && (
-        <View role="status" style={styles.reconnecting}>
-          <View>
-            <Text size="dialog" center style={styles.white}>
-              {words.reconnecting}
-            </Text>
-            <Spinner size={44} color="white" style={styles.spinner} />
-          </View>
-        </View>
-      )}
+      {isWaiting && <GameOrbs />}
+      <View style={styles.fill}>
+        {isWaiting ? (
+          <OnColor>
+            <Waiting lobby={lobby} tell={tell} />
+            <Panel lobby={lobby} tell={tell} />
+          </OnColor>
+        ) : (
+          <Choice lobby={lobby} tell={tell} />
+        )}
+        <Reconnecting covers isSure={!lobby.isReconnecting} />
+      </View>
     </KeyboardSpace>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  reconnecting: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,.8)',
-  } as object,
-  white: { color: 'white' },
-  spinner: { marginTop: 20 },
 });

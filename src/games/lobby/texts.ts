@@ -26,7 +26,6 @@ export const TovreGameInvit = section(
     host: "est l'hôte de la partie",
     dontLeave: 'Ne quitte pas cette page,',
     willLaunch: 'va lancer la partie',
-    reconnecting: 'Reconnexion en cours...',
     team: 'Équipe',
     chooseTeam: 'Choisis ton équipe',
 
@@ -81,7 +80,6 @@ export const TovreGameInvit = section(
     host: 'hosts this game',
     dontLeave: "Don't leave this page,",
     willLaunch: 'is about to start the game',
-    reconnecting: 'Reconnecting...',
     team: 'Team',
     chooseTeam: 'Choose your team',
 

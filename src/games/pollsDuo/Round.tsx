@@ -2,10 +2,10 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { ProgressBar } from '../../shared/ui/ProgressBar';
+import { Reconnecting } from '../../shared/ui/Reconnecting';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { pollAnswers } from '../../shared/state/records';
-import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { Line } from '../duel/Line';
 import { EmojiBar } from '../frame/EmojiBar';
@@ -85,7 +85,9 @@ export function Round({ duo, colors, tell }: RoundProps) {
             );
           })}
         </Motion>
-        <State duo={duo} />
+        <Reconnecting isSure={duo.isSure}>
+          <State duo={duo} />
+        </Reconnecting>
       </ScrollView>
       <EmojiBar disabled={emojis.areLocked} onPick={(emoji) => tell({ type: 'emoji', emoji })} />
     </>
@@ -102,12 +104,10 @@ function Voter({ picture }: { picture: string }) {
 
 function State({ duo }: { duo: PollsDuo }) {
   const words = useTexts(texts.PollsGame);
-  const { reconnecting } = useTexts(GameWords);
   const { me, other, showsResults } = duo;
   const own = voteOf(duo, me);
   const others = voteOf(duo, other);
   const name = other.pseudoUser;
-  if (!duo.isSure) return <Line text={reconnecting} />;
   if (own && others) return <Line text={own === others ? words.same : words.apart} />;
   if (!own && !showsResults) return <Line text={words.choose} calls />;
   return showsResults ? null : <Line text={`${name} ${words.otherThinks}`} />;

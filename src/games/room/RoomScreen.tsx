@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useNavigation } from '../../shared/open/navigation';
-import { Motion } from '../../shared/ui/Motion';
+import { Reconnecting } from '../../shared/ui/Reconnecting';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
 import { GameWords } from '../../shared/words/games';
@@ -31,7 +31,7 @@ export function RoomScreen<Table, Play extends { type: string }>({
   game,
   params,
 }: RoomScreenProps<Table, Play>) {
-  const { close, reconnecting } = useTexts(GameWords);
+  const { close } = useTexts(GameWords);
   const { watching } = useTexts(texts.Room);
   const navigation = useNavigation();
   const { home, room, tell } = useRoom(game, params);
@@ -82,13 +82,9 @@ export function RoomScreen<Table, Play extends { type: string }>({
       {stage === 'opening' &&
         (OwnOpening ? <OwnOpening room={room} /> : <Opening game={game} room={room} />)}
       {stage === 'playing' && <Board room={room} tell={tell} />}
-      {!room.isSure && isRunning(room) && (
-        <Motion motion="pulse" role="status" style={styles.cut}>
-          <Text weight="bold" style={styles.white}>
-            {reconnecting}
-          </Text>
-        </Motion>
-      )}
+      <View style={styles.reconnecting}>
+        <Reconnecting isSure={room.isSure || !isRunning(room)} />
+      </View>
       {stage === 'playing' && room.winners !== null && <Winner room={room} Result={game.Result} />}
       {stage === 'end' && OwnEnd && <OwnEnd room={room} />}
       {stage === 'end' && !OwnEnd && (
@@ -118,14 +114,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
   },
   middle: { flex: 1 },
-  cut: {
-    position: 'absolute',
-    top: '45%',
-    alignSelf: 'center',
-    paddingVertical: 10,
-    paddingHorizontal: 20,
-    borderRadius: 22,
-    backgroundColor: 'rgba(0,0,0,.8)',
-  },
-  white: { color: 'white' },
+  reconnecting: { position: 'absolute', top: '45%', alignSelf: 'center', pointerEvents: 'none' },
 });

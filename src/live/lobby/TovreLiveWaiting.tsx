@@ -14,10 +14,11 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { enterRoom } from '../live';
 import { LiveGround } from '../room/LiveGround';
-import { LiveRoom, Lobby } from '../texts';
+import { Lobby } from '../texts';
 
 const Answer = record({ roomID: id, idUserReceive: id, status: number });
 
@@ -25,7 +26,7 @@ const Answer = record({ roomID: id, idUserReceive: id, status: number });
 export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'TovreLiveWaiting'>) {
   const { roomInfo: room } = route.params;
   const texts = useTexts(Lobby);
-  const { connectionPB } = useTexts(LiveRoom);
+  const { reconnecting } = useTexts(Main);
   const roomID = `room${room.id}`;
   const [isAsked, setAsked] = useState(false);
   const [refusal, setRefusal] = useState('');
@@ -96,7 +97,7 @@ export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'Tov
           ) : isAsked ? (
             <>
               <Motion motion="pulse" style={[styles.button, styles.asked]}>
-                <Text size="button">{isConnected ? texts.waiting : connectionPB}</Text>
+                <Text size="button">{isConnected ? texts.waiting : reconnecting}</Text>
               </Motion>
               <Text size="username" color="quiet" center>
                 {texts.leaveAsked}

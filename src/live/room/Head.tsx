@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { clock } from '../../shared/basics/time';
 import { useNow } from '../../shared/basics/useNow';
-import { useSteps } from '../../shared/basics/useSteps';
 import { isMe } from '../../shared/net/session';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { CurrentLive } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
 import { Icon } from '../../shared/ui/pictures/Icon';
+import { Reconnecting } from '../../shared/ui/Reconnecting';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
@@ -96,22 +96,8 @@ export function Head({ live, overGame, size }: HeadProps) {
           <Count of={live.dataUsers.length} />
         </View>
       )}
-      {!live.isSure && live.dataUsers.length > 0 && <Reconnecting />}
+      <Reconnecting isSure={live.isSure || !live.dataUsers.length} />
     </View>
-  );
-}
-
-/** Until the service has told how the room stands: mostly that takes no time. */
-const soon = [1000];
-function Reconnecting() {
-  const { connectionPB } = useTexts(LiveRoom);
-  const isLong = useSteps(soon) > 0;
-  return (
-    isLong && (
-      <Text role="status" weight="semi" center style={styles.lost}>
-        {`⚠️ ${connectionPB}`}
-      </Text>
-    )
   );
 }
 
@@ -188,5 +174,4 @@ const styles = StyleSheet.create({
   apart: { paddingHorizontal: 4 },
   time: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: 'white' },
-  lost: { paddingVertical: 4 },
 });

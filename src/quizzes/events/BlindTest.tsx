@@ -84,7 +84,7 @@ export default function BlindTest() {
       timer={clock && <TimeBar key={clock.key} clock={clock} />}
       loss={isPlaying ? words.leaveGameDesc : null}
       stay={words.stay}
-      isReconnecting={isPlaying && !evening.isSure}
+      isSure={evening.isSure || !isPlaying}
       bare={status === 'finished'}
     >
       {status === 'waiting' && (

@@ -114,7 +114,7 @@ export default function DezarODader() {
       }
       loss={isIn(quiz) ? words.leaveGameDesc : null}
       stay={words.stay}
-      isReconnecting={isOn && !quiz.isSure}
+      isSure={quiz.isSure || !isOn}
     >
       {isOn && <WeeklyRound quiz={quiz} tell={tell} />}
       <OnColor>

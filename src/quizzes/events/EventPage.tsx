@@ -3,13 +3,13 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
 import { dispatch } from '../../shared/state/store';
+import { Reconnecting } from '../../shared/ui/Reconnecting';
 import { Text } from '../../shared/ui/Text';
 import { useAskToLeave } from '../../shared/ui/useAskToLeave';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { Disc, Ground } from '../Ground';
 import type { Kind } from '../kinds';
-import { Reconnecting } from '../play/Reconnecting';
 import { Party } from '../texts';
 
 interface EventPageProps {
@@ -23,7 +23,7 @@ interface EventPageProps {
   /** What leaving now would cost; null: nothing. */
   loss: string | null;
   stay: string;
-  isReconnecting: boolean;
+  isSure: boolean;
   /** Without a header: the ranking has a button of its own. */
   bare?: boolean;
   children: ReactNode;
@@ -31,7 +31,7 @@ interface EventPageProps {
 
 /** A page on which everybody plays at once: nothing may cover it, and leaving it is asked about. */
 export function EventPage(props: EventPageProps) {
-  const { kind, title, subtitle, timer, right, loss, stay, isReconnecting, bare, children } = props;
+  const { kind, title, subtitle, timer, right, loss, stay, isSure, bare, children } = props;
   const { quit } = useTexts(Party);
   const { leave } = useTexts(Main);
   const navigation = useNavigation();
@@ -66,7 +66,7 @@ export function EventPage(props: EventPageProps) {
       )}
       <View style={styles.page}>
         {children}
-        {isReconnecting && <Reconnecting />}
+        <Reconnecting covers isSure={isSure} />
       </View>
     </Ground>
   );

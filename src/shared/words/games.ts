@@ -18,7 +18,6 @@ export const GameWords = section(
     dontLeaveCancel: "Reste sur cette page, sinon l'invitation sera annulée",
     playAgainst: 'Tu joues contre',
     yourTurn: "C'est à ton tour ",
-    reconnecting: 'Reconnexion en cours...',
     leaveGame: 'Quitter la partie ?',
     leaveGameDesc:
       'Si tu quittes la partie tu ne pourras plus jouer pendant un moment et ton adversaire sera gagnant',
@@ -56,7 +55,6 @@ export const GameWords = section(
     dontLeaveCancel: 'Stay on this page, or the invitation will be cancelled',
     playAgainst: "You're playing against",
     yourTurn: "It's your turn ",
-    reconnecting: 'Reconnecting...',
     leaveGame: 'Leave the game?',
     leaveGameDesc:
       "If you leave the game, you won't be able to play for a while and your opponent wins",

@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { useEffect, useState } from 'react';
+import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { Main } from '../words/common';
+import { useTexts } from '../words/texts';
+import { Spinner } from './Spinner';
+import { Text } from './Text';
+
+interface ReconnectingProps {
+  /** The app knows how the party, or whatever else goes on, stands. */
+  isSure: boolean;
+  /** Nothing can be done meanwhile: it lies over its whole ground. */
+  covers?: boolean;
+  /** What stands in its place otherwise. */
+  children?: ReactNode;
+}
+
+/** Says that the line is coming back, if that takes a second: mostly nobody need hear of it. */
+export function Reconnecting({ isSure, covers = false, children }: ReconnectingProps) {
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    if (isSure) return;
+    const wait = setTimeout(setLong, 1000, true);
+    return () => {
+      clearTimeout(wait);
+      setLong(false);
+    };
+  }, [isSure]);
+  return isLong ? <Notice covers={covers} /> : children;
+}
+
+function Notice({ covers }: { covers: boolean }) {
+  const { reconnecting } = useTexts(Main);
+  // Browsers read a status out by themselves.
+  useEffect(() => AccessibilityInfo.announceForAccessibility(reconnecting), [reconnecting]);
+  if (!covers) {
+    return (
+      <View role="status" style={styles.line}>
+        <Text size="name" numberOfLines={1} style={styles.white}>
+          {`⚠️ ${reconnecting}`}
+        </Text>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.veil}>
+      <Text role="status" size="dialog" center style={styles.white}>
+        {reconnecting}
+      </Text>
+      <View>
+        <Spinner size={44} color="white" />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    alignSelf: 'center',
+    paddingVertical: 4,
+    paddingHorizontal: 16,
+    borderRadius: 14,
+    backgroundColor: 'rgba(0,0,0,.8)',
+  },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'center',
+    gap: 20,
+    backgroundColor: 'rgba(0,0,0,.8)',
+  } as object,
+  white: { color: 'white' },
+});
