@@ -42,7 +42,9 @@ interface Game {
   masks: Map<string, number>;
 }
 
-/** Members who are played by people: they join by themselves. */
+/**
+ * Members as whom one signs in. They join by themselves, the other adults are in it from the start.
+ */
 const playedIn = (world: World) => ['camille', 'hugo', 'nora'].map((name) => world.sample(name));
 const hobbies = ['Musique', 'Cinéma', 'Cuisine', 'Randonnée', 'Voyages', 'Jeux vidéo', 'Photo'];
 

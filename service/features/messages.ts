@@ -107,9 +107,9 @@ export const messages: Feature = {
 
   events: {
     /**
-     * Writing, coming, leaving, and messages: told to the other member alone. A message must have
-     * been sent; who sent it, and what the receiver has set about them, is told as it is. That one is
-     * gone only the service says.
+     * That somebody writes, has the conversation open or has sent a message: told to the other member
+     * alone. Of a message only its id is believed; it is told as the service has it. Deletions aren't
+     * passed on: `takeAway` tells them.
      */
     MessageConversation(event) {
       const { payload, from, here, toMember, world } = event;

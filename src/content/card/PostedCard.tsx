@@ -42,7 +42,8 @@ export function PostedCard({
   noBorder,
   onProfile,
 }: PlaceOfCard & { item: Published }) {
-  // What no answer changes gets the record as the list brought it, and isn't drawn again.
+  // Parts that no vote changes get `given`: it stays the same record, so a vote doesn't draw them
+  // again.
   const item = useContent(given);
   // Members who change their picture or name see it on their cards at once.
   const author = looks.some((part) => given[part] !== item[part]) ? item : given;

@@ -71,7 +71,7 @@ export function remove(comment: Comment, onGone: () => void): Request<unknown> {
     arrival: {
       look: {
         ...contentPage(comment.typeContent, comment.idContent, comment.id),
-        // What it is asked for comes forward, or the comment that holds it.
+        // `focused` is the comment that the page is asked for, or the one that holds that reply.
         shape: changed(FirstPage, ({ comments }) =>
           comments.some(({ focused }) => focused) ? null : true,
         ),

@@ -90,7 +90,7 @@ export function Tools({ content, suggesting, onDuration, onEmojis }: ToolsProps)
           label={texts.colors}
           selected={coloring && !isSuggesting}
           onPress={() => {
-            // They would lie over the colours.
+            // What it offers would lie over the colours.
             suggesting.clear();
             setColoring(isSuggesting || !coloring);
           }}

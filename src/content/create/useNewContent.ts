@@ -92,7 +92,8 @@ export function useNewContent({ typeContent = 'opinion', title, continued }: New
       }),
     [],
   );
-  // There, too, a recording may end, and what was on its way may come back.
+  // In the background a recording may still end, or the service refuse what was being sent: the draft
+  // is kept with that.
   useEffect(() => {
     if (away.current) secure();
   }, [form, busy]);

@@ -18,7 +18,7 @@ interface StoryPictureProps {
   onShared: () => void;
 }
 
-/** Faces and letters are there by then. */
+/** Milliseconds that the member's face and the fonts have to load before the picture is taken. */
 const drawnAfter = 500;
 
 /** Invites others to ask. Drawn behind the screen, where only the picture taken of it sees it. */

@@ -74,7 +74,7 @@ export function FilmPlayer({ folder, caption, onMissing }: FilmPlayerProps) {
     film.current?.seek(to);
     setEnded(false);
     if (time) setTime({ ...time, position: to });
-    // Pulled along the line it goes on from there, touched once it stays as it was.
+    // After a pull along the line it plays on; after a mere touch it stays paused if it was.
     if (pulled?.far) play();
     setPulled(null);
   }

@@ -13,7 +13,7 @@ export function receive({ data, show }: PushNotification, isInFront: boolean): v
   if (!push) return;
   const isCall = push[0]?.[0].type === 'call';
   const shows = isCall ? !isInFront : take(push) || getState().mainReducer.dezarodaderShowed;
-  // The phone shows it once it has been told that the app won't.
+  // Not before the phone's own event has ended, by which the app has just held the push back.
   if (shows) setTimeout(show);
 }
 

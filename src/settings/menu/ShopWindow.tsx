@@ -26,7 +26,10 @@ export function ShopWindow() {
   );
 }
 
-/** Counts on after each time of being there, and each moment of being gone. */
+/**
+ * Counts up: even numbers last for 5.5 s, in which something shows, odd ones for the half second
+ * between.
+ */
 function useTurns(): number {
   const [turn, setTurn] = useState(0);
   const isFocused = useIsFocused();

@@ -47,7 +47,7 @@ export class GuardedRow<Row> extends Component<GuardedRowProps<Row>, Guard> {
   }
 }
 
-/** A guard only hears of what breaks below itself. */
+/** React tells a guard of errors in the components below it alone, not of those in its own `render`. */
 function Thrown({ error }: { error: unknown }): never {
   throw error;
 }

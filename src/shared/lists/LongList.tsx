@@ -86,7 +86,7 @@ class ListPage<Row>
     this.marks.observe(this.edge);
     if ('onscrollend' in this.page) this.page.addEventListener('scrollend', this.arrive);
     else (this.page as HTMLElement).addEventListener('scroll', this.arriveSoon, { passive: true });
-    // A tap leaves the list on its way.
+    // A finger that moves ends a glide to somewhere; a mere tap doesn't.
     this.page.addEventListener('touchmove', this.letGo, { passive: true });
     this.page.addEventListener('wheel', this.letGo, { passive: true });
     this.fill();
@@ -207,7 +207,10 @@ class ListPage<Row>
     this.marks!.observe(this.end);
   }
 
-  /** A row that has left brings the next one under the finger, whose second tap isn't meant for it. */
+  /**
+   * After a row has left, the next one stands under the finger: it doesn't hear the second of two
+   * taps.
+   */
   private rest() {
     for (let row = this.before.nextElementSibling; row !== this.after;) {
       deafen(row as HTMLElement, 300);
@@ -215,7 +218,10 @@ class ListPage<Row>
     }
   }
 
-  /** Watched anew, it is reported anew: the next rows come with the next frame. */
+  /**
+   * An observer reports what changes, and a gap may still be in sight after rows were added. Observed
+   * anew it is reported once more, and the next rows come with the next frame.
+   */
   private watchGaps() {
     for (const gap of [this.before, this.after]) {
       this.gaps!.unobserve(gap);

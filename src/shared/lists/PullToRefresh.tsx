@@ -43,7 +43,7 @@ export function PullToRefresh({ refreshing, onRefresh, room = 0, children }: Pul
         setPulled(distance > 0);
         place();
       };
-      // A row that leaves the page under the finger is alone to hear how it goes on.
+      // The browser sends a touch to the element on which it began, also once that has left the page.
       touch = new AbortController();
       const held = { passive: true, signal: touch.signal };
       target!.addEventListener('touchmove', move, held);

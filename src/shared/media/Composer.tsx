@@ -118,7 +118,8 @@ export function Composer({
     suggesting.clear();
     if (chat) return say(voice.clip ? { voice: voice.take() } : { text });
     const attempt = startSending(message.sentAfter, newest());
-    // Should the visit end before there is an answer, it may have arrived.
+    // Kept before it is sent: should the app end before the answer, the next visit looks for it
+    // first.
     change({ sending: attempt, sentAfter: attempt.after });
     const reply = await onSend(message, attempt);
     if (reply.outcome === 'done') {

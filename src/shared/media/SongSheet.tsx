@@ -1,2 +1,5 @@
-/** The picker by itself. Others have it in a sheet of their own, so it can't be what is fetched. */
+/**
+ * The picker as a sheet. The night room's sheet imports the picker itself, and a file that is
+ * imported can't be fetched by itself, too: `scripts/web/splitCommon.js` tells why.
+ */
 export { default } from './SongPicker';

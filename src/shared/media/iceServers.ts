@@ -27,6 +27,6 @@ export async function renewIceServers(): Promise<void> {
     const answer = await fetch(`${turnURL}/api/v1/turn/credentials?${query}`);
     servers = Servers(await answer.json()) ?? servers;
   } catch {
-    // Those from before may still do.
+    // Those of the last call may still be valid.
   }
 }

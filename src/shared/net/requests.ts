@@ -33,8 +33,8 @@ export interface Arrival<Data> {
   /** Asks for it where it would stand: what its answer would have told, or null. */
   look: Omit<Form<Data | null>, 'arrival'>;
   /**
-   * An earlier answer is missing too: looks before anything is sent. Only who keeps what wasn't sent
-   * beyond this visit must tell.
+   * true: an earlier attempt had no answer, so it is looked for before anything is sent. Requests
+   * remember that themselves for as long as the app runs; a draft that the device keeps must say it.
    */
   unsure?: boolean;
 }
@@ -120,8 +120,9 @@ export function postUpload<Data>(upload: Upload<Data>): Promise<Reply<Data>> {
 const unanswered = perStay(new Map<string, string>());
 
 /**
- * Sends what must not stand there twice only if it isn't there, and takes it for failed only then.
- * Nothing can have arrived that wasn't `isOut`.
+ * Where a form has an `arrival`: if an earlier answer is missing, looks whether that attempt has
+ * arrived, and sends only if it hasn't; if this answer is missing, looks before it counts as failed.
+ * `isOut` is false for an upload that broke off halfway, which can't have arrived.
  */
 async function once<Data>(
   form: AnyForm<Data>,
@@ -143,7 +144,7 @@ async function once<Data>(
     unanswered.delete(name);
     if (before.outcome === 'refused') return before;
     const { data } = before;
-    // Who knows by themselves whether it may have arrived looks for this very thing.
+    // Who sets `unsure` looks for exactly this form. Otherwise it may have been changed since.
     const isFormer = arrival.unsure === undefined && former !== sent;
     if (data !== null) return { outcome: 'done', data, ...(isFormer && { isFormer }) };
   }

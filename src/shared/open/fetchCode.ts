@@ -1,6 +1,9 @@
 import { takeNewVersion } from '../../platform/newVersion';
 
-/** A page that is about to be loaded anew fails no more; unless the member keeps it. */
+/**
+ * Milliseconds for a page to go that is being loaded anew: until then nobody is told that code is
+ * missing. A browser may ask the member first, and they may stay.
+ */
 const goodbye = 5000;
 
 /** Fetches the code of something that is to be shown now. */

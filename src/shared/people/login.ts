@@ -8,8 +8,8 @@ export const SignedIn = record({ idUser: id, profileImg: text, userPseudo: text,
 type SignedIn = Read<typeof SignedIn>;
 
 /**
- * Whoever can sign in by it has that account, or that new password: so it is found where its answer
- * was lost. `told` makes that answer of what signing in brings.
+ * How to find out whether an account was made, or a password changed, although the answer was lost:
+ * by signing in with it. `told` makes that answer of what signing in brings.
  */
 export const knownByLogin = <Data>(
   account: Fields,

@@ -25,7 +25,7 @@ export function pressFollow({ id, isPrivate }: Followable, from: string): void {
   // Who was asked may have opened their account since: their profile then offers to follow them.
   const isOpen = from === 'profile' && before === 2 && !isPrivate;
   const wanted = before && !isOpen ? 0 : isPrivate ? 2 : 1;
-  // Lists go by the account, whether it has answered the request or not.
+  // Lists don't know whether a private account has agreed: there it always counts as a request.
   const takesRequestBack = from === 'profile' || isPrivate === null ? before === 2 : isPrivate;
   const form = {
     path: '/app/users/userFollow.php',
@@ -35,8 +35,9 @@ export function pressFollow({ id, isPrivate }: Followable, from: string): void {
   let stands: FollowState | undefined;
 
   /**
-   * A missing answer says nothing, and only of a public account that it is followed: another one was
-   * asked, or had agreed before, which another tab may know.
+   * Asks the service how the member stands to them where its answer is missing or leaves that open: a
+   * private account may have been asked now, or have agreed to an earlier request from another
+   * device.
    */
   async function post(): Promise<Reply> {
     const reply = await postForm(form);

@@ -10,7 +10,10 @@ import { dispatch, getState } from './store';
  */
 export const balanceIn = ({ profileUpdate }: StoreState): number => profileUpdate.userInfos.gigs;
 
-/** What is being paid, and since when the balance is known: older words of the service are out of date. */
+/**
+ * How many payments are under way, and when the balance was last settled. A balance that the service
+ * tells meanwhile, or was asked for before that, is out of date.
+ */
 let waiting = 0;
 let knownAt = 0;
 

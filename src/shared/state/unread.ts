@@ -4,7 +4,7 @@ import { dispatch, getState } from './store';
 
 const Counts = record({ notifications: number, messagesUnreadCount: list(id) });
 
-/** Asks how much is unread. What the app knows better by the time of the answer stays. */
+/** Asks how much is unread. Where the app has counted on its own meanwhile, its numbers stay. */
 export async function countUnread(): Promise<void> {
   const { messagesCount: before } = getState().badgeCount;
   const reply = await postForm({
@@ -21,7 +21,7 @@ export async function countUnread(): Promise<void> {
   if (known.notifications.list.status !== 'ready') {
     dispatch({ type: 'SET_NOTIFICATIONS', value: notifications });
   }
-  // Somebody has written, or has been read.
+  // It changes when somebody writes and when the member reads: the answer doesn't know of that.
   if (known.badgeCount.messagesCount === before) {
     dispatch({ type: 'SET_MESSAGES', value: { type: 'set', usersID } });
   }

@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
   full: { alignSelf: 'stretch', minHeight: 50, borderRadius: 15 },
   round: { borderRadius: 25 },
   smallLabel: { fontSize: 15 },
-  // Behind icons too, which don't lift themselves over what is laid under them.
+  // Placed absolutely, it would otherwise cover drawings that have no position of their own.
   ground: { zIndex: -1, borderRadius: 24 },
   spinner: { position: 'absolute' },
   disabled: { opacity: 0.4 },

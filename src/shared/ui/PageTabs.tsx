@@ -26,7 +26,9 @@ export interface PageTab {
 
 /** Of the usual letters. */
 const smaller = 13 / 15;
-/** In several titles wide letters and narrow ones come together. */
+/**
+ * `letter` below is the width of a wide one; over several titles the narrow ones make up for so much.
+ */
 const evened = 0.9;
 
 /** The titles of the pages below: side by side, or scrolling where they have no room. */

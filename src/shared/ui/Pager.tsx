@@ -23,7 +23,7 @@ export function Pager({ page, onChange, children, swipe = true, style }: PagerPr
   const stop = useEffectEvent((element: HTMLElement) => {
     const place = element.scrollLeft / element.clientWidth;
     const shown = Math.round(place);
-    // On a slow phone it seems to stand still on its way: that mustn't lead back.
+    // A slow phone may pause between two pages: neither of them has been chosen then.
     if (Math.abs(place - shown) > 0.01) return;
     if (shown === settled.current) led.current = false;
     if (shown === settled.current || led.current) return;

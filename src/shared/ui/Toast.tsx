@@ -28,7 +28,7 @@ export function showToast(text: string, length: ToastLength = 'short'): void {
   toasts.set([...others, { key, text, length }].slice(-atMost));
 }
 
-/** What has happened since is told elsewhere. */
+/** Before something newer is told in another place: `DoneBar` tells what staff have just decided. */
 export const hideToasts = () => toasts.set([]);
 
 /** Where the toasts appear, below the title of whatever screen is open; it stands once, at the root. */

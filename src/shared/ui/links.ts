@@ -14,7 +14,10 @@ export const letter = 'a-zA-ZàèìòùÀÈÌÒÙáéíóúýÁÉÍÓÚÝâêî�
 const ends = String.raw`(?=$|[\p{Z}\p{P}\p{Cc}])`;
 /** Whoever forgets the space after a full stop goes on with "me" and "ca" as often as not. */
 const domain = String.raw`(?:[a-zA-Z0-9-]{1,63}\.){1,9}(?:(?:com|net|org|info|fr|be|ch|lu|eu|uk|io|co|app|dev|tv|gg|ly)(?![\p{L}\p{N}])|(?:me|ca)(?=/))`;
-/** No word is read anew from each of its dashes: that would take for ever. */
+/**
+ * An address doesn't begin after a dash within a word. Otherwise a text of many dashes would be
+ * searched to its end from each of them, and the page would hang.
+ */
 const outsideWord = String.raw`(?<![\p{L}\p{N}_@./]-+)`;
 
 /** In words: an address, else a name of at most 15 signs, else a tag of at most 30 letters. */

@@ -37,7 +37,7 @@ export function FeedHead({ page, onPage, away, ...topBar }: FeedHeadProps) {
           { height, paddingTop: top + topBarHeight, transform: [{ translateY: -shift }] },
         ]}
       >
-        {/* Moved against its frame, the ground stands still. */}
+        {/* The frame slides up; its ground slides down by as much, and so stands still. */}
         <Moving over={200} style={[styles.ground, { transform: [{ translateY: shift }] }]}>
           <Ground />
         </Moving>
