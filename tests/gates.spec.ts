@@ -70,53 +70,63 @@ test('each gate stands before the app, keeps what was typed, and opens', async (
   };
   const press = (name: string) => page.getByRole('button', { name }).tap();
 
-  await meet('update', "Une nouvelle version t'attend");
-  await service.change('camille', { gate: 'none' });
-  await press('Mettre à jour');
-  await expect(firstCard(page)).toBeVisible();
+  await test.step('a new version', async () => {
+    await meet('update', "Une nouvelle version t'attend");
+    await service.change('camille', { gate: 'none' });
+    await press('Mettre à jour');
+    await expect(firstCard(page)).toBeVisible();
+  });
 
-  await meet('terms', 'Nos règles ont changé');
-  await press("J'accepte");
-  await expect(firstCard(page)).toBeVisible();
+  await test.step('new rules', async () => {
+    await meet('terms', 'Nos règles ont changé');
+    await press("J'accepte");
+    await expect(firstCard(page)).toBeVisible();
+  });
 
-  await meet('age', 'Age requis !');
-  const date = page.getByLabel('Jour-Mois-Année');
-  await date.fill('31022000');
-  await press('Valider');
-  await expect(page.getByText('Cette date n’existe pas')).toBeVisible();
-  await expect(date).toHaveValue('31-02-2000');
-  await date.fill('28022000');
-  await press('Valider');
-  await expect(firstCard(page)).toBeVisible();
+  await test.step('the age', async () => {
+    await meet('age', 'Age requis !');
+    const date = page.getByLabel('Jour-Mois-Année');
+    await date.fill('31022000');
+    await press('Valider');
+    await expect(page.getByText('Cette date n’existe pas')).toBeVisible();
+    await expect(date).toHaveValue('31-02-2000');
+    await date.fill('28022000');
+    await press('Valider');
+    await expect(firstCard(page)).toBeVisible();
+  });
 
-  await meet('username', 'Choisis un nouveau pseudo');
-  const username = page.getByLabel('Nouveau pseudo');
-  await username.fill('hugo');
-  await press('Valider');
-  await expect(page.getByText('Ce pseudo est déjà pris')).toBeVisible();
-  await username.fill('camille.r');
-  await service.fault('/app/economy/gigsActions.php', 'lose', { times: 1 });
-  await press('Valider');
-  await expect(firstCard(page)).toBeVisible();
+  await test.step('the username', async () => {
+    await meet('username', 'Choisis un nouveau pseudo');
+    const username = page.getByLabel('Nouveau pseudo');
+    await username.fill('hugo');
+    await press('Valider');
+    await expect(page.getByText('Ce pseudo est déjà pris')).toBeVisible();
+    await username.fill('camille.r');
+    await service.fault('/app/economy/gigsActions.php', 'lose', { times: 1 });
+    await press('Valider');
+    await expect(firstCard(page)).toBeVisible();
+  });
 
-  await service.change('camille.r', { gate: 'password' });
-  await page.reload();
-  const [password, again] = [
-    page.getByLabel('Nouveau mot de passe'),
-    page.getByLabel('Confirmation mot de passe'),
-  ];
-  await password.fill('chocolat-9');
-  await again.fill('chocolat-8');
-  await press('Modifier');
-  await expect(page.getByText('Les deux mots de passe sont différents')).toBeVisible();
-  await again.fill('chocolat-9');
-  await service.fault('/app/users/userParams.php', 'garble', { times: 1 });
-  await press('Modifier');
-  await expect(page.getByText('Merci de vérifier ta connexion')).toBeVisible();
-  await service.fault('/app/users/userParams.php', 'lose', { times: 1 });
-  await press('Modifier');
-  // The new password ended every session, and the answer with the next one was lost.
-  await expect(firstCard(page)).toBeVisible();
+  await test.step('the password', async () => {
+    await service.change('camille.r', { gate: 'password' });
+    await page.reload();
+    const [password, again] = [
+      page.getByLabel('Nouveau mot de passe'),
+      page.getByLabel('Confirmation mot de passe'),
+    ];
+    await password.fill('chocolat-9');
+    await again.fill('chocolat-8');
+    await press('Modifier');
+    await expect(page.getByText('Les deux mots de passe sont différents')).toBeVisible();
+    await again.fill('chocolat-9');
+    await service.fault('/app/users/userParams.php', 'garble', { times: 1 });
+    await press('Modifier');
+    await expect(page.getByText('Merci de vérifier ta connexion')).toBeVisible();
+    await service.fault('/app/users/userParams.php', 'lose', { times: 1 });
+    await press('Modifier');
+    // The new password ended every session, and the answer with the next one was lost.
+    await expect(firstCard(page)).toBeVisible();
+  });
 });
 
 test('whoever is signed out elsewhere leaves the gate too', async ({ page, service }) => {

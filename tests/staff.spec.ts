@@ -161,58 +161,66 @@ test('what staff give, take and decide happens once and whole, whatever becomes 
   await open(page, 'UserProfile', { id: '102' });
   const doro = page.getByRole('button', { name: /^Doro/ });
 
-  await service.fault('/app/admin/economy/userGigs.php?actionType', 'lose', { times: 1 });
-  await doro.tap();
-  const gift = await risen(page, 'Gerer les gigs');
-  await gift.getByText('+ Ajouter').tap();
-  await gift.getByLabel('Entre la somme').fill('100');
-  await gift.getByRole('button', { name: 'Confirmer' }).tap();
-  await expect(doro).toContainText('1100');
-
-  await service.fault('/app/admin/users/userAvert.php?userAvert', 'lose', { times: 1 });
-  await button(page, 'Avertir').tap();
-  const fine = await risen(page, 'Avertir hugo (ID : 102)');
-  await fine.getByText('Amende uniquement').tap();
-  await fine.getByText('10% · 110').tap();
-  await fine.getByRole('button', { name: 'Insultes' }).tap();
-  await expect(doro).toContainText('990');
-  await button(page, 'Retour').tap();
-  await open(page, 'UserProfile', { id: '102' });
-  await expect(doro).toContainText('990');
-  await button(page, 'Retour').tap();
-
-  // The age isn't settled before the identity card is asked for.
-  await service.fault('/app/admin/users/userVerifications.php?type=askVerification', 'garble', {
-    times: 1,
+  await test.step('Doro are given', async () => {
+    await service.fault('/app/admin/economy/userGigs.php?actionType', 'lose', { times: 1 });
+    await doro.tap();
+    const gift = await risen(page, 'Gerer les gigs');
+    await gift.getByText('+ Ajouter').tap();
+    await gift.getByLabel('Entre la somme').fill('100');
+    await gift.getByRole('button', { name: 'Confirmer' }).tap();
+    await expect(doro).toContainText('1100');
   });
-  await open(page, 'AgeCenter');
-  const doubtful = page.getByRole('button', { name: /^@/ }).first();
-  const pseudo = await memberOf(doubtful);
-  await caseOf(page, pseudo).getByRole('button', { name: 'Vérification IDD' }).tap();
-  await expect(page.getByText("Une erreur s'est produite")).toBeVisible();
-  await expect(caseOf(page, pseudo)).toBeVisible();
-  await button(page, 'Retour').tap();
-  await open(page, 'AgeCenter');
-  await expect(caseOf(page, pseudo)).toBeVisible();
-  await button(page, 'Retour').tap();
 
-  await service.fault(
-    '/app/admin/users/userVerifications.php?type=acceptProfileVerification',
-    'lose',
-    { times: 1 },
-  );
-  await open(page, 'UserProfileVerification');
-  await button(page, 'Voir les infos').first().tap();
-  const birth = page.getByLabel('Date de naissance');
-  await birth.fill('31-02-2012');
-  await button(page, 'Confirmer').tap();
-  await expect(page.getByText("Cette date n'est pas possible")).toBeVisible();
-  await birth.fill('28-02-2012');
-  await button(page, 'Confirmer').tap();
-  await expect(page.getByText('Demande accepté')).toBeVisible();
-  await button(page, 'Retour').tap();
-  const asked = await service.sent('/app/admin/users/userVerifications.php');
-  const { idUser: id } = asked.find(({ type }) => type === 'acceptProfileVerification')!;
-  await open(page, 'UserProfile', { id });
-  await expect(page.getByRole('button', { name: /^Naissance/ })).toContainText('28-02-2012');
+  await test.step('a fine is taken', async () => {
+    await service.fault('/app/admin/users/userAvert.php?userAvert', 'lose', { times: 1 });
+    await button(page, 'Avertir').tap();
+    const fine = await risen(page, 'Avertir hugo (ID : 102)');
+    await fine.getByText('Amende uniquement').tap();
+    await fine.getByText('10% · 110').tap();
+    await fine.getByRole('button', { name: 'Insultes' }).tap();
+    await expect(doro).toContainText('990');
+    await button(page, 'Retour').tap();
+    await open(page, 'UserProfile', { id: '102' });
+    await expect(doro).toContainText('990');
+    await button(page, 'Retour').tap();
+  });
+
+  await test.step('an identity card is asked for', async () => {
+    // The age isn't settled before the identity card is asked for.
+    await service.fault('/app/admin/users/userVerifications.php?type=askVerification', 'garble', {
+      times: 1,
+    });
+    await open(page, 'AgeCenter');
+    const doubtful = page.getByRole('button', { name: /^@/ }).first();
+    const pseudo = await memberOf(doubtful);
+    await caseOf(page, pseudo).getByRole('button', { name: 'Vérification IDD' }).tap();
+    await expect(page.getByText("Une erreur s'est produite")).toBeVisible();
+    await expect(caseOf(page, pseudo)).toBeVisible();
+    await button(page, 'Retour').tap();
+    await open(page, 'AgeCenter');
+    await expect(caseOf(page, pseudo)).toBeVisible();
+    await button(page, 'Retour').tap();
+  });
+
+  await test.step('a date of birth is accepted', async () => {
+    await service.fault(
+      '/app/admin/users/userVerifications.php?type=acceptProfileVerification',
+      'lose',
+      { times: 1 },
+    );
+    await open(page, 'UserProfileVerification');
+    await button(page, 'Voir les infos').first().tap();
+    const birth = page.getByLabel('Date de naissance');
+    await birth.fill('31-02-2012');
+    await button(page, 'Confirmer').tap();
+    await expect(page.getByText("Cette date n'est pas possible")).toBeVisible();
+    await birth.fill('28-02-2012');
+    await button(page, 'Confirmer').tap();
+    await expect(page.getByText('Demande accepté')).toBeVisible();
+    await button(page, 'Retour').tap();
+    const asked = await service.sent('/app/admin/users/userVerifications.php');
+    const { idUser: id } = asked.find(({ type }) => type === 'acceptProfileVerification')!;
+    await open(page, 'UserProfile', { id });
+    await expect(page.getByRole('button', { name: /^Naissance/ })).toContainText('28-02-2012');
+  });
 });

@@ -12,60 +12,68 @@ test('stories are tapped through, answered and swiped away; their author sees it
   const shown = viewer.getByRole('tabpanel');
   const tap = (name: string) => shown.getByRole('button', { name, exact: true }).tap();
 
-  await page.getByText('tom.jrd', { exact: true }).first().tap();
-  await expect(shown.getByText(/^(18|19) min$/)).toBeVisible();
-  await tap('Story suivante');
-  await tap('Évidemment');
-  await expect(shown.getByText('10 votes')).toBeVisible();
-  await page.touchscreen.tap(40, 300);
-  await expect(shown.getByText('10 votes')).toBeHidden();
+  await test.step('tapped through', async () => {
+    await page.getByText('tom.jrd', { exact: true }).first().tap();
+    await expect(shown.getByText(/^(18|19) min$/)).toBeVisible();
+    await tap('Story suivante');
+    await tap('Évidemment');
+    await expect(shown.getByText('10 votes')).toBeVisible();
+    await page.touchscreen.tap(40, 300);
+    await expect(shown.getByText('10 votes')).toBeHidden();
+  });
 
-  await tap('Suivre tom.jrd');
-  await expect(shown.getByText('Suivre')).toBeHidden();
-  await tap('Réagir');
-  // On its way up it would be looked for beside the screen.
-  await expect(shown.getByRole('button', { name: 'En feu' }).locator('..')).toHaveCSS(
-    'opacity',
-    '1',
-  );
-  const sending = '/app/social/messages/MessageSend.php';
-  await service.fault(sending, 'lose', { times: 1 });
-  await tap('En feu');
-  await expect(page.getByText('Envoyé !')).toBeVisible();
-  expect(await service.sent(sending)).toHaveLength(1);
-  await shown.getByRole('textbox', { name: 'Répondre...' }).fill('Trop bien');
-  await service.fault(sending, 'refuse', { error: 'Pas ce soir' });
-  await tap('Envoyer');
-  await expect(page.getByText('Pas ce soir')).toBeVisible();
-  await expect(shown.getByRole('textbox')).toHaveValue('Trop bien');
+  await test.step('answered', async () => {
+    await tap('Suivre tom.jrd');
+    await expect(shown.getByText('Suivre')).toBeHidden();
+    await tap('Réagir');
+    // On its way up it would be looked for beside the screen.
+    await expect(shown.getByRole('button', { name: 'En feu' }).locator('..')).toHaveCSS(
+      'opacity',
+      '1',
+    );
+    const sending = '/app/social/messages/MessageSend.php';
+    await service.fault(sending, 'lose', { times: 1 });
+    await tap('En feu');
+    await expect(page.getByText('Envoyé !')).toBeVisible();
+    expect(await service.sent(sending)).toHaveLength(1);
+    await shown.getByRole('textbox', { name: 'Répondre...' }).fill('Trop bien');
+    await service.fault(sending, 'refuse', { error: 'Pas ce soir' });
+    await tap('Envoyer');
+    await expect(page.getByText('Pas ce soir')).toBeVisible();
+    await expect(shown.getByRole('textbox')).toHaveValue('Trop bien');
+  });
 
-  await swipe(page, [330, 400], [40, 410]);
-  await expect(shown.getByRole('button', { name: 'tom.jrd', exact: true })).toBeHidden();
-  // A page that still glides takes the first touch for itself.
-  await expect(async () => {
-    await swipe(page, [200, 300], [205, 600]);
-    await expect(viewer).toBeHidden({ timeout: 3000 });
-  }).toPass();
-  await expect
-    .poll(async () => JSON.parse((await service.sent(actions)).at(-1)!.storiesID!))
-    .toHaveLength(3);
+  await test.step('swiped away', async () => {
+    await swipe(page, [330, 400], [40, 410]);
+    await expect(shown.getByRole('button', { name: 'tom.jrd', exact: true })).toBeHidden();
+    // A page that still glides takes the first touch for itself.
+    await expect(async () => {
+      await swipe(page, [200, 300], [205, 600]);
+      await expect(viewer).toBeHidden({ timeout: 3000 });
+    }).toPass();
+    await expect
+      .poll(async () => JSON.parse((await service.sent(actions)).at(-1)!.storiesID!))
+      .toHaveLength(3);
+  });
 
-  await service.change('tom.jrd', { gigs: 1000 });
-  const author = await member('tom.jrd');
-  await author.getByText('Ma story', { exact: true }).tap();
-  await author.getByRole('button', { name: /^Vues : [1-9]/ }).tap();
-  await author.getByRole('button', { name: 'Dévoiler pour 700' }).tap();
-  await expect(author.getByRole('button', { name: 'camille', exact: true }).last()).toBeVisible();
-  await author.getByRole('button', { name: 'Retour' }).tap();
+  await test.step('seen and deleted by their author', async () => {
+    await service.change('tom.jrd', { gigs: 1000 });
+    const author = await member('tom.jrd');
+    await author.getByText('Ma story', { exact: true }).tap();
+    await author.getByRole('button', { name: /^Vues : [1-9]/ }).tap();
+    await author.getByRole('button', { name: 'Dévoiler pour 700' }).tap();
+    await expect(author.getByRole('button', { name: 'camille', exact: true }).last()).toBeVisible();
+    await author.getByRole('button', { name: 'Retour' }).tap();
 
-  // Its answer is lost, the story is gone all the same.
-  await service.fault(`${actions}?type=deleteStory`, 'lose', { times: 1 });
-  for (const left of [1, 0]) {
-    await author.getByRole('button', { name: 'Options de la story' }).tap();
-    await (await risen(author, 'Ma story')).getByText('Supprimer cette story').tap();
-    const stories = author.getByRole('dialog', { name: 'Stories' });
-    await expect(stories.getByRole('button', { name: 'tom.jrd', exact: true })).toHaveCount(left);
-  }
+    // Its answer is lost, the story is gone all the same.
+    await service.fault(`${actions}?type=deleteStory`, 'lose', { times: 1 });
+    for (const left of [1, 0]) {
+      await author.getByRole('button', { name: 'Options de la story' }).tap();
+      await (await risen(author, 'Ma story')).getByText('Supprimer cette story').tap();
+      const stories = author.getByRole('dialog', { name: 'Stories' });
+      await expect(stories.getByRole('button', { name: 'tom.jrd', exact: true })).toHaveCount(left);
+    }
+  });
 });
 
 test('a reply goes on when its story is left, and goes once', async ({ page, service }) => {

@@ -37,62 +37,68 @@ test('a dressed story goes out, and another member sees it as it was made', asyn
   await page.getByText('Story', { exact: true }).tap();
   await press('Prendre la photo');
 
-  await press('Ajouter un texte');
-  await risen(page, 'Ajouter un texte');
-  await page.getByRole('textbox').fill('Premier soir');
-  await press('Texte sur une bulle');
-  await press('Terminer');
-  await expect(page.getByRole('textbox')).toBeHidden();
-  await drag(page, [await middleOf(page, 'Premier soir'), [150, 200]]);
-  await expect.poll(async () => (await middleOf(page, 'Premier soir'))[1]).toBeLessThan(240);
-  const { width } = (await page.getByText('Premier soir').boundingBox())!;
-  await drag(
-    page,
-    [
-      [100, 400],
-      [50, 400],
-    ],
-    [
-      [200, 400],
-      [250, 400],
-    ],
-  );
-  await expect
-    .poll(async () => (await page.getByText('Premier soir').boundingBox())!.width / width)
-    .toBeGreaterThan(1.2);
+  await test.step('words are moved and enlarged', async () => {
+    await press('Ajouter un texte');
+    await risen(page, 'Ajouter un texte');
+    await page.getByRole('textbox').fill('Premier soir');
+    await press('Texte sur une bulle');
+    await press('Terminer');
+    await expect(page.getByRole('textbox')).toBeHidden();
+    await drag(page, [await middleOf(page, 'Premier soir'), [150, 200]]);
+    await expect.poll(async () => (await middleOf(page, 'Premier soir'))[1]).toBeLessThan(240);
+    const { width } = (await page.getByText('Premier soir').boundingBox())!;
+    await drag(
+      page,
+      [
+        [100, 400],
+        [50, 400],
+      ],
+      [
+        [200, 400],
+        [250, 400],
+      ],
+    );
+    await expect
+      .poll(async () => (await page.getByText('Premier soir').boundingBox())!.width / width)
+      .toBeGreaterThan(1.2);
+  });
 
-  await press('Ajouter un sondage');
-  await risen(page, 'Ajouter un sondage');
-  await page.getByRole('textbox', { name: 'Pose une question' }).fill('On rentre quand ?');
-  await page.getByRole('textbox', { name: 'Première réponse' }).fill('Dimanche');
-  await press('Confirmer');
-  await expect(page.getByText('Il faut une question et deux réponses')).toBeVisible();
-  await page.getByRole('textbox', { name: 'Deuxième réponse' }).fill('Jamais');
-  await press('Confirmer');
-  await press('Ajouter une musique');
-  await page.getByRole('searchbox').fill('minuit');
-  await page.getByText('Minuit à la plage').tap();
-  await expect(page.getByText('Lune Rose - Minuit à la plage')).toBeVisible();
-  await press('Ajouter un texte');
-  await risen(page, 'Ajouter un texte');
-  await page.getByRole('textbox').fill('De trop');
-  await press('Terminer');
-  await expect(page.getByRole('textbox')).toBeHidden();
-  await drag(page, [await middleOf(page, 'De trop'), [195, 60]]);
-  await expect(page.getByText('De trop')).toBeHidden();
+  await test.step('a poll and a song come along, other words go', async () => {
+    await press('Ajouter un sondage');
+    await risen(page, 'Ajouter un sondage');
+    await page.getByRole('textbox', { name: 'Pose une question' }).fill('On rentre quand ?');
+    await page.getByRole('textbox', { name: 'Première réponse' }).fill('Dimanche');
+    await press('Confirmer');
+    await expect(page.getByText('Il faut une question et deux réponses')).toBeVisible();
+    await page.getByRole('textbox', { name: 'Deuxième réponse' }).fill('Jamais');
+    await press('Confirmer');
+    await press('Ajouter une musique');
+    await page.getByRole('searchbox').fill('minuit');
+    await page.getByText('Minuit à la plage').tap();
+    await expect(page.getByText('Lune Rose - Minuit à la plage')).toBeVisible();
+    await press('Ajouter un texte');
+    await risen(page, 'Ajouter un texte');
+    await page.getByRole('textbox').fill('De trop');
+    await press('Terminer');
+    await expect(page.getByRole('textbox')).toBeHidden();
+    await drag(page, [await middleOf(page, 'De trop'), [195, 60]]);
+    await expect(page.getByText('De trop')).toBeHidden();
+  });
 
-  const left = await middleOf(page, 'Premier soir');
-  await press('Publier');
-  await expect(page.getByText('Ta story est publiée !')).toBeVisible();
+  await test.step('another member sees it as it was made', async () => {
+    const left = await middleOf(page, 'Premier soir');
+    await press('Publier');
+    await expect(page.getByText('Ta story est publiée !')).toBeVisible();
 
-  await other.getByText('camille', { exact: true }).first().tap();
-  const shown = other.getByRole('tabpanel');
-  await shown.getByRole('button', { name: 'Story suivante' }).tap();
-  await expect(shown.getByText('Premier soir')).toBeVisible();
-  await expect(shown.getByText('Lune Rose - Minuit à la plage')).toBeVisible();
-  expect(await middleOf(other, 'Premier soir')).toEqual(left);
-  await shown.getByRole('button', { name: 'Dimanche' }).tap();
-  await expect(shown.getByText('1 vote')).toBeVisible();
+    await other.getByText('camille', { exact: true }).first().tap();
+    const shown = other.getByRole('tabpanel');
+    await shown.getByRole('button', { name: 'Story suivante' }).tap();
+    await expect(shown.getByText('Premier soir')).toBeVisible();
+    await expect(shown.getByText('Lune Rose - Minuit à la plage')).toBeVisible();
+    expect(await middleOf(other, 'Premier soir')).toEqual(left);
+    await shown.getByRole('button', { name: 'Dimanche' }).tap();
+    await expect(shown.getByText('1 vote')).toBeVisible();
+  });
 });
 
 test('stories stay on the profile, with another title later, until they are taken away', async ({
