@@ -34,7 +34,7 @@ export function Viewer({ wanted, isFocused, onClose }: ViewerProps) {
   });
   useEffect(() => start(), []);
 
-  // Also when it was deleted while it was shown.
+  // There is none to show: from the start, or because its author has deleted it meanwhile.
   const close = useEffectEvent(onClose);
   const isGone = !story;
   useEffect(() => {

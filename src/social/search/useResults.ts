@@ -110,7 +110,9 @@ export function useResults(searchText: string) {
     isLast: () => true,
   });
 
-  /** What broke for one page has mostly broken for all: they are asked for again together. */
+  /**
+   * Mostly all three have failed together: another try for one of them asks for the others as well.
+   */
   function withRetry<List extends ListView<unknown>>(list: List): List {
     if (list.status !== 'failed') return list;
     const refresh = () => {

@@ -33,7 +33,7 @@ export default function RefuseProfile(props: SheetProps<'modalRefuseProfileVerif
   const [refuse] = useRequest(() => ({
     path,
     async post(signal) {
-      // What is done by a second try isn't done again.
+      // A second try comes here where only the warning has failed: the refusal isn't sent again.
       if (!isRefused.current) {
         const refusal = { type: 'refuseProfileVerification', idUser, reason };
         const reply = await step(path, refusal)(signal);

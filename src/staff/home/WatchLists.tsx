@@ -53,7 +53,10 @@ const watched = (
   />
 );
 
-/** Whoever doesn't look at them still gets them now and then: the staff's wall shows some. */
+/**
+ * Asks for them every five seconds while they are shown, and otherwise every five minutes: the
+ * staff's wall shows those who have just joined.
+ */
 export function useWatched(isShown: boolean) {
   const isInFront = useInFront();
   return usePolled(

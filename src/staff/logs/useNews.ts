@@ -32,7 +32,7 @@ export function useNews(
     const isFree = (now: Passing[]) => isAlert || now.every((other) => news[other.kind].isAlert);
     if (!isFree(passing)) return;
     const reply = ask && (await postForm(ask));
-    // A wall tells what it knows; the figures stay until it does.
+    // Without an answer nothing passes, and nobody at the wall is bothered with an error.
     if (reply && reply.outcome !== 'done') return;
     const glances = reply?.data ?? knownOf(kind);
     if (glances.length === 0) return;

@@ -100,7 +100,7 @@ export function StaffList<Row, More = null>({
   const { decide, isDecided, settle, forget } = useDecisions(onSettled);
   const [page, setPage] = useState(0);
   const tabs: readonly Tab<Row>[] = typeof rows === 'string' ? [{ title: '', rows }] : rows;
-  // By its first list a reply is known; one that is left out has nothing to tell.
+  // A reply without the first list can't be read; any other list may be left out where it is empty.
   const lined = record({
     ...Object.fromEntries(tabs.map((tab) => [tab.rows, all])),
     [tabs[0]!.rows]: there(all),

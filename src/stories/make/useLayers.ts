@@ -81,8 +81,8 @@ export function useLayers(made: Made, change: Dispatch<SetStateAction<Made>>): L
         change((now) => ({ ...now, [kind]: now[kind].map(moved) }));
         return;
       }
-      // The layer under the finger hears that it has left: a browser that can't tell it swallows the
-      // next tap.
+      // It stays for a moment to hear that the finger has left: a browser swallows the next tap if
+      // the element of the last one is gone.
       const thrown = (now: Made) => now[kind].filter((layer) => layer.id !== id);
       setTimeout(() => change((now) => ({ ...now, [kind]: thrown(now) })), 100);
     },

@@ -38,7 +38,10 @@ export default function Treat({ report, picture, onTreated }: SheetProps<'modalT
   const isMember = isAboutMember(report);
   const mayAct = useMayActOn(id);
 
-  /** The warning tells what it is about, and keeps the report as it was. */
+  /**
+   * Opens the warning with what was reported, and with a picture of the report if that is there in
+   * time.
+   */
   async function warn(shot: ReturnType<typeof picture>) {
     const late = new Promise<null>((resolve) => setTimeout(resolve, patience, null));
     const file = await Promise.race([shot, late]);
