@@ -3,6 +3,7 @@ import { useLoaded } from '../shared/ask/useLoaded';
 import type { Arrival, Form } from '../shared/net/requests';
 import type { Read } from '../shared/net/shapes';
 import { postForm } from '../shared/net/requests';
+import { perStay } from '../shared/net/session';
 import { changed, mustList, number, record } from '../shared/net/shapes';
 import { newestID } from '../shared/state/mergeMessages';
 import { GroupInfo, GroupMessage } from './records';
@@ -13,7 +14,7 @@ export const actions = '/app/contents/groups/groupActions.php';
 
 const Home = record({ groupInfo: GroupInfo, dataMessages: mustList(GroupMessage) });
 const Answer = record({ statusCode: number });
-export const Newer = record({ dataMessages: mustList(GroupMessage) });
+const Newer = record({ dataMessages: mustList(GroupMessage) });
 
 /**
  * A group and the newest messages of its chat: at once what is known of it, then as the service has it.
@@ -77,21 +78,46 @@ export async function reload(idGroup: string, asStaff = false): Promise<boolean>
   return reply.outcome !== 'failed';
 }
 
+/** Where only messages may have been missed: those alone; false when no answer comes. */
+export async function loadNewer(idGroup: string, asStaff: boolean): Promise<boolean> {
+  const reply = await postForm(newerThan(idGroup, answered.get(idGroup) ?? 0));
+  // The group itself tells what has become of it.
+  if (reply.outcome === 'refused') return reload(idGroup, asStaff);
+  if (reply.outcome === 'failed') return false;
+  if (reply.data.length > 0) {
+    takeMessages(idGroup, reply.data);
+    if (!asStaff) markRead(idGroup);
+  }
+  return true;
+}
+
 async function takeHome(
   { groupInfo, dataMessages }: Read<typeof Home>,
   askedAt: number,
 ): Promise<void> {
   // What couldn't be sent at the last visit still stands there.
   if (groupInfo.isMember) await chats.recallMessages(groupInfo.id);
-  takeIn(groupInfo.id, dataMessages, newestID(dataMessages));
+  takeMessages(groupInfo.id, dataMessages, newestID(dataMessages));
   refusals.set(groupInfo.id, undefined);
   setGroup(groupInfo, askedAt);
   if (groupInfo.isMember) markRead(groupInfo.id);
 }
 
+/** Up to where the service has told each chat: before what was only heard, something may be missing. */
+const answered = perStay(new Map<string, number>());
+
+function takeMessages(idGroup: string, messages: readonly GroupMessage[], since?: number): void {
+  takeIn(idGroup, messages, since);
+  answered.set(idGroup, newestID(messages));
+}
+
 /** Asks for what has been written after a message. */
-export function newerThan(idGroup: string, lastContentID: number): Pick<Form, 'path' | 'fields'> {
-  return { path, fields: { type: 'refresh', idGroup, lastContentID } };
+export function newerThan(idGroup: string, lastContentID: number): Form<GroupMessage[]> {
+  return {
+    path,
+    fields: { type: 'refresh', idGroup, lastContentID },
+    shape: changed(Newer, ({ dataMessages }) => dataMessages),
+  };
 }
 
 export function markRead(idGroup: string): void {

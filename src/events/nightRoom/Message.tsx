@@ -5,7 +5,6 @@ import { StyleSheet } from 'react-native';
 import { snapshot } from '../../platform/share';
 import { Delivery, isLost } from '../../shared/chat/Delivery';
 import { MessageWords } from '../../shared/chat/MessageWords';
-import { openFailure } from '../../shared/chat/outbox';
 import { Tile } from '../../shared/chat/Tile';
 import { showPictures } from '../../shared/media/showPictures';
 import { VoiceClip } from '../../shared/media/VoiceClip';
@@ -16,7 +15,7 @@ import { Motion } from '../../shared/ui/Motion';
 import { fonts, sizes } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { outboxOf } from './chat';
+import { outboxTo } from './chat';
 import { NightFace } from './Night';
 import type { NightMessage, Self } from './records';
 import { ResultLine } from './ResultLine';
@@ -48,7 +47,7 @@ export function Message({ me, message, enters, still, view, leave }: MessageProp
 
   const own = idUser === me.id;
   const name = own && anonymous ? `${pseudo} (${main.me})` : pseudo;
-  const fail = isLost(message) ? () => openFailure(outboxOf(me, leave), message) : undefined;
+  const fail = isLost(message) ? () => outboxTo(me, leave).openFailure(message) : undefined;
   async function report() {
     const picture = await snapshot(view);
     pushScreen('ContentReport', {

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Loaded } from '../../shared/ask/Loaded';
 import { ChatShapes } from '../../shared/chat/ChatShapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
@@ -8,6 +7,7 @@ import { useLeaveGuard } from '../../shared/open/useLeaveGuard';
 import { useHeader } from '../../shared/stack/useHeader';
 import { fromService } from '../../shared/state/mergeMessages';
 import { useStore } from '../../shared/state/store';
+import { Failed } from '../../shared/ui/Failed';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { StateView } from '../../shared/ui/StateView';
@@ -19,7 +19,7 @@ import { sideOf } from './chat';
 import { Entry } from './Entry';
 import { Inside } from './Inside';
 import { OnNight } from './Night';
-import { waits } from './room';
+import { closed, waits } from './room';
 import * as texts from './texts';
 import { useRoom } from './useRoom';
 
@@ -27,8 +27,9 @@ import { useRoom } from './useRoom';
 export default function ZuzozOdov() {
   const words = useTexts(texts.ZuzozOdov);
   const { leave: leaveWord } = useTexts(Main);
-  const { room, tell, loaded, isClosed } = useRoom();
-  const { me, isInside } = room;
+  const [room, tell] = useRoom();
+  const { me, failure, isInside } = room;
+  const isClosed = failure?.code === closed;
   const isWaiting = waits(room);
   useBars('rgb(0,0,0)');
   const leave = useLeaveGuard(
@@ -41,7 +42,8 @@ export default function ZuzozOdov() {
     showToast(words.zuzozodovClosed, 'long');
     leave();
   });
-  const open = useEffectEvent(() => isClosed && loaded.refresh());
+  const load = () => tell({ type: 'open' });
+  const open = useEffectEvent(() => isClosed && load());
   useEffect(() => {
     if (wasOpen.current && !isOpen) close();
     else if (isOpen) open();
@@ -88,16 +90,16 @@ export default function ZuzozOdov() {
             text={words.sleepsDesc}
             action={{ label: leaveWord, onPress: leave }}
           />
+        ) : !me ? (
+          failure ? (
+            <Failed error={failure.error} onRetry={load} />
+          ) : (
+            <ChatShapes />
+          )
+        ) : isInside ? (
+          <Inside room={room} me={me} tell={tell} leave={leave} />
         ) : (
-          <Loaded of={loaded} skeleton={<ChatShapes />}>
-            {() =>
-              me && isInside ? (
-                <Inside room={room} me={me} tell={tell} leave={leave} />
-              ) : (
-                <Entry onEnter={(self) => tell({ type: 'entered', me: self })} />
-              )
-            }
-          </Loaded>
+          <Entry onEnter={(self) => tell({ type: 'entered', me: self })} />
         )}
       </View>
     </OnNight>

@@ -16,6 +16,8 @@ import type {
 export interface Room {
   /** null before it has been loaded. */
   me: Self | null;
+  /** Why it couldn't be loaded; `code` 0: there was no answer. */
+  failure: { code: number; error: string } | null;
   isInside: boolean;
   /** The room is shown as it stands: nothing was missed, or the service has told it since. */
   isSure: boolean;
@@ -37,8 +39,12 @@ export interface Room {
 /** The page with which it opens comes by itself. */
 export const goesOn = ({ me }: Room) => me && { ask: { do: 'load' } as const };
 
+/** With this code the service refuses all that is asked of a room that is closed. */
+export const closed = 251;
+
 export const empty: Room = {
   me: null,
+  failure: null,
   isInside: false,
   isSure: false,
   isBack: false,
@@ -53,9 +59,9 @@ export const empty: Room = {
 
 export type RoomEvent =
   | Heard
+  | { type: 'open' }
   | { type: 'loaded'; me: Self; page: Read<typeof RoomPage> }
-  /** A refusal is an answer as well. */
-  | { type: 'unloaded'; isRefused: boolean }
+  | { type: 'unloaded'; failure: NonNullable<Room['failure']> }
   | { type: 'entered'; me: Self }
   | { type: 'launched'; line: Line }
   /** The member has accepted a duel, and this is its result. */
@@ -98,6 +104,8 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
   const { me, challenges } = room;
 
   switch (event.type) {
+    case 'open':
+      return [{ ...room, failure: null }, { do: 'load' }];
     case 'loaded': {
       const { dataMessages, dataUsers, statusPage, lastContentID } = event.page;
       const isNewer = (id: string) => Number(id) > lastContentID;
@@ -110,6 +118,7 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
       const next: Room = {
         ...room,
         me: event.me,
+        failure: null,
         isInside: statusPage,
         challenges: [...newer, ...open],
         ranks: dataUsers,
@@ -127,7 +136,8 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
       return [next, ...effects];
     }
     case 'unloaded':
-      return [{ ...room, isSure: event.isRefused }];
+      // A refusal is an answer as well.
+      return [{ ...room, failure: event.failure, isSure: event.failure.code !== 0 }];
     case 'settled':
       return [{ ...room, isBack: false }];
     case 'entered':

@@ -1,11 +1,8 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { trade } from '../../shared/ask/trade';
-import type { LoadedState } from '../../shared/ask/useLoaded';
-import { useLoaded } from '../../shared/ask/useLoaded';
 import { useParty } from '../../shared/ask/useParty';
 import { useRequest } from '../../shared/ask/useRequest';
-import { postForm } from '../../shared/net/requests';
-import type { Read } from '../../shared/net/shapes';
+import { errorOf, postForm } from '../../shared/net/requests';
 import { record, twofold } from '../../shared/net/shapes';
 import { pushScreen } from '../../shared/open/navigation';
 import { showToast } from '../../shared/ui/Toast';
@@ -18,18 +15,10 @@ import { empty, goesOn, step } from './room';
 import { ZuzozOdov } from './texts';
 
 const Page = twofold(Self, RoomPage);
-const source = { path: path.show, shape: Page };
-const closed = 251;
 const Begun = record({ infosParty: Party });
 
 /** The room as it stands, and what can happen there. */
-export function useRoom(): {
-  room: Room;
-  tell: (event: RoomEvent) => void;
-  loaded: Pick<LoadedState<unknown>, 'data' | 'status' | 'error' | 'refresh'>;
-  /** The service doesn't let anybody in now. */
-  isClosed: boolean;
-} {
+export function useRoom(): [room: Room, tell: (event: RoomEvent) => void] {
   const texts = useTexts(ZuzozOdov);
   const [room, tell] = useParty<Room, RoomEvent, RoomAct>({
     start: empty,
@@ -40,28 +29,23 @@ export function useRoom(): {
     // It isn't announced by name: who hides would be told by their line.
     rests: true,
   });
-  const [isClosed, setClosed] = useState(false);
-  function take([me, page]: Read<typeof Page>) {
-    setClosed(false);
-    tell({ type: 'loaded', me, page });
-  }
-  const loaded = useLoaded({
-    ...source,
-    onLoaded: take,
-    onRefused: (_, code) => setClosed(code === closed),
-  });
+  const open = useEffectEvent(() => tell({ type: 'open' }));
+  useEffect(() => open(), []);
+
   const asked = useRef(0);
   const answered = useRef(0);
   async function load() {
     const question = (asked.current += 1);
-    const reply = await postForm(source);
+    const reply = await postForm({ path: path.show, shape: Page });
     // On a slow line several are on their way: an older answer never replaces a newer one.
     if (question < answered.current) return;
     answered.current = question;
-    if (reply.outcome === 'done') return take(reply.data);
-    const isRefused = reply.outcome === 'refused';
-    if (isRefused) setClosed(reply.code === closed);
-    tell({ type: 'unloaded', isRefused });
+    if (reply.outcome === 'done') {
+      const [me, page] = reply.data;
+      return tell({ type: 'loaded', me, page });
+    }
+    const code = reply.outcome === 'refused' ? reply.code : 0;
+    tell({ type: 'unloaded', failure: { code, error: errorOf(reply) } });
   }
 
   /** Its lost answer is looked for: both players wait for it. */
@@ -82,5 +66,5 @@ export function useRoom(): {
     else showToast(texts[act.words], 'long');
   }
 
-  return { room, tell, loaded, isClosed };
+  return [room, tell];
 }

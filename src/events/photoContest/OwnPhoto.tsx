@@ -2,19 +2,16 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Media } from '../../platform/media.types';
-import { afterFailure, startSending } from '../../shared/ask/sending';
 import { SendingBar } from '../../shared/media/SendingBar';
+import { sendUnsent } from '../../shared/media/sendUnsent';
 import type { UnsentMessage } from '../../shared/media/unsent';
-import { errorOf, postUpload } from '../../shared/net/requests';
 import { changed } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
 import { CheckRow } from '../../shared/ui/CheckRow';
 import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
-import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
-import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { act, Contest, show } from './records';
 import { VuzidIrizo } from './texts';
@@ -30,36 +27,29 @@ interface OwnPhotoProps {
 /** The photo just taken, before it takes part. The device keeps it until then. */
 export function OwnPhoto({ photo, unsent, theme, onAgain, onSent }: OwnPhotoProps) {
   const texts = useTexts(VuzidIrizo);
-  const { errorOccured } = useTexts(Main);
   const { bottom } = useSafeAreaInsets();
   const [saved, setSaved] = useState(true);
-  const { text: legend, sending, sentAfter } = unsent.message;
+  const { text: legend, sending } = unsent.message;
 
   async function send() {
-    if (sending) return;
-    const attempt = startSending(sentAfter);
-    unsent.change({ sending: attempt, sentAfter: attempt.after });
-    const reply = await postUpload({
-      ...attempt.follow,
-      path: act,
-      fields: { action: 'sendVuzidirizo', legendVuzidirizo: legend, saved: saved ? 1 : 0 },
-      files: { photo: { ...photo, name: 'photo.jpg' } },
-      arrival: {
-        unsure: attempt.again,
-        look: {
-          path: show,
-          fields: { action: 'loadHome' },
-          shape: changed(Contest, ({ isParticipate }) => isParticipate || null),
+    const isSent = await sendUnsent(
+      unsent,
+      async () => 0,
+      () => ({
+        path: act,
+        fields: { action: 'sendVuzidirizo', legendVuzidirizo: legend, saved: saved ? 1 : 0 },
+        files: { photo: { ...photo, name: 'photo.jpg' } },
+        shape: () => true,
+        arrival: {
+          look: {
+            path: show,
+            fields: { action: 'loadHome' },
+            shape: changed(Contest, ({ isParticipate }) => isParticipate || null),
+          },
         },
-      },
-    });
-    if (reply.outcome === 'done') {
-      onSent();
-      unsent.clear();
-      return;
-    }
-    unsent.change({ sending: null, sentAfter: afterFailure(attempt, reply) });
-    if (!attempt.follow.signal.aborted) showToast(errorOf(reply) || errorOccured);
+      }),
+    );
+    if (isSent) onSent();
   }
 
   return (

@@ -5,7 +5,6 @@ import { ChatRow } from '../../shared/chat/ChatRow';
 import { Delivery, isLost } from '../../shared/chat/Delivery';
 import { chatLooks } from '../../shared/chat/looks';
 import { MessageWords } from '../../shared/chat/MessageWords';
-import { openFailure } from '../../shared/chat/outbox';
 import { Tile } from '../../shared/chat/Tile';
 import { showPictures } from '../../shared/media/showPictures';
 import { VoiceClip } from '../../shared/media/VoiceClip';
@@ -18,7 +17,7 @@ import { reportMessage } from '../home/report';
 import type { GroupMessage } from '../records';
 import { isOwn } from '../state';
 import { GroupHome } from '../texts';
-import { outboxOf } from './send';
+import { outboxTo } from './send';
 
 interface MessageProps {
   /** The id of its group. */
@@ -34,7 +33,7 @@ export function Message({ group, message, enters, isNewest }: MessageProps) {
   const [isDated, setDated] = useState(false);
   const own = isOwn(message);
   const { id_user, pseudo, profileImg, status, date } = message;
-  const fail = () => openFailure(outboxOf(group), message);
+  const fail = () => outboxTo(group).openFailure(message);
   const hasFailed = isLost(message);
   const isSent = status === 'sent';
 

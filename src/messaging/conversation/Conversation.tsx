@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { blockScreenCapture } from '../../platform/screenCapture';
 import { ChatList } from '../../shared/chat/ChatList';
 import { ChatShapes } from '../../shared/chat/ChatShapes';
-import { openFailure } from '../../shared/chat/outbox';
 import { useSignal } from '../../shared/basics/signal';
 import type { ListHandle } from '../../shared/lists/LongList.types';
 import { useNavigation } from '../../shared/open/navigation';
@@ -33,7 +32,7 @@ import { Message } from './message/Message';
 import { Restricted } from './Restricted';
 import type { About } from './records';
 import type { Onward } from './send';
-import { outboxOf, send } from './send';
+import { outboxTo, send } from './send';
 import type { Talk } from './talk';
 import { takeIn, useConversation } from './useConversation';
 import { usePresence } from './usePresence';
@@ -104,7 +103,7 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
         report: () => void report(talk, message, view),
         remove: () => removeForAll(talk, message),
       }),
-    showFailure: (message) => openFailure(outboxOf(talk, onward), message),
+    showFailure: (message) => outboxTo(talk, onward).openFailure(message),
   };
 
   useHeader({

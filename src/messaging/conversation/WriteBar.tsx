@@ -14,7 +14,7 @@ import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
 import { useAround } from './around';
 import { Quoted } from './message/Quoted';
-import type { Said } from './send';
+import type { Answering } from './send';
 import { MessagesContent } from './texts';
 
 interface WriteBarProps {
@@ -23,7 +23,7 @@ interface WriteBarProps {
   leaveAnswer: () => void;
   onFocus: () => void;
   onWriting: (writing: boolean) => void;
-  say: (said: Said) => Promise<Reply>;
+  say: (said: Answering) => Promise<Reply>;
 }
 
 /** Words, a voice, a GIF, a photo, a video, a photo to be seen once, or a game. */

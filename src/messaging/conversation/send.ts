@@ -1,9 +1,7 @@
-import type { LocalFile } from '../../platform/files';
-import type { Sending } from '../../shared/ask/sending';
-import type { Outbox } from '../../shared/chat/outbox';
-import { findArrived, post, writtenHere } from '../../shared/chat/outbox';
+import type { Outbox, Said } from '../../shared/chat/outbox';
+import { outboxOf } from '../../shared/chat/outbox';
 import { voiceFile } from '../../shared/media/sentFiles';
-import type { AnyForm, Reply } from '../../shared/net/requests';
+import type { Reply } from '../../shared/net/requests';
 import type { Read } from '../../shared/net/shapes';
 import { changed, id, orNull, record, text, textOrNull } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
@@ -21,28 +19,32 @@ import { Refreshed } from './records';
 import { MessagesContent } from './texts';
 import type { Talk } from './talk';
 import { fieldsOf } from './talk';
-import { newerThan, takeIn } from './useConversation';
+import { newerThan } from './useConversation';
 
 const path = '/app/social/messages/MessageSend.php';
 
-/** What a member sends: words, an address, or a file. */
-export interface Said {
-  type: 'text' | 'gif' | 'audio' | 'image' | 'video' | 'live_photo';
-  message?: string;
-  file?: LocalFile | null;
+/** What a member sends, and what it answers. */
+export interface Answering extends Said {
   quoted?: QuotedMessage | null;
 }
 
-const Taken = record({
-  finalID: id,
-  conversationID: id,
-  homeMessage: orNull(DataConversation),
-  /** A word that the team wants to know about. */
-  isSupiciousDetected: changed(textOrNull, (word) => (word === '0' ? null : word)),
-  audioSrc: text,
-  mediaSrc: text,
-});
-type Taken = Read<typeof Taken>;
+const Taken = changed(
+  record({
+    finalID: id,
+    conversationID: id,
+    homeMessage: orNull(DataConversation),
+    /** A word that the team wants to know about. */
+    isSupiciousDetected: changed(textOrNull, (word) => (word === '0' ? null : word)),
+    audioSrc: text,
+    mediaSrc: text,
+  }),
+  ({ finalID, audioSrc, mediaSrc, ...more }) => ({
+    id: finalID,
+    message: audioSrc || mediaSrc,
+    more,
+  }),
+);
+type More = Read<typeof Taken>['more'];
 
 export interface Onward {
   /** Of the other member. */
@@ -53,107 +55,70 @@ export interface Onward {
 }
 
 /** Shows a message at once and sends it. */
-export function send(talk: Talk, said: Said, onward: Onward): Promise<Reply> {
-  const written: PrivateMessage = {
-    ...writtenHere(said, messagesOf(talk.name)),
+export function send(talk: Talk, said: Answering, onward: Onward): Promise<Reply> {
+  return outboxTo(talk, onward).write(said, {
     quoted: said.quoted ?? null,
     id_expediteur: talk.own,
     id_destinataire: talk.other,
     date: '1s',
-    param: null,
+    param: said.type === 'live_photo' ? textsNow(MessagesContent).expire : null,
     msg_read: false,
     emoji: null,
     is_story_react: 0,
     userSharedInfos: null,
     admin_answered: null,
     isAdmin: false,
-  };
-  takeIn(talk, [written]);
-  return post(outboxOf(talk, onward), written);
+  });
 }
 
-export function outboxOf(talk: Talk, onward: Onward): Outbox<PrivateMessage, Taken> {
-  return {
+export function outboxTo(talk: Talk, onward: Onward): Outbox<PrivateMessage> {
+  return outboxOf<PrivateMessage, More>({
+    shown: () => messagesOf(talk.name),
     change: (change) => changeMessages(talk.name, change),
-    requestOf: (message, sending) => requestOf(talk, message, sending),
-    onTaken: (message, reply) => taken(talk, message, reply, onward),
+    isOwn: ({ id_expediteur }) => id_expediteur === talk.own,
+    form: (message) => ({ path, ...sent(talk, message), shape: Taken }),
+    newerThan: (after) => ({
+      ...newerThan(talk, after),
+      shape: changed(Refreshed, ({ messages }) => messages),
+    }),
+    onTaken: (message, more) => taken(talk, message, more, onward),
     explain: (code) => explain(talk, onward.picture, code),
-  };
+  });
 }
 
-function requestOf(
-  talk: Talk,
-  message: PrivateMessage,
-  { follow, after, again }: Sending,
-): AnyForm<Taken> {
-  const { type, message: words, tempID, quoted, file } = message;
+function sent(talk: Talk, { type, message, tempID, quoted, file }: PrivateMessage) {
   const { adminTOKEN, ...who } = fieldsOf(talk);
-  const look = {
-    ...newerThan(talk, after),
-    shape: changed(Refreshed, ({ messages }) => arrived(talk, message, messages)),
-  };
-  const common = { ...follow, path, shape: Taken, arrival: { look, unsure: again } };
-  if (!file) {
-    const adminAnswered = getState().profileUpdate.userInfos.pseudo;
-    const quotedMessage = quoted?.id ?? 'null';
-    const fields = {
-      ...who,
-      message: words,
-      type,
-      tempID,
-      quotedMessage,
-      adminTOKEN,
-      adminAnswered,
-      // Unless a colleague has answered since.
-      ...(talk.staffKey && { lastContentID: newestID(messagesOf(talk.name)) }),
+  if (file) {
+    return {
+      fields: { ...who, type, message: '', tempID, ...(talk.staffKey && { adminTOKEN }) },
+      files: {
+        audio: type === 'audio' ? voiceFile(file) : undefined,
+        media: type === 'image' || type === 'video' ? file : undefined,
+        dataPhotoLive: type === 'live_photo' ? { ...file, name: 'tempIMG' } : undefined,
+      },
     };
-    return { ...common, fields };
   }
-  return {
-    ...common,
-    fields: { ...who, type, message: '', tempID, ...(talk.staffKey && { adminTOKEN }) },
-    files: {
-      audio: type === 'audio' ? voiceFile(file) : undefined,
-      media: type === 'image' || type === 'video' ? file : undefined,
-      dataPhotoLive: type === 'live_photo' ? { ...file, name: 'tempIMG' } : undefined,
-    },
+  const fields = {
+    ...who,
+    message,
+    type,
+    tempID,
+    quotedMessage: quoted?.id ?? 'null',
+    adminTOKEN,
+    adminAnswered: getState().profileUpdate.userInfos.pseudo,
+    // Unless a colleague has answered since.
+    ...(talk.staffKey && { lastContentID: newestID(messagesOf(talk.name)) }),
   };
+  return { fields };
 }
 
-/** What the lost answer would have told of a message, if it has arrived. */
-function arrived(
-  { name, own, other }: Talk,
-  written: PrivateMessage,
-  messages: readonly PrivateMessage[],
-): Taken | null {
-  const isOwn = ({ id_expediteur }: PrivateMessage) => id_expediteur === own;
-  const there = findArrived(written, messagesOf(name), messages, isOwn);
-  if (!there) return null;
-  const row = getState().messages.list.rows.find(({ idElseUser }) => idElseUser === other);
-  return {
-    finalID: there.id,
-    conversationID: row?.id_conversations ?? '',
-    homeMessage: null,
-    isSupiciousDetected: null,
-    audioSrc: '',
-    mediaSrc: there.message,
-  };
-}
-
-function taken(talk: Talk, message: PrivateMessage, reply: Taken, onward: Onward): void {
-  const { finalID, homeMessage, audioSrc, mediaSrc, isSupiciousDetected } = reply;
-  const there = {
-    ...message,
-    id: finalID,
-    status: 'sent' as const,
-    message: audioSrc || mediaSrc || message.message,
-    param: message.type === 'live_photo' ? textsNow(MessagesContent).expire : null,
-  };
-  takeIn(talk, [there]);
-  if (reply.conversationID) onward.tellMessage(asRow(talk, there, reply.conversationID));
+function taken(talk: Talk, message: PrivateMessage, more: More | undefined, onward: Onward): void {
+  const { conversationID, homeMessage, isSupiciousDetected: word } = more ?? {};
+  const row = getState().messages.list.rows.find(({ idElseUser }) => idElseUser === talk.other);
+  const conversation = conversationID ?? row?.id_conversations;
+  if (conversation) onward.tellMessage(asRow(talk, message, conversation));
   const isTeam = talk.staffKey !== null || settings.superAdminUsers.includes(talk.own);
-  if (isSupiciousDetected && !isTeam)
-    onward.onSuspicious(finalID, isSupiciousDetected, message.message);
+  if (word && !isTeam) onward.onSuspicious(message.id, word, message.message);
   if (homeMessage && !talk.staffKey) moveUp(homeMessage);
 }
 

@@ -41,7 +41,7 @@ export default function QuizzCreate() {
   const main = useTexts(Main);
   const navigation = useNavigation();
   const [step, setStep] = useState<'write' | 'mark' | 'sent'>('write');
-  const { fields, photo, change, attach, clear } = useDraft('daily question', Written);
+  const { fields, photo, change, attach, unsent } = useDraft('daily question', Written);
   const { category, question } = fields;
   const answers = answersOf(fields);
   const [good, setGood] = useState(0);
@@ -59,7 +59,7 @@ export default function QuizzCreate() {
     fields: { type: 'sendQuizz', ...fields, goodAnswer: good },
     files: { media: photo ?? undefined },
     onDone() {
-      clear();
+      unsent.clear();
       setStep('sent');
     },
     onRefused: writeAgain,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { SendingBar } from '../../shared/media/SendingBar';
+import { sendUnsent } from '../../shared/media/sendUnsent';
 import { askPatiently } from '../../shared/net/requests';
 import { changed, flag, list, record, text } from '../../shared/net/shapes';
 import { Chip } from '../../shared/ui/Chip';
@@ -30,7 +31,8 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
   const words = useTexts(Edit);
   const own = useTexts(kind.texts);
   const main = useTexts(Main);
-  const { fields, photo, change, pickPhoto, sending, send } = useDraft(`new ${kind.key}`, New);
+  const draft = useDraft(`new ${kind.key}`, New);
+  const { fields, photo, change, pickPhoto, sending } = draft;
   const creating = sending !== null;
   const { title, ownCategory, isPrivate } = fields;
   const category = ownCategory.trim() || fields.category;
@@ -41,7 +43,8 @@ export function Creation({ kind, onCreated }: { kind: Kind; onCreated: (id: stri
   });
 
   async function create() {
-    const made = await send<string>(
+    const made = await sendUnsent<string>(
+      draft.unsent,
       async () => (await askPatiently(lookAmongOwn(kind, highestId), true)) ?? undefined,
       (after) => ({
         ...actOn(kind, kind.act.create, {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AttachedMedia } from '../../shared/media/Attached';
 import { SendingBar } from '../../shared/media/SendingBar';
+import { sendUnsent } from '../../shared/media/sendUnsent';
 import { changed, list, record, there } from '../../shared/net/shapes';
 import { openSheet } from '../../shared/open/openSheet';
 import { Button } from '../../shared/ui/Button';
@@ -36,7 +37,7 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
   const { chooseRight } = useTexts(kind.texts);
   const place = `${kind.key} question ${quiz}`;
   const draft = useDraft(place, Written);
-  const { fields, photo, voice, change, attach, pickPhoto, sending, send } = draft;
+  const { fields, photo, voice, change, attach, pickPhoto, sending } = draft;
   const adding = sending !== null;
   const { question, song, start, ...answers } = fields;
   const isSong = kind.key === 'blindtest';
@@ -76,7 +77,8 @@ export function QuestionForm({ kind, quiz, known, onAdded }: QuestionFormProps) 
     },
   });
   async function add(goodAnswer: number) {
-    const added = await send(
+    const added = await sendUnsent(
+      draft.unsent,
       async () => highestId(known),
       (after) => upload(goodAnswer, after),
     );

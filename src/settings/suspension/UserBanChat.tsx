@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { RoomChat } from '../../shared/chat/RoomChat';
-import { RoomMessage } from '../../shared/chat/room';
-import { useRoom } from '../../shared/chat/useRoom';
+import { RoomMessage, useRoom } from '../../shared/chat/useRoom';
 import { session } from '../../shared/net/session';
 import { id, mustList, record, text } from '../../shared/net/shapes';
 import type { Send } from '../../shared/net/socket';

@@ -17,9 +17,8 @@ import { ChatList } from './ChatList';
 import { ChatRow } from './ChatRow';
 import { Delivery, isLost } from './Delivery';
 import { MessageWords } from './MessageWords';
-import { openFailure } from './outbox';
-import { isOwn } from './room';
 import type { Room } from './useRoom';
+import { isOwn } from './useRoom';
 
 interface RoomChatProps {
   room: Omit<Room, 'page'> & {
@@ -41,7 +40,7 @@ interface RoomChatProps {
 
 /** The page of a room. */
 export function RoomChat({
-  room: { page, messages: written, outbox, say, newest },
+  room: { page, messages: written, openFailure, say, newest },
   title,
   colors,
   right,
@@ -69,7 +68,7 @@ export function RoomChat({
                       const own = isOwn(message);
                       const { id_user, pseudo, profile_img, date } = message;
                       const name = dated && date ? `${pseudo} · ${date}` : pseudo;
-                      const fail = () => openFailure(outbox, message);
+                      const fail = () => openFailure(message);
                       return (
                         <ChatRow
                           own={own}

@@ -3,148 +3,152 @@ import type { Sending } from '../ask/sending';
 import { afterFailure, findStopped, startSending } from '../ask/sending';
 import { randomInt } from '../basics/chance';
 import { sharedValues } from '../basics/sharedValue';
-import type { AnyForm, Reply } from '../net/requests';
+import type { AnyForm, Form, Reply } from '../net/requests';
 import { postRequest } from '../net/requests';
 import { perStay } from '../net/session';
+import { changed } from '../net/shapes';
 import { openSheet } from '../open/openSheet';
 import type { ChatMessage } from '../state/mergeMessages';
-import { newestID } from '../state/mergeMessages';
+import { mergeMessages, newestID } from '../state/mergeMessages';
 import { showToast } from '../ui/Toast';
 import { Main } from '../words/common';
 import { textsNow } from '../words/texts';
 import { Chat } from './texts';
 
-/** Where the messages of a chat are sent from. */
-export interface Outbox<Message extends ChatMessage, Taken> {
-  /** The messages of the chat, wherever they are kept. */
+/** What the service tells of a message that it has taken. */
+interface Taken<More> {
+  id: string;
+  /** Under which name a file lies there; empty where it stays as it was written. */
+  message: string;
+  /** Missing where its answer was lost. */
+  more?: More;
+}
+
+/** Where messages are written. */
+interface Written<Message extends ChatMessage, More> {
+  shown: () => readonly Message[];
   change: (change: (shown: readonly Message[]) => readonly Message[]) => void;
-  requestOf: (message: Message, sending: Sending) => AnyForm<Taken>;
+  isOwn: (message: Message) => boolean;
+  /** Takes a message to the service. */
+  form: (message: Message) => AnyForm<Taken<More>>;
+  /** Brings what has come since the message with this id: there a lost answer is looked for. */
+  newerThan: (id: number) => Form<readonly Message[]>;
   /** The service has it. */
-  onTaken: (message: Message, reply: Taken) => void;
+  onTaken?: (message: Message, more?: More) => void;
   /** For refusals that say more than a sentence; false where the service's own words are enough. */
   explain?: (code: number) => boolean;
+}
+
+/** What a member says: words, an address, or a file. */
+export interface Said {
+  type: string;
+  message?: string;
+  file?: LocalFile | null;
+}
+
+export interface Outbox<Message extends ChatMessage> {
+  /** Shows a message at once and sends it. `rest`: what this chat's messages have besides. */
+  write: (said: Said, rest: Omit<Message, keyof ChatMessage>) => Promise<Reply>;
+  /** For one that wasn't sent: once more, or away with it. */
+  openFailure: (message: Message) => void;
 }
 
 /** How far files have come on their way, by the `tempID` of their messages. */
 export const underWay = perStay(sharedValues<Sending>());
 
-/** What every message written here begins with. */
-export function writtenHere(
-  { type, message = '', file = null }: { type: string; message?: string; file?: LocalFile | null },
-  shown: readonly ChatMessage[],
-): ChatMessage {
-  const tempID = randomInt(50_000_000);
-  return {
-    id: String(tempID),
-    tempID,
-    type,
-    message: message.trim(),
-    file,
-    status: 'waiting',
-    after: newestID(shown),
-  };
-}
+/** What is written in a chat goes out by it, and stands there once. */
+export function outboxOf<Message extends ChatMessage, More = unknown>(
+  chat: Written<Message, More>,
+): Outbox<Message> {
+  const { shown, change, isOwn } = chat;
+  const show = (message: Message) => change((now) => mergeMessages(now, [message], { isOwn }));
+  const throwAway = ({ tempID }: Message) =>
+    change((now) => now.filter((message) => message.tempID !== tempID));
+  /** Unless the service has told of it meanwhile. */
+  const setStatus = ({ tempID }: Message, status: ChatMessage['status']) =>
+    change((now) =>
+      now.map((message) =>
+        message.tempID === tempID && message.status !== 'sent' ? { ...message, status } : message,
+      ),
+    );
 
-export async function post<Message extends ChatMessage, Taken>(
-  outbox: Outbox<Message, Taken>,
-  message: Message,
-): Promise<Reply> {
-  const isUnsure = message.status === 'unanswered';
-  const sending = startSending(isUnsure ? message.after : null, message.after);
-  const name = String(message.tempID);
-  if (message.file) underWay.set(name, sending);
-  const request = outbox.requestOf(message, sending);
-  const reply = await postRequest(request);
-  underWay.set(name, undefined);
-
-  const isGivenUp = sending.follow.signal.aborted;
-  if (reply.outcome === 'done') {
-    outbox.onTaken(message, reply.data);
-    if (isGivenUp) showToast(textsNow(Chat).wasSent, 'long');
-  } else if (isGivenUp) {
-    throwAway(outbox, message);
-    void showStopped(outbox, message, request);
-  } else {
-    const isLost = afterFailure(sending, reply) !== null;
-    setStatus(outbox, message, isLost ? 'unanswered' : 'refused');
-    if (reply.outcome === 'failed') showToast(textsNow(Main).errorOccured, 'long');
-    else if (!outbox.explain?.(reply.code)) showToast(reply.error);
+  /** What a lost answer would have told, if the message has arrived: `newer` has come since. */
+  function findArrived(written: Message, newer: readonly Message[]): Taken<More> | null {
+    const isThis = ({ tempID, status }: Message) => tempID === written.tempID && status === 'sent';
+    const mayBe = (message: Message) =>
+      isOwn(message) &&
+      message.type === written.type &&
+      (written.file !== null || message.message.trim() === written.message) &&
+      !shown().some(({ id }) => id === message.id);
+    // The chat may have been brought up to date meanwhile.
+    const there = shown().find(isThis) ?? newer.find(mayBe);
+    return there ? { id: there.id, message: there.message } : null;
   }
-  return reply;
-}
 
-/** Its writer sees it too, and can delete it. */
-async function showStopped<Message extends ChatMessage, Taken>(
-  outbox: Outbox<Message, Taken>,
-  message: Message,
-  { arrival }: AnyForm<Taken>,
-): Promise<void> {
-  const found = arrival && (await findStopped(arrival, () => underWay.keys().length > 0));
-  if (!found) return;
-  outbox.onTaken(message, found);
-  showToast(textsNow(Chat).wasSent, 'long');
-}
+  function take(written: Message, { id, message, more }: Taken<More>): void {
+    const there: Message = { ...written, id, message: message || written.message, status: 'sent' };
+    show(there);
+    chat.onTaken?.(there, more);
+  }
 
-/** For one that wasn't sent: once more, or away with it. */
-export function openFailure<Message extends ChatMessage, Taken>(
-  outbox: Outbox<Message, Taken>,
-  message: Message,
-): void {
-  openSheet('modalOptionsMsgError', {
-    again: () => sendAgain(outbox, message),
-    remove: () => throwAway(outbox, message),
-  });
-}
+  async function post(message: Message): Promise<Reply> {
+    const isUnsure = message.status === 'unanswered';
+    const sending = startSending(isUnsure ? message.after : null, message.after);
+    const newer = chat.newerThan(message.after);
+    const look = {
+      ...newer,
+      shape: changed(newer.shape!, (messages) => findArrived(message, messages)),
+    };
+    const arrival = { look, unsure: sending.again };
+    const name = String(message.tempID);
+    if (message.file) underWay.set(name, sending);
+    const reply = await postRequest({ ...chat.form(message), ...sending.follow, arrival });
+    underWay.set(name, undefined);
 
-/** What has arrived all the same isn't sent again. */
-function sendAgain<Message extends ChatMessage, Taken>(
-  outbox: Outbox<Message, Taken>,
-  message: Message,
-): void {
-  setStatus(outbox, message, 'waiting');
-  void post(outbox, message);
-}
+    const isGivenUp = sending.follow.signal.aborted;
+    if (reply.outcome === 'done') {
+      take(message, reply.data);
+      if (isGivenUp) showToast(textsNow(Chat).wasSent, 'long');
+    } else if (isGivenUp) {
+      throwAway(message);
+      // Its writer sees it too, and can delete it.
+      void findStopped(arrival, () => underWay.keys().length > 0).then((found) => {
+        if (!found) return;
+        take(message, found);
+        showToast(textsNow(Chat).wasSent, 'long');
+      });
+    } else {
+      const isLost = afterFailure(sending, reply) !== null;
+      setStatus(message, isLost ? 'unanswered' : 'refused');
+      if (reply.outcome === 'failed') showToast(textsNow(Main).errorOccured, 'long');
+      else if (!chat.explain?.(reply.code)) showToast(reply.error);
+    }
+    return reply;
+  }
 
-function throwAway<Message extends ChatMessage>(
-  { change }: Pick<Outbox<Message, never>, 'change'>,
-  { tempID }: Message,
-): void {
-  change((shown) => shown.filter((message) => message.tempID !== tempID));
-}
-
-/** Unless the service has told of it meanwhile. */
-function setStatus<Message extends ChatMessage>(
-  { change }: Pick<Outbox<Message, never>, 'change'>,
-  { tempID }: Message,
-  status: ChatMessage['status'],
-): void {
-  change((shown) =>
-    shown.map((message) =>
-      message.tempID === tempID && message.status !== 'sent' ? { ...message, status } : message,
-    ),
-  );
-}
-
-/**
- * What the service has of a message whose answer is missing, if it has arrived: `newer` is all that
- * was written since.
- */
-export function findArrived<Message extends ChatMessage>(
-  written: Message,
-  shown: readonly Message[],
-  newer: readonly Message[],
-  isOwn: (message: Message) => boolean,
-): Message | undefined {
-  // The chat may have been brought up to date meanwhile.
-  const known = shown.find(({ tempID, status }) => tempID === written.tempID && status === 'sent');
-  return (
-    known ??
-    newer.find(
-      (message) =>
-        isOwn(message) &&
-        message.type === written.type &&
-        (written.file !== null || message.message.trim() === written.message) &&
-        !shown.some(({ id }) => id === message.id),
-    )
-  );
+  return {
+    write({ type, message = '', file = null }, rest) {
+      const tempID = randomInt(50_000_000);
+      const written = {
+        ...rest,
+        id: String(tempID),
+        tempID,
+        type,
+        message: message.trim(),
+        file,
+        status: 'waiting',
+        after: newestID(shown()),
+      } as Message;
+      show(written);
+      return post(written);
+    },
+    openFailure: (message) =>
+      openSheet('modalOptionsMsgError', {
+        again() {
+          setStatus(message, 'waiting');
+          void post(message);
+        },
+        remove: () => throwAway(message),
+      }),
+  };
 }

@@ -5,7 +5,6 @@ import { ChatList } from '../../shared/chat/ChatList';
 import { ChatRow } from '../../shared/chat/ChatRow';
 import { Delivery, isLost } from '../../shared/chat/Delivery';
 import { MessageWords } from '../../shared/chat/MessageWords';
-import { openFailure } from '../../shared/chat/outbox';
 import { Tile } from '../../shared/chat/Tile';
 import { chooseMedia } from '../../shared/media/chooseMedia';
 import { Composer } from '../../shared/media/Composer';
@@ -35,7 +34,7 @@ const deeds: Partial<Record<string, [did: string, why: string, tone: Tone]>> = {
 
 /** Where the staff write to the team, and read what the others have done. */
 export function ChannelPage({ channel }: { channel: Channel }) {
-  const { items, newest, outbox, say } = channel;
+  const { items, newest, openFailure, say } = channel;
   async function sendPicture() {
     const photo = await chooseMedia();
     if (photo) void say('', photo);
@@ -51,7 +50,7 @@ export function ChannelPage({ channel }: { channel: Channel }) {
             deeds[item.type] ? (
               <Deed item={item} deed={deeds[item.type]!} />
             ) : (
-              <Written item={item} enters={enters} outbox={outbox} />
+              <Written item={item} enters={enters} openFailure={openFailure} />
             )
           }
         </ChatList>
@@ -79,15 +78,15 @@ export function ChannelPage({ channel }: { channel: Channel }) {
   );
 }
 
-interface WrittenProps extends Pick<Channel, 'outbox'> {
+interface WrittenProps extends Pick<Channel, 'openFailure'> {
   item: Item;
   enters: boolean;
 }
 
-function Written({ item, enters, outbox }: WrittenProps) {
+function Written({ item, enters, openFailure }: WrittenProps) {
   const own = isOwn(item);
   const { id_user: id, pseudo, profile_img: picture, date, type, message, file, seen } = item;
-  const fail = () => openFailure(outbox, item);
+  const fail = () => openFailure(item);
   const photo = file?.uri ?? getMediaURL('admin/msg_medias_admin/', message);
   const seesReaders = settings.superAdminUsers.some(isMe);
   return (

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { Media } from '../../platform/media.types';
-import type { Outbox } from '../../shared/chat/outbox';
-import { findArrived, post, writtenHere } from '../../shared/chat/outbox';
+import { outboxOf } from '../../shared/chat/outbox';
 import { sharedValue } from '../../shared/basics/sharedValue';
 import { percentEncoded, postForm } from '../../shared/net/requests';
 import { isMe, session } from '../../shared/net/session';
@@ -36,7 +35,10 @@ export const isOwn = ({ id_user }: Item) => isMe(id_user);
 const isWritten = ({ type }: Item) => type === 'text' || type === 'image';
 
 const path = '/app/admin/social/messages.php';
-const Taken = record({ lastID: id, message: text });
+const Taken = changed(record({ lastID: id, message: text }), ({ lastID, message }) => ({
+  id: lastID,
+  message,
+}));
 
 /** The channel of the staff, as their home brings it; `isOpen` while it is read. */
 export function useChannel(isOpen: boolean) {
@@ -47,7 +49,7 @@ export function useChannel(isOpen: boolean) {
   const newest = newestID(items.filter(isWritten));
   const hasNews = newest > seen;
 
-  const change: Outbox<Item, unknown>['change'] = (next) => kept.set(next(kept.get()));
+  const change = (next: (now: readonly Item[]) => readonly Item[]) => kept.set(next(kept.get()));
   const takeIn = (incoming: readonly Item[]) =>
     change((now) => mergeMessages(now, incoming, { isOwn }));
 
@@ -59,39 +61,32 @@ export function useChannel(isOpen: boolean) {
     });
   }, [isOpen, hasNews, newest, kept]);
 
-  const outbox: Outbox<Item, Read<typeof Taken>> = {
+  const outbox = outboxOf<Item>({
+    shown: kept.get,
     change,
-    requestOf: ({ file, ...item }, { follow, again }) => ({
-      ...follow,
+    isOwn,
+    form: ({ type, message, file }) => ({
       path,
       fields: {
-        type: item.type,
-        message: file ? percentEncoded(item.message) : item.message,
+        type,
+        message: file ? percentEncoded(message) : message,
         sendMessageAdmins: 'true',
       },
       files: file ? { media: { ...file, name: 'ok' } } : undefined,
       shape: Taken,
-      arrival: {
-        look: {
-          path: '/app/admin/adminMenu.php',
-          fields: { lastIDMSG: item.after },
-          bare: true,
-          shape: changed(News, ({ datasAdminChat }) => {
-            const there = findArrived({ file, ...item }, kept.get(), datasAdminChat, isOwn);
-            return there ? { lastID: there.id, message: there.message } : null;
-          }),
-        },
-        unsure: again,
-      },
     }),
-    onTaken: (item, { lastID, message }) =>
-      takeIn([{ ...item, id: lastID, message: message || item.message, status: 'sent' }]),
-  };
+    newerThan: (lastIDMSG) => ({
+      path: '/app/admin/adminMenu.php',
+      fields: { lastIDMSG },
+      bare: true,
+      shape: changed(News, ({ datasAdminChat }) => datasAdminChat),
+    }),
+  });
 
   return {
     items,
     hasNews,
-    outbox,
+    openFailure: outbox.openFailure,
     /** Up to where the service has told of it: others may have written before one's own last. */
     told,
     newest: () => newestID(kept.get()),
@@ -100,21 +95,20 @@ export function useChannel(isOpen: boolean) {
       setTold((now) => Math.max(now, newestID(datasAdminChat)));
       setSeen((now) => Math.max(now, lastMsgAdminSeen));
     },
-    say(message: string, photo?: Media) {
-      const written: Item = {
-        ...writtenHere({ type: photo ? 'image' : 'text', message, file: photo }, kept.get()),
-        date: '',
-        id_user: session.idUserSession,
-        pseudo: session.pseudoUserSession,
-        profile_img: getState().profileUpdate.userInfos.profile_img,
-        seen: null,
-        idElseUser: '',
-        pseudoElseUser: '',
-        profileImgElseUser: '',
-      };
-      takeIn([written]);
-      return post(outbox, written);
-    },
+    say: (message: string, photo?: Media) =>
+      outbox.write(
+        { type: photo ? 'image' : 'text', message, file: photo },
+        {
+          date: '',
+          id_user: session.idUserSession,
+          pseudo: session.pseudoUserSession,
+          profile_img: getState().profileUpdate.userInfos.profile_img,
+          seen: null,
+          idElseUser: '',
+          pseudoElseUser: '',
+          profileImgElseUser: '',
+        },
+      ),
   };
 }
 

@@ -1,6 +1,5 @@
 import { RoomChat } from '../../shared/chat/RoomChat';
-import { RoomMessage } from '../../shared/chat/room';
-import { useRoom } from '../../shared/chat/useRoom';
+import { RoomMessage, useRoom } from '../../shared/chat/useRoom';
 import { mustList, record } from '../../shared/net/shapes';
 
 const source = {
