@@ -1,9 +1,9 @@
 import { takeRewards } from '../../shared/state/ownRecord';
-import { useState } from 'react';
-import { useLoaded } from '../../shared/ask/useLoaded';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useParty } from '../../shared/ask/useParty';
 import { useSure } from '../../shared/ask/useSure';
-import { postForm } from '../../shared/net/requests';
+import type { Reply } from '../../shared/net/requests';
+import { errorOf, postForm } from '../../shared/net/requests';
 import { session } from '../../shared/net/session';
 import { useNavigation } from '../../shared/open/navigation';
 import { changeBalance } from '../../shared/state/balance';
@@ -28,7 +28,7 @@ import { WeeklyEnd } from './WeeklyEnd';
 import { WeeklyRound } from './WeeklyRound';
 import { WeeklyStart } from './WeeklyStart';
 
-const source = { path, fields: { type: 'loadHome' }, shape: Home };
+type Failure = Exclude<Reply, { outcome: 'done' }>;
 
 /** Doro for the second and the third; the first becomes a detective. */
 const doro = [0, 0, 1500, 750];
@@ -39,31 +39,25 @@ export default function DezarODader() {
   const { understand } = useTexts(Main);
   const language = useLanguage();
   const navigation = useNavigation();
-  const [refusal, setRefusal] = useState('');
+  const [failure, setFailure] = useState<Failure | null>(null);
   const [isLoud, setLoud] = useState(true);
 
-  function onLoaded(data: Home) {
-    setRefusal('');
-    tell({ type: 'home', home: data });
-  }
-  function onRefused(error: string, code: number) {
-    if (code !== 404) return setRefusal(error);
-    showToast(error);
-    navigation.goBack();
-  }
-  const home = useLoaded({ ...source, onLoaded, onRefused });
-  const sure = useSure({
+  const { want } = useSure({
     async ask() {
-      const reply = await postForm(source);
-      if (reply.outcome === 'done') onLoaded(reply.data);
-      // Nobody may wait for it any more.
-      if (reply.outcome === 'refused' && navigation.isFocused()) {
-        onRefused(reply.error, reply.code);
+      const reply = await postForm({ path, fields: { type: 'loadHome' }, shape: Home });
+      if (reply.outcome === 'done') tell({ type: 'home', home: reply.data });
+      setFailure(reply.outcome === 'done' ? null : reply);
+      // There is none; nobody may wait for it any more.
+      if (reply.outcome === 'refused' && reply.code === 404 && navigation.isFocused()) {
+        showToast(reply.error);
+        navigation.goBack();
       }
       return reply.outcome !== 'failed';
     },
     isInFront: true,
   });
+  const open = useEffectEvent(() => want('all'));
+  useEffect(() => open(), []);
 
   const [quiz, tell] = useParty<Weekly, WeeklyEvent, WeeklyAct>({
     start: () => firstWeekly(session.idUserSession),
@@ -75,7 +69,7 @@ export default function DezarODader() {
     act(act) {
       switch (act.do) {
         case 'load':
-          return sure.want('all');
+          return want('all');
         case 'say':
           return showToast(words[act.words]);
         case 'lost':
@@ -120,10 +114,15 @@ export default function DezarODader() {
       <OnColor>
         {stage === 'over' && <WeeklyEnd quiz={quiz} />}
         {stage === 'waiting' &&
-          (quiz.home || refusal ? (
-            <WeeklyStart quiz={quiz} tell={tell} refusal={refusal} />
-          ) : home.status === 'failed' ? (
-            <Failed error={home.error} onRetry={home.refresh} />
+          (quiz.home || failure?.outcome === 'refused' ? (
+            <WeeklyStart quiz={quiz} tell={tell} refusal={failure ? errorOf(failure) : ''} />
+          ) : failure ? (
+            <Failed
+              onRetry={() => {
+                setFailure(null);
+                want('all');
+              }}
+            />
           ) : (
             <Spinner size={44} />
           ))}
