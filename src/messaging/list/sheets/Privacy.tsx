@@ -38,20 +38,20 @@ export default function Privacy() {
         title={texts.msgStatus}
         text={texts.msgStatusDesc}
         choices={[texts.everybody, texts.followOnly]}
-        chosen={privacy.writers}
-        onChoose={(writers) => change({ writers })}
+        chosen={privacy.privacyMsgStatus}
+        onChoose={(privacyMsgStatus) => change({ privacyMsgStatus })}
       />
       <CheckRow
         label={texts.noPP}
-        checked={privacy.withoutPicture}
-        onChange={(withoutPicture) => change({ withoutPicture })}
+        checked={privacy.privacyDMProfilePicture === 1}
+        onChange={(isOn) => change({ privacyDMProfilePicture: Number(isOn) })}
       />
       <Choice
         title={texts.restrictedCall}
         text={texts.restrictedCallDesc}
         choices={[texts.everybody, texts.followOnly, texts.callDesactivated]}
-        chosen={privacy.callers}
-        onChoose={(callers) => change({ callers })}
+        chosen={privacy.callStatus}
+        onChoose={(callStatus) => change({ callStatus })}
       />
       <Head title={texts.restrictedAge} text={texts.restrictedAgeDesc} />
       <RangeSlider
