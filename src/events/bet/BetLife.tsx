@@ -20,7 +20,7 @@ let isAnnounced = false;
 /** The bet goes on behind whatever is open: its time runs out, the service tells the side. */
 export default function BetLife() {
   const bet = openBet.useValue();
-  const { phase, endsAt = 0, result, isLost = false } = bet ?? {};
+  const { phase, endsAt = 0, side, result, isLost = false } = bet ?? {};
   const isOpen = phase === 'open';
   const isDrawing = phase === 'drawing';
 
@@ -58,43 +58,30 @@ export default function BetLife() {
     if (!isOpen) return;
     if (!isAnnounced) playSound('rezizido', toTop);
     isAnnounced = true;
-    const left = endsAt - Date.now();
-    const soon = setTimeout(() => openBet.get()?.side && toTop(), left - 3000);
-    const end = setTimeout(() => {
-      if (openBet.get()?.side) changeBet(() => ({ phase: 'drawing' }));
-      else openBet.set(null);
-    }, left);
-    return () => {
-      clearTimeout(soon);
-      clearTimeout(end);
-    };
+    const soon = setTimeout(() => openBet.get()?.side && toTop(), endsAt - 3000 - Date.now());
+    return () => clearTimeout(soon);
   }, [isOpen, endsAt]);
 
-  const isUnknown = isDrawing && !result && !isLost;
+  const isKnown = Boolean(result);
   useEffect(() => {
-    if (isUnknown) askResult();
-  }, [isUnknown]);
+    if (isDrawing && !isKnown && !isLost) askResult();
+  }, [isDrawing, isKnown, isLost]);
 
-  const isKnown = isDrawing && Boolean(result);
+  // Each phase leads to the next one when its time is up; the draw also waits for what has come up.
+  const goOn = useEffectEvent(() => {
+    if (isOpen && !side) return openBet.set(null);
+    if (isDrawing) playSound(side === result?.side ? 'good_answer' : 'bad_answer');
+    changeBet(() => ({ phase: isOpen ? 'drawing' : isDrawing ? 'drawn' : 'told' }));
+  });
   useEffect(() => {
-    if (!isKnown) return;
+    if (!phase || phase === 'told' || (phase === 'drawing' && !isKnown)) return;
+    const left = endsAt - Date.now();
     const wait = setTimeout(
-      () =>
-        changeBet(({ side, result: drawn }) => {
-          playSound(side === drawn?.side ? 'good_answer' : 'bad_answer');
-          return { phase: 'drawn' };
-        }),
-      endsAt + spins - Date.now(),
+      () => goOn(),
+      { open: left, drawing: left + spins, drawn: shows }[phase],
     );
     return () => clearTimeout(wait);
-  }, [isKnown, endsAt]);
-
-  const isShown = phase === 'drawn';
-  useEffect(() => {
-    if (!isShown) return;
-    const wait = setTimeout(changeBet, shows, () => ({ phase: 'told' }));
-    return () => clearTimeout(wait);
-  }, [isShown]);
+  }, [phase, endsAt, isKnown]);
 
   return null;
 }

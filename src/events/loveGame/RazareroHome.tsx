@@ -22,7 +22,7 @@ import { StateView } from '../../shared/ui/StateView';
 import { Text } from '../../shared/ui/Text';
 import { isDark, useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
-import { AdultsOnly, ClosedDoor } from './AdultsOnly';
+import { ClosedDoor, forAdults } from './forAdults';
 import { Cards } from './Cards';
 import { Own } from './Own';
 import type { Liker } from './records';
@@ -32,15 +32,9 @@ import { Top } from './Top';
 import { Welcome } from './Welcome';
 
 /** Who likes the member, their matches, and the way to further people. */
-export default function RazareroHome(props: ScreenProps<'RazareroHome'>) {
-  return (
-    <AdultsOnly>
-      <Inside {...props} />
-    </AdultsOnly>
-  );
-}
+export default forAdults(RazareroHome);
 
-function Inside({ route: { params }, navigation }: ScreenProps<'RazareroHome'>) {
+function RazareroHome({ route: { params }, navigation }: ScreenProps<'RazareroHome'>) {
   const { itsMatch } = useTexts(texts.LoveGame);
   const colors = useColors();
   const [refusal, setRefusal] = useState<{ code: number; error: string } | null>(null);

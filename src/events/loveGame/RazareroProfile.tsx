@@ -11,22 +11,16 @@ import { Motion } from '../../shared/ui/Motion';
 import { StateView } from '../../shared/ui/StateView';
 import { useColors } from '../../shared/ui/theme';
 import { useTexts } from '../../shared/words/texts';
-import { AdultsOnly } from './AdultsOnly';
+import { forAdults } from './forAdults';
 import { PersonCard } from './PersonCard';
 import { adultsOnly, Details, Matched, pink, show } from './records';
 import * as texts from './texts';
 import { Top } from './Top';
 
 /** Somebody who likes the member, or a match: from here one writes to them. */
-export default function RazareroProfile(props: ScreenProps<'RazareroProfile'>) {
-  return (
-    <AdultsOnly>
-      <Known {...props} />
-    </AdultsOnly>
-  );
-}
+export default forAdults(RazareroProfile);
 
-function Known({ route }: ScreenProps<'RazareroProfile'>) {
+function RazareroProfile({ route }: ScreenProps<'RazareroProfile'>) {
   const { userInfos: person, title, deleteRazaRero: isNew } = route.params;
   const { id, pseudo, profile_img: profileImg } = person;
   const words = useTexts(texts.RazareroProfile);

@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { inTurn } from '../../shared/ask/inTurn';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
-import { percentEncoded, postUpload } from '../../shared/net/requests';
+import { percentEncoded } from '../../shared/net/requests';
 import { pushScreen, useNavigation } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
@@ -12,22 +13,16 @@ import { RangeSlider } from '../../shared/ui/Slider';
 import { Text } from '../../shared/ui/Text';
 import { showToast } from '../../shared/ui/Toast';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import { AdultsOnly } from './AdultsOnly';
+import { forAdults } from './forAdults';
 import { allHobbies, hobbyIn } from './hobbies';
 import type { Criteria as CriteriaRecord } from './records';
 import { act, adultsOnly, Criteria, pink, show } from './records';
 import * as texts from './texts';
 
 /** Whom the member would like to meet; each change is kept at once. */
-export default function RazareroSettings() {
-  return (
-    <AdultsOnly>
-      <Settings />
-    </AdultsOnly>
-  );
-}
+export default forAdults(RazareroSettings);
 
-function Settings() {
+function RazareroSettings() {
   const words = useTexts(texts.RazareroSettings);
   const { yearsOld } = useTexts(texts.LoveGame);
   const language = useLanguage();
@@ -47,9 +42,8 @@ function Settings() {
   });
 
   /** Each change carries them all: the last one made has to be the last that arrives. */
-  const latest = useRef<Promise<unknown>>(Promise.resolve());
-  const [keep] = useRequest((before: CriteriaRecord, next: CriteriaRecord) => {
-    const form = {
+  const [keep] = useRequest((before: CriteriaRecord, next: CriteriaRecord) =>
+    inTurn('love game', {
       path: act,
       // The service takes what belongs to the account along with it, and reads all but the list encoded.
       fields: {
@@ -63,19 +57,11 @@ function Settings() {
         bio: percentEncoded(own.bio),
       },
       files: {},
-    };
-    return {
-      ...form,
-      post() {
-        const reply = latest.current.then(() => postUpload(form));
-        latest.current = reply;
-        return reply;
-      },
       now: () => criteria.change(() => next),
       undo: () => criteria.change((now) => (now === next ? before : now)),
       onRefused: leaveIfClosed,
-    };
-  });
+    }),
+  );
 
   return (
     <Loaded of={criteria}>

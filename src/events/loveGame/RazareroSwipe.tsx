@@ -20,26 +20,20 @@ import { StateView } from '../../shared/ui/StateView';
 import { useColors } from '../../shared/ui/theme';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
-import { AdultsOnly } from './AdultsOnly';
+import { forAdults } from './forAdults';
 import { PersonCard } from './PersonCard';
 import type { Person } from './records';
 import { act, adultsOnly, Choice, Deck, Home, Matched, show } from './records';
 import * as texts from './texts';
 import { Top } from './Top';
 
-/** Those whom the member may meet, one after the other. */
-export default function RazareroSwipe() {
-  return (
-    <AdultsOnly>
-      <Swipe />
-    </AdultsOnly>
-  );
-}
-
 /** Milliseconds that a card takes to leave. */
 const leaveTime = 250;
 
-function Swipe() {
+/** Those whom the member may meet, one after the other. */
+export default forAdults(RazareroSwipe);
+
+function RazareroSwipe() {
   const words = useTexts(texts.RazareroSwipe);
   const { itsMatch } = useTexts(texts.LoveGame);
   const { leave } = useTexts(Main);

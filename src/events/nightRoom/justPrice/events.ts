@@ -1,7 +1,7 @@
 import { heard } from '../../../shared/ask/useParty';
 import type { Read } from '../../../shared/net/shapes';
 import { id, number, numberOr, record, textOrNull } from '../../../shared/net/shapes';
-import { highest, prefix, turnTime } from './game';
+import { highest, turnTime } from './game';
 
 const Pair = record({ idUser: id, idElseUser: id });
 const Standing = record({
@@ -23,16 +23,14 @@ export const hears = {
     'guessed',
     record({ idUser: id, idUser1: id, idUser2: id, number }),
   ),
-  [`${prefix}NOTIFY_INACTIVE_USER`]: heard('inactive', record({ idUser: id })),
-  [`${prefix}ASK_INFOS_CURRENT_PARTY`]: heard('asked', Pair),
-  [`${prefix}SENDED_INFOS_CURRENT_PARTY`]: heard(
+  ZUZOZODOV_JUST_PRICE_NOTIFY_INACTIVE_USER: heard('inactive', record({ idUser: id })),
+  ZUZOZODOV_JUST_PRICE_ASK_INFOS_CURRENT_PARTY: heard('asked', Pair),
+  ZUZOZODOV_JUST_PRICE_SENDED_INFOS_CURRENT_PARTY: heard(
     'standing',
     record({ ...Pair.entries, infosParty: Standing }),
   ),
 };
 
-export type Heard =
-  | { type: 'guessed'; idUser: string; idUser1: string; idUser2: string; number: number }
-  | { type: 'inactive'; idUser: string }
-  | ({ type: 'asked' } & Read<typeof Pair>)
-  | ({ type: 'standing'; infosParty: Standing } & Read<typeof Pair>);
+export type Heard = {
+  [Name in keyof typeof hears]: Read<(typeof hears)[Name]>;
+}[keyof typeof hears];

@@ -69,11 +69,9 @@ export function goesOn(game: Game) {
 }
 
 const ask = (game: Game) => ({
-  send: `${prefix}ASK_INFOS_CURRENT_PARTY`,
+  send: 'ZUZOZODOV_JUST_PRICE_ASK_INFOS_CURRENT_PARTY',
   data: { idUser: game.me, idElseUser: otherOf(game) },
 });
-
-export const prefix = 'ZUZOZODOV_JUST_PRICE_';
 
 export type GameEvent =
   | Heard
@@ -205,7 +203,11 @@ export function step(game: Game, event: GameEvent | LineEvent): Step {
         winnerID: game.winner,
       };
       const data = { idUser: me, idElseUser: other, infosParty };
-      return [next, { stop: 'gone' }, { send: `${prefix}SENDED_INFOS_CURRENT_PARTY`, data }];
+      return [
+        next,
+        { stop: 'gone' },
+        { send: 'ZUZOZODOV_JUST_PRICE_SENDED_INFOS_CURRENT_PARTY', data },
+      ];
     }
     case 'standing': {
       if (isOver || event.idUser !== other || event.idElseUser !== me) return [game];

@@ -1,4 +1,4 @@
-import { ChosenMedia } from '../../../shared/chat/ChosenMedia';
+import ChosenMedia from '../../../shared/chat/ChosenMedia';
 import type { SheetProps } from '../../../shared/open/names';
 import { useTexts } from '../../../shared/words/texts';
 import { OnNight } from '../Night';

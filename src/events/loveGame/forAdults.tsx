@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ComponentType } from 'react';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppEvent } from '../../shared/ask/appSocket';
@@ -12,13 +12,15 @@ import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { LoveGame } from './texts';
 
-/** Every screen of the game stands behind it: whoever isn't an adult, or no longer, is out at once. */
-export function AdultsOnly({ children }: { children: ReactNode }) {
-  const age = useStore(({ profileUpdate }) => profileUpdate.userInfos.birthdate.age);
-  const [isOut, setOut] = useState(false);
-  useAppEvent('razareroClosed', record({}), () => setOut(true));
-  const isAdult = age !== null && age >= 18 && !isOut;
-  return isAdult ? children : <ClosedDoor isUnknown={age === null} />;
+/** Each screen of the game: whoever isn't an adult, or no longer, is out at once. */
+export function forAdults<Props extends object>(Screen: ComponentType<Props>) {
+  return function ForAdults(props: Props) {
+    const age = useStore(({ profileUpdate }) => profileUpdate.userInfos.birthdate.age);
+    const [isOut, setOut] = useState(false);
+    useAppEvent('razareroClosed', record({}), () => setOut(true));
+    const isAdult = age !== null && age >= 18 && !isOut;
+    return isAdult ? <Screen {...props} /> : <ClosedDoor isUnknown={age === null} />;
+  };
 }
 
 /** `why`: as the service says it. */
