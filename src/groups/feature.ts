@@ -1,4 +1,3 @@
-import type { Media } from '../platform/media.types';
 import { bottomSheet, dialog, feature, screen } from '../shared/open/feature';
 import type { GroupInfo, GroupMember } from './records';
 
@@ -14,7 +13,6 @@ declare global {
     GroupCreate: undefined;
   }
   interface Sheets {
-    modalMediaChooseGroup: { media: Media; onSend: (media: Media) => void };
     modalGroupOptions: { group: GroupInfo; member: GroupMember };
     modalGroupGiveGigs: { idGroup: string; member: GroupMember };
     /** Tells who got how many Doro from the member. */
@@ -45,7 +43,6 @@ export default feature({
     }),
   },
   sheets: {
-    modalMediaChooseGroup: bottomSheet(() => import('./chat/ChosenPhoto')),
     modalGroupOptions: bottomSheet(() => import('./sheets/MemberOptions')),
     modalGroupGiveGigs: bottomSheet(() => import('./sheets/GiveGigs')),
     modalApprovedGigsOffer: dialog(() => import('./sheets/ApprovedGift')),

@@ -73,7 +73,9 @@ export function Chat({ group, isInFront, asStaff }: ChatProps) {
     Keyboard.dismiss();
     const media = await chooseMedia();
     if (!media) return;
-    openSheet('modalMediaChooseGroup', {
+    openSheet('modalMediaChoose', {
+      title: words.sendMedia,
+      text: words.confirmSendMedia,
       media,
       onSend: (file) => void send(id, { type: 'image', file }),
     });

@@ -20,7 +20,7 @@ import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { seesRead } from '../readMarks';
 import { accessTo } from './access';
-import { call, copy, react, removeForAll, report, reportWord } from './actions';
+import { call, react, removeForAll, report, reportWord } from './actions';
 import type { Access } from './access';
 import type { Around } from './around';
 import { AroundMessages } from './around';
@@ -98,7 +98,6 @@ export function Conversation({ talk, picture: firstPicture }: ConversationProps)
         message,
         around,
         answer: access?.closed ? undefined : () => setAnswered(message),
-        copy: () => copy(message),
         react: (emoji) => react(talk, message, emoji, tellReaction),
         report: () => void report(talk, message, view),
         remove: () => removeForAll(talk, message),

@@ -45,7 +45,9 @@ export function WriteBar({ answered, leaveAnswer, onFocus, onWriting, say }: Wri
     Keyboard.dismiss();
     const media = await chooseMedia({ videos: true });
     if (!media) return;
-    openSheet('modalMediaChooseMessages', {
+    openSheet('modalMediaChoose', {
+      title: texts.mediaSend,
+      text: texts.mediaSendConfirm,
       media,
       onSend: (file) => void say({ type: isVideo(file) ? 'video' : 'image', file }),
     });

@@ -1,5 +1,4 @@
-import type { Media } from '../../platform/media.types';
-import { bottomSheet, dialog, feature, screen } from '../../shared/open/feature';
+import { dialog, feature, screen } from '../../shared/open/feature';
 import type { PrivateMessage } from '../../shared/state/conversations';
 import type { Around } from './around';
 
@@ -19,13 +18,11 @@ declare global {
       around: Around;
       /** Missing where nothing can be written. */
       answer?: () => void;
-      copy: () => void;
       /** null takes the reaction back. */
       react: (emoji: string | null) => void;
       report: () => void;
       remove: () => void;
     };
-    modalMediaChooseMessages: { media: Media; onSend: (media: Media) => void };
     modalMsgBlockedRestricted: { pseudo: string; picture: string };
     modalMsgBlockedSpam: { picture: string };
     modalMsgBlockedWhatsapp: undefined;
@@ -36,7 +33,6 @@ export default feature({
   screens: { MessagesContent: screen(() => import('./MessagesContent'), { title: '' }) },
   sheets: {
     modalOptionsMessage: dialog(() => import('./sheets/MessageOptions')),
-    modalMediaChooseMessages: bottomSheet(() => import('./sheets/ChosenMedia')),
     modalMsgBlockedRestricted: dialog(() => import('./sheets/BlockedRestricted')),
     modalMsgBlockedSpam: dialog(() => import('./sheets/BlockedSpam')),
     modalMsgBlockedWhatsapp: dialog(() => import('./sheets/BlockedMessenger')),

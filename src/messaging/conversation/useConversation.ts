@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { Wanted } from '../../shared/ask/useSure';
 import { useSure } from '../../shared/ask/useSure';
 import type { Form, Reply } from '../../shared/net/requests';
 import { postForm } from '../../shared/net/requests';
@@ -33,29 +32,8 @@ const step = 50;
 /** No line tells a member what they write on another phone, nor staff what their colleagues answer. */
 const looks = { member: 20_000, staff: 5000 };
 
-export interface OpenConversation {
-  /** undefined while nothing is known of it. */
-  messages: readonly PrivateMessage[] | undefined;
-  /** null until the service has told. */
-  about: About | null;
-  /** Something may be missing: the line was lost, or no answer has come. */
-  isBehind: boolean;
-  loadingOlder: boolean;
-  older: () => void;
-  /** Asks for what is new, or for all of it anew. */
-  want: (wanted: Wanted) => void;
-  /** The line by which it is heard is there, or gone. */
-  line: (on: boolean) => void;
-  /** The other member is online by now, whatever the service said before. */
-  findOnline: () => void;
-}
-
 /** The messages of two members: at once those that the device has kept, then as the service has them. */
-export function useConversation(
-  talk: Talk,
-  inFront: boolean,
-  onRefused: () => void,
-): OpenConversation {
+export function useConversation(talk: Talk, inFront: boolean, onRefused: () => void) {
   const messages = useMessages(talk.name);
   const [about, setAbout] = useState<About | null>(null);
   const [isBehind, setBehind] = useState(false);
@@ -160,18 +138,22 @@ export function useConversation(
   useReturn(() => want('all'));
 
   return {
-    // Deleted while it is open, it begins anew.
+    /** undefined while nothing is known of it; deleted while it is open, it begins anew. */
     messages: messages ?? (about ? [] : undefined),
+    /** null until the service has told. */
     about,
+    /** Something may be missing: the line was lost, or no answer has come. */
     isBehind,
     loadingOlder,
     older: () => void older(),
+    /** Asks for what is new, or for all of it anew. */
     want,
-    line(on) {
+    /** The line by which it is heard is there, or gone. */
+    line(on: boolean) {
       if (!on) setBehind(true);
       line(on);
     },
-    // Who keeps it to themselves has no such status.
+    /** The other member is online by now. Who keeps it to themselves has no such status. */
     findOnline: () =>
       setAbout((now) => now && { ...now, userConnectStatus: now.userConnectStatus && 'En ligne' }),
   };

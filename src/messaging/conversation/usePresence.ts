@@ -23,19 +23,8 @@ interface Listeners {
   onLine: (on: boolean) => void;
 }
 
-export interface Presence {
-  /** The other member looks at this conversation. */
-  isHere: boolean;
-  isWriting: boolean;
-  /** The member writes, or no longer. */
-  tellWriting: (writing: boolean) => void;
-  tellReaction: (idMessage: string, emoji: string | null) => void;
-  /** Hands a message on that the service has taken. */
-  tellMessage: (dataMessage: object) => void;
-}
-
 /** What the two do in their conversation right now, each on a line of their own. */
-export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners): Presence {
+export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners) {
   const { own, other } = talk;
   const [isHere, setHere] = useState(false);
   const [isWriting, setWriting] = useState(false);
@@ -120,25 +109,16 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners):
   const show = useEffectEvent((here: boolean) => say(line.send, here));
   useEffect(() => show(inFront), [inFront]);
 
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
-
   return {
+    /** The other member looks at this conversation. */
     isHere,
     isWriting,
-    // The letter is painted first.
-    tellWriting: (writes) => void setTimeout(() => sayWriting(line.send, writes)),
-    tellReaction: (idMessage, emoji) =>
+    /** The letter is painted first. */
+    tellWriting: (writes: boolean) => void setTimeout(() => sayWriting(line.send, writes)),
+    tellReaction: (idMessage: string, emoji: string | null) =>
       emit(line.send, 'emojiReact', 'emoji', { id: idMessage, emoji }),
-    tellMessage(dataMessage) {
-      // Who has left meanwhile still has the app's own line.
-      const send = isOpen.current ? line.send : sendToAll;
-      tell(send, { type: 'message', dataMessage });
-    },
+    /** By the app's own line: the member may have left by now. Staff speak for the service by this one alone. */
+    tellMessage: (dataMessage: object) =>
+      tell(talk.staffKey ? line.send : sendToAll, { type: 'message', dataMessage }),
   };
 }

@@ -17,7 +17,7 @@ export function useReading(
     return () => {
       // Another conversation may have taken its place already.
       if (getState().messages.idUserCurrent !== idElseUser) return;
-      dispatch({ type: 'RESET_ID_USER_CURRENT' });
+      dispatch({ type: 'SET_ID_USER_CURRENT', value: null });
     };
   }, [idElseUser, inFront]);
 

@@ -3,6 +3,7 @@ import type { Request } from '../../shared/ask/useRequest';
 import { isMe } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
 import { changed, list, mustList, number, record } from '../../shared/net/shapes';
+import { conversationsPage } from '../../shared/state/conversationPages';
 import { DataConversation } from '../../shared/state/messages';
 import type { DataUser } from '../../shared/state/records';
 import { showToast } from '../../shared/ui/Toast';
@@ -40,9 +41,7 @@ export function share(
         shape: Taken,
       },
       {
-        path: '/app/social/messages/MessagesShow.php',
-        fields: { getMessages: 1, limitNbContents: 0, indexAlreadyLoaded: '' },
-        bare: true,
+        ...conversationsPage(0, []),
         shape: changed(Conversations, ({ messages }) =>
           messages.filter(isAlike).map((row) => ({ ...row, id: row.index })),
         ),

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useLiveSearch } from '../../shared/ask/useLiveSearch';
-import type { ListView } from '../../shared/lists/usePagedList';
+import { wholeList } from '../../shared/lists/wholeList';
 import { changed, mustList, record } from '../../shared/net/shapes';
 import { DataUser } from '../../shared/state/records';
 
@@ -8,15 +8,8 @@ const path = '/app/utils/searchShow.php';
 const Users = mustList(DataUser);
 const Found = changed(record({ users: Users }), ({ users }) => users);
 
-interface People {
-  list: ListView<DataUser>;
-  text: string;
-  search: (text: string) => void;
-  searching: boolean;
-}
-
 /** Those with whom the member wrote last, or whom they look for. */
-export function usePeople(): People {
+export function usePeople() {
   const { text, rows, status, search } = useLiveSearch({
     least: 0,
     ask: (searchText) =>
@@ -33,14 +26,10 @@ export function usePeople(): People {
     text,
     search,
     searching: status === 'searching',
-    list: {
-      rows: status === 'failed' ? [] : rows,
+    list: wholeList(status === 'failed' ? [] : rows, {
       status: status === 'failed' ? 'failed' : isComing ? 'loading' : 'ready',
       refreshing: false,
-      loadingMore: false,
-      atEnd: true,
       refresh: () => search(text),
-      more() {},
-    },
+    }),
   };
 }

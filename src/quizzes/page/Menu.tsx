@@ -12,12 +12,10 @@ import type { PlayEvent } from '../play/party';
 import { QuizButton } from '../QuizButton';
 import { QuizCard } from '../QuizCard';
 import type { PastGame, Quiz, Ranked } from '../records';
+import { fewestQuestions } from '../records';
 import { Page } from '../texts';
 import { Parties } from './Parties';
 import { Ranking } from './Ranking';
-
-/** Fewer questions can't be played. */
-const least = 3;
 
 interface MenuProps {
   kind: Kind;
@@ -40,7 +38,7 @@ export function Menu({ kind, quiz, data, tell }: MenuProps) {
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 32 }]}>
       <QuizCard kind={kind} quiz={quiz} />
-      {quiz.questions_nb < least ? (
+      {quiz.questions_nb < fewestQuestions ? (
         <Text center weight="semi" style={[styles.notice, { backgroundColor: kind.look.plate }]}>
           {tooFew}
         </Text>

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { compressVideo } from '../../platform/media';
-import type { Media } from '../../platform/media.types';
 import { AttachedMedia } from '../media/Attached';
 import { isVideo } from '../media/sentFiles';
+import type { SheetProps } from '../open/names';
 import { useSheet } from '../open/openSheet';
 import { Button } from '../ui/Button';
 import { SheetPanel } from '../ui/SheetPanel';
@@ -12,15 +12,13 @@ import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
 import { Chat } from './texts';
 
-interface ChosenMediaProps {
-  title: string;
-  text: string;
-  media: Media;
-  onSend: (media: Media) => void;
-}
-
-/** The body of a sheet: a photo or a video, looked at once more before it goes to a chat. */
-export function ChosenMedia({ title, text, media, onSend }: ChosenMediaProps) {
+/** A photo or a video, looked at once more before it goes to a chat. */
+export default function ChosenMedia({
+  title,
+  text,
+  media,
+  onSend,
+}: SheetProps<'modalMediaChoose'>) {
   const texts = useTexts(Chat);
   const main = useTexts(Main);
   const { close } = useSheet();

@@ -11,7 +11,7 @@ const Conversations = record({ messages: list(DataConversation), group: orNull(M
 export const conversationsPage = (
   limitNbContents: number,
   known: readonly string[],
-): Form<Read<typeof Conversations>> => ({
+): Omit<Form<Read<typeof Conversations>>, 'arrival'> => ({
   path: '/app/social/messages/MessagesShow.php',
   fields: { getMessages: 1, limitNbContents, indexAlreadyLoaded: known.length ? known : '' },
   shape: Conversations,

@@ -156,7 +156,6 @@ export const messages = defineSlice(
       state,
       { value: { idElseUser, typing } }: { value: { idElseUser: Id; typing: boolean } },
     ) => changeRow(state, idElseUser, () => ({ typing })),
-    RESET_ID_USER_CURRENT: (state): MessagesState => ({ ...state, idUserCurrent: null }),
   },
 );
 

@@ -6,6 +6,7 @@ import { Squeeze } from '../../../shared/ui/Squeeze';
 import { Text } from '../../../shared/ui/Text';
 import { useColors } from '../../../shared/ui/theme';
 import { useTexts } from '../../../shared/words/texts';
+import { copy } from '../actions';
 import { AroundMessages, isOwn } from '../around';
 import { Message } from '../message/Message';
 import { MessagesContent } from '../texts';
@@ -17,7 +18,6 @@ export default function MessageOptions({
   message,
   around,
   answer,
-  copy,
   react,
   report,
   remove,
@@ -63,7 +63,7 @@ export default function MessageOptions({
         )}
         {answer && <OptionRow icon="reply" label={texts.answer} onPress={then(answer)} />}
         {message.type === 'text' && (
-          <OptionRow icon="content-copy" label={texts.copy} onPress={then(copy)} />
+          <OptionRow icon="content-copy" label={texts.copy} onPress={then(() => copy(message))} />
         )}
         {own ? (
           <OptionRow
