@@ -56,6 +56,12 @@ test('a profile is changed field by field, refused once and saved, and others se
     await service.fault('/app/users/userParams.php?type=multiple', 'lose');
     await save.tap();
     await expect(page.getByRole('heading', { name: 'Camille M.' })).toBeVisible();
+    // Nor is what the profile doesn't show.
+    await page.getByRole('button', { name: 'Modifier mon profil' }).tap();
+    await page.getByRole('textbox', { name: 'Instagram' }).fill('camille.rando');
+    await service.fault('/app/users/userParams.php?type=multiple', 'lose', { times: 1 });
+    await save.tap();
+    await expect(page.getByRole('heading', { name: 'Camille M.' })).toBeVisible();
   });
 
   await test.step('seen by another', async () => {

@@ -53,7 +53,12 @@ function RazareroHome({ route: { params }, navigation }: ScreenProps<'RazareroHo
     },
   });
   useAppEvent('razareroMatch', Matched, home.refresh);
-  useAppEvent('razareroGone', Matched, home.refresh);
+  useAppEvent('razareroGone', Matched, ({ idElseUser }) => {
+    // Everybody hears of whoever leaves; those who are hidden go by other ids.
+    const { data, refreshing, refresh } = home;
+    const mayBe = ({ id, hidden }: Liker) => hidden || id === idElseUser;
+    if (!data || refreshing || [...data.usersLikes, ...data.usersMatches].some(mayBe)) refresh();
+  });
   useSignal(newsMissed, home.refresh);
 
   if (refusal?.code === adultsOnly) return <ClosedDoor why={refusal.error} />;

@@ -146,6 +146,10 @@ const seenAs: Partial<Record<Field, Exclude<keyof Read<typeof Seen>, 'birthdate'
   ...{ profileCover: 'profileCover', profile_outline_color: 'profile_outline_color' },
 };
 
+/** Whether any of them would be seen there: not how to find a member elsewhere, nor their age or gender. */
+export const areSeen = (changes: Changes) =>
+  fields.some((field) => field in changes && field in seenAs);
+
 /**
  * What a lost answer would have told, where the profile stands as the changes make it. Nobody knows how
  * a file will be called there: that it is the new one, another `id` than before tells. All changes are

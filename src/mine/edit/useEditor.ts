@@ -15,6 +15,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import type { Changes, Draft, FieldErrors } from './draft';
 import {
+  areSeen,
   changesIn,
   draftOf,
   emptyPlace,
@@ -46,6 +47,13 @@ function deleteFiles(changes: Changes): void {
   }
 }
 
+function formSaving(changes: Changes) {
+  const form = { path: '/app/users/userParams.php', ...formOf(changes), shape: Named };
+  // A text does no harm if it arrives twice: where nobody would see it, it is sent again.
+  if (!areSeen(changes)) return { ...form, arrival: { look: form } };
+  return onceAmong(form, ownProfile(savedAsSeen(changes)), ([seen]) => seen!.saved);
+}
+
 /** The member's profile as they change it: nothing is lost until it is saved, or given up. */
 export function useEditor(): Editor {
   const words = useTexts(texts.ProfileEdit);
@@ -60,11 +68,7 @@ export function useEditor(): Editor {
   const leave = useLeaveGuard(hasChanged ? hold : null);
 
   const [send, saving, sending] = useRequest((sent: Changes) => ({
-    ...onceAmong(
-      { path: '/app/users/userParams.php', ...formOf(sent), shape: Named },
-      ownProfile(savedAsSeen(sent)),
-      ([seen]) => seen!.saved,
-    ),
+    ...formSaving(sent),
     onDone(saved) {
       changeOwnRecord(savedIn(getState().profileUpdate.userInfos, sent, saved));
       showToast(words.saved);

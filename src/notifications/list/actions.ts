@@ -1,6 +1,6 @@
 import { sendRequest } from '../../shared/ask/useRequest';
-import type { Arrival } from '../../shared/net/requests';
-import { changed, id, mustList, record } from '../../shared/net/shapes';
+import type { Arrival, Form } from '../../shared/net/requests';
+import { changed, flag, id, mustList, record } from '../../shared/net/shapes';
 import type { DataNotification } from '../../shared/state/notifications';
 import { dispatch, getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
@@ -87,6 +87,7 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
   sendRequest({
     path: '/app/users/userFollow.php',
     fields: { idElseUser: id_user_send, type: accepts ? 2 : -2 },
+    arrival: accepts ? { look: followedBy(id_user_send) } : undefined,
     now() {
       row.now();
       if (accepts) setFollowers(followers() + 1);
@@ -108,6 +109,14 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
     },
   });
 }
+
+/** Whether somebody follows the member now. */
+const followedBy = (idUser: string): Form<true | null> => ({
+  path: '/app/users/profile.php',
+  fields: { idUser },
+  shape: changed(record({ isFollowedByUser: flag }), (profile) => profile.isFollowedByUser || null),
+  bare: 'always',
+});
 
 /** These aren't among those that the service would show next. */
 function gone(deleted: DataNotification[]): Arrival<unknown> {

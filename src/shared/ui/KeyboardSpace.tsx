@@ -1,12 +1,13 @@
-import type { ReactNode } from 'react';
-import { useEffect, useState } from 'react';
+import type { ReactNode, RefObject } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { ViewProps } from 'react-native';
 import { View } from 'react-native';
 
 /** What stands in it stays above the keyboard. */
 export function KeyboardSpace({ style, ...rest }: ViewProps) {
-  const height = useKeyboardHeight();
-  return <View {...rest} style={[style, height > 0 && { paddingBottom: height }]} />;
+  const place = useRef<View>(null);
+  const height = useKeyboardHeight(place);
+  return <View ref={place} {...rest} style={[style, height > 0 && { paddingBottom: height }]} />;
 }
 
 /** Once, around the app. The browser needs none. */
@@ -17,7 +18,8 @@ export function KeyboardProvider({ children }: { children: ReactNode }) {
 /** For pages that have to choose what stays above it. */
 export const useKeyboardShown = () => useKeyboardHeight() > 0;
 
-function useKeyboardHeight(): number {
+/** How much of the page it covers, or of a place on it. */
+function useKeyboardHeight(place?: RefObject<View | null>): number {
   const [height, setHeight] = useState(0);
   useEffect(() => {
     const { visualViewport: seen } = window;
@@ -25,7 +27,10 @@ function useKeyboardHeight(): number {
     const measure = () => {
       // Zoomed in, a part of the page is hidden too, and no keyboard is there.
       const hidden = seen.scale > 1 ? 0 : window.innerHeight - seen.height - seen.offsetTop;
-      setHeight(Math.max(0, Math.round(hidden)));
+      const element = place?.current as HTMLElement | null | undefined;
+      // What stands below the place, as a foot, is covered first.
+      const below = element ? window.innerHeight - element.getBoundingClientRect().bottom : 0;
+      setHeight(Math.max(0, Math.round(hidden - Math.max(0, below))));
     };
     measure();
     seen.addEventListener('resize', measure);
@@ -34,6 +39,6 @@ function useKeyboardHeight(): number {
       seen.removeEventListener('resize', measure);
       seen.removeEventListener('scroll', measure);
     };
-  }, []);
+  }, [place]);
   return height;
 }

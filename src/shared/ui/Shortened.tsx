@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
+import { widest } from './column';
 import { Words } from './Light';
 import { linesOf } from './tall';
 import { fonts, sizes } from './Text';
@@ -26,7 +27,9 @@ export function Shortened({ text, most, still = false, style, children }: Shorte
   const { link: color } = useColors();
   // Which text it is: long lists hand a row on to the next one.
   const [whole, setWhole] = useState<string>();
-  const lines = whole === text ? undefined : linesOf(text, most);
+  // More than fit: where all of it shows, nothing is offered.
+  const letters = Math.min(useWindowDimensions().width, widest) / 7.5;
+  const lines = whole === text ? undefined : linesOf(text, most, letters);
   return (
     <>
       {children(lines)}
