@@ -71,6 +71,18 @@ test('a page that is loaded anew shows the same screen and what was being typed 
   await expect(page.getByRole('heading', { name: 'Paramètres' })).toBeVisible();
 });
 
+test('code that is lost behind the screens leaves them alone, and is asked for again @page', async ({
+  page,
+  service,
+}) => {
+  service.isDisturbed = true;
+  await page.route('**/Calls-*.js', (route) => route.abort(), { times: 1 });
+  const arrived = page.waitForResponse('**/Calls-*.js');
+  await signIn(page, 'camille');
+  await arrived;
+  await expect(page.getByRole('article').first()).toBeVisible();
+});
+
 test('a lost page leaves the others, and is asked for again at the foot of the list', async ({
   page,
   service,

@@ -3,7 +3,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { added } from '../shared/open/added';
 import type { ScreenLook } from '../shared/open/feature';
-import { lazyScreen } from '../shared/open/lazyScreen';
+import { lazyScreen } from '../shared/open/later';
 import Modal from '../shared/stack/Modal';
 import { createStackNavigator } from '../shared/stack/navigators';
 import { BrokenWhole, ScreenFrame } from '../shared/stack/ScreenFrame';

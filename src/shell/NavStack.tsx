@@ -1,7 +1,7 @@
 import { Suspense } from 'react';
 import { appStatus } from '../shared/state/appStatus';
 import { added } from '../shared/open/added';
-import { lazyScreen } from '../shared/open/lazyScreen';
+import { lazyScreen } from '../shared/open/later';
 import { Loading } from './Loading';
 import { Lost } from '../shared/stack/Lost';
 import { Opened } from '../shared/stack/Opened';

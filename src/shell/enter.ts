@@ -1,7 +1,7 @@
 import { readText } from '../platform/storage';
 import { applyTheme } from '../shared/ui/applyTheme';
 import { appStatus } from '../shared/state/appStatus';
-import { fetchScreens } from '../shared/open/lazyScreen';
+import { fetchSoon } from '../shared/open/later';
 import { startUp } from '../session/start/startUp';
 import { added } from '../shared/open/added';
 import { signedIn } from './signedIn';
@@ -30,8 +30,7 @@ async function findWay(): Promise<void> {
 /** Who was signed in most likely still is: their first screen comes while the service is asked. */
 async function fetchFirstScreen(): Promise<void> {
   if (!(await readText('idUser'))) return;
-  // What can't be had now is asked for again by the screen that needs it.
-  await fetchScreens(signedIn, added.screens.Home?.load).catch(() => {});
+  await fetchSoon(signedIn, added.screens.Home?.load);
 }
 
 void enter();

@@ -28,7 +28,7 @@ const VoiceClip = later(voiceClip);
 const ReactionBar = later(reactionBar);
 
 /** What only some opinions have. */
-export const fetchOpinionParts = () => Promise.all([fetchSoon(voiceClip), fetchSoon(reactionBar)]);
+export const fetchOpinionParts = () => fetchSoon(voiceClip, reactionBar);
 
 /** What an opinion brings along, and how members react to it. */
 export function OpinionBody({ item, colors }: PartProps<Opinion>) {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { fetchScreens } from '../../shared/open/lazyScreen';
+import { fetchSoon } from '../../shared/open/later';
 import type { ScreenProps } from '../../shared/open/names';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -30,7 +30,7 @@ export default function ChestBuy({ route }: ScreenProps<'ChestBuy'>) {
   const { held, busy, open } = useChest(kind.number);
   const [ink] = kind.colors;
   // What was in it shows at once: while it is still fetched, a way back would leave it unseen.
-  useEffect(() => void fetchScreens(feature.screens?.ModalPurchase?.load).catch(() => {}), []);
+  useEffect(() => void fetchSoon(feature.screens?.ModalPurchase?.load), []);
 
   return (
     <Festive colors={kind.colors}>

@@ -1,7 +1,7 @@
 import { createStackNavigator } from '../../shared/stack/navigators';
 import type { ReactNode } from 'react';
 import { useEffect, useState } from 'react';
-import { fetchScreens, lazyScreen } from '../../shared/open/lazyScreen';
+import { fetchSoon, lazyScreen } from '../../shared/open/later';
 import { Lost } from '../../shared/stack/Lost';
 import { PageLanguage } from '../../shared/stack/PageLanguage';
 import Modal from '../../shared/stack/Modal';
@@ -32,9 +32,7 @@ export default function VisitorStack() {
   const [language, setLanguage] = useState(deviceLanguage);
   const clear = lookOptions({ clear: true, tint: 'white' }, language);
   // One of them is most likely where the visitor goes from here.
-  useEffect(() => {
-    fetchScreens(next.Register, next.Forgot).catch(() => {});
-  }, []);
+  useEffect(() => void fetchSoon(next.Register, next.Forgot), []);
 
   return (
     <LanguageContext value={language}>

@@ -1,10 +1,11 @@
-import { Suspense, useEffect, useState } from 'react';
+import type { ComponentType } from 'react';
+import { useEffect, useState } from 'react';
 import { sharedValue } from '../basics/sharedValue';
 import { signal, useSignal } from '../basics/signal';
 import { perStay } from '../net/session';
 import { added } from './added';
 import type { Load } from './feature';
-import { lazyScreen } from './lazyScreen';
+import { later } from './later';
 
 const Behind = together(() => added.behind);
 /** The first contents are there. */
@@ -31,13 +32,9 @@ export const MoreBanners = together(() => added.banners);
 export const hasBanner = perStay(sharedValue(false));
 
 function together(parts: () => Load[]) {
-  let components: ReturnType<typeof lazyScreen>[] | undefined;
+  let components: ComponentType[] | undefined;
   return function Together() {
-    components ??= parts().map(lazyScreen);
-    return components.map((Part, place) => (
-      <Suspense key={place}>
-        <Part />
-      </Suspense>
-    ));
+    components ??= parts().map((load) => later(load));
+    return components.map((Part, place) => <Part key={place} />);
   };
 }

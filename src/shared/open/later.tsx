@@ -1,45 +1,94 @@
 import type { ComponentType, ReactElement } from 'react';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import { sharedValue } from '../basics/sharedValue';
+import type { Load } from './feature';
 import { fetchCode } from './fetchCode';
 
-type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
+/** The components whose code is there: they are drawn at once. */
+const fetched = new Map<Load, ComponentType>();
+
+/** Fetches what will be wanted soon. What can't be had now is asked for again where it is drawn. */
+export async function fetchSoon(...loads: (Load | undefined)[]): Promise<void> {
+  const fetch = async (load: Load) => fetched.set(load, (await load()).default);
+  await Promise.allSettled(loads.map((load) => load && fetch(load)));
+}
+
+type LoadOf<Props> = () => Promise<{ default: ComponentType<Props> }>;
+
+/** Milliseconds until code that couldn't be had is asked for again. */
+const pause = 5000;
 
 /** A component whose code is fetched when it is first drawn; until then there is nothing. */
-export function later<Props extends object>(load: Load<Props>): ComponentType<Props> {
+export function later<Props extends object>(load: LoadOf<Props>): ComponentType<Props> {
   return function Later(props) {
-    return useLater(load, props);
+    const [, askAgain] = useState(0);
+    return useLater(load, props, () => setTimeout(askAgain, pause, Date.now()));
   };
 }
 
-const fetched = new Map<unknown, unknown>();
-
-/** Fetches what will be wanted soon: it is then drawn at once. */
-export async function fetchSoon<Props>(load: Load<Props>): Promise<void> {
-  // What can't be had now is asked for again where it is drawn.
-  await load().then(
-    (code) => fetched.set(load, code.default),
-    () => {},
-  );
-}
-
 /**
- * Draws what `load` fetches as soon as it is there. By `lazy` it would come a third of a second
- * later, for which React waits.
+ * Draws what `load` fetches as soon as it is there. Behind a `Suspense` it would come a third of a
+ * second later, for which React waits.
  */
 export function useLater<Props extends object>(
-  load: Load<Props>,
+  load: LoadOf<Props>,
   props: Props,
-  onLost?: () => void,
+  onLost: () => void,
 ): ReactElement | undefined {
   const [Body, setBody] = useState(() => fetched.get(load) as ComponentType<Props> | undefined);
-  const lose = useEffectEvent(() => onLost?.());
+  const lose = useEffectEvent(onLost);
   // Drawn again after a failure, it asks again.
   useEffect(() => {
     if (Body) return;
     fetchCode(load).then((code) => {
-      fetched.set(load, code.default);
+      fetched.set(load, code.default as ComponentType);
       setBody(() => code.default);
     }, lose);
   });
   return Body && <Body {...props} />;
+}
+
+const coming = new Map<Load, Promise<ComponentType>>();
+const lost = new Set<Load>();
+const arrivals = sharedValue(0);
+
+/**
+ * Changes when a screen's code has come. A frame that is drawn anew then shows the screen at once;
+ * by itself React keeps the spinner for a third of a second.
+ */
+export const useArrivals = arrivals.useValue;
+
+/** The component behind a screen: the frame around it shows a spinner while its code comes. */
+export function lazyScreen(load: Load): ComponentType {
+  return function LazyScreen(props) {
+    const Body = fetched.get(load) ?? use(bring(load));
+    return <Body {...props} />;
+  };
+}
+
+function bring(load: Load): Promise<ComponentType> {
+  const known = coming.get(load);
+  if (known) return known;
+  const body = fetchCode(load).then(
+    (code) => {
+      fetched.set(load, code.default);
+      setTimeout(() => arrivals.set(arrivals.get() + 1));
+      return code.default;
+    },
+    (error: unknown) => {
+      lost.add(load);
+      throw error;
+    },
+  );
+  coming.set(load, body);
+  return body;
+}
+
+/** The connection is to blame for what can't be shown. */
+export const isCodeLost = () => lost.size > 0;
+
+/** What couldn't be fetched is asked for anew when it is next drawn. */
+export function fetchLostAgain(): void {
+  lost.forEach((load) => coming.delete(load));
+  lost.clear();
 }

@@ -3,7 +3,7 @@ import { Component, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { crashReports } from '../../platform/crashReports';
-import { fetchLostAgain, isCodeLost, useArrivals } from '../open/lazyScreen';
+import { fetchLostAgain, isCodeLost, useArrivals } from '../open/later';
 import { useNavigation } from '../open/navigation';
 import { Button } from '../ui/Button';
 import { Pieces } from '../ui/texts';

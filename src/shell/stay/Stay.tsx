@@ -4,7 +4,7 @@ import { useAdBreaks } from '../../shared/ads/adBreaks';
 import { useAppSocket } from '../../shared/ask/appSocket';
 import { session } from '../../shared/net/session';
 import { added } from '../../shared/open/added';
-import { fetchScreens } from '../../shared/open/lazyScreen';
+import { fetchSoon } from '../../shared/open/later';
 import { tabNames } from '../../shared/state/tabNames';
 import { useAccountNews } from './useAccountNews';
 import { useNews } from './useNews';
@@ -37,9 +37,7 @@ const often = [
 function useTabsAhead() {
   useEffect(() => {
     const wait = setTimeout(async () => {
-      for (const name of [...tabNames, ...often]) {
-        await fetchScreens(added.screens[name]?.load).catch(() => {});
-      }
+      for (const name of [...tabNames, ...often]) await fetchSoon(added.screens[name]?.load);
     }, 1000);
     return () => clearTimeout(wait);
   }, []);

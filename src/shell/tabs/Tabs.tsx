@@ -1,7 +1,7 @@
 import { createTabNavigator } from '../../shared/stack/navigators';
 import { added } from '../../shared/open/added';
 import { Alongside } from '../../shared/open/Alongside';
-import { lazyScreen } from '../../shared/open/lazyScreen';
+import { lazyScreen } from '../../shared/open/later';
 import { ScreenFrame } from '../../shared/stack/ScreenFrame';
 import { Opened } from '../../shared/stack/Opened';
 import { useColors } from '../../shared/ui/theme';
