@@ -1,6 +1,6 @@
 /**
- * Writes the app's fonts: `npx tsx scripts/build-fonts.ts`, after a new icon name in
- * `pictures.ts` or `extraIcons.ts`. The same names always give the same files.
+ * Writes the app's fonts: `npm run fonts`, after a new icon name in `pictures.ts` or `extraIcons.ts`.
+ * The same names always give the same files.
  */
 import { mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';

@@ -1,4 +1,4 @@
-/** Writes every sound of the app: `npx tsx scripts/make-sounds.ts`, or with names for a few. */
+/** Writes every sound of the app: `npm run sounds`, or a few: `npm run sounds -- vov`. */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { mp3 } from './sounds/mp3';

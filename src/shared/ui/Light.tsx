@@ -6,7 +6,8 @@ import type { BoxProps, GroundProps, TapProps, WordsProps } from './Light.types'
 
 /**
  * What the rows of long lists are made of. Each is one element without hooks or a subscription, so
- * colours come from the row, which reads the theme once.
+ * colours come from the row, which reads the theme once. The phones' version runs in a browser, too,
+ * but takes three times as long to draw a row.
  */
 export function Box({ style, children }: BoxProps) {
   return <div {...dress(styles.box, style)}>{children}</div>;

@@ -1,6 +1,6 @@
 /**
  * Icons drawn by name with `<Icon>`, beside those that the pictures use. Add a name of Material
- * Design Icons, then run `npx tsx scripts/build-fonts.ts`. Nothing loads this list in the app.
+ * Design Icons, then run `npm run fonts`. Nothing loads this list in the app.
  */
 export const extraIcons = [
   'account-heart',
