@@ -3,7 +3,7 @@ import { forgetFiles, keepFiles, keptFiles } from '../../platform/keptFiles';
 import { randomInt } from '../../shared/basics/chance';
 import type { Draft } from '../../shared/state/drafts';
 import { reopened } from '../../shared/state/drafts';
-import { changeKeptDrafts, stillWritten } from '../../shared/state/keptDrafts';
+import { keptDrafts, stillWritten } from '../../shared/state/keptDrafts';
 import { dispatch, getState } from '../../shared/state/store';
 import type { Form } from './form';
 import { emptyForm } from './form';
@@ -50,7 +50,7 @@ export async function openDraft(draft: Draft): Promise<Form> {
 export async function saveDraft(draft: Draft): Promise<boolean> {
   stillWritten.delete(draft.tempID);
   dispatch({ type: 'ADD_DRAW_CONTENT', value: draft });
-  const saved = await changeKeptDrafts((drafts) => [draft, ...without(drafts, draft)]);
+  const saved = await keptDrafts.change((drafts) => [draft, ...without(drafts, draft)]);
   if (saved) await keepFilesOf(draft);
   else dispatch({ type: 'DELETE_DRAW_CONTENT', value: draft.tempID });
   return saved;
@@ -59,7 +59,7 @@ export async function saveDraft(draft: Draft): Promise<boolean> {
 /** Its text stands in the form again, which needs its files. */
 export function takeDraft(draft: Draft): void {
   dispatch({ type: 'DELETE_DRAW_CONTENT', value: draft.tempID });
-  void changeKeptDrafts((drafts) => without(drafts, draft));
+  void keptDrafts.change((drafts) => without(drafts, draft));
 }
 
 export function deleteDraft(draft: Draft): void {
@@ -75,7 +75,7 @@ export function deleteDraft(draft: Draft): void {
 export function secureWriting(written: Draft, isAway: boolean): void {
   if (isAway) stillWritten.add(written.tempID);
   else if (!stillWritten.delete(written.tempID)) return;
-  void changeKeptDrafts((drafts) => [...(isAway ? [written] : []), ...without(drafts, written)]);
+  void keptDrafts.change((drafts) => [...(isAway ? [written] : []), ...without(drafts, written)]);
 }
 
 const without = (drafts: Draft[], { tempID }: Draft) =>

@@ -1,7 +1,5 @@
-import { writeTexts } from '../../platform/storage';
-import { readJSON } from '../../platform/storedJSON';
 import { sharedValues } from '../basics/sharedValue';
-import { currentStay, duringStay, perStay } from '../net/session';
+import { duringStay, perStay } from '../net/session';
 import type { Shape } from '../net/shapes';
 import {
   changed,
@@ -16,6 +14,7 @@ import {
   twofold,
 } from '../net/shapes';
 import { fitting } from './fitting';
+import { keptList } from './keptList';
 import type { ChatMessage, WrittenHere } from './mergeMessages';
 import { fromService } from './mergeMessages';
 
@@ -63,33 +62,22 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
     ...message,
     ...written,
   }));
-  const Kept = list(record({ idUser: id, datas: list(KeptMessage) }));
-  type Kept = { idUser: string; datas: Message[] }[];
-
-  const opened = perStay(sharedValues<readonly Message[]>());
-  const none: readonly Message[] = [];
-  const messagesOf = (chat: string) => opened.get(chat) ?? none;
-  const readKept = async () => (Kept(await readJSON(store)) ?? []) as Kept;
-
-  let last = Promise.resolve();
-
-  /** One change after the other: two screens may be left at once. */
-  function changeKept(change: (kept: Kept) => Kept): void {
-    const stay = currentStay();
-    last = last.then(async () => {
-      const kept = change(await readKept());
-      if (stay !== currentStay()) return;
-      const entries = kept.map(({ idUser, datas }) => ({
+  const kept = keptList(store, record({ idUser: id, datas: list(KeptMessage) }), (chats) =>
+    fitting(
+      chats.map(({ idUser, datas }) => ({
         idUser,
         datas: datas.map(({ status, ...message }) => ({
           ...message,
           messageWaiting: false,
           msgStatus: status === 'sent' ? 1 : 0,
         })),
-      }));
-      await writeTexts({ [store]: fitting(entries) });
-    });
-  }
+      })),
+    ),
+  );
+
+  const opened = perStay(sharedValues<readonly Message[]>());
+  const none: readonly Message[] = [];
+  const messagesOf = (chat: string) => opened.get(chat) ?? none;
 
   return {
     messagesOf,
@@ -98,8 +86,8 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
 
     async recallMessages(chat) {
       if (opened.get(chat)) return;
-      const kept = (await duringStay(readKept())).find(({ idUser }) => idUser === chat);
-      if (kept && !opened.get(chat)) opened.set(chat, kept.datas);
+      const known = (await duringStay(kept.read())).find(({ idUser }) => idUser === chat);
+      if (known && !opened.get(chat)) opened.set(chat, known.datas);
     },
 
     keepMessages(chat) {
@@ -109,18 +97,18 @@ export function chatStore<Told extends Omit<ChatMessage, keyof WrittenHere>>(
         message.status === 'sent' ? { ...message, ...fromService } : message,
       );
       const entry = { idUser: chat, datas };
-      changeKept((kept) => {
-        const isKnown = kept.some(({ idUser }) => idUser === chat);
+      void kept.change((chats) => {
+        const isKnown = chats.some(({ idUser }) => idUser === chat);
         const all = isKnown
-          ? kept.map((each) => (each.idUser === chat ? entry : each))
-          : [...kept, entry];
+          ? chats.map((each) => (each.idUser === chat ? entry : each))
+          : [...chats, entry];
         return all.slice(-mostChats);
       });
     },
 
     forgetMessages(chat) {
       opened.set(chat, undefined);
-      changeKept((kept) => kept.filter(({ idUser }) => idUser !== chat));
+      void kept.change((chats) => chats.filter(({ idUser }) => idUser !== chat));
     },
   };
 }

@@ -1,14 +1,13 @@
 import { claim } from '../../platform/claim';
 import { forgetFiles, keepFiles, keptFiles } from '../../platform/keptFiles';
 import type { Media } from '../../platform/media.types';
-import { writeTexts } from '../../platform/storage';
-import { readJSON } from '../../platform/storedJSON';
 import type { Sending } from '../../shared/ask/sending';
 import { sharedValue } from '../../shared/basics/sharedValue';
 import { currentStay, duringStay, perStay } from '../../shared/net/session';
 import type { Read } from '../../shared/net/shapes';
-import { flag, list, number, numberOrNull, orNull, record } from '../../shared/net/shapes';
+import { flag, number, numberOrNull, orNull, record } from '../../shared/net/shapes';
 import { KeptMedia, reopened } from '../../shared/state/drafts';
+import { keptList } from '../../shared/state/keptList';
 import { DataSong } from '../../shared/state/records';
 import { Story } from '../../shared/state/stories';
 import { unsentStories } from '../../shared/state/unpublished';
@@ -40,6 +39,7 @@ export interface Made extends Read<typeof MadeStory> {
   isOpen: boolean;
 }
 
+const keptStories = keptList(unsentStories, MadeStory);
 const stories = perStay(sharedValue<readonly Made[]>([]));
 
 export const useMade = stories.useValue;
@@ -78,7 +78,7 @@ export function forgetStory(key: number): void {
  */
 export async function takeUp({ key, media }: Made): Promise<Made | null> {
   const isOurs = await holdStory(key);
-  const kept = isOurs && (await keptStories()).find((story) => story.key === key);
+  const kept = isOurs && (await keptStories.read()).find((story) => story.key === key);
   const now = kept ? wakened(kept, media.uri) : null;
   if (!now) {
     letGo(key);
@@ -92,7 +92,7 @@ const isBusy = (made?: Made) => !!made && (made.isOpen || made.sending !== null)
 
 function put(key: number, made: Made | null): void {
   stories.set(withStory(stories.get(), key, made));
-  void write(key, made);
+  void keptStories.change((kept) => withStory(kept, key, made));
   if (made) void keepFiles(ownerOf(key), { media: made.media.uri });
   if (!isBusy(made ?? undefined)) letGo(key);
 }
@@ -102,7 +102,7 @@ function withStory<Each extends { key: number }>(
   list: readonly Each[],
   key: number,
   next: Each | null,
-): readonly Each[] {
+): Each[] {
   const others = list.filter((story) => story.key !== key);
   if (!next) return others;
   return others.length < list.length
@@ -124,20 +124,6 @@ function letGo(key: number): void {
   held.delete(key);
 }
 
-const keptStories = async () => list(MadeStory)(await readJSON(unsentStories)) ?? [];
-let writing = Promise.resolve();
-
-/** What other tabs keep stays as it is. */
-function write(key: number, made: Made | null): Promise<void> {
-  const stay = currentStay();
-  return (writing = writing.then(async () => {
-    const kept = withStory(await keptStories(), key, made);
-    // Their files are found by the key, wherever they lie then.
-    const next = kept.map((story) => ({ ...story, media: { ...story.media, uri: '' } }));
-    if (stay === currentStay()) await writeTexts({ [unsentStories]: JSON.stringify(next) });
-  }));
-}
-
 function wakened(story: Read<typeof MadeStory>, uri?: string): Made | null {
   const media = reopened(story.media, uri);
   return media && { ...story, media, sending: null, isOpen: false };
@@ -147,7 +133,7 @@ function wakened(story: Read<typeof MadeStory>, uri?: string): Made | null {
 export async function restoreStories(): Promise<void> {
   const stay = currentStay();
   const found: Made[] = [];
-  for (const story of await keptStories()) {
+  for (const story of await keptStories.read()) {
     const { key } = story;
     if (held.has(key)) continue;
     const end = await claim(ownerOf(key));
