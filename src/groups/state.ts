@@ -1,3 +1,5 @@
+import type { Moment } from '../shared/basics/freshness';
+import { thisMoment } from '../shared/basics/freshness';
 import { sharedValues } from '../shared/basics/sharedValue';
 import { isMe, perStay } from '../shared/net/session';
 import { chatStore } from '../shared/state/chatStore';
@@ -19,16 +21,16 @@ export const chats = chatStore('dataMessagesGroups', ToldMessage);
 export const useGroupInfo = groups.useValue;
 
 type Change = (info: GroupInfo) => Partial<GroupInfo>;
-/** What members have done in the last minute, for answers that were asked for before. */
-let lately: { idGroup: string; at: number; change: Change }[] = [];
+/** What members have done last, for answers that were asked for before. */
+let lately: { idGroup: string; at: Moment; change: Change }[] = [];
 
 /**
  * As the service had it when it was asked, with what has changed since; a member's own group also
  * stands above their conversations.
  */
-export function setGroup(info: GroupInfo, askedAt: number): void {
+export function setGroup(info: GroupInfo, askedAt: Moment): void {
   const { id, title, icon, isMember } = info;
-  const since = lately.filter(({ idGroup, at }) => idGroup === id && at >= askedAt);
+  const since = lately.filter(({ idGroup, at }) => idGroup === id && at > askedAt);
   groups.set(
     id,
     since.reduce((now, { change }) => ({ ...now, ...change(now) }), info),
@@ -62,8 +64,7 @@ export function changeMember(
     nbMembers: nbMembers.map((member) => (member.id === id ? { ...member, ...fields } : member)),
   });
   changeGroup(idGroup, change);
-  const at = Date.now();
-  lately = [...lately.filter((each) => at - each.at < 60_000), { idGroup, at, change }];
+  lately = [...lately.slice(-200), { idGroup, at: thisMoment(), change }];
 }
 
 /** Any other says nothing to this app. */

@@ -1,3 +1,5 @@
+import type { Moment } from '../shared/basics/freshness';
+import { thisMoment } from '../shared/basics/freshness';
 import type { LoadedState } from '../shared/ask/useLoaded';
 import { useLoaded } from '../shared/ask/useLoaded';
 import type { Arrival, Form } from '../shared/net/requests';
@@ -71,7 +73,7 @@ export function seenIn<Data>(
 
 /** Asks for a group anew, beside the pages that show it; false when no answer comes. */
 export async function reload(idGroup: string, asStaff = false): Promise<boolean> {
-  const askedAt = Date.now();
+  const askedAt = thisMoment();
   const reply = await postForm(homeOf(idGroup, asStaff));
   if (reply.outcome === 'done') await takeHome(reply.data, askedAt);
   if (reply.outcome === 'refused') refusals.set(idGroup, reply.error);
@@ -93,7 +95,7 @@ export async function loadNewer(idGroup: string, asStaff: boolean): Promise<bool
 
 async function takeHome(
   { groupInfo, dataMessages }: Read<typeof Home>,
-  askedAt: number,
+  askedAt: Moment,
 ): Promise<void> {
   // What couldn't be sent at the last visit still stands there.
   if (groupInfo.isMember) await chats.recallMessages(groupInfo.id);

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { thisMoment } from '../../shared/basics/freshness';
 import type { GameInvitation } from '../../shared/state/main';
 import { getState } from '../../shared/state/store';
 import { followPending, setInvitation } from './pending';
@@ -12,18 +13,18 @@ const told = (idUser: string) => ({
 const nothing = { pendingInvitations: [] };
 const held = () => getState().mainReducer.tovreGameInvitations?.idUserSession;
 
-test('an answer that was asked for before an invitation came, or was refused, changes nothing', (t) => {
-  t.mock.timers.enable({ apis: ['Date'], now: 1000 });
+test('an answer that was asked for before an invitation came, or was refused, changes nothing', () => {
+  let before = thisMoment();
   setInvitation({ idUserSession: 'lea' } as GameInvitation);
-  followPending(nothing, 900);
+  followPending(nothing, before);
   assert.equal(held(), 'lea');
-  followPending(nothing, 1100);
+  followPending(nothing, thisMoment());
   assert.equal(held(), undefined);
 
-  t.mock.timers.setTime(2000);
+  before = thisMoment();
   setInvitation(null);
-  followPending(told('tom'), 1900);
+  followPending(told('tom'), before);
   assert.equal(held(), undefined);
-  followPending(told('tom'), 2100);
+  followPending(told('tom'), thisMoment());
   assert.equal(held(), 'tom');
 });

@@ -1,6 +1,8 @@
+import type { Moment } from '../../shared/basics/freshness';
+import { freshness } from '../../shared/basics/freshness';
 import type { Read } from '../../shared/net/shapes';
 import { id, json, list, orNull, record, text } from '../../shared/net/shapes';
-import { session } from '../../shared/net/session';
+import { perStay, session } from '../../shared/net/session';
 import type { GameInvitation } from '../../shared/state/main';
 import { dispatch, getState } from '../../shared/state/store';
 import { QuizNamed } from '../handOver';
@@ -19,11 +21,10 @@ export const Pending = record({
   ),
 });
 
-/** When one has come or gone here last. */
-let changedAt = 0;
+const fresh = perStay(freshness());
 
 export function setInvitation(value: GameInvitation | null): void {
-  changedAt = Date.now();
+  fresh.touch();
   dispatch({ type: 'SET_TOVREGAME_INVIT', value });
 }
 
@@ -33,9 +34,9 @@ export function setInvitation(value: GameInvitation | null): void {
  */
 export function followPending(
   { pendingInvitations: pending }: Read<typeof Pending>,
-  askedAt: number,
+  askedAt: Moment,
 ): void {
-  if (askedAt <= changedAt) return;
+  if (!fresh.takes(askedAt)) return;
   const held = getState().mainReducer.tovreGameInvitations;
   const last = pending.at(-1);
   if (!last && held) forgetInvitation(held);

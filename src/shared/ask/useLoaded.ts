@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { Moment } from '../basics/freshness';
+import { thisMoment } from '../basics/freshness';
 import type { Form } from '../net/requests';
 import { errorOf, postForm } from '../net/requests';
 import { showToast } from '../ui/Toast';
@@ -11,7 +13,7 @@ export interface Source<Data> extends Form<Data> {
   /** Asked for anew, it fails without a word: nobody has wanted it to. */
   silent?: boolean;
   /** What else follows from it. Of what has happened since it was asked for, it knows nothing. */
-  onLoaded?: (data: Data, askedAt: number) => void;
+  onLoaded?: (data: Data, askedAt: Moment) => void;
   /** For a refusal with a meaning of its own. */
   onRefused?: (error: string, code: number) => void;
 }
@@ -56,7 +58,7 @@ export function useLoaded<Data>(source: Source<Data>): LoadedState<Data> {
   /** Asks for it, and tells what its answer changes. */
   async function load(): Promise<(now: State<Data>) => State<Data>> {
     const ticket = (latest.current += 1);
-    const askedAt = Date.now();
+    const askedAt = thisMoment();
     const reply = await postForm(source);
     if (ticket !== latest.current) return (now) => now;
     if (reply.outcome === 'done') {

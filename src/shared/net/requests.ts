@@ -1,6 +1,8 @@
 import { copyForOthers } from '../../platform/copyForOthers';
 import type { LocalFile } from '../../platform/files';
 import { deleteFile, formFile } from '../../platform/files';
+import type { Moment } from '../basics/freshness';
+import { thisMoment } from '../basics/freshness';
 import { duringStay, isSignedIn, perStay, session } from './session';
 import type { Shape } from './shapes';
 import { number, parseJSON, readAnswer, record, text } from './shapes';
@@ -208,7 +210,7 @@ async function answerOf<Data>(
   form: Form<Data>,
   send: () => Promise<string | number>,
 ): Promise<Reply<Data>> {
-  const askedAt = performance.now();
+  const askedAt = thisMoment();
   const body = await duringStay(send().catch(() => null));
   if (typeof body === 'string') return readReply(form, body, askedAt);
   return body === null ? { outcome: 'failed' } : { outcome: 'failed', status: body };
@@ -216,7 +218,7 @@ async function answerOf<Data>(
 
 const Status = record({ statusCode: number, error: text });
 
-function readReply<Data>(form: Form<Data>, body: string, askedAt: number): Reply<Data> {
+function readReply<Data>(form: Form<Data>, body: string, askedAt: Moment): Reply<Data> {
   const { shape, bare } = form;
   const value = parseJSON(body);
   // The page of a gateway: a missing list would be read as an empty one.

@@ -1,3 +1,5 @@
+import type { Moment } from '../basics/freshness';
+
 /**
  * The words in which features write the shape of what the service sends. The service is loose
  * (numbers as text, ids as numbers, flags as 1, "1" or true, lists as null): past these shapes a
@@ -87,7 +89,7 @@ export function record<const Fields extends Record<string, Shape<unknown>>>(
 }
 
 /** When the reply was asked for that is being read; null: what is read comes from elsewhere. */
-let replyAskedAt: number | null = null;
+let replyAskedAt: Moment | null = null;
 
 /**
  * A record that also tells the app something. It does so in replies of the service alone: what
@@ -95,7 +97,7 @@ let replyAskedAt: number | null = null;
  */
 export function telling<Value>(
   shape: Shape<Value>,
-  tell: (value: Value, askedAt: number) => void,
+  tell: (value: Value, askedAt: Moment) => void,
 ): Shape<Value> {
   return (value) => {
     const read = shape(value);
@@ -108,7 +110,7 @@ export function telling<Value>(
 export function readAnswer<Value>(
   shape: Shape<Value>,
   value: unknown,
-  askedAt: number,
+  askedAt: Moment,
 ): Value | undefined {
   replyAskedAt = askedAt;
   try {

@@ -1,3 +1,5 @@
+import type { Moment } from '../basics/freshness';
+import { freshness } from '../basics/freshness';
 import { perStay } from '../net/session';
 import type { Shape } from '../net/shapes';
 import { numberOrNull, telling } from '../net/shapes';
@@ -10,19 +12,7 @@ import { dispatch, getState } from './store';
  */
 export const balanceIn = ({ profileUpdate }: StoreState): number => profileUpdate.userInfos.gigs;
 
-/**
- * How many payments are under way, and when the balance was last settled. A balance that the service
- * tells meanwhile, or was asked for before that, is out of date.
- */
-let waiting = 0;
-let knownAt = 0;
-
-perStay({
-  clear() {
-    waiting = 0;
-    knownAt = 0;
-  },
-});
+const fresh = perStay(freshness());
 
 /** For what was given besides. */
 export function changeBalance(by: number): void {
@@ -34,22 +24,18 @@ export function changeBalance(by: number): void {
  * paid in the end, and what the service says is left.
  */
 export function holdPrice(price: number): (paid: number, left: number | null) => void {
-  const askedAt = performance.now();
+  const trade = fresh.begin();
   const held = Math.min(price, Math.max(0, balanceIn(getState())));
-  waiting += 1;
   changeBalance(-held);
   return (paid, left) => {
-    waiting -= 1;
     changeBalance(held - paid);
-    if (left !== null) hearBalance(left, askedAt);
-    knownAt = performance.now();
+    if (left !== null) hearBalance(left, trade);
+    fresh.end(trade);
   };
 }
 
-function hearBalance(gigs: number, askedAt: number): void {
-  if (waiting > 0 || askedAt < knownAt) return;
-  knownAt = askedAt;
-  show(gigs);
+function hearBalance(gigs: number, askedAt: Moment): void {
+  if (fresh.takes(askedAt)) show(gigs);
 }
 
 function show(gigs: number): void {

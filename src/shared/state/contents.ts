@@ -1,3 +1,5 @@
+import type { Moment } from '../basics/freshness';
+import { freshness } from '../basics/freshness';
 import { sharedValues } from '../basics/sharedValue';
 import { perStay } from '../net/session';
 import { isBy } from './ids';
@@ -10,28 +12,23 @@ import { askedAtOf } from './records';
  */
 const newest = perStay(sharedValues<DataContent>());
 
-interface Change {
-  /** Infinity until the service has answered it. */
-  settledAt: number;
-}
-
-/** The member's last change of each. What the service was asked for before it is out of date. */
-const changes = perStay(new Map<string, Change>());
-let underWay: Change | null = null;
+const fresh = perStay(freshness());
+/** The changes of one request. */
+type Changes = [key: string, begun: Moment][];
+let underWay: Changes | null = null;
 
 /** Shows what the member wants of contents; the result is to be called once the service has answered. */
 export function showChange(change?: () => void): () => void {
-  const own: Change = { settledAt: Infinity };
+  const own: Changes = [];
   underWay = own;
   change?.();
   underWay = null;
-  return () => {
-    own.settledAt = performance.now();
-  };
+  return () => own.forEach(([key, begun]) => fresh.end(begun, key));
 }
 
 function put(key: string, record: DataContent): void {
-  changes.set(key, underWay ?? { settledAt: performance.now() });
+  if (underWay) underWay.push([key, fresh.begin(key)]);
+  else fresh.touch(key);
   newest.set(key, record);
 }
 
@@ -42,7 +39,7 @@ export function keepContents(records: DataContent[]): void {
   for (const record of records) {
     const { typeContent: kind, id } = record;
     const key = keyOf(kind, id);
-    if (askedAtOf(record) >= (changes.get(key)?.settledAt ?? 0)) newest.set(key, record);
+    if (fresh.takes(askedAtOf(record), key)) newest.set(key, record);
     highest.set(kind, Math.max(highestIdOf(kind), Number(id) || 0));
   }
 }

@@ -47,6 +47,21 @@ test('what was asked for before a press, or while it was on its way, is out of d
   assert.equal(followOf('7'), 1);
 });
 
+test('of two answers the one that was asked for later counts, whenever they arrive', async () => {
+  const answers: ((isFollowing: number) => void)[] = [];
+  globalThis.fetch = () =>
+    new Promise((resolve) => {
+      answers.push((isFollowing) => resolve(Response.json([{ id: 7, isFollowing }])));
+    });
+  const ask = () => postForm({ path: '/app/x.php', shape: list(DataUser), bare: true });
+  const [older, newer] = [ask(), ask()];
+  answers[1]!(0);
+  await newer;
+  answers[0]!(1);
+  await older;
+  assert.equal(followOf('7'), 0);
+});
+
 test('only the last of several presses says how it ends', () => {
   const first = changeFollow('7', 0);
   const last = changeFollow('7', 1);

@@ -1,3 +1,4 @@
+import { freshness, thisMoment } from '../basics/freshness';
 import { sharedValue } from '../basics/sharedValue';
 import type { Form } from '../net/requests';
 import { perStay } from '../net/session';
@@ -14,8 +15,7 @@ type States = ReadonlyMap<string, FollowState>;
  */
 const follows = perStay(sharedValue<States>(new Map()));
 
-/** The member's last change about each. What the service was asked for before it is out of date. */
-const changes = perStay(new Map<string, { settledAt: number }>());
+const fresh = perStay(freshness());
 
 const stateIn = (states: States, idUser: string) => states.get(idUser) ?? 0;
 const followedIn = (states: States) =>
@@ -35,24 +35,17 @@ export function beginFollows(followed: readonly string[]): void {
 
 /** Shows what the member wants at once; what is returned is to be told how it has ended. */
 export function changeFollow(idUser: string, state: FollowState): (ended: FollowState) => void {
-  const change = { settledAt: Infinity };
-  changes.set(idUser, change);
+  const change = fresh.begin(idUser);
   keep(idUser, state);
   return (ended) => {
     // A later change has its own answer to come.
-    if (changes.get(idUser) !== change) return;
-    change.settledAt = performance.now();
-    keep(idUser, ended);
+    if (fresh.end(change, idUser)) keep(idUser, ended);
   };
 }
 
 /** What the service says. A mere no leaves open whether somebody has been asked. */
-export function hearFollow(
-  idUser: string,
-  said: FollowState | 'no',
-  askedAt = performance.now(),
-): void {
-  if (askedAt < (changes.get(idUser)?.settledAt ?? 0)) return;
+export function hearFollow(idUser: string, said: FollowState | 'no', askedAt = thisMoment()): void {
+  if (!fresh.takes(askedAt, idUser)) return;
   if (said !== 'no') keep(idUser, said);
   else if (followOf(idUser) === 1) keep(idUser, 0);
 }

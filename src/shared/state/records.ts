@@ -1,3 +1,5 @@
+import type { Moment } from '../basics/freshness';
+import { thisMoment } from '../basics/freshness';
 import { GifAddress } from '../net/medias';
 import type { Read } from '../net/shapes';
 import { isFollowing, tellingFollow } from './follows';
@@ -443,10 +445,10 @@ function withId<Card extends { id: string }>(card: Card): Card {
   return card.id ? card : { ...card, id: `card-${(numbered += 1)}` };
 }
 
-const askedAt = new WeakMap<object, number>();
+const askedAt = new WeakMap<object, Moment>();
 
-/** When the reply was asked for that brought a content: what has happened since it doesn't know. */
-export const askedAtOf = (content: object) => askedAt.get(content) ?? Infinity;
+/** When the reply was asked for that brought a content; one that was made here is as new as can be. */
+export const askedAtOf = (content: object) => askedAt.get(content) ?? thisMoment();
 
 /** Any content, told apart by its kind. */
 export const DataContent = telling(

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import type { Moment } from '../basics/freshness';
 import { sharedValue } from '../basics/sharedValue';
 import type { SharedValue } from '../basics/sharedValue';
 import { perStay } from '../net/session';
@@ -30,7 +31,7 @@ export function fromStart<Value>(shape: Shape<Value>): SharedValue<Value> {
 interface News {
   told: unknown;
   /** Of what has happened since, it knows nothing. */
-  askedAt: number;
+  askedAt: Moment;
 }
 
 const news = perStay(sharedValue<News | null>(null));

@@ -6,6 +6,7 @@ import { readText, watchTexts } from '../../platform/storage';
 import { useConnected } from '../../shared/ask/appSocket';
 import { forgetMember } from '../../shared/state/account';
 import { appStatus } from '../../shared/state/appStatus';
+import { thisMoment } from '../../shared/basics/freshness';
 import { randomBetween } from '../../shared/basics/chance';
 import { navigationRef } from '../../shared/open/navigation';
 import type { Reply } from '../../shared/net/requests';
@@ -142,7 +143,7 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
   if (!isSignedIn()) return;
   const { profileUpdate, tovreLiveReducer, badgeCount } = getState();
   const { userTokenAccount: askedWith } = session;
-  const askedAt = Date.now();
+  const askedAt = thisMoment();
   const reply: Reply<[Infos, unknown]> = await postForm({
     path: '/app/mainInfos.php',
     fields: {
