@@ -123,6 +123,9 @@ test('blocks and hidden members are taken back, each on its page', async ({ page
   await tapOnceStill(page.getByRole('dialog').getByRole('button', { name: 'Bloquer' }));
   await expect.poll(() => service.sent(actions)).toHaveLength(2);
 
+  // The next visit knows of them wherever they are met.
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Débloquer', exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Retour' }).tap();
   await open(page, 'BlockedAccounts');
   await service.fault(actions, 'refuse', { times: 1 });

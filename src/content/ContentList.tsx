@@ -1,9 +1,9 @@
 import type { ReactElement } from 'react';
+import { useBarred } from '../shared/people/barred';
 import { peopleIn } from '../shared/state/apart';
 import { keepContents } from '../shared/state/contents';
 import { contentKey } from '../shared/state/ids';
 import type { DataContent } from '../shared/state/records';
-import { useStore } from '../shared/state/store';
 import type { LongListProps } from '../shared/lists/LongList.types';
 import { PagedList } from '../shared/lists/PagedList';
 import type { ListSource, ListView, PagedRows } from '../shared/lists/usePagedList';
@@ -29,11 +29,11 @@ interface ContentListProps extends Pick<
 
 /** Contents of every kind, one card below the other. */
 export function ContentList({ list, onProfile, ...rest }: ContentListProps) {
-  const hidden = useStore((state) => state.profileUpdate.usersHidden);
+  const { masked } = useBarred();
   const isHidden = (content: DataContent) =>
-    hidden.some(({ idUser }) => peopleIn(content).includes(idUser));
+    masked.some(({ id }) => peopleIn(content).includes(id));
   const rows =
-    onProfile || !hidden.length ? list.rows : list.rows.filter((content) => !isHidden(content));
+    onProfile || !masked.length ? list.rows : list.rows.filter((content) => !isHidden(content));
 
   return (
     <PagedList

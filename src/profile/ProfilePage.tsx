@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { isMe } from '../shared/net/session';
 import { useNavigation } from '../shared/open/navigation';
 import { openSheet } from '../shared/open/openSheet';
+import { useBarring } from '../shared/people/barred';
 import { useStore } from '../shared/state/store';
 import { Confetti } from '../shared/ui/Confetti';
 import { Followed } from '../shared/ui/Followed';
@@ -196,7 +197,7 @@ export function ProfilePage({
 }
 
 function useRelation(id: string): Relation {
-  const isBlocked = useStore((state) => state.profileUpdate.usersBlockedID.includes(id));
+  const { isBlocked } = useBarring(id);
   const isSuspended = useStore((state) => state.profileUpdate.userInfos.banned);
   return { isBlocked, isSuspended };
 }

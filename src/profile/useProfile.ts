@@ -5,11 +5,12 @@ import { useSignal } from '../shared/basics/signal';
 import type { Read } from '../shared/net/shapes';
 import { flag, numberOr, orNull, record, text, twofold } from '../shared/net/shapes';
 import { useInFront } from '../shared/open/useInFront';
+import { keepBlocked, keepMasked, useBarring } from '../shared/people/barred';
 import { keepApart } from '../shared/people/blocking';
 import { useFollow } from '../shared/people/useFollow';
 import type { FollowState } from '../shared/state/follows';
 import { contentDeleted, profileOutdated } from '../shared/state/signals';
-import { dispatch, getState, useStore } from '../shared/state/store';
+import { useStore } from '../shared/state/store';
 import { Main } from '../shared/words/common';
 import { showToast } from '../shared/ui/Toast';
 import { useTexts } from '../shared/words/texts';
@@ -47,9 +48,7 @@ export interface ShownProfile {
 /** A member's profile, with what the member has pressed since it was loaded. */
 export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
   const isStaff = useStore((state) => state.profileUpdate.userStatus > 0);
-  const isHidden = useStore((state) =>
-    state.profileUpdate.usersHidden.some(({ idUser }) => idUser === id),
-  );
+  const { isMasked: isHidden } = useBarring(id);
   const { errorOccured } = useTexts(Main);
   const answer = useLoaded({
     of: id,
@@ -60,8 +59,10 @@ export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
     silent: true,
     onLoaded([verdict, profile]) {
       if (profile && mayShow(verdict, isStaff)) {
-        keepBlock(profile);
-        keepMask(profile);
+        // Blocked or masked on another phone, or no longer: this one learns it here.
+        keepApart(id, profile.blockedUser || profile.beenBlocked);
+        keepBlocked(profile, profile.blockedUser);
+        keepMasked(profile, profile.isHidden);
         onLoaded(profile);
       } else {
         showToast(verdict.error || errorOccured);
@@ -111,24 +112,4 @@ function withFollow(profile: Profile, state: FollowState): Profile {
     sendFollowRequest: state === 2,
     followers: profile.followers + Number(followStatus) - Number(profile.followStatus),
   };
-}
-
-/** Blocked on another phone, or no longer: this one learns it here. */
-function keepBlock({ id, blockedUser, beenBlocked }: Profile): void {
-  keepApart(id, blockedUser || beenBlocked);
-  const isKnown = getState().profileUpdate.usersBlockedID.includes(id);
-  if (blockedUser === isKnown) return;
-  dispatch({ type: blockedUser ? 'SET_BLOCKED_ID' : 'DELETE_BLOCKED_ID', value: id });
-}
-
-/** The same for whose contents are masked. */
-function keepMask({ id, isHidden, pseudo, name, profileImg }: Profile): void {
-  const isKnown = getState().profileUpdate.usersHidden.some(({ idUser }) => idUser === id);
-  if (isHidden === isKnown) return;
-  const hidden = { idUser: id, pseudoUser: pseudo, nameUser: name, profileImg, date: '' };
-  dispatch(
-    isHidden
-      ? { type: 'ADD_HIDDEN_USER', value: hidden }
-      : { type: 'DELETE_HIDDEN_USER', value: id },
-  );
 }

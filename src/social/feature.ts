@@ -24,6 +24,7 @@ declare global {
 }
 
 export default feature({
+  behind: [() => import('./blocked/Barred')],
   screens: {
     Ranks: screen(() => import('./rankings/Ranks'), {
       flat: true,

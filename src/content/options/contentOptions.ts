@@ -165,9 +165,9 @@ export function optionsOf(
       what: () =>
         sheet('modalMaskUser', {
           user: {
-            idUser: record.id_user ?? '',
-            pseudoUser: pseudo,
-            nameUser: record.nom ?? '',
+            id: record.id_user ?? '',
+            pseudo,
+            name: record.nom ?? '',
             profileImg: record.profile_img ?? '',
           },
           content,

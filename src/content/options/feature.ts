@@ -1,6 +1,6 @@
 import type { Request } from '../../shared/ask/useRequest';
 import type { Published, WithOptions } from './openOptions';
-import type { Hidable } from './requests';
+import type { Person } from '../../shared/people/barred';
 import { bottomSheet, dialog, feature } from '../../shared/open/feature';
 
 declare global {
@@ -11,7 +11,7 @@ declare global {
     modalNotifContent: { content: WithOptions; isMuted: boolean; isAuthor: boolean };
     modalDeleteRepost: { content: Published };
     /** From a content, or from the member's profile. */
-    modalMaskUser: { user: Hidable; content?: WithOptions };
+    modalMaskUser: { user: Person; content?: WithOptions };
     /** `name` says what is deleted: "ce sondage". The sheet sends the request and stays meanwhile. */
     modalDeleteContent: { name: string; request: Request<unknown> };
     /**

@@ -3,11 +3,11 @@ import { flip } from '../../shared/ask/flip';
 import type { Request } from '../../shared/ask/useRequest';
 import type { Shape } from '../../shared/net/shapes';
 import { changed, flag, id, list, record, there } from '../../shared/net/shapes';
+import type { Person } from '../../shared/people/barred';
+import { keepMasked } from '../../shared/people/barred';
 import { askSettings } from '../../shared/people/ownSettings';
 import { changeShown, newestContent } from '../../shared/state/contents';
-import type { HiddenUser } from '../../shared/state/member';
 import type { Opinion } from '../../shared/state/records';
-import { dispatch } from '../../shared/state/store';
 import { contentDeleted } from '../../shared/state/signals';
 import { Main } from '../../shared/words/common';
 import { stillIdentified } from '../../shared/ui/links';
@@ -162,12 +162,9 @@ export function deleteRepost(content: Published): Request<unknown> {
   };
 }
 
-/** Someone whose contents the member no longer wants to see. */
-export type Hidable = Omit<HiddenUser, 'date'>;
-
 /** Keeps somebody's contents out of sight, or shows them again. `content`: where they were met. */
-export function setHidden(user: Hidable, hidden: boolean, content?: WithOptions): Request<unknown> {
-  const { idUser, pseudoUser } = user;
+export function setHidden(user: Person, hidden: boolean, content?: WithOptions): Request<unknown> {
+  const { id: idUser, pseudo } = user;
   const { beenHidden, beenShown } = textsNow(Main);
   return flip({
     path: '/app/users/userActions.php',
@@ -177,12 +174,10 @@ export function setHidden(user: Hidable, hidden: boolean, content?: WithOptions)
       usersHidden.some((other) => other.idUser === idUser),
     ),
     show(isHidden) {
-      dispatch({ type: 'DELETE_HIDDEN_USER', value: idUser });
-      if (!isHidden) return;
-      dispatch({ type: 'ADD_HIDDEN_USER', value: { date: textsNow(Options).now, ...user } });
-      if (content) leavePageOf(content);
+      keepMasked(user, isHidden);
+      if (isHidden && content) leavePageOf(content);
     },
-    onDone: () => showToast(`${pseudoUser} ${hidden ? beenHidden : beenShown}`),
+    onDone: () => showToast(`${pseudo} ${hidden ? beenHidden : beenShown}`),
   });
 }
 

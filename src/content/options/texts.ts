@@ -46,7 +46,6 @@ export const Options = section(
     notifDisabled: 'Tu ne recevras plus les notifications de ce contenu',
     changedDone: "C'est modifié",
     repostDeleted: 'Ton repost a été supprimé',
-    now: 'Maintenant',
   },
   {
     pinProfile: 'Pin to my profile',
@@ -93,7 +92,6 @@ export const Options = section(
     notifDisabled: "You won't get notifications about this content any more",
     changedDone: 'Changed',
     repostDeleted: 'Your repost has been deleted',
-    now: 'Now',
   },
 );
 

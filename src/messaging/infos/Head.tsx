@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useRequest } from '../../shared/ask/useRequest';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
+import { useBarring } from '../../shared/people/barred';
 import { setBlocked } from '../../shared/people/blocking';
-import { useStore } from '../../shared/state/store';
 import { CheckRow } from '../../shared/ui/CheckRow';
 import { Face } from '../../shared/ui/Face';
 import { OptionRow } from '../../shared/ui/OptionRow';
@@ -28,7 +28,7 @@ export function Head({ id, infos, hasMedias, onChange }: HeadProps) {
   const texts = useTexts(MessagesInfos);
   const colors = useColors();
   const { profileImg, nameUser, pseudoUser, nbMessages, contentNotifications } = infos;
-  const isBlocked = useStore(({ profileUpdate }) => profileUpdate.usersBlockedID.includes(id));
+  const { isBlocked } = useBarring(id);
   const user = { id, pseudo: pseudoUser, name: nameUser, profileImg };
   const [notify] = useRequest((on: boolean) =>
     notifyOf(id, on, (isOn) => onChange({ contentNotifications: isOn })),

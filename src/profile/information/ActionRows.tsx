@@ -2,13 +2,13 @@ import { dropUser } from '../../content/favorites/kept';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
+import { useBarring } from '../../shared/people/barred';
 import { setFavorite, setNotified } from '../../shared/people/bonds';
 import { setBlocked } from '../../shared/people/blocking';
 import { isMe, session } from '../../shared/net/session';
 import type { Request } from '../../shared/ask/useRequest';
 import { useRequest } from '../../shared/ask/useRequest';
 import { openSheet } from '../../shared/open/openSheet';
-import { useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
 import type { OptionRowProps } from '../../shared/ui/OptionRow';
 import { OptionRow } from '../../shared/ui/OptionRow';
@@ -31,11 +31,8 @@ interface ActionRowsProps {
 export function ActionRows({ infos, onChange, onShowInterests }: ActionRowsProps) {
   const main = useTexts(Main);
   const words = useTexts(texts.ProfileInfos);
-  const { id, pseudo, name, profileImg, isFavoriteUser, isNotificateUser, nbBlocked } = infos;
-  const isBlocked = useStore(({ profileUpdate }) => profileUpdate.usersBlockedID.includes(id));
-  const isMasked = useStore(({ profileUpdate }) =>
-    profileUpdate.usersHidden.some(({ idUser }) => idUser === id),
-  );
+  const { id, pseudo, isFavoriteUser, isNotificateUser, nbBlocked } = infos;
+  const { isBlocked, isMasked } = useBarring(id);
   const [hasAsked, setHasAsked] = useState(false);
   const [send] = useRequest((request: Request<unknown>) => request);
   const [letIn] = useRequest(() => setBlocked(infos, false));
@@ -94,9 +91,8 @@ export function ActionRows({ infos, onChange, onShowInterests }: ActionRowsProps
       icon: isMasked ? 'eye-outline' : 'eye-off-outline',
       label: isMasked ? words.unmaskUser : words.maskUser,
       onPress() {
-        const user = { idUser: id, pseudoUser: pseudo, nameUser: name, profileImg };
-        if (isMasked) void send(setHidden(user, false));
-        else openSheet('modalMaskUser', { user });
+        if (isMasked) void send(setHidden(infos, false));
+        else openSheet('modalMaskUser', { user: infos });
       },
     },
     askBFF: {

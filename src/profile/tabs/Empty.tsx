@@ -108,14 +108,12 @@ function Refused({ title }: { title: string }) {
 
 function Masked({ profile }: { profile: Profile }) {
   const words = useTexts(texts.Profile);
-  const { id, pseudo, name, profileImg } = profile;
-  const user = { idUser: id, pseudoUser: pseudo, nameUser: name, profileImg };
-  const [unmask] = useRequest(() => setHidden(user, false));
+  const [unmask] = useRequest(() => setHidden(profile, false));
   return (
     <StateView
       icon="eye-off-outline"
       sticker="🙈"
-      title={`${words.hiddenContents1} ${pseudo}`}
+      title={`${words.hiddenContents1} ${profile.pseudo}`}
       action={{ label: words.showContents, onPress: () => void unmask() }}
     />
   );

@@ -4,23 +4,16 @@ import { postForm } from '../net/requests';
 import { flag, id, list, record } from '../net/shapes';
 import { forgetMessages } from '../state/conversations';
 import { followOf, hearFollow } from '../state/follows';
-import type { BlockedUser } from '../state/member';
 import { dispatch, getState } from '../state/store';
 import { showToast } from '../ui/Toast';
 import { textsNow } from '../words/texts';
+import type { Person } from './barred';
+import { keepBlocked } from './barred';
 import { askSettings } from './ownSettings';
 import { Blocking } from './texts';
 
-/** Whom a member blocks or unblocks, wherever that happens. */
-export interface Blockable {
-  id: string;
-  pseudo: string;
-  name: string;
-  profileImg: string;
-}
-
 /** Blocking ends a follow, and a pair of best friends; unblocking brings neither back. */
-export function setBlocked(user: Blockable, blocked: boolean): Request<unknown> {
+export function setBlocked(user: Person, blocked: boolean): Request<unknown> {
   const follow = followOf(user.id);
   return flip({
     path: '/app/users/userActions.php',
@@ -30,7 +23,8 @@ export function setBlocked(user: Blockable, blocked: boolean): Request<unknown> 
       usersBlocked.some(({ id_blocked }) => id_blocked === user.id),
     ),
     show(isBlocked) {
-      setApart(user, isBlocked);
+      keepApart(user.id, isBlocked);
+      keepBlocked(user, isBlocked);
       hearFollow(user.id, isBlocked ? 0 : follow);
     },
     onDone() {
@@ -72,22 +66,4 @@ export async function findBlocked(idUser: string): Promise<void> {
     bare: true,
   });
   if (reply.outcome === 'done' && reply.data.hasBeenBlocked) keepApart(idUser, true);
-}
-
-function setApart({ id, pseudo, name, profileImg }: Blockable, apart: boolean): void {
-  keepApart(id, apart);
-  dispatch({ type: 'DELETE_BLOCKED_ID', value: id });
-  dispatch({ type: 'DELETE_BLOCKED_USER', value: id });
-  if (!apart) return;
-  const blocked: BlockedUser = {
-    id_blocked: id,
-    idElseUser: id,
-    pseudoElseUser: pseudo,
-    nameElseUser: name,
-    profileImgElseUser: profileImg,
-    isBlocked: true,
-    date: '',
-  };
-  dispatch({ type: 'ADD_BLOCKED_USER', value: blocked });
-  dispatch({ type: 'SET_BLOCKED_ID', value: id });
 }

@@ -3,7 +3,6 @@ import { id, number, record, text } from '../net/shapes';
 import type { Grade } from './grades';
 import { isGrade, isHigher } from './grades';
 import type { Id } from './ids';
-import { sameId } from './ids';
 import type { UserInfos } from './records';
 import { defineSlice } from './slice';
 
@@ -17,11 +16,8 @@ interface MemberState {
   userYear: number;
   BFF: BestFriend | null;
 
-  usersBlocked: BlockedUser[];
-  usersBlockedID: string[];
   /** Those the member blocked and those who blocked the member. */
   allBlockedAndBlockerUsers: string[];
-  usersHidden: HiddenUser[];
 
   nbProfileVisited: number;
 
@@ -39,24 +35,6 @@ export const BestFriend = record({
   BFF_unread: number,
 });
 export type BestFriend = Read<typeof BestFriend>;
-
-export interface BlockedUser {
-  id_blocked: string;
-  idElseUser: string;
-  pseudoElseUser: string;
-  nameElseUser: string;
-  profileImgElseUser: string;
-  isBlocked: boolean;
-  date: string;
-}
-
-export interface HiddenUser {
-  idUser: string;
-  pseudoUser: string;
-  nameUser: string;
-  profileImg: string;
-  date: string;
-}
 
 type Chest = 'common' | 'rare' | 'legendary' | 'simple';
 const chests: Record<number, Chest> = { 1: 'common', 2: 'rare', 3: 'legendary', 4: 'simple' };
@@ -123,10 +101,7 @@ const initial = (): MemberState => ({
   userYear: 0,
   BFF: null,
 
-  usersBlocked: [],
-  usersBlockedID: [],
   allBlockedAndBlockerUsers: [],
-  usersHidden: [],
 
   nbProfileVisited: 0,
 
@@ -145,9 +120,7 @@ export const profileUpdate = defineSlice(
     SET_USER_NEW: 'isUserNew',
     SET_USER_YEAR: 'userYear',
     SET_BFF: 'BFF',
-    SET_BLOCKED_USER: 'usersBlocked',
     SET_ALL_BLOCKS_USERS: 'allBlockedAndBlockerUsers',
-    SET_HIDDEN_USERS: 'usersHidden',
     SET_NB_PROFILE_VISITED: 'nbProfileVisited',
     SET_BADGES_USER: 'userBadges',
     SET_HATS_USER: 'userHats',
@@ -162,32 +135,6 @@ export const profileUpdate = defineSlice(
     UPDATE_MSG_BFF: (state, { value }: { value: number }): MemberState => ({
       ...state,
       BFF: state.BFF && { ...state.BFF, BFF_unread: value },
-    }),
-
-    ADD_BLOCKED_USER: (state, { value }: { value: BlockedUser }): MemberState => ({
-      ...state,
-      usersBlocked: [value, ...state.usersBlocked],
-    }),
-    DELETE_BLOCKED_USER: (state, { value }: { value: Id }): MemberState => ({
-      ...state,
-      usersBlocked: state.usersBlocked.filter((user) => !sameId(user.id_blocked, value)),
-    }),
-    /** A list replaces the ids, a single id joins them. */
-    SET_BLOCKED_ID: (state, { value }: { value: Id | string[] }): MemberState => ({
-      ...state,
-      usersBlockedID: Array.isArray(value) ? value : [...state.usersBlockedID, String(value)],
-    }),
-    DELETE_BLOCKED_ID: (state, { value }: { value: Id }): MemberState => ({
-      ...state,
-      usersBlockedID: state.usersBlockedID.filter((id) => !sameId(id, value)),
-    }),
-    ADD_HIDDEN_USER: (state, { value }: { value: HiddenUser }): MemberState => ({
-      ...state,
-      usersHidden: [value, ...state.usersHidden],
-    }),
-    DELETE_HIDDEN_USER: (state, { value }: { value: Id }): MemberState => ({
-      ...state,
-      usersHidden: state.usersHidden.filter((user) => !sameId(user.idUser, value)),
     }),
 
     ADD_BADGE_USER: (state, { value }: { value: Id }): MemberState => ({

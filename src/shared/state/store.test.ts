@@ -221,16 +221,6 @@ const cases: [rule: string, actions: StoreAction[], read: (s: StoreState) => unk
     [[170, '15', 6], [['15', '12'], [6], 1], 'vip'],
   ],
   [
-    'blocked ids: a list replaces them, a single one joins, a number takes the same text away',
-    [
-      { type: 'SET_BLOCKED_ID', value: ['3', '5'] },
-      { type: 'SET_BLOCKED_ID', value: 7 },
-      { type: 'DELETE_BLOCKED_ID', value: 5 },
-    ],
-    (s) => s.profileUpdate.usersBlockedID,
-    ['3', '7'],
-  ],
-  [
     'a new story moves its author to the front, the last one deleted takes them away',
     [
       { type: 'SET_USERS_STORIES', value: [story('1', '10'), story('2', '20')] },

@@ -5,10 +5,8 @@ import { setBlocked } from '../../shared/people/blocking';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
-import { flag, id, list, record, text } from '../../shared/net/shapes';
-import { askSettings } from '../../shared/people/ownSettings';
-import type { BlockedUser, HiddenUser } from '../../shared/state/member';
-import { dispatch, useStore } from '../../shared/state/store';
+import type { Person } from '../../shared/people/barred';
+import { allBarred, useBarred } from '../../shared/people/barred';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
 import { Calm } from '../../shared/ui/Calm';
@@ -23,39 +21,12 @@ import { useTexts } from '../../shared/words/texts';
 import { setHidden } from '../../content/options/requests';
 import * as texts from './texts';
 
-const lists = askSettings(
-  {
-    usersBlocked: list(
-      record({
-        id_blocked: id,
-        idElseUser: id,
-        pseudoElseUser: text,
-        nameElseUser: text,
-        profileImgElseUser: text,
-        isBlocked: flag,
-        date: text,
-      }),
-    ),
-    usersHidden: list(
-      record({ idUser: id, pseudoUser: text, nameUser: text, profileImg: text, date: text }),
-    ),
-  },
-  (settings) => settings,
-);
-
 /** Whom the member has blocked, and whose contents they have hidden. */
 export default function BlockedAccounts() {
   const words = useTexts(texts.BlockedAccounts);
   const [page, setPage] = useState(0);
-  const loaded = useLoaded({
-    ...lists,
-    onLoaded({ usersBlocked, usersHidden }) {
-      dispatch({ type: 'SET_BLOCKED_USER', value: usersBlocked });
-      dispatch({ type: 'SET_HIDDEN_USERS', value: usersHidden });
-    },
-  });
-  const blocked = useStore((state) => state.profileUpdate.usersBlocked);
-  const hidden = useStore((state) => state.profileUpdate.usersHidden);
+  const loaded = useLoaded(allBarred);
+  const { blocked, masked } = useBarred();
 
   return (
     <View style={styles.fill}>
@@ -69,12 +40,12 @@ export default function BlockedAccounts() {
           <Pager page={page} onChange={setPage}>
             <People lack={words.noUser2}>
               {blocked.map((user) => (
-                <Blocked key={user.id_blocked} user={user} />
+                <Blocked key={user.id} user={user} />
               ))}
             </People>
             <People lack={words.noUser3}>
-              {hidden.map((user) => (
-                <Hidden key={user.idUser} user={user} />
+              {masked.map((user) => (
+                <Masked key={user.id} user={user} />
               ))}
             </People>
           </Pager>
@@ -96,19 +67,18 @@ function People({ lack, children }: { lack: string; children: ReactNode[] }) {
   );
 }
 
-function Blocked({ user }: { user: BlockedUser }) {
+function Blocked({ user }: { user: Person & { isBlocked: boolean } }) {
   const main = useTexts(Main);
-  const { idElseUser: id, pseudoElseUser: pseudo, nameElseUser: name } = user;
-  const picture = user.profileImgElseUser;
-  const [letIn] = useRequest(() => setBlocked({ id, pseudo, name, profileImg: picture }, false));
+  const { profileImg, isBlocked, ...named } = user;
+  const [letIn] = useRequest(() => setBlocked(user, false));
   return (
-    <PersonRow id={id} pseudo={pseudo} name={name} picture={picture}>
-      {user.isBlocked ? (
+    <PersonRow {...named} picture={profileImg}>
+      {isBlocked ? (
         <Button
           small
           kind="second"
           label={main.unblock}
-          accessibilityLabel={`${main.unblock} ${pseudo}`}
+          accessibilityLabel={`${main.unblock} ${user.pseudo}`}
           onPress={() => void letIn()}
         />
       ) : (
@@ -118,17 +88,17 @@ function Blocked({ user }: { user: BlockedUser }) {
   );
 }
 
-function Hidden({ user }: { user: HiddenUser }) {
+function Masked({ user }: { user: Person }) {
   const words = useTexts(texts.BlockedAccounts);
-  const { idUser, pseudoUser, nameUser, profileImg } = user;
+  const { profileImg, ...named } = user;
   const [show] = useRequest(() => setHidden(user, false));
   return (
-    <PersonRow id={idUser} pseudo={pseudoUser} name={nameUser} picture={profileImg}>
+    <PersonRow {...named} picture={profileImg}>
       <Button
         small
         kind="second"
         label={words.unmask}
-        accessibilityLabel={`${words.unmask} ${pseudoUser}`}
+        accessibilityLabel={`${words.unmask} ${user.pseudo}`}
         onPress={() => void show()}
       />
     </PersonRow>

@@ -2,6 +2,7 @@ import { useNavigation } from '../../../shared/open/navigation';
 import { useRequest } from '../../../shared/ask/useRequest';
 import type { Request } from '../../../shared/ask/useRequest';
 import { useSheet } from '../../../shared/open/openSheet';
+import { useBarring } from '../../../shared/people/barred';
 import { useContent } from '../../../shared/state/contents';
 import { useStore } from '../../../shared/state/store';
 import { Main } from '../../../shared/words/common';
@@ -16,11 +17,7 @@ import type { SheetProps } from '../../../shared/open/names';
 export default function ContentOptions(props: SheetProps<'modalOptionsContent'>) {
   const content = useContent(props.content);
   const staff = useStore((state) => state.profileUpdate.userStatus);
-  const hidesAuthor = useStore(({ profileUpdate }) =>
-    profileUpdate.usersHidden.some(
-      ({ idUser }) => 'id_user' in content && idUser === content.id_user,
-    ),
-  );
+  const { isMasked: hidesAuthor } = useBarring('id_user' in content ? content.id_user : '');
   const main = useTexts(Main);
   const words = { ...main, ...useTexts(Options), ...useTexts(Names[content.typeContent]) };
   const navigation = useNavigation();

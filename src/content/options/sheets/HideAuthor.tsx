@@ -10,7 +10,7 @@ export default function HideAuthor({ user, content }: SheetProps<'modalMaskUser'
   const texts = useTexts(Main);
   const { close } = useSheet();
   const [send] = useRequest(() => setHidden(user, true, content));
-  const name = user.pseudoUser;
+  const name = user.pseudo;
 
   return (
     <DialogPanel
