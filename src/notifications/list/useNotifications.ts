@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { PagedRows } from '../../shared/lists/usePagedList';
 import { usePages } from '../../shared/lists/usePagedList';
+import { postForm } from '../../shared/net/requests';
 import { list, number, record } from '../../shared/net/shapes';
+import { followOf, standingTo } from '../../shared/state/follows';
 import { DataNotification } from '../../shared/state/notifications';
 import { dispatch, getState, useStore } from '../../shared/state/store';
 
@@ -32,8 +34,10 @@ export function useNotifications(): PagedRows<DataNotification> {
       rows: ({ dataNotifications }) => dataNotifications,
       isLast: ({ dataNotifications }) => dataNotifications.length < fullPage,
       latest: () => getState().notifications.list,
-      onPage: ({ countUnreadNotifications: value }) =>
-        dispatch({ type: 'SET_NOTIFICATIONS', value }),
+      onPage({ countUnreadNotifications: value, dataNotifications }) {
+        dispatch({ type: 'SET_NOTIFICATIONS', value });
+        hearAccepted(dataNotifications);
+      },
     },
     useStore((state) => state.notifications.list),
     (change) => dispatch({ type: 'CHANGE_NOTIFICATIONS', change }),
@@ -41,4 +45,14 @@ export function useNotifications(): PagedRows<DataNotification> {
   const start = useEffectEvent(() => void notifications.renew());
   useEffect(() => start(), []);
   return notifications;
+}
+
+/** They have accepted to be followed, or had once: whether it still holds, their profile says. */
+function hearAccepted(notifications: readonly DataNotification[]): void {
+  const accepted = notifications.filter(
+    ({ type, notif_read }) => type === 'user_follow_accept' && !notif_read,
+  );
+  for (const idUser of new Set(accepted.map(({ id_user_send }) => id_user_send))) {
+    if (followOf(idUser) === 2) void postForm(standingTo(idUser));
+  }
 }

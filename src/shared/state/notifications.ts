@@ -1,8 +1,6 @@
 import { putBack } from '../basics/putBack';
-import { postForm } from '../net/requests';
 import type { Read } from '../net/shapes';
-import { flag, id, number, numberOrNull, record, telling, text } from '../net/shapes';
-import { followOf, standingTo } from './follows';
+import { flag, id, number, numberOrNull, record, text } from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import type { Pages } from './pages';
@@ -16,7 +14,7 @@ interface NotificationsState {
   questionsReceivedNB: number;
 }
 
-const Told = record({
+export const DataNotification = record({
   id,
   type: text,
   notif_read: flag,
@@ -37,11 +35,6 @@ const Told = record({
   typeContent: text,
   isContent: flag,
   bffName: text,
-});
-export const DataNotification = telling(Told, ({ type, notif_read, id_user_send: from }) => {
-  // They have accepted, or had once: whether it still holds, their profile says.
-  const isNews = type === 'user_follow_accept' && !notif_read && followOf(from) === 2;
-  if (isNews) void postForm(standingTo(from));
 });
 export type DataNotification = Read<typeof DataNotification>;
 
