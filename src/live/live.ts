@@ -75,10 +75,8 @@ const bare = [
 type Room = Pick<RoomInfo, 'id' | 'id_user' | 'subject' | 'liveStatus'>;
 
 export function enterRoom(room: Room): void {
-  const { profileUpdate, tovreLiveReducer } = getState();
-  const isStaff = profileUpdate.userStatus > 0;
-  const { appID } = tovreLiveReducer;
-  setLive(enteredLive({ ...room, idUser: session.idUserSession, isStaff, appID }));
+  const isStaff = getState().profileUpdate.userStatus > 0;
+  setLive(enteredLive({ ...room, idUser: session.idUserSession, isStaff }));
 }
 
 /** A touch on an open room: into it, or where one asks to be let in. */

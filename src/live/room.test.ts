@@ -24,7 +24,6 @@ function room(more: Partial<CurrentLive> = {}, idUser: string = me): CurrentLive
     subject: '',
     liveStatus: 0,
     isStaff: false,
-    appID: null,
   };
   return {
     ...enteredLive({ ...entered, idUser }),

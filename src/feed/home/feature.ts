@@ -15,6 +15,7 @@ declare global {
 
 export default feature({
   screens: { Home: screen(() => import('./Home')) },
+  behind: [() => import('./News')],
   sheets: {
     modalLangageChoose: bottomSheet(() => import('./sheets/ChooseLanguage')),
     modalReview: dialog(() => import('./sheets/Review')),

@@ -23,7 +23,6 @@ export function joinLive({ 0: told, 1: extra }: PushData): void {
     liveStatus: 0,
     idUser: session.idUserSession,
     isStaff: profileUpdate.userStatus > 0,
-    appID: tovreLiveReducer.appID,
   });
   dispatch({ type: 'SET_CURRENT_LIVE_DATA', value });
   go(to('TovreLiveRoom'));

@@ -60,8 +60,6 @@ export const MainInfos = record({
   getAllSuperUsers: record({ fondator: list(id), admin: list(id), moderator: list(id) }),
   getVerifiedUsers: list(id),
   adminPrefInfos: list(StaffPrivacy),
-  tovrelive_appid: number,
-  tovrelive_appsign: text,
   socketURL: list(text),
   giphyKEY: text,
   /** Films come in these sizes alone. */
@@ -101,10 +99,6 @@ export function actionsOf(infos: MainInfos): StoreAction[] {
     { type: 'SET_SUPER_USERS', value: infos.getAllSuperUsers },
     { type: 'SET_VERIFIED_USERS', value: infos.getVerifiedUsers },
     { type: 'SET_ADMIN_INFOS', value: infos.adminPrefInfos },
-    {
-      type: 'SET_LIVE_KEYS',
-      value: { appID: infos.tovrelive_appid, appSign: infos.tovrelive_appsign },
-    },
 
     { type: 'SET_HOME_CAT', value: infos.homeSelectedCat },
 

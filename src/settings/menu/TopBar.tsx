@@ -2,8 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { applyTheme } from '../../shared/ui/applyTheme';
 import { useNavigation } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
+import { number, record } from '../../shared/net/shapes';
 import type { ThemeName } from '../../shared/state/main';
 import { getState, useStore } from '../../shared/state/store';
+import { useToldNews } from '../../shared/state/told';
 import { NotiTabBarIcon, useNotiLabel } from '../../shared/ui/TabBadges';
 import { Main } from '../../shared/words/common';
 import { Motion } from '../../shared/ui/Motion';
@@ -16,7 +18,10 @@ import { Touchable } from '../../shared/ui/Touchable';
 import { useTexts } from '../../shared/words/texts';
 import { vibrate } from '../../platform/haptics';
 import { writeTexts } from '../../platform/storage';
+import { warnings } from '../reports/warnings';
 import { UserMenu } from '../texts';
+
+const Warned = record({ deviceAverts: number });
 
 /** The colours of the app, warnings received, and what is new. */
 export function TopBar() {
@@ -24,7 +29,10 @@ export function TopBar() {
   const notifications = useNotiLabel(texts.notifications);
   const { theme } = useTexts(Main);
   const navigation = useNavigation();
-  const warnings = useStore((state) => state.mainReducer.deviceAverts);
+  const received = warnings.useValue();
+  useToldNews(Warned, ({ deviceAverts }) => {
+    if (deviceAverts > 0) warnings.set(deviceAverts);
+  });
   const hasNews = useStore((state) => state.badgeCount.notificationsCount > 0);
 
   function chooseTheme() {
@@ -36,11 +44,11 @@ export function TopBar() {
   return (
     <View style={styles.bar}>
       <Pill icon="palette-outline" label={theme} onPress={chooseTheme} />
-      {warnings > 0 && (
+      {received > 0 && (
         <Pill
           icon="alert-outline"
-          label={`${warnings}/3`}
-          accessibilityLabel={`${warnings}/3 ${texts.warnings}`}
+          label={`${received}/3`}
+          accessibilityLabel={`${received}/3 ${texts.warnings}`}
           onPress={() => navigation.navigate('ReportInfo')}
         />
       )}

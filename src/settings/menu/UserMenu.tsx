@@ -1,7 +1,8 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useStore } from '../../shared/state/store';
+import { record, text } from '../../shared/net/shapes';
 import { tabPressedAgain } from '../../shared/state/signals';
+import { useToldNews } from '../../shared/state/told';
 import { column } from '../../shared/ui/column';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
@@ -31,9 +32,12 @@ export default function UserMenu() {
   );
 }
 
+const Notice = record({ adminInfo: text });
+
 /** What the team has to say to everybody. */
 function TeamNotice() {
-  const notice = useStore((state) => state.homeReducers.mainInfoAdmin);
+  const [notice, setNotice] = useState('');
+  useToldNews(Notice, ({ adminInfo }) => setNotice(adminInfo));
   const { borderColor } = useColors();
   if (!notice) return null;
   return (

@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { session } from '../../shared/net/session';
 import { list, record } from '../../shared/net/shapes';
-import { dispatch } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { RowShapes } from '../../shared/ui/Skeleton';
 import { Text } from '../../shared/ui/Text';
@@ -13,6 +12,7 @@ import { useDeviceId } from '../../shared/basics/useDeviceId';
 import { openLink } from '../../platform/browser';
 import * as sections from '../texts';
 import { Warning, WarningRow } from './WarningRow';
+import { warnings } from './warnings';
 
 const Warnings = record({ dataReports: list(Warning) });
 
@@ -21,19 +21,19 @@ export default function ReportInfo() {
   const { averts, noAvert, accessRules } = useTexts(sections.ReportInfo);
   const { bottom } = useSafeAreaInsets();
   const deviceID = useDeviceId();
-  const warnings = useLoaded({
+  const loaded = useLoaded({
     of: deviceID,
     path: '/app/users/userReportShow.php',
     fields: { deviceID },
     shape: Warnings,
     onLoaded({ dataReports }) {
       // The team has taken them back: the menu says so too.
-      if (dataReports.length === 0) dispatch({ type: 'SET_DEVICE_AVERTS', value: 0 });
+      if (dataReports.length === 0) warnings.clear();
     },
   });
 
   return (
-    <Loaded of={warnings} skeleton={<RowShapes />}>
+    <Loaded of={loaded} skeleton={<RowShapes />}>
       {({ dataReports }) => (
         <ScrollView contentContainerStyle={[styles.page, { paddingBottom: bottom + 24 }]}>
           <Text size="message" center>

@@ -1,5 +1,5 @@
 import type { Read } from '../net/shapes';
-import { list, number, record, text } from '../net/shapes';
+import { number, record, text } from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import type { OutlineColor } from './records';
@@ -9,23 +9,11 @@ interface HomeState {
   /** 0 the most recent contents, 1 and 2 those chosen for the member. */
   homeStatus: number;
 
-  /** undefined until the service has said whether there is one. */
-  dataShopDay: ShopDay | null | undefined;
   userColorsContent: OwnedColor[];
   profileOutlineColors: OutlineColor[];
-  /** A word from the staff to everybody. */
-  mainInfoAdmin: string | null;
   newUser: boolean;
   dataTovreGameSearchUsers: WaitingPlayer[];
 }
-
-export const ShopDay = record({
-  contentColors: list(record({ val: text })),
-  outlineColor: record({ id: number }),
-  badge: record({ icon: text }),
-  hat: record({ icon: text }),
-});
-export type ShopDay = Read<typeof ShopDay>;
 
 /** A colour for one's contents, good for `number` more of them. */
 export const OwnedColor = record({ id: text, color: number, value: text, number });
@@ -49,10 +37,8 @@ export type PartySearchNotice =
 const initial = (): HomeState => ({
   homeStatus: 0,
 
-  dataShopDay: undefined,
   userColorsContent: [],
   profileOutlineColors: [],
-  mainInfoAdmin: null,
   newUser: false,
   dataTovreGameSearchUsers: [],
 });
@@ -61,10 +47,8 @@ export const homeReducers = defineSlice(
   initial,
   {
     SET_HOME_CAT: 'homeStatus',
-    SET_SHOP_DAY: 'dataShopDay',
     SET_COLOR_USER_CONTENT: 'userColorsContent',
     SET_PROFILE_OUTLINE_COLOR: 'profileOutlineColors',
-    SET_ADMIN_INFO: 'mainInfoAdmin',
     SET_NEW_USER: 'newUser',
   },
   {

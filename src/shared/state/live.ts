@@ -11,9 +11,6 @@ interface LiveState {
   knowsRooms: boolean;
   /** The live room that the member is in; null: none. */
   currentLiveData: CurrentLive | null;
-  /** Keys of the engine that carries sound and picture. */
-  appID: number | null;
-  appSign: string | null;
   /** The member plays a game that was started from a live room. */
   isInGame: boolean;
   /** What the room's chat received meanwhile. */
@@ -115,7 +112,6 @@ export interface CurrentLive {
   isSure: boolean;
   /** Tells this stay from the member's next one, on another device or page. */
   stay: string;
-  appID: number | null;
   isGhost: boolean;
   isUserAsked: boolean;
   isIntervenant: boolean;
@@ -147,11 +143,10 @@ export type LivePoll = Read<typeof LivePoll>;
 interface Entered extends Pick<RoomInfo, 'id' | 'id_user' | 'subject' | 'liveStatus'> {
   idUser: string;
   isStaff: boolean;
-  appID: number | null;
 }
 
 /** What a member knows of a room as they enter it. Whoever made it wants to be heard at once. */
-export function enteredLive({ idUser, isStaff, appID, ...room }: Entered): CurrentLive {
+export function enteredLive({ idUser, isStaff, ...room }: Entered): CurrentLive {
   const isHost = sameId(room.id_user, idUser);
   return {
     roomID: `room${room.id}`,
@@ -176,7 +171,6 @@ export function enteredLive({ idUser, isStaff, appID, ...room }: Entered): Curre
     dateJoined: Date.now(),
     isSure: false,
     stay: randomId(4),
-    appID,
     isGhost: isStaff && !isHost,
     isUserAsked: false,
     isIntervenant: false,
@@ -191,8 +185,6 @@ const initial = (): LiveState => ({
   tovreLiveRooms: [],
   knowsRooms: false,
   currentLiveData: null,
-  appID: null,
-  appSign: null,
   isInGame: false,
   isInGameChat: 0,
 });
@@ -205,10 +197,6 @@ export const tovreLiveReducer = defineSlice(
     SET_LIVE_CHAT_GAME: 'isInGameChat',
   },
   {
-    SET_LIVE_KEYS: (
-      state,
-      { value: { appID, appSign } }: { value: { appID: number; appSign: string } },
-    ): LiveState => ({ ...state, appID, appSign }),
     SET_ROOM_DATA: (state, { value }: { value: RoomInfo[] }): LiveState => ({
       ...state,
       tovreLiveRooms: value,

@@ -14,7 +14,6 @@ interface MainState {
   themeStyled: ThemeName | 'auto';
   appStatus: AppStatus;
 
-  deviceAverts: number;
   /** Lowered while a game or a quiz fills the screen. */
   canShowAds: boolean;
 
@@ -68,7 +67,6 @@ const initial = (): MainState => ({
   themeStyled: 'auto',
   appStatus: appStatus.startingUp,
 
-  deviceAverts: 0,
   canShowAds: true,
 
   zuzozOdovStatus: false,
@@ -97,7 +95,6 @@ export const mainReducer = defineSlice(
     SET_THEME: 'theme',
     SET_THEME_STYLED: 'themeStyled',
     SET_APP_STATUS: 'appStatus',
-    SET_DEVICE_AVERTS: 'deviceAverts',
     SET_ADS_STATUS: 'canShowAds',
     SET_ZUZOZODOV_STATUS: 'zuzozOdovStatus',
     SET_DEZARODADER_STATUS: 'dezarodaderStatus',

@@ -32,6 +32,8 @@ interface News {
   told: unknown;
   /** Of what has happened since, it knows nothing. */
   askedAt: Moment;
+  /** Asked for as a visit begins, or after a break: what has been missed is in it. */
+  isFresh: boolean;
 }
 
 const news = perStay(sharedValue<News | null>(null));

@@ -20,7 +20,6 @@ import {
   number,
   numberOr,
   numberOrNull,
-  orNull,
   record,
   text,
   textOrNull,
@@ -30,24 +29,21 @@ import { openSheet } from '../../shared/open/openSheet';
 import type { SheetName } from '../../shared/open/names';
 import { toldBalance } from '../../shared/state/balance';
 import { gradeIn, hasGrade, highestGrade, isHigher } from '../../shared/state/grades';
-import { ShopDay } from '../../shared/state/home';
 import { newsMissed } from '../../shared/state/signals';
 import type { StoreAction, StoreState } from '../../shared/state/store';
 import { dispatch, getState } from '../../shared/state/store';
-import { UserStories } from '../../shared/state/stories';
 import { fromStart, tellNews } from '../../shared/state/told';
 import { ask } from '../../shared/ui/Dialog';
 import { textsNow } from '../../shared/words/texts';
 import { showToast } from '../../shared/ui/Toast';
 import { Main } from '../../shared/words/common';
-import { startedEvents } from '../../shared/ui/startedEvents';
-import { eventChanges } from './events';
 import { Poll } from './texts';
 
 const every = 30_000;
 /** A line that stands so soon after the first question needs none of its own. */
 const soon = 2000;
 
+/** What the stay itself acts on; features read the rest of the answer themselves. */
 const Infos = record({
   /** null: whatever answered was not the service. */
   statusCode: numberOrNull,
@@ -57,21 +53,9 @@ const Infos = record({
   isDetectiveUser: flag,
   isPremiumUser: flag,
   userGigs: toldBalance,
-  dataShopDay: orNull(ShopDay),
-  zuzozOdovStatus: flag,
-  razareroStatus: flag,
-  dezarodaderStatus: flag,
-  vuzidirizoStatus: number,
-  BlindTestStatus: flag,
-  VEROZStatus: flag,
   msgUnreadCount: list(id),
-  dataStories: list(UserStories),
-  tovrelive_appid: number,
-  tovrelive_appsign: text,
   notifsAdmin: number,
-  deviceAverts: number,
   userReviewApp: flag,
-  adminInfo: text,
 });
 type Infos = Read<typeof Infos>;
 
@@ -165,18 +149,12 @@ async function poll(first: boolean, refreshing: boolean): Promise<void> {
   else liftSuspension();
 
   const known = getState();
-  const events = eventChanges(known.mainReducer, infos);
   // What has come or been read since it was asked for, the answer doesn't know yet.
   const hasMoved = known.badgeCount.messagesCount !== badgeCount.messagesCount;
   const unread = hasMoved ? [] : unreadChange(known, infos);
+  [...gradeGranted(known, infos), ...unread].forEach(dispatch);
   const isFresh = (first || refreshing) && infos.statusCode === fine;
-  [...gradeGranted(known, infos), ...events.actions, ...unread, ...changesIn(known, infos)].forEach(
-    dispatch,
-  );
-  const { dataStories } = infos;
-  if (isFresh && dataStories.length) dispatch({ type: 'SET_USERS_STORIES', value: dataStories });
-  tellNews({ told, askedAt });
-  if (events.started.length) startedEvents.set(events.started);
+  tellNews({ told, askedAt, isFresh });
   if (first) greet(known, infos);
 }
 
@@ -237,30 +215,6 @@ function unreadChange({ badgeCount, messages }: StoreState, infos: Infos): Store
   const usersID = infos.msgUnreadCount.filter((id) => id !== messages.idUserCurrent);
   if (sameIds(usersID, badgeCount.messagesCount)) return [];
   return [{ type: 'SET_MESSAGES', value: { type: 'set', usersID } }];
-}
-
-/** Of the shop, as it was shown last: who has closed it has seen it, however often it is sent. */
-let lastOffer = '';
-
-function changesIn(known: StoreState, infos: Infos): StoreAction[] {
-  const { mainReducer, homeReducers, tovreLiveReducer } = known;
-  const actions: StoreAction[] = [];
-  const offer = JSON.stringify(infos.dataShopDay);
-  if (homeReducers.dataShopDay === undefined || (infos.dataShopDay && offer !== lastOffer)) {
-    lastOffer = offer;
-    actions.push({ type: 'SET_SHOP_DAY', value: infos.dataShopDay });
-  }
-  const { tovrelive_appid: appID, tovrelive_appsign: appSign } = infos;
-  if (appID && appID !== tovreLiveReducer.appID) {
-    actions.push({ type: 'SET_LIVE_KEYS', value: { appID, appSign } });
-  }
-  if (infos.deviceAverts > 0 && infos.deviceAverts !== mainReducer.deviceAverts) {
-    actions.push({ type: 'SET_DEVICE_AVERTS', value: infos.deviceAverts });
-  }
-  if (infos.adminInfo !== (homeReducers.mainInfoAdmin ?? '')) {
-    actions.push({ type: 'SET_ADMIN_INFO', value: infos.adminInfo || null });
-  }
-  return actions;
 }
 
 /** What only the first poll of a stay does. */

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getMediaURL } from '../../../shared/net/medias';
 import { pushScreen } from '../../../shared/open/navigation';
-import { dispatch, useStore } from '../../../shared/state/store';
+import { useStore } from '../../../shared/state/store';
 import { Main } from '../../../shared/words/common';
 import { Avatar } from '../../../shared/ui/Avatar';
 import { Card } from '../../../shared/ui/Card';
@@ -16,6 +16,7 @@ import { isDark, useColors } from '../../../shared/ui/theme';
 import { Touchable } from '../../../shared/ui/Touchable';
 import { useTexts } from '../../../shared/words/texts';
 import { useLow } from '../top/measures';
+import { offerOfDay } from './offer';
 import { useSteps } from '../../../shared/basics/useSteps';
 
 /** Its parts come in one after the other. */
@@ -31,7 +32,7 @@ interface ShopDayProps {
 
 /** What the shop offers today alone. */
 export function ShopDay({ first, small }: ShopDayProps) {
-  const offer = useStore((state) => state.homeReducers.dataShopDay);
+  const offer = offerOfDay.useValue();
   const hasOutline = useStore(({ homeReducers }) =>
     Boolean(homeReducers.profileOutlineColors[offer?.outlineColor.id ?? -1]),
   );
@@ -88,7 +89,7 @@ export function ShopDay({ first, small }: ShopDayProps) {
           icon="close"
           size={20}
           label={`${close} ${title}`}
-          onPress={() => dispatch({ type: 'SET_SHOP_DAY', value: null })}
+          onPress={() => offerOfDay.set(null)}
         />
       </View>
       {!small && offers}

@@ -17,6 +17,7 @@ import { useTexts } from '../../../shared/words/texts';
 import { Tip } from '../../../content/card/Tip';
 import { ContentList } from '../../../content/ContentList';
 import { Home } from '../texts';
+import { offerOfDay } from '../banners/offer';
 import { useContestOpen, useHead, useLow } from '../top/measures';
 
 const Day = later(() => import('../banners/Day'));
@@ -72,7 +73,7 @@ interface AboveProps {
  * about to touch don't move. A tip is there with them.
  */
 function Above({ welcome = false, first, dressed, tip }: AboveProps) {
-  const shop = useStore((state) => state.homeReducers.dataShopDay);
+  const shop = offerOfDay.useValue();
   const isGreeted = useGreeted();
   const hasRooms = useStore((state) => state.tovreLiveReducer.tovreLiveRooms.length > 0);
   const awaitsRooms = useRoomsAwaited();

@@ -1,8 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../../shared/open/navigation';
-import type { StartedEvent } from '../../../shared/ui/startedEvents';
-import { startedEvents } from '../../../shared/ui/startedEvents';
 import { Main } from '../../../shared/words/common';
 import { Moving } from '../../../shared/ui/Moving';
 import { Picture } from '../../../shared/ui/pictures/Picture';
@@ -12,6 +10,8 @@ import { Touchable } from '../../../shared/ui/Touchable';
 import { useTexts } from '../../../shared/words/texts';
 import { Home } from '../texts';
 import { useSteps } from '../../../shared/basics/useSteps';
+import type { StartedEvent } from './events';
+import { startedEvents } from './events';
 
 /** Says which events have just begun, beside the create button, and goes away by itself. */
 export function StartedEvents({ hidden }: { hidden: boolean }) {

@@ -1,14 +1,33 @@
-import type { StoreAction, StoreState } from '../../shared/state/store';
-import type { PictureName } from '../../shared/ui/pictures/pictures';
-import type { StartedEvent } from '../../shared/ui/startedEvents';
+import { sharedValue } from '../../../shared/basics/sharedValue';
+import { perStay } from '../../../shared/net/session';
+import type { Read } from '../../../shared/net/shapes';
+import { flag, number, record } from '../../../shared/net/shapes';
+import type { StoreAction, StoreState } from '../../../shared/state/store';
+import { dispatch, getState } from '../../../shared/state/store';
+import type { PictureName } from '../../../shared/ui/pictures/pictures';
 
-export interface EventFlags {
-  zuzozOdovStatus: boolean;
-  razareroStatus: boolean;
-  dezarodaderStatus: boolean;
-  vuzidirizoStatus: number;
-  BlindTestStatus: boolean;
-  VEROZStatus: boolean;
+export const EventFlags = record({
+  zuzozOdovStatus: flag,
+  razareroStatus: flag,
+  dezarodaderStatus: flag,
+  vuzidirizoStatus: number,
+  BlindTestStatus: flag,
+  VEROZStatus: flag,
+});
+type EventFlags = Read<typeof EventFlags>;
+
+export interface StartedEvent {
+  title: string;
+  icon: PictureName;
+}
+
+/** Those that have begun since the member last heard, until they have been announced. */
+export const startedEvents = perStay(sharedValue<readonly StartedEvent[]>([]));
+
+export function followEvents(now: EventFlags): void {
+  const { actions, started } = eventChanges(getState().mainReducer, now);
+  actions.forEach(dispatch);
+  if (started.length) startedEvents.set(started);
 }
 
 const events = [
