@@ -10,7 +10,7 @@ import { mergeMessages } from '../../shared/state/mergeMessages';
 import { getState } from '../../shared/state/store';
 import type { Line, NightMessage, Self, Side } from './records';
 import { path, RoomPage, ToldLine } from './records';
-import { closed, recordOf, say } from './room';
+import { closed, tell } from './room';
 
 /** What is written in the room; the device doesn't keep it beyond the evening. */
 const chats = chatStore('dataMessagesZuzozOdov', ToldLine);
@@ -82,6 +82,6 @@ export function outboxTo(me: Self, onClosed: () => void): Outbox<NightMessage> {
 
 /** By the app's own line: the member may have left the room by now. */
 export function tellRoom(line: Line): void {
-  const { send: event, bare } = say('zuzozodov_messageReceived', { idUser: recordOf(line) });
+  const { send: event, bare } = tell(line);
   sendToAll(event, bare);
 }

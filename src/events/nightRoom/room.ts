@@ -90,7 +90,7 @@ type Step = AnyStep<Room, RoomEvent, RoomAct>;
 type RoomEffect = Effect<RoomEvent, RoomAct>;
 
 /** To all who have the room open. */
-export const say = (id: string, data: object) => ({ send: 'ZuzozOdov', bare: { id, data } });
+const say = (id: string, data: object) => ({ send: 'ZuzozOdov', bare: { id, data } });
 
 const isChallenge = ({ type }: Pick<Line, 'type'>) =>
   type === 'launchDuel' || type === 'launchJustPrice';
@@ -162,16 +162,14 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
 
     case 'launched': {
       const { line } = event;
-      const told = say('zuzozodov_messageReceived', { idUser: recordOf(line) });
+      const told = tell(line);
       if (line.type === 'launchDuel') return [withChallenge(room, line), told];
       const { id_user: idUser, message: partyID } = line;
       const party = { idUser, partyID, locked: false, idElseUser: null, isReady: false };
       return [withChallenge(room, line), told, say('zuzozodov_launchjustprice', party)];
     }
-    case 'fought': {
-      const told = say('zuzozodov_messageReceived', { idUser: recordOf(event.line) });
-      return [...step(room, { type: 'line', idUser: event.line }), told];
-    }
+    case 'fought':
+      return [...step(room, { type: 'line', idUser: event.line }), tell(event.line)];
     case 'line': {
       const { idUser: line } = event;
       if (isChallenge(line)) return [withChallenge(room, line)];
@@ -285,9 +283,10 @@ function moved(ranks: readonly Rank[], { profileImg, ...side }: Side, by: number
     : [...ranks, { ...side, profile_img: profileImg, gigs_won: by }];
 }
 
-/** As other phones read it. */
-export function recordOf({ result, ...line }: Line): object {
+/** A line as the others in the room hear of it. */
+export function tell({ result, ...line }: Line) {
   const { id, id_user, pseudo, profileImg, anonymous, type, message, date } = line;
   const told = { id, id_user, pseudo, profileImg, anonymous, type, message, date };
-  return { ...told, hiddenDate: true, messageWaiting: false, status: 1, ...result };
+  const idUser = { ...told, hiddenDate: true, messageWaiting: false, status: 1, ...result };
+  return say('zuzozodov_messageReceived', { idUser });
 }

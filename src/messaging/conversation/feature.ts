@@ -23,9 +23,8 @@ declare global {
       report: () => void;
       remove: () => void;
     };
-    modalMsgBlockedRestricted: { pseudo: string; picture: string };
-    modalMsgBlockedSpam: { picture: string };
-    modalMsgBlockedWhatsapp: undefined;
+    /** `picture`: of the other member, where it is between the two. */
+    modalMsgBlocked: { title: string; text: string; picture?: string };
   }
 }
 
@@ -33,8 +32,6 @@ export default feature({
   screens: { MessagesContent: screen(() => import('./MessagesContent'), { title: '' }) },
   sheets: {
     modalOptionsMessage: dialog(() => import('./sheets/MessageOptions')),
-    modalMsgBlockedRestricted: dialog(() => import('./sheets/BlockedRestricted')),
-    modalMsgBlockedSpam: dialog(() => import('./sheets/BlockedSpam')),
-    modalMsgBlockedWhatsapp: dialog(() => import('./sheets/BlockedMessenger')),
+    modalMsgBlocked: dialog(() => import('./sheets/Blocked')),
   },
 });

@@ -162,10 +162,23 @@ function asRow(talk: Talk, message: PrivateMessage, idConversation: string): obj
 /** Some refusals say more than a sentence; false where the service's own words are enough. */
 function explain({ other, pseudo, staffKey }: Talk, picture: string, code: number): boolean {
   if (!staffKey) void findBlocked(other);
-  if (code === 300 || code === 120 || code === 801)
-    openSheet('modalMsgBlockedRestricted', { pseudo, picture });
-  else if (code === 984) openSheet('modalMsgBlockedSpam', { picture });
-  else if (code === 721) openSheet('modalMsgBlockedWhatsapp');
-  else return false;
-  return true;
+  const texts = textsNow(MessagesContent);
+  const keptAway = {
+    title: texts.unable,
+    text: `${texts.cantSendMsg} ${pseudo} ${texts.cantSendMsg2}`,
+    picture,
+  };
+  const reasons: Record<number, Sheets['modalMsgBlocked'] | undefined> = {
+    // The other member has settings that keep this message away.
+    120: keptAway,
+    300: keptAway,
+    801: keptAway,
+    // Too many messages in too short a time.
+    984: { title: texts.blockedAction, text: texts.unableToSendMsg, picture },
+    // An invitation to another messenger.
+    721: { title: texts.forbid, text: texts.forbidDesc },
+  };
+  const reason = reasons[code];
+  if (reason) openSheet('modalMsgBlocked', reason);
+  return reason !== undefined;
 }
