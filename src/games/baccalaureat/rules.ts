@@ -21,11 +21,7 @@ type Step = RoomStep<Bac, BacPlay>;
 
 const second = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
 
-export function bacStep(
-  room: Room<Bac>,
-  event: BacPlay | RoomEvent<Bac>,
-  before: Room<Bac> = room,
-): Step {
+export function bacStep(room: Room<Bac>, event: BacPlay | RoomEvent<Bac>): Step {
   const { me, players, playersInfos, table } = room;
   const { phase, answers, partySettings } = table;
   const next = (change: Partial<Bac>): Room<Bac> => ({ ...room, table: { ...table, ...change } });
@@ -132,23 +128,20 @@ export function bacStep(
     case 'gone':
       if (room.stage === 'end') return [room];
       return players.length > 1 || room.stage === 'home' ? closeEarly(room) : endParty(room);
-    // Words that the others haven't heard yet.
-    case 'SENDED_INFOS_CURRENT_PARTY': {
-      const { currentRound, answers: former } = before.table;
-      const isSame = phase === 'words' && table.currentRound === currentRound;
-      if (table === before.table || !isSame) return [room];
+    // Words that the others haven't heard yet are written anew.
+    case 'caughtUp': {
+      const former = event.before.table;
+      if (phase !== 'words' || table.currentRound !== former.currentRound) return resume(room);
       const told = answers[me.idUser] ?? noAnswers;
-      return (former[me.idUser] ?? noAnswers).reduce<Step>(
+      return (former.answers[me.idUser] ?? noAnswers).reduce<Step>(
         ([now, ...effects], { word }, place) => {
           if (word === told[place]?.word) return [now, ...effects];
           const [next, ...more] = bacStep(now, { type: 'write', category: place + 1, word });
           return [next, ...effects, ...more];
         },
-        [room],
+        resume(room),
       );
     }
-    case 'caughtUp':
-      return resume(room);
 
     default:
       return [room];

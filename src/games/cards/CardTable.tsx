@@ -7,12 +7,19 @@ import { useTexts } from '../../shared/words/texts';
 import { EmojiBar } from '../frame/EmojiBar';
 import type { Player, Room } from '../room/game';
 import type { Reacting } from './reactions';
+import type { SeatProps } from './Seat';
+import { Seat } from './Seat';
 import * as texts from './texts';
 
+interface Table extends Reacting {
+  hands: Readonly<Record<string, readonly string[]>>;
+  userTurn: string;
+}
+
 interface CardTableProps {
-  room: Room<Reacting>;
-  /** A player's place at the table. */
-  seat: (player: Player, size: number) => ReactNode;
+  room: Room<Table>;
+  /** How the game shows a player. */
+  look: (idUser: string) => Pick<SeatProps, 'color' | 'pill' | 'isOut' | 'isAway' | 'note'>;
   /** What everybody plays on. */
   children: ReactNode;
   /** Beside the member's own seat. */
@@ -25,7 +32,7 @@ interface CardTableProps {
  * Everybody around the table in the order in which they play, the member in front: up the left side,
  * along the top, down the right side. Who only watches sits where the first player does.
  */
-export function CardTable({ room, seat, children, beside, hand, onReact }: CardTableProps) {
+export function CardTable({ room, look, children, beside, hand, onReact }: CardTableProps) {
   const { react } = useTexts(texts.CardTable);
   const [isOpen, setOpen] = useState(false);
   const { width, height } = useWindowDimensions();
@@ -43,6 +50,17 @@ export function CardTable({ room, seat, children, beside, hand, onReact }: CardT
   const top = others.filter((player) => player !== left && player !== right);
   const isLow = height < 740;
   const size = Math.min(isLow ? 52 : 75, (width - 100) / 4);
+  const seat = (player: Player, size: number) => (
+    <Seat
+      {...look(player.idUser)}
+      player={player}
+      size={size}
+      count={table.hands[player.idUser]?.length ?? 0}
+      isTurn={table.userTurn === player.idUser}
+      isOwn={player.idUser === me.idUser}
+      emoji={table.emojis[player.idUser]}
+    />
+  );
 
   return (
     <View style={styles.page}>

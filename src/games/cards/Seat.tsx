@@ -9,7 +9,7 @@ import { useLanguage, useTexts } from '../../shared/words/texts';
 import { deep } from '../colors';
 import * as texts from './texts';
 
-interface SeatProps {
+export interface SeatProps {
   player: { pseudo: string; profileImg: string };
   /** How many cards they hold. */
   count: number;

@@ -180,10 +180,8 @@ export type DuelEvent<Board, Move> =
   /** Has it arrived? The opponent has said nothing since. */
   | { type: 'wonder' }
   | { type: 'doubt' }
-  /** The opponent has left for good. */
+  /** The opponent has been away for too long. */
   | { type: 'gone' }
-  /** They have been away for too long, which cancels the party. */
-  | { type: 'absent' }
   | { type: 'end' }
   | { type: 'askFigures' }
   | { type: 'figures'; figures: Figures }

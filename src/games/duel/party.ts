@@ -126,7 +126,7 @@ export function party<Board, Move extends object>(
     case 'over': {
       // Nobody is there to say otherwise.
       if (!goes) return [{ ...duel, isSure: true }];
-      if (event.why === 'unanswered') return party(game, duel, { type: absence(game) });
+      if (event.why === 'unanswered') return party(game, duel, { type: 'gone' });
       // Whoever has told the opponent that they turn to another app doesn't lose in an event.
       const isForgiven = game.isEvent && duel.hasToldAway;
       return [
@@ -201,12 +201,11 @@ export function party<Board, Move extends object>(
       return goes && rivals(event) ? awaitOther(game, duel) : [duel];
     case 'DELETE_PLAYER':
       if (!goes || !rivals(event)) return [duel];
-      if (event.giveUp || game.isEvent) return party(game, duel, { type: 'gone' });
+      if (event.giveUp || game.isEvent) return leave(duel, other.idUser);
       return awaitOther(game, duel);
     case 'gone':
-      return goes ? leave(duel, other.idUser) : [duel];
-    case 'absent':
-      return goes ? cancel(duel, other.idUser) : [duel];
+      if (!goes) return [duel];
+      return game.isEvent ? cancel(duel, other.idUser) : leave(duel, other.idUser);
     case 'unheard':
       if (!goes) return [duel];
       return [...decide(duel, { winner: null }, 0), { do: 'say', words: 'interrompedParty' }];
@@ -359,8 +358,6 @@ function cancel<Board>(duel: Duel<Board>, left: string): Ended<Board> {
   return decide(duel, { winner: null, left }, 0);
 }
 
-const absence = ({ isEvent }: { isEvent?: true }) => (isEvent ? 'absent' : 'gone');
-
 /** The opponent may come back. */
 function awaitOther<Board, Move extends object>(
   game: DuelGame<Board, Move>,
@@ -369,7 +366,7 @@ function awaitOther<Board, Move extends object>(
   const next = { ...duel, isOtherAway: true };
   // The member asks them how it stands just now: that tells whether they are there.
   if (!duel.isSure) return [next];
-  return [next, { after: game.away, tell: { type: absence(game) }, as: 'gone' }];
+  return [next, { after: game.away, tell: { type: 'gone' }, as: 'gone' }];
 }
 
 /** For who has lost, and who has won. */

@@ -5,12 +5,12 @@ import { pushScreen } from '../../shared/open/navigation';
 import type { GameInvitation } from '../../shared/state/main';
 import { getState } from '../../shared/state/store';
 import { isKnown } from '../../shared/ui/games';
-import { forgetInvitation } from './pending';
+import { forgetFrom } from './pending';
 
 /** The member comes: the game's lobby opens, or the duel of polls. */
 export function acceptInvitation(invitation: GameInvitation): void {
   const { game, idUserSession: idElseUser, pseudo, userProfileImg } = invitation;
-  forgetInvitation(invitation);
+  forgetFrom(idElseUser);
   if (game === 'poll_duo') {
     const userElseInfos = {
       idElseUser,
@@ -39,7 +39,7 @@ export function refuseInvitation(invitation: GameInvitation): void {
     userProfileImg: userInfos.profile_img,
   };
   sendToAll('tovregame_user_invit', { data });
-  forgetInvitation(invitation);
+  forgetFrom(idElseUser);
   cancelInvitation(idElseUser, game);
 }
 

@@ -39,7 +39,7 @@ export function followPending(
   if (!fresh.takes(askedAt)) return;
   const held = getState().mainReducer.tovreGameInvitations;
   const last = pending.at(-1);
-  if (!last && held) forgetInvitation(held);
+  if (!last && held) setInvitation(null);
   if (!last || held) return;
   const { idUser, profile_img, infos_game, ...invitation } = last;
   setInvitation({
@@ -52,12 +52,7 @@ export function followPending(
   });
 }
 
-/** Withdrawn by who has sent it, or answered on another phone. */
+/** Answered, here or on another phone, or withdrawn by who has sent it. One from somebody else stays. */
 export function forgetFrom(inviter: string): void {
   if (getState().mainReducer.tovreGameInvitations?.idUserSession === inviter) setInvitation(null);
-}
-
-/** Another one may have come meanwhile: it stays. */
-export function forgetInvitation(invitation: GameInvitation): void {
-  if (getState().mainReducer.tovreGameInvitations === invitation) setInvitation(null);
 }

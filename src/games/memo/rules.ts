@@ -102,7 +102,6 @@ const presented = 8000;
 export function memoStep(
   room: Room<Memo>,
   event: MemoPlay | RoomEvent<Memo>,
-  before: Room<Memo> = room,
 ): RoomStep<Memo, MemoPlay> {
   const { me, table } = room;
   const { suite, suitePlayed, currentRound } = table;
@@ -139,22 +138,19 @@ export function memoStep(
         { after: 1000, tell: { type: 'second' }, as: 'second' },
       ];
     }
-    // The others may not have heard that the member has repeated them.
-    case 'SENDED_INFOS_CURRENT_PARTY': {
-      const isDone = before.table.goodAnswer && before.table.currentRound === currentRound;
+    // What the member missed is shown once more. That they had repeated it, the others may not have heard.
+    case 'caughtUp': {
+      const { goodAnswer, currentRound: round } = event.before.table;
       const isKnown = table.finishedRound[me.idUser] === currentRound;
-      if (table === before.table || !isDone || isKnown) return [room];
-      const finishedRound = { ...table.finishedRound, [me.idUser]: currentRound };
+      const isUnheard = goodAnswer && round === currentRound && !isKnown;
       const data = { idUser: me.idUser, roomID: room.roomID, currentRound, eliminated: false };
-      return [next({ finishedRound }), { send: 'MEMO_user_play', data }];
-    }
-    // What the member missed is shown once more.
-    case 'caughtUp':
       return [
-        next({ goodAnswer: table.finishedRound[me.idUser] === currentRound }),
+        next({ goodAnswer: isKnown || isUnheard }),
+        ...(isUnheard ? [{ send: 'MEMO_user_play', data }] : []),
         ...display,
         { after: 1000, tell: { type: 'second' }, as: 'second' },
       ];
+    }
 
     case 'show': {
       const pad = suite[event.place];

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useNow } from '../../shared/basics/useNow';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { ProgressBar } from '../../shared/ui/ProgressBar';
@@ -24,7 +25,7 @@ interface RoundProps {
 /** One poll: first both answer it, then they see how they and everybody else have. */
 export function Round({ duo, colors, tell }: RoundProps) {
   const words = useTexts(texts.PollsGame);
-  const { me, other, polls, index, showsResults, emojis, timer } = duo;
+  const { me, other, polls, index, showsResults, emojis } = duo;
   const poll = polls[index]!;
   const isLow = useWindowDimensions().height < 740;
   const own = voteOf(duo, me);
@@ -46,7 +47,7 @@ export function Round({ duo, colors, tell }: RoundProps) {
     <>
       <View style={[styles.players, isLow && styles.lowPlayers]}>
         {card(me, 0, own)}
-        <TimeRing seconds={timer} of={time} label={words.seconds} />
+        <Clock duo={duo} />
         {card(other, 1, others)}
       </View>
       <ScrollView
@@ -92,6 +93,14 @@ export function Round({ duo, colors, tell }: RoundProps) {
       <EmojiBar disabled={emojis.areLocked} onPick={(emoji) => tell({ type: 'emoji', emoji })} />
     </>
   );
+}
+
+/** The time left to answer; the results bring it back to the full. */
+function Clock({ duo: { endsAt, showsResults } }: { duo: PollsDuo }) {
+  const { seconds } = useTexts(texts.PollsGame);
+  const now = useNow(500);
+  const left = showsResults ? time : Math.ceil((endsAt - now) / 1000);
+  return <TimeRing seconds={Math.max(0, Math.min(time, left))} of={time} label={seconds} />;
 }
 
 function Voter({ picture }: { picture: string }) {

@@ -26,8 +26,7 @@ export interface PollsDuo {
   polls: readonly Poll[];
   /** The poll that is being answered. */
   index: number;
-  /** Seconds left to answer it, and until when, in milliseconds. */
-  timer: number;
+  /** Until when, in milliseconds. */
   endsAt: number;
   votes: readonly Vote[];
   /** The member's answer is on its way. */
@@ -115,7 +114,6 @@ export type PollsDuoEvent =
   | { type: 'vote'; voteNB: number }
   /** Has it arrived? */
   | { type: 'wonder' }
-  | { type: 'tick' }
   | { type: 'end' };
 
 export type PollsDuoAct =
@@ -141,7 +139,6 @@ export function firstDuo(me: Opponent, other: Opponent, isHost: boolean): PollsD
     partyID: '',
     polls: [],
     index: 0,
-    timer: time,
     endsAt: 0,
     votes: [],
     sent: null,
@@ -228,16 +225,11 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
           ...duo,
           stage: 'round',
           index: event.indexCurrentQuestion,
-          timer: time,
           endsAt: event.at + time * 1000,
           showsResults: false,
           isSure: true,
         },
-        tick,
       ];
-    case 'tick':
-      if (stage !== 'round' || duo.showsResults || duo.timer === 0) return [duo];
-      return [{ ...duo, timer: duo.timer - 1 }, tick];
     case 'vote': {
       const idPoll = polls[index]?.id;
       if (stage !== 'round' || duo.showsResults || voteOf(duo, me) || !idPoll) return [duo];
@@ -265,15 +257,11 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
     }
     case 'judged':
       if (!isOurs || stage !== 'round') return [duo];
-      return [{ ...duo, showsResults: true, votedSames: event.votedSames }, { stop: 'tick' }];
+      return [{ ...duo, showsResults: true, votedSames: event.votedSames }];
     case 'finished':
       if (!isOurs || !isOn) return [duo];
       // Whoever comes back later asks this device.
-      return [
-        { ...duo, index: polls.length - 1, showsResults: true, isSure: true },
-        { stop: 'tick' },
-        lastLook,
-      ];
+      return [{ ...duo, index: polls.length - 1, showsResults: true, isSure: true }, lastLook];
     case 'end':
       if (!isOn) return [duo];
       return [
@@ -296,19 +284,19 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       return [{ ...duo, emojis: noEmojis }];
     case 'asked': {
       if (!isOurs || event.idUser !== other.idUser || event.idElseUser !== me.idUser) return [duo];
+      const timer = Math.max(0, Math.floor((duo.endsAt - event.at) / 1000));
       // Just back as well. A poll stays open for who hasn't answered it, so they know; else nobody does.
       if (!duo.isSure) {
-        const timer = Math.floor((duo.endsAt - event.at) / 1000);
         const isOpen = stage === 'round' && !duo.showsResults && timer > 0;
         if (!isOpen || voteOf(duo, me) || duo.sent?.indexVote === index) return [duo];
-        return [...step({ ...duo, timer, isSure: true }, event), tick];
+        return step({ ...duo, isSure: true }, event);
       }
       const infosParty = {
         indexCurrentQuestion: index,
         dataQuestions: polls,
         dataQuestionsAnswered: votes,
         canShowResults: duo.showsResults,
-        timer: duo.timer,
+        timer,
         dataUsers: [me, other].map((player) => ({
           idUser: player.idUser,
           voted: voteOf(duo, player),
@@ -333,7 +321,6 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
         stage: 'round',
         isSure: true,
         index: indexCurrentQuestion,
-        timer,
         endsAt: event.at + timer * 1000,
         votes: [
           ...dataQuestionsAnswered,
@@ -343,7 +330,7 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       };
       return [
         { ...next, votedSames: samesOf(next) },
-        isAnswered(next) ? lastLook : tick,
+        ...(isAnswered(next) ? [lastLook] : []),
         ...(isUnheard(next) ? [answer(duo, next.sent!.voteNB)] : []),
       ];
     }
@@ -395,7 +382,6 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
   }
 }
 
-const tick = { after: 1000, tell: { type: 'tick' }, as: 'tick' } as const;
 /** The last results stay for a while. */
 const lastLook = { after: 5000, tell: { type: 'end' }, as: 'end' } as const;
 

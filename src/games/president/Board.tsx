@@ -6,7 +6,6 @@ import { useTexts } from '../../shared/words/texts';
 import { CardTable } from '../cards/CardTable';
 import { Hand } from '../cards/Hand';
 import { Pile } from '../cards/Pile';
-import { Seat } from '../cards/Seat';
 import { SecondsLeft } from '../frame/SecondsLeft';
 import type { Room } from '../room/game';
 import { canPlay, countOf } from './cards';
@@ -27,7 +26,7 @@ export function Board({ room, tell }: BoardProps) {
   const words = useTexts(texts.President);
   const { width, height } = useWindowDimensions();
   const { table, me, isSpectator } = room;
-  const { userTurn, hands, cardsPlayed, winners, news, selected, cardTypePlaying: type } = table;
+  const { hands, cardsPlayed, winners, news, selected, cardTypePlaying: type } = table;
   const hand = hands[me.idUser] ?? [];
   const isTurn = isFree(room);
   const isLow = height < 740;
@@ -39,21 +38,13 @@ export function Board({ room, tell }: BoardProps) {
       <CardTable
         room={room}
         onReact={(emoji) => tell({ type: 'react', emoji })}
-        seat={(player, size) => (
-          <Seat
-            player={player}
-            size={size}
-            count={hands[player.idUser]?.length ?? 0}
-            isTurn={userTurn === player.idUser}
-            isOut={winners.includes(player.idUser)}
-            isAway={table.away.includes(player.idUser)}
-            color="rgb(58, 89, 39)"
-            pill="rgba(8,33,11,.6)"
-            isOwn={player.idUser === me.idUser}
-            emoji={table.emojis[player.idUser]}
-            note={news?.is === 'passed' && news.by === player.idUser ? words.skipped : undefined}
-          />
-        )}
+        look={(player) => ({
+          color: 'rgb(58, 89, 39)',
+          pill: 'rgba(8,33,11,.6)',
+          isOut: winners.includes(player),
+          isAway: table.away.includes(player),
+          note: news?.is === 'passed' && news.by === player ? words.skipped : undefined,
+        })}
         beside={
           isTurn && (
             <Squeeze

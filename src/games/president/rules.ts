@@ -182,7 +182,6 @@ type Effects = RoomEffect<President, PresidentPlay>[];
 export function presidentStep(
   room: Room<President>,
   event: PresidentPlay | RoomEvent<President>,
-  before: Room<President> = room,
 ): Step {
   const { me, stage, table, partyID, players } = room;
   const next = (change: Partial<President>): Room<President> => ({
@@ -206,8 +205,8 @@ export function presidentStep(
       return table.exchange.length ? exchange(room, 0) : begins(room);
     case 'exchange':
       return isOn ? exchange(room, event.shown) : [room];
-    case 'SENDED_INFOS_CURRENT_PARTY':
-      return table === before.table ? [room] : playAgain(room, before);
+    case 'caughtUp':
+      return playAgain(room, event.before);
 
     case 'react':
     case 'emoji':

@@ -175,8 +175,8 @@ export type RoomEvent<Table> =
   | { type: 'notFound'; partyID: string }
   /** Asks one player after the other for the state of the party. */
   | { type: 'catchUp' }
-  /** Another player has told the party: it goes on from there. */
-  | { type: 'caughtUp' }
+  /** The member is back, or has begun to watch; `before`, they knew the party so. */
+  | { type: 'caughtUp'; before: Room<Table> }
   | { type: 'end' }
   | ({ type: 'stopped' } & Read<typeof Ended>)
   | { type: 'figures'; statsUsers: Figures[] }
@@ -251,12 +251,8 @@ export interface RoomGame<Table, Play extends { type: string } = never> {
   hears: Record<string, Shape<Play>>;
   /** For what friends alone play: the number that their host has given the party. */
   numberOf?: (room: Room<Table>) => string;
-  /** The rules. They hear everything, after the frame has dealt with it; `before` it was so. */
-  step: (
-    room: Room<Table>,
-    event: Play | RoomEvent<Table>,
-    before: Room<Table>,
-  ) => RoomStep<Table, Play>;
+  /** The rules. They hear everything, after the frame has dealt with it. */
+  step: (room: Room<Table>, event: Play | RoomEvent<Table>) => RoomStep<Table, Play>;
   /** In the place of the page that leads to strangers and friends. */
   Home?: ComponentType<{ home: RoomHome }>;
   /** In the place of the logo and the players. */

@@ -263,19 +263,20 @@ function adopt<Table, Play extends { type: string }>(
       asks: 0,
     },
     stage === 'opening' ? begin(game.opening / 2) : { stop: 'opening' },
-    caughtUp,
+    caughtUp(room),
   ];
 }
 
 const begin = (after: number) => ({ after, tell: { type: 'play' }, as: 'opening' }) as const;
 const awaits = (idUser: string, after = 0) =>
   ({ after, tell: { type: 'gone', idUser }, as: `gone ${idUser}` }) as const;
-const caughtUp = { after: 0, tell: { type: 'caughtUp' }, as: 'caughtUp' } as const;
+const caughtUp = <Table>(before: Room<Table>) =>
+  ({ after: 0, tell: { type: 'caughtUp', before }, as: 'caughtUp' }) as const;
 
 /** It goes on as this device knows it. */
 const resume = <Table>(room: Room<Table>): RoomStep<Table> => [
   { ...room, isSure: true, asks: 0 },
-  room.stage === 'opening' ? begin(0) : caughtUp,
+  room.stage === 'opening' ? begin(0) : caughtUp(room),
 ];
 
 /** The party goes on without the member. */

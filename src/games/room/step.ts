@@ -13,6 +13,6 @@ export function roomStep<Table, Play extends { type: string }>(
   const known = event as RoomEvent<Table>;
   const [waiting, ...first] = lobbyStep(game, room, known);
   const [playing, ...second] = partyStep(game, waiting, known);
-  const [next, ...third] = game.step(playing, event, room);
+  const [next, ...third] = game.step(playing, event);
   return [next, ...first, ...second, ...third];
 }

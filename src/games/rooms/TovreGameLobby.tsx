@@ -95,7 +95,7 @@ function Row({ player, onPress }: { player: WaitingPlayer; onPress: () => void }
         { backgroundColor: colors.backgroundColor, boxShadow: colors.cardShadow },
       ]}
     >
-      <View style={[styles.disc, { backgroundColor: game.listColor }]}>
+      <View style={[styles.disc, { backgroundColor: game.listColor ?? game.color }]}>
         <Face picture={profileImg} size={49} />
       </View>
       <View style={styles.fill}>

@@ -10,7 +10,6 @@ import { CardBack } from '../cards/CardFrame';
 import { CardTable } from '../cards/CardTable';
 import { Hand } from '../cards/Hand';
 import { Pile } from '../cards/Pile';
-import { Seat } from '../cards/Seat';
 import { ColorMark } from '../frame/ColorMark';
 import { SecondsLeft } from '../frame/SecondsLeft';
 import type { Room } from '../room/game';
@@ -48,18 +47,10 @@ export function Board({ room, tell }: BoardProps) {
       <CardTable
         room={room}
         onReact={(emoji) => tell({ type: 'react', emoji })}
-        seat={(player, size) => (
-          <Seat
-            player={player}
-            size={size}
-            count={hands[player.idUser]?.length ?? 0}
-            isTurn={userTurn === player.idUser}
-            color={userTurn === player.idUser ? (current?.color ?? 'rgb(44, 134, 66)') : rest}
-            pill={look.pill}
-            isOwn={player.idUser === me.idUser}
-            emoji={table.emojis[player.idUser]}
-          />
-        )}
+        look={(player) => ({
+          color: userTurn === player ? (current?.color ?? 'rgb(44, 134, 66)') : rest,
+          pill: look.pill,
+        })}
         beside={
           <Squeeze
             accessibilityLabel={words.draw}

@@ -26,22 +26,16 @@ const party = {
 
 test('a card that was lost with the line is laid again, unless the others have seen it', () => {
   assert.ok(isRunning(party));
-  const [played, ...sent] = unoStep(party, { type: 'lay', indexCard: 0 }, party);
+  const [played, ...sent] = unoStep(party, { type: 'lay', indexCard: 0 });
   assert.ok('send' in sent[0]!);
   const move = { is: 'card', idUser: '1', card: '7R', indexCard: 0 } as const;
-  const [others] = unoStep(
-    { ...party, me: { idUser: '2' } } as Room<Uno>,
-    { type: 'move', move },
-    party,
-  );
+  const [others] = unoStep({ ...party, me: { idUser: '2' } } as Room<Uno>, { type: 'move', move });
   for (const [theirs, isSent] of [
     [party, true],
     [others, false],
   ] as const) {
     const told = { ...played, table: unoTable(tellUno(theirs))! };
-    const event = { type: 'SENDED_INFOS_CURRENT_PARTY' } as Parameters<typeof unoStep>[1];
-    const [back] = unoStep(told, event, { ...played, isSure: false });
-    const [, ...effects] = unoStep(back, { type: 'caughtUp' }, back);
+    const [, ...effects] = unoStep(told, { type: 'caughtUp', before: played });
     assert.equal(
       effects.some((effect) => 'send' in effect),
       isSent,

@@ -123,7 +123,7 @@ type Effects = RoomEffect<Uno, UnoPlay>[];
 const clock = { after: 1000, tell: { type: 'second' }, as: 'second' } as const;
 const hush = { after: 1800, tell: { type: 'hush' }, as: 'hush' } as const;
 
-export function unoStep(room: Room<Uno>, event: UnoPlay | RoomEvent<Uno>, before: Room<Uno>): Step {
+export function unoStep(room: Room<Uno>, event: UnoPlay | RoomEvent<Uno>): Step {
   const { me, stage, table } = room;
   const { timer, cardsDraw, hands } = table;
   const next = (change: Partial<Uno>): Room<Uno> => ({ ...room, table: { ...table, ...change } });
@@ -134,14 +134,13 @@ export function unoStep(room: Room<Uno>, event: UnoPlay | RoomEvent<Uno>, before
   switch (event.type) {
     case 'start_party':
       return [room, ...(stage === 'opening' ? [{ do: 'play', sound: 'uno' } as const] : [])];
-    // A move that hasn't arrived is still to come.
-    case 'SENDED_INFOS_CURRENT_PARTY':
-      if (table === before.table || standing(room) !== standing(before)) return [room];
-      return [next({ sent: before.table.sent })];
     case 'play':
+      return isOn ? [room, clock] : [room];
+    // A move that hasn't arrived is still to come.
     case 'caughtUp': {
-      const { sent } = table;
-      if (!isOn || !sent) return [room, ...(isOn ? [clock] : [])];
+      const { sent } = event.before.table;
+      if (!isOn) return [room];
+      if (!sent || standing(room) !== standing(event.before)) return [room, clock];
       return [...send(next({ sent: null }), sent.move, sent.told), clock];
     }
 

@@ -26,7 +26,7 @@ function play(partyType: 1 | 2, ...events: VevaPlay[]) {
   } as unknown as Room<Veva>;
   const effects: string[] = [];
   const room = events.reduce((now, event) => {
-    const [next, ...all] = vevaStep(now, event, now);
+    const [next, ...all] = vevaStep(now, event);
     for (const effect of all) {
       if ('sound' in effect) effects.push(effect.sound);
       if ('send' in effect) effects.push(effect.send);

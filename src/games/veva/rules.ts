@@ -139,7 +139,6 @@ const wear = { after: 250, tell: { type: 'wear' }, as: 'wear' } as const;
 export function vevaStep(
   room: Room<Veva>,
   event: VevaPlay | RoomEvent<Veva>,
-  before: Room<Veva>,
 ): RoomStep<Veva, VevaPlay> {
   const { me, table, partyID } = room;
   if (room.stage !== 'playing' || !isRunning(room)) return [room];
@@ -157,14 +156,12 @@ export function vevaStep(
   });
 
   switch (event.type) {
-    // The others don't know what the member holds.
-    case 'SENDED_INFOS_CURRENT_PARTY': {
-      const { shieldTime, thunders, wanted } = before.table;
-      return [next({ shieldTime, thunders, wanted })];
+    // The others don't know what the member holds, nor which way they wanted to go as the line broke.
+    case 'caughtUp': {
+      const { shieldTime, thunders, wanted } = event.before.table;
+      const now = next({ shieldTime, thunders, wanted });
+      return wanted && isIn ? [now, head(wanted)] : [now];
     }
-    // Nor which way they wanted to go as the line broke.
-    case 'caughtUp':
-      return table.wanted && isIn ? [room, head(table.wanted)] : [room];
 
     case 'progress_game': {
       const sounds: Effects = event.bonus ? [{ do: 'play', sound: 'bonus_pop' }] : [];

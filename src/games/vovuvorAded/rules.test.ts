@@ -18,7 +18,7 @@ function party(count: 2 | 4, change: Partial<Vovuvor> = {}): Room<Vovuvor> {
 function play(start: Room<Vovuvor>, ...events: VovuvorPlay[]) {
   const sounds: string[] = [];
   const room = events.reduce((now, event) => {
-    const [next, ...effects] = vovuvorStep(now, event, now);
+    const [next, ...effects] = vovuvorStep(now, event);
     for (const effect of effects) if ('sound' in effect) sounds.push(effect.sound);
     return next;
   }, start);

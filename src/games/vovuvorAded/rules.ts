@@ -119,20 +119,10 @@ type Effects = RoomEffect<Vovuvor, VovuvorPlay>[];
 /** Milliseconds between two steps of the service. */
 const pace = 1500;
 
-export function vovuvorStep(
-  room: Room<Vovuvor>,
-  event: VovuvorPlay | RoomEvent<Vovuvor>,
-  before: Room<Vovuvor>,
-): Step {
-  const { me, partyID } = room;
-  // The member's vehicles stay theirs, whoever tells the party.
-  const { deck, sent } = before.table;
-  if (room.table.deck !== deck) {
-    return [{ ...room, table: { ...room.table, deck, selectedCar: deck[0]!, sent } }];
-  }
+export function vovuvorStep(room: Room<Vovuvor>, event: VovuvorPlay | RoomEvent<Vovuvor>): Step {
+  const { me, partyID, table } = room;
   if (room.stage !== 'playing' || !isRunning(room)) return [room];
   if ('partyID' in event && event.partyID !== partyID) return [room];
-  const { table } = room;
   const next = (change: Partial<Vovuvor>) => ({ ...room, table: { ...table, ...change } });
 
   switch (event.type) {
@@ -156,14 +146,17 @@ export function vovuvorStep(
     }
     case 'refused':
       return [next({ sent: [] })];
-    // Those that were lost with the line; the service lets each drive once.
-    case 'caughtUp':
+    // The member's vehicles stay theirs. Those that were lost with the line are sent again: the service
+    // lets each drive once.
+    case 'caughtUp': {
+      const { deck, selectedCar, sent } = event.before.table;
       return [
-        next({ sent: [] }),
-        ...table.sent
+        next({ deck, selectedCar, sent: [] }),
+        ...sent
           .filter(({ id }) => table.cars.every((car) => car.id !== String(id)))
           .map((bare) => ({ send: 'PYRAMID_add_vehicle', bare })),
       ];
+    }
     case 'add_vehicle': {
       const { type, partyID: _, idUser, ...added } = event;
       const cars = [...table.cars, { ...added, hasLeft: false }];

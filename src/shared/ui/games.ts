@@ -12,8 +12,8 @@ interface Game {
   seats: number;
   /** Of the friends' lobby. */
   color: string;
-  /** Among the parties that others wait for. */
-  listColor: string;
+  /** Among the parties that others wait for, where it is another. */
+  listColor?: string;
   /** Behind its leaderboards. */
   ranksColor?: string;
   /** Where its tile stands in the games tab. */
@@ -70,7 +70,6 @@ export const games = {
     logo: 'Tovregame/rockPaperScissors/logo',
     seats: 2,
     color: 'rgb(153, 56, 0)',
-    listColor: 'rgb(153, 56, 0)',
     ranksColor: 'rgb(115, 39, 0)',
     place: 8,
     tile: ['rgb(73, 23, 8)', 'rgb(154, 55, 0)'],
@@ -93,7 +92,6 @@ export const games = {
     logo: 'Tovregame/veva/logo',
     seats: 6,
     color: 'rgb(0, 103, 72)',
-    listColor: 'rgb(0, 103, 72)',
     place: 4,
     tile: ['rgb(0, 103, 72)', 'rgb(0, 103, 72)'],
     band: 'rgba(0, 60, 42,0.5)',
@@ -104,7 +102,6 @@ export const games = {
     logo: 'Tovregame/vovuvor_aded/pyramide-azteque',
     seats: 4,
     color: 'rgb(233, 185, 82)',
-    listColor: 'rgb(233, 185, 82)',
     place: 5,
     tile: ['rgb(243, 206, 120)', 'rgb(176, 118, 30)'],
     band: 'rgba(110, 70, 10,0.6)',
@@ -139,7 +136,6 @@ export const games = {
     logo: 'bac',
     seats: 6,
     color: 'rgb(164, 20, 70)',
-    listColor: 'rgb(164, 20, 70)',
     tile: ['rgb(214, 50, 104)', 'rgb(130, 10, 50)'],
     band: 'rgba(100, 8, 40,0.5)',
   },
@@ -149,7 +145,6 @@ export const games = {
     logo: 'quizzIcon',
     seats: 6,
     color: 'rgb(253, 118, 74)',
-    listColor: 'rgb(253, 118, 74)',
     tile: ['#fa709a', '#fee140'],
     band: 'rgba(150, 20, 70,0.62)',
   },
@@ -169,7 +164,6 @@ export const games = {
     logo: 'verozNoOutline',
     seats: 2,
     color: 'rgb(4, 76, 70)',
-    listColor: 'rgb(4, 76, 70)',
     tile: ['rgb(1, 114, 105)', 'rgb(4, 76, 70)'],
     band: 'rgba(0, 50, 45,0.5)',
   },
