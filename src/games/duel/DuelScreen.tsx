@@ -1,7 +1,6 @@
 import { Activity } from 'react';
 import { Loaded } from '../../shared/ask/Loaded';
 import { pushScreen } from '../../shared/open/navigation';
-import { openSheet } from '../../shared/open/openSheet';
 import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import { Awaiting } from '../frame/Awaiting';
@@ -68,18 +67,7 @@ export function DuelScreen<Board, Move extends object>({
                     onPress: () => pushScreen('TovreGameInvit', { typeContent: key, isHost: true }),
                   },
                 ]}
-                links={[
-                  {
-                    label: words.rank,
-                    icon: 'trophy',
-                    onPress: () => pushScreen('TovreGameRanks', { type: key }),
-                  },
-                  {
-                    label: words.rules,
-                    icon: 'book-open-variant',
-                    onPress: () => openSheet(rulesSheet),
-                  },
-                ]}
+                rulesSheet={rulesSheet}
               />
             )
           }

@@ -251,10 +251,8 @@ export function party<Board, Move extends object>(
     case 'gameChat':
     case 'says':
     case 'reads': {
-      const { idUser, pseudoUser: pseudo, profileImg } = me;
-      const about = { game: game.key, me: { idUser, pseudo, profileImg }, others: [other.idUser] };
-      const [chat, ...effects] = chatStep(duel.chat, event, about);
-      return [{ ...duel, chat }, ...effects];
+      const speaker = { ...me, pseudo: me.pseudoUser };
+      return chatStep(duel, event, { game: game.key, me: speaker, others: [other.idUser] });
     }
 
     default:

@@ -64,10 +64,7 @@ export function useDuel<Board, Move extends object>(
 
   // What it was opened with happens once, whatever opens it again.
   const navigation = useNavigation();
-  useEffect(() => {
-    const { launchWith, hostParty, userSelected, launchInstantly } = {} as NonNullable<DuelParams>;
-    navigation.setParams({ launchWith, hostParty, userSelected, launchInstantly });
-  }, [navigation]);
+  useEffect(() => navigation.replaceParams(undefined), [navigation]);
 
   const reported = useRef<Promise<void>>(undefined);
 

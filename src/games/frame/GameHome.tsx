@@ -1,6 +1,9 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { SheetName } from '../../shared/open/names';
+import { pushScreen } from '../../shared/open/navigation';
+import { openSheet } from '../../shared/open/openSheet';
 import type { GameInvitation } from '../../shared/state/main';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
@@ -12,7 +15,7 @@ import { Touchable } from '../../shared/ui/Touchable';
 import { GameWords } from '../../shared/words/games';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { GameKey } from '../../shared/ui/games';
-import { gameName, games } from '../../shared/ui/games';
+import { gameName, gameOf, games } from '../../shared/ui/games';
 import { acceptInvitation, refuseInvitation } from '../invitations/invitation';
 import { GameButton } from './GameButton';
 import type { GameLook } from './GamePlace';
@@ -32,8 +35,8 @@ interface GameHomeProps {
   pieces?: readonly ReactElement[];
   /** The first one is meant most. */
   actions: readonly Action[];
-  /** Side by side at the foot: the ranking, the rules. */
-  links?: readonly Action[];
+  /** Told at the foot, beside the ranking if the game has one. */
+  rulesSheet?: SheetName;
   /** What to choose before the actions. */
   choice?: ReactNode;
   /** Below the welcome, where there is more to see. */
@@ -47,11 +50,20 @@ export function GameHome({
   welcome,
   pieces = [],
   actions,
-  links = [],
+  rulesSheet,
   choice,
   children,
 }: GameHomeProps) {
   const language = useLanguage();
+  const { rank, rules } = useTexts(GameWords);
+  const links: Action[] = [];
+  if (gameOf(game)?.ranksColor) {
+    const onPress = () => pushScreen('TovreGameRanks', { type: game });
+    links.push({ label: rank, icon: 'trophy', onPress });
+  }
+  if (rulesSheet) {
+    links.push({ label: rules, icon: 'book-open-variant', onPress: () => openSheet(rulesSheet) });
+  }
   const invitation = useStore(({ mainReducer }) => mainReducer.tovreGameInvitations);
   const isInvited = invitation?.game === game;
   const { height, fontScale } = useWindowDimensions();

@@ -35,18 +35,22 @@ interface Party {
 }
 
 /** The member's own lines show once the service has passed them on. */
-export function chatStep(
-  chat: Chat,
+export function chatStep<State extends { chat: Chat }>(
+  state: State,
   event: ChatEvent,
-  { game, me, others }: Party,
-): [Chat, ...Effect<never>[]] {
-  if (event.type === 'reads') return [{ ...chat, unread: 0, isOpen: event.isOpen }];
-  if (event.type === 'says') {
-    const { message } = event;
-    return message.trim() ? [chat, { send: 'gameChat', data: { ...me, message, game } }] : [chat];
+  { game, me: { idUser, pseudo, profileImg }, others }: Party,
+): [State, ...Effect<never>[]] {
+  const { chat } = state;
+  if (event.type === 'reads') {
+    return [{ ...state, chat: { ...chat, unread: 0, isOpen: event.isOpen } }];
   }
-  const isOwn = event.idUser === me.idUser;
-  if (event.game !== game || !(isOwn || others.includes(event.idUser))) return [chat];
+  if (event.type === 'says') {
+    const data = { idUser, pseudo, profileImg, message: event.message, game };
+    return event.message.trim() ? [state, { send: 'gameChat', data }] : [state];
+  }
+  const isOwn = event.idUser === idUser;
+  if (event.game !== game || !(isOwn || others.includes(event.idUser))) return [state];
   const messages = [{ ...event, key: chat.messages.length }, ...chat.messages];
-  return [{ ...chat, messages, unread: chat.unread + Number(!isOwn && !chat.isOpen) }];
+  const unread = chat.unread + Number(!isOwn && !chat.isOpen);
+  return [{ ...state, chat: { ...chat, messages, unread } }];
 }

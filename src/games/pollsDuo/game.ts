@@ -367,14 +367,8 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
     case 'gameChat':
     case 'says':
     case 'reads': {
-      const { idUser, pseudoUser: pseudo, profileImg } = me;
-      const about = {
-        game: 'polls_duo',
-        me: { idUser, pseudo, profileImg },
-        others: [other.idUser],
-      };
-      const [chat, ...effects] = chatStep(duo.chat, event, about);
-      return [{ ...duo, chat }, ...effects];
+      const speaker = { ...me, pseudo: me.pseudoUser };
+      return chatStep(duo, event, { game: 'polls_duo', me: speaker, others: [other.idUser] });
     }
 
     default:

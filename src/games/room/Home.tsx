@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
-import { openSheet } from '../../shared/open/openSheet';
 import { Chip } from '../../shared/ui/Chip';
 import { GameWords } from '../../shared/words/games';
 import { useLanguage, useTexts } from '../../shared/words/texts';
@@ -24,13 +23,12 @@ export function Home<Table, Play extends { type: string }>({
   home,
   tell,
 }: HomeProps<Table, Play>) {
-  const { findParty, playFriendsMultiple, rank, rules } = useTexts(GameWords);
+  const { findParty, playFriendsMultiple } = useTexts(GameWords);
   const { playAlone } = useTexts(texts.Room);
   const { welcome } = useTexts(game.texts);
   const { key, alone, rulesSheet } = game;
   const language = useLanguage();
   const [partyType, setPartyType] = useState(1);
-  const hasRanks = !!gameOf(key)?.ranksColor;
   const actions = [
     { label: findParty, icon: 'play', onPress: () => tell({ type: 'find', partyType }) },
     {
@@ -40,26 +38,6 @@ export function Home<Table, Play extends { type: string }>({
     },
     ...(alone ? [{ label: playAlone, icon: 'account', onPress: () => tell(alone) } as const] : []),
   ] as const;
-  const links = [
-    ...(hasRanks
-      ? [
-          {
-            label: rank,
-            icon: 'trophy-outline',
-            onPress: () => pushScreen('TovreGameRanks', { type: key }),
-          } as const,
-        ]
-      : []),
-    ...(rulesSheet
-      ? [
-          {
-            label: rules,
-            icon: 'book-open-variant',
-            onPress: () => openSheet(rulesSheet),
-          } as const,
-        ]
-      : []),
-  ];
 
   return (
     <GameHome
@@ -68,7 +46,7 @@ export function Home<Table, Play extends { type: string }>({
       welcome={welcome}
       pieces={game.pieces}
       actions={actions}
-      links={links}
+      rulesSheet={rulesSheet}
       choice={
         game.inTeams && (
           <View style={styles.kinds}>
@@ -86,7 +64,7 @@ export function Home<Table, Play extends { type: string }>({
         )
       }
     >
-      {!hasRanks && <Ranks {...home} />}
+      {!gameOf(key)?.ranksColor && <Ranks {...home} />}
     </GameHome>
   );
 }

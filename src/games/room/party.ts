@@ -41,12 +41,8 @@ export function partyStep<Table, Play extends { type: string }>(
 
     case 'gameChat':
     case 'says':
-    case 'reads': {
-      const { idUser, pseudo, profileImg } = me;
-      const among = { game: game.key, me: { idUser, pseudo, profileImg }, others: players };
-      const [chat, ...effects] = chatStep(room.chat, event, among);
-      return [{ ...room, chat }, ...effects];
-    }
+    case 'reads':
+      return chatStep(room, event, { game: game.key, me, others: players });
 
     // Others watch
     case 'show_current_parties':

@@ -146,12 +146,7 @@ export function useRoom<Table, Play extends { type: string }>(
 
   // What it was opened with happens once, whatever opens it again.
   const navigation = useNavigation();
-  useEffect(() => {
-    const { launchWith, launchInstantly, askSpectator, ...handed } = {} as NonNullable<RoomParams>;
-    const { players, playersInfos, partySettings } = handed;
-    const led = { launchWith, launchInstantly, askSpectator };
-    navigation.setParams({ ...led, players, playersInfos, partySettings });
-  }, [navigation]);
+  useEffect(() => navigation.replaceParams(undefined), [navigation]);
 
   return { home, room, tell };
 }

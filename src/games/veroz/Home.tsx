@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
-import { openSheet } from '../../shared/open/openSheet';
 import { Text } from '../../shared/ui/Text';
 import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
@@ -19,7 +18,7 @@ interface HomeProps {
 
 /** A member joins the event first; then they find a party here, and who has won most. */
 export function Home({ home, onFind }: HomeProps) {
-  const { participe, findParty, rules, and } = useTexts(GameWords);
+  const { participe, findParty, and } = useTexts(GameWords);
   const { welcome, firstWin, premium, noRanks } = useTexts(texts.Veroz);
   const { statusPage: hasJoined = false, ranks = [], rankHimself = [] } = home.data ?? {};
   const join = () => home.change((now) => ({ ...now, statusPage: true }));
@@ -50,13 +49,7 @@ export function Home({ home, onFind }: HomeProps) {
               onPress: () => void participate(),
             },
       ]}
-      links={[
-        {
-          label: rules,
-          icon: 'book-open-variant',
-          onPress: () => openSheet('modalRulesVeroz'),
-        },
-      ]}
+      rulesSheet="modalRulesVeroz"
     >
       {hasJoined ? (
         <Ranks ranks={ranks} rankHimself={rankHimself} none={noRanks} />

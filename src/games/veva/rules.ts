@@ -14,6 +14,7 @@ import {
 } from '../../shared/net/shapes';
 import type { GameEvent } from '../frame/gameEvents';
 import { gameEvents } from '../frame/gameEvents';
+import { haveOnlyMoved } from '../frame/steps';
 import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
 import { isRunning, winTogether } from '../room/party';
 import type { Direction } from './arena';
@@ -272,10 +273,9 @@ function follow(
 ): RoomStep<Veva, VevaPlay> {
   const { table, playersInfos } = room;
   const fighters = told.filter((one) => playersInfos.some(({ idUser }) => idUser === one.idUser));
-  const standing = (all: readonly Fighter[]) => all.map((one) => ({ ...one, X: 0, Y: 0 }));
   const isSame =
-    JSON.stringify([standing(fighters), field]) ===
-    JSON.stringify([standing(table.fighters), table.field]);
+    haveOnlyMoved(table.fighters, fighters) &&
+    JSON.stringify(field) === JSON.stringify(table.field);
   return [
     isSame ? room : { ...room, table: { ...table, fighters, field } },
     { do: 'glide', over: 350, places: placesOf(fighters) },

@@ -14,7 +14,7 @@ interface Game {
   color: string;
   /** Among the parties that others wait for, where it is another. */
   listColor?: string;
-  /** Behind its leaderboards. */
+  /** Behind its leaderboards, where it has pages of them. */
   ranksColor?: string;
   /** Where its tile stands in the games tab. */
   place?: number;
@@ -82,6 +82,7 @@ export const games = {
     seats: 2,
     color: 'rgb(70, 84, 153)',
     listColor: 'rgb(129, 72, 154)',
+    ranksColor: 'rgb(70, 84, 153)',
     place: 2,
     tile: ['rgb(196, 59, 155)', 'rgb(70, 83, 153)'],
     band: 'rgba(132, 70, 154,0.5)',
