@@ -14,57 +14,65 @@ test('a host lets two members in: one speaks, one votes, plays a sound and is se
   const hugo = await comeIn(await member('hugo'), nora, 'hugo');
   await expect(seat(nora, 'hugo, Auditeur')).toBeVisible();
 
-  await camille.getByRole('button', { name: 'Demander à parler' }).tap();
-  await nora.getByRole('button', { name: 'Accepter camille' }).tap();
-  await expect(seat(hugo, 'camille, Intervenante')).toBeVisible();
+  await test.step('one speaks', async () => {
+    await camille.getByRole('button', { name: 'Demander à parler' }).tap();
+    await nora.getByRole('button', { name: 'Accepter camille' }).tap();
+    await expect(seat(hugo, 'camille, Intervenante')).toBeVisible();
+  });
 
-  await camille.getByRole('button', { name: 'Jeux et sondages' }).tap();
-  await (await risen(camille, 'Jouer dans le live')).getByText('Sondage').tap();
-  const form = await risen(camille, 'Créer un sondage sur le Live');
-  await form.getByLabel('Entre ton sujet').fill('Le bus ou le chat ?');
-  await form.getByLabel('Choix 1').fill('Le bus');
-  await form.getByLabel('Choix 2').fill('Le chat');
-  await form.getByRole('button', { name: 'Créer le sondage' }).tap();
-  await hugo.getByRole('button', { name: 'Le bus ou le chat ?' }).tap();
-  await hugo.getByRole('radio', { name: 'Le chat' }).tap();
-  await expect(hugo.getByRole('radio', { name: 'Le chat' })).toBeChecked();
+  await test.step('one votes', async () => {
+    await camille.getByRole('button', { name: 'Jeux et sondages' }).tap();
+    await (await risen(camille, 'Jouer dans le live')).getByText('Sondage').tap();
+    const form = await risen(camille, 'Créer un sondage sur le Live');
+    await form.getByLabel('Entre ton sujet').fill('Le bus ou le chat ?');
+    await form.getByLabel('Choix 1').fill('Le bus');
+    await form.getByLabel('Choix 2').fill('Le chat');
+    await form.getByRole('button', { name: 'Créer le sondage' }).tap();
+    await hugo.getByRole('button', { name: 'Le bus ou le chat ?' }).tap();
+    await hugo.getByRole('radio', { name: 'Le chat' }).tap();
+    await expect(hugo.getByRole('radio', { name: 'Le chat' })).toBeChecked();
 
-  // On the smallest phone an open poll covers nobody's face, nor what the member says.
-  await camille.getByRole('button', { name: 'Caméra' }).tap();
-  await nora.setViewportSize({ width: 320, height: 568 });
-  await nora.getByRole('button', { name: 'Le bus ou le chat ?' }).tap();
-  await nora.getByRole('radio', { name: 'Le chat' }).tap({ trial: true });
-  await nora.getByRole('button', { name: 'camille', exact: true }).tap({ trial: true });
-  await nora.getByRole('button', { name: 'Micro' }).tap({ trial: true });
-  await nora.getByLabel('Ton commentaire…').tap({ trial: true });
-  await nora.setViewportSize({ width: 390, height: 844 });
+    // On the smallest phone an open poll covers nobody's face, nor what the member says.
+    await camille.getByRole('button', { name: 'Caméra' }).tap();
+    await nora.setViewportSize({ width: 320, height: 568 });
+    await nora.getByRole('button', { name: 'Le bus ou le chat ?' }).tap();
+    await nora.getByRole('radio', { name: 'Le chat' }).tap({ trial: true });
+    await nora.getByRole('button', { name: 'camille', exact: true }).tap({ trial: true });
+    await nora.getByRole('button', { name: 'Micro' }).tap({ trial: true });
+    await nora.getByLabel('Ton commentaire…').tap({ trial: true });
+    await nora.setViewportSize({ width: 390, height: 844 });
+  });
 
-  await hugo.getByRole('button', { name: /DidoRizire$/ }).tap();
-  await (await risen(hugo, 'Extras')).getByText('Effets sonores').tap();
-  await tapOnceStill(hugo.getByRole('button', { name: 'Utiliser Tada !' }));
-  await expect(camille.getByText(/Tada !/)).toBeVisible();
+  await test.step('plays a sound and is sent out', async () => {
+    await hugo.getByRole('button', { name: /DidoRizire$/ }).tap();
+    await (await risen(hugo, 'Extras')).getByText('Effets sonores').tap();
+    await tapOnceStill(hugo.getByRole('button', { name: 'Utiliser Tada !' }));
+    await expect(camille.getByText(/Tada !/)).toBeVisible();
 
-  const banned = saysSoon(hugo, 'Tu as été banni du live');
-  await seat(nora, 'hugo, Auditeur').tap();
-  await (
-    await risen(nora, 'Options de hugo')
-  )
-    .getByRole('button', { name: 'Bannir du live' })
-    .tap();
-  await banned;
-  await expect(camille.getByText('nora a banni hugo du live')).toBeVisible();
+    const banned = saysSoon(hugo, 'Tu as été banni du live');
+    await seat(nora, 'hugo, Auditeur').tap();
+    await (
+      await risen(nora, 'Options de hugo')
+    )
+      .getByRole('button', { name: 'Bannir du live' })
+      .tap();
+    await banned;
+    await expect(camille.getByText('nora a banni hugo du live')).toBeVisible();
+  });
 
-  // It goes on while she looks at something else, until its host has left.
-  await camille.getByRole('button', { name: 'Réduire le live' }).tap();
-  await camille.getByRole('button', { name: 'Retour' }).tap();
-  await expect(camille.getByRole('tab', { name: 'Messages' })).toBeVisible();
-  await expect(camille.getByText('Les pires excuses')).toBeVisible();
-  const ended = saysSoon(camille, 'Le Live de ce salon est terminé !');
-  await nora.getByRole('button', { name: 'Quitter' }).tap();
-  const question = await risen(nora, 'Quitter ton live ?');
-  await question.getByText('Quitter', { exact: true }).tap();
-  await ended;
-  await expect(camille.getByText('Les pires excuses')).toBeHidden();
+  await test.step('it goes on until its host has left', async () => {
+    // It goes on while she looks at something else, until its host has left.
+    await camille.getByRole('button', { name: 'Réduire le live' }).tap();
+    await camille.getByRole('button', { name: 'Retour' }).tap();
+    await expect(camille.getByRole('tab', { name: 'Messages' })).toBeVisible();
+    await expect(camille.getByText('Les pires excuses')).toBeVisible();
+    const ended = saysSoon(camille, 'Le Live de ce salon est terminé !');
+    await nora.getByRole('button', { name: 'Quitter' }).tap();
+    const question = await risen(nora, 'Quitter ton live ?');
+    await question.getByText('Quitter', { exact: true }).tap();
+    await ended;
+    await expect(camille.getByText('Les pires excuses')).toBeHidden();
+  });
 });
 
 test('a host is seen by whoever comes, and whoever signs out has left the live', async ({

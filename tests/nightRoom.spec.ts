@@ -20,51 +20,59 @@ test('a member comes in without a name, writes, and wins or loses a duel', async
   await enter(page, /^Entrer en anonyme/);
   await has(page, 2430);
 
-  await page.getByLabel(/^Écrire en/).fill('Personne ne sait qui je suis');
-  await page.getByRole('button', { name: 'Envoyer', exact: true }).tap();
-  await expect(hugo.getByText('Personne ne sait qui je suis')).toBeVisible();
-  // The keyboard stays for the next message.
-  await expect(page.getByLabel(/^Écrire en/)).toBeFocused();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Envoyer une photo' }).tap();
-  await (await chooser).setFiles('service/public/icons/promoApp.jpg');
-  await tapOnceStill(page.getByRole('dialog').getByRole('button', { name: 'Envoyer' }));
-  await expect(hugo.getByRole('button', { name: 'Photo', exact: true })).toBeVisible();
-  await record(page, 1200);
-  await page.getByRole('button', { name: 'Envoyer', exact: true }).tap();
-  await hugo.getByRole('button', { name: 'Écouter le vocal' }).tap();
+  await test.step('writes', async () => {
+    await page.getByLabel(/^Écrire en/).fill('Personne ne sait qui je suis');
+    await page.getByRole('button', { name: 'Envoyer', exact: true }).tap();
+    await expect(hugo.getByText('Personne ne sait qui je suis')).toBeVisible();
+    // The keyboard stays for the next message.
+    await expect(page.getByLabel(/^Écrire en/)).toBeFocused();
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Envoyer une photo' }).tap();
+    await (await chooser).setFiles('service/public/icons/promoApp.jpg');
+    await tapOnceStill(page.getByRole('dialog').getByRole('button', { name: 'Envoyer' }));
+    await expect(hugo.getByRole('button', { name: 'Photo', exact: true })).toBeVisible();
+    await record(page, 1200);
+    await page.getByRole('button', { name: 'Envoyer', exact: true }).tap();
+    await hugo.getByRole('button', { name: 'Écouter le vocal' }).tap();
+  });
 
-  await page.getByRole('button', { name: 'Lancer un défi' }).tap();
-  await (
-    await risen(page, 'À quoi veux-tu jouer ?')
-  )
-    .getByRole('button', { name: 'Lancer un duel' })
-    .tap();
+  await test.step('wins or loses a duel', async () => {
+    await page.getByRole('button', { name: 'Lancer un défi' }).tap();
+    await (
+      await risen(page, 'À quoi veux-tu jouer ?')
+    )
+      .getByRole('button', { name: 'Lancer un duel' })
+      .tap();
 
-  const alias = (await page.getByLabel(/^Écrire en/).getAttribute('aria-label'))!.slice(10);
-  const before = 640;
-  await service.fault(`${actions}?action=acceptDuel`, 'lose', { times: 1 });
-  await hugo.getByRole('button', { name: `Voir ${alias}` }).tap();
-  await tapOnceStill(hugo.getByRole('button', { name: 'Accepter' }));
-  const ended = await risen(hugo, `Résultat du duel contre ${alias}`);
-  const [, sign, amount] = /([+−]) (\d+)/.exec(await ended.innerText())!;
-  const won = Number(amount) * (sign === '+' ? 1 : -1);
-  await ended.getByRole('button', { name: 'Fermer' }).tap();
-  await has(hugo, before + won);
-  await has(page, 2430 - won);
-  await expect(page.getByText('à la suite d’un duel').last()).toBeVisible();
+    const alias = (await page.getByLabel(/^Écrire en/).getAttribute('aria-label'))!.slice(10);
+    const before = 640;
+    await service.fault(`${actions}?action=acceptDuel`, 'lose', { times: 1 });
+    await hugo.getByRole('button', { name: `Voir ${alias}` }).tap();
+    await tapOnceStill(hugo.getByRole('button', { name: 'Accepter' }));
+    const ended = await risen(hugo, `Résultat du duel contre ${alias}`);
+    const [, sign, amount] = /([+−]) (\d+)/.exec(await ended.innerText())!;
+    const won = Number(amount) * (sign === '+' ? 1 : -1);
+    await ended.getByRole('button', { name: 'Fermer' }).tap();
+    await has(hugo, before + won);
+    await has(page, 2430 - won);
+    await expect(page.getByText('à la suite d’un duel').last()).toBeVisible();
+  });
 
-  // Nothing that the room has heard tells who it was.
-  const about = [...heard, ...said].filter((frame) => frame.includes('zuzozodov_'));
-  expect(about.length).toBeGreaterThan(4);
-  const telling = new RegExp(`camille|"id\\w*":"?${idUser}\\b`, 'i');
-  expect(about.filter((frame) => telling.test(frame))).toEqual([]);
+  await test.step('nobody learns who it was', async () => {
+    // Nothing that the room has heard tells who it was.
+    const about = [...heard, ...said].filter((frame) => frame.includes('zuzozodov_'));
+    expect(about.length).toBeGreaterThan(4);
+    const telling = new RegExp(`camille|"id\\w*":"?${idUser}\\b`, 'i');
+    expect(about.filter((frame) => telling.test(frame))).toEqual([]);
+  });
 
-  await service.switch({ events: { zuzozOdov: false } });
-  await page.getByLabel(/^Écrire en/).fill('Encore là ?');
-  await page.getByRole('button', { name: 'Envoyer', exact: true }).tap();
-  await expect(page.getByText('Le Zuzoz Odov est fermé')).toBeVisible();
-  await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
+  await test.step('the room closes', async () => {
+    await service.switch({ events: { zuzozOdov: false } });
+    await page.getByLabel(/^Écrire en/).fill('Encore là ?');
+    await page.getByRole('button', { name: 'Envoyer', exact: true }).tap();
+    await expect(page.getByText('Le Zuzoz Odov est fermé')).toBeVisible();
+    await expect(page.getByRole('tab', { name: 'Mon menu' })).toBeVisible();
+  });
 });
 
 test('two members look for the right price, and its finder takes the stake once', async ({

@@ -9,61 +9,70 @@ test('camille makes a quiz, hugo finds it by its code, and they play it to the r
 }) => {
   await service.switch({ pace: 0.2 });
   await signIn(page, 'camille');
-  await open(page, 'QuizzCommunity');
-  await button(page, 'Créer').tap();
-  await page.getByRole('textbox', { name: 'Comment s’appelle ton Quizz ?' }).fill('Nos vacances');
-  await button(page, 'Animaux').tap();
-  await choose(page, 'Ajouter une image', photo);
-  await button(page, 'Changer l’image').waitFor();
-  await button(page, 'Confirmer').tap();
+  await test.step('camille makes it', async () => {
+    await open(page, 'QuizzCommunity');
+    await button(page, 'Créer').tap();
+    await page.getByRole('textbox', { name: 'Comment s’appelle ton Quizz ?' }).fill('Nos vacances');
+    await button(page, 'Animaux').tap();
+    await choose(page, 'Ajouter une image', photo);
+    await button(page, 'Changer l’image').waitFor();
+    await button(page, 'Confirmer').tap();
 
-  for (const number of [1, 2, 3]) {
-    await button(page, 'Ajouter une question').tap();
-    await page.getByRole('textbox', { name: 'Question...' }).fill(`Question ${number} ?`);
-    for (const place of [1, 2, 3, 4]) {
-      await page.getByRole('textbox', { name: `Réponse ${place}` }).fill(`Choix ${place}`);
-    }
-    if (number === 2) {
-      // What is half written waits for whoever comes back to it.
-      await button(page, /^Retour/).tap();
+    for (const number of [1, 2, 3]) {
       await button(page, 'Ajouter une question').tap();
+      await page.getByRole('textbox', { name: 'Question...' }).fill(`Question ${number} ?`);
+      for (const place of [1, 2, 3, 4]) {
+        await page.getByRole('textbox', { name: `Réponse ${place}` }).fill(`Choix ${place}`);
+      }
+      if (number === 2) {
+        // What is half written waits for whoever comes back to it.
+        await button(page, /^Retour/).tap();
+        await button(page, 'Ajouter une question').tap();
+      }
+      await button(page, 'Valider').tap();
+      const sheet = await risen(page, 'Quelle est la bonne réponse ?');
+      await sheet.getByRole('button', { name: 'Choix 2' }).tap();
+      await expect(page.getByRole('group', { name: `Question ${number} ?` })).toBeVisible();
     }
-    await button(page, 'Valider').tap();
-    const sheet = await risen(page, 'Quelle est la bonne réponse ?');
-    await sheet.getByRole('button', { name: 'Choix 2' }).tap();
-    await expect(page.getByRole('group', { name: `Question ${number} ?` })).toBeVisible();
-  }
+  });
+
   const code = /#(\w{5})/.exec(await page.getByText(/Code #/).innerText())![1]!;
   await button(page, 'Terminer').tap();
   await button(page, 'Nos vacances').first().tap();
 
   const hugo = await member('hugo');
-  await open(hugo, 'QuizzCommunity');
-  await button(hugo, 'J’ai un code').tap();
-  await risen(hugo, 'Entrer un code');
-  await hugo.getByRole('textbox', { name: 'Entrer un code' }).fill(code.toLowerCase());
-  await button(hugo, 'Ouvrir').tap();
 
-  await risen(hugo, 'Bienvenue dans ce Quizz');
-  await button(hugo, 'Compris').tap();
-  for (const phone of [page, hugo]) {
-    await button(phone, 'Multijoueur').tap();
-    await button(phone, 'Trouver une partie').tap();
-  }
-  for (const number of [1, 2, 3]) {
+  await test.step('hugo finds it by its code', async () => {
+    await open(hugo, 'QuizzCommunity');
+    await button(hugo, 'J’ai un code').tap();
+    await risen(hugo, 'Entrer un code');
+    await hugo.getByRole('textbox', { name: 'Entrer un code' }).fill(code.toLowerCase());
+    await button(hugo, 'Ouvrir').tap();
+
+    await risen(hugo, 'Bienvenue dans ce Quizz');
+    await button(hugo, 'Compris').tap();
+  });
+
+  await test.step('they play it to the ranking', async () => {
     for (const phone of [page, hugo]) {
-      await expect(phone.getByText(`Question ${number} ?`)).toBeVisible({ timeout: 20_000 });
+      await button(phone, 'Multijoueur').tap();
+      await button(phone, 'Trouver une partie').tap();
     }
-    await button(page, 'Choix 2').tap();
-    await expect(button(page, 'Choix 2, Bonne réponse')).toBeVisible();
-    await button(hugo, 'Choix 3').tap();
-  }
-  for (const phone of [page, hugo]) {
-    await expect(phone.getByText('Classement final')).toBeVisible({ timeout: 20_000 });
-  }
-  await expect(button(hugo, /^#1 camille/)).toBeVisible();
-  await button(hugo, 'Quitter').tap();
-  await expect(button(hugo, /^1 camille/)).toBeVisible();
+    for (const number of [1, 2, 3]) {
+      for (const phone of [page, hugo]) {
+        await expect(phone.getByText(`Question ${number} ?`)).toBeVisible({ timeout: 20_000 });
+      }
+      await button(page, 'Choix 2').tap();
+      await expect(button(page, 'Choix 2, Bonne réponse')).toBeVisible();
+      await button(hugo, 'Choix 3').tap();
+    }
+    for (const phone of [page, hugo]) {
+      await expect(phone.getByText('Classement final')).toBeVisible({ timeout: 20_000 });
+    }
+    await expect(button(hugo, /^#1 camille/)).toBeVisible();
+    await button(hugo, 'Quitter').tap();
+    await expect(button(hugo, /^1 camille/)).toBeVisible();
+  });
 });
 
 test('a blind test of a song from the phone and two from the catalogue is found and played', async ({
