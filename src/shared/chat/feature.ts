@@ -11,6 +11,6 @@ declare global {
 export default feature({
   sheets: {
     modalOptionsMsgError: bottomSheet(() => import('./FailedMessage')),
-    modalMediaChoose: bottomSheet(() => import('./ChosenMedia')),
+    modalMediaChoose: bottomSheet(() => import('./ChosenMediaSheet')),
   },
 });

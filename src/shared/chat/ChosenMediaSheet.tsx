@@ -1,0 +1,2 @@
+/** Fetched by itself: other sheets are made of the same piece. */
+export { default } from './ChosenMedia';
