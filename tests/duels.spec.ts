@@ -144,7 +144,10 @@ test('two members who have joined the event look for the same word, row by row',
   await expect(first.getByText('Tu as perdu !')).toBeVisible();
   await expect(first.getByRole('group', { name: `Le mot était ${word}` })).toBeVisible();
   await second.getByRole('button', { name: "Revenir à l'accueil" }).tap();
-  await expect(second.getByText('🎉 Victoires : 1', { exact: true })).toBeVisible();
+  const winner = second === page ? 'camille' : 'hugo';
+  await expect(
+    second.getByRole('button', { name: `${winner} 🎉 Victoires : 1`, exact: true }),
+  ).toBeVisible();
 });
 
 async function wordDrawnOn(phone: Page): Promise<string> {

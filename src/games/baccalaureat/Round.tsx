@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { Room } from '../room/game';
+import { Players } from '../room/Opening';
 import type { Bac } from './table';
 import * as texts from './texts';
 
@@ -14,22 +14,13 @@ export function Opening({ room }: { room: Room<Bac> }) {
   const { currentRound, partySettings } = room.table;
   return (
     <View style={styles.page}>
-      <Text role="status" style={styles.title}>
+      <Text role="status" size="title">
         {`${round} ${currentRound}/${partySettings.rounds}`}
       </Text>
       <Motion motion="grow">
         <LetterCard letter={partySettings.letter} size={170} />
       </Motion>
-      <View style={styles.players}>
-        {room.playersInfos.map(({ idUser, pseudo, profileImg }) => (
-          <View key={idUser} style={styles.player}>
-            <Face picture={profileImg} size={55} />
-            <Text size="counter" numberOfLines={1}>
-              {pseudo}
-            </Text>
-          </View>
-        ))}
-      </View>
+      <Players of={room.playersInfos} />
     </View>
   );
 }
@@ -72,9 +63,6 @@ export function Header({ room: { table, players } }: { room: Room<Bac> }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 32 },
-  title: { fontSize: 34, lineHeight: 42, fontFamily: 'SignikaNegative-Bold' },
-  players: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 14 },
-  player: { alignItems: 'center', gap: 4, width: 76 },
   card: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'white' },
   ink: { color: 'rgb(109, 14, 77)' },
 });

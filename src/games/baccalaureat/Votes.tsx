@@ -23,7 +23,7 @@ export function Correction({ room: { table, isSpectator } }: { room: Room<Bac> }
           {`${table.pseudoUserStopped} ${words.stop}`}
         </Text>
       )}
-      <Text center style={styles.large}>
+      <Text size="title" center>
         {words.correction}
       </Text>
       {!isSpectator && (
@@ -170,7 +170,6 @@ const red = 'rgb(200,26,56)';
 const styles = StyleSheet.create({
   correction: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
   stopped: { color: 'rgb(110,235,160)' },
-  large: { fontSize: 34, lineHeight: 42, fontFamily: 'SignikaNegative-Bold' },
   page: { alignItems: 'center', gap: 10, paddingHorizontal: 12, paddingBottom: 16 },
   gone: { color: 'rgb(255,160,160)' },
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 8 },

@@ -16,7 +16,7 @@ interface LineProps {
 export function Line({ text, calls }: LineProps) {
   return (
     <Motion key={text} motion={calls ? 'pulse' : 'fade'} role="status" style={styles.line}>
-      <Text center numberOfLines={2} style={styles.text}>
+      <Text size="screen" center numberOfLines={2}>
         {text}
       </Text>
     </Motion>
@@ -33,5 +33,4 @@ export function TurnLine<Board>({ duel: { me, other, turn } }: { duel: Duel<Boar
 
 const styles = StyleSheet.create({
   line: { paddingHorizontal: 12 },
-  text: { fontSize: 22, lineHeight: 28, fontFamily: 'SignikaNegative-Bold' },
 });

@@ -56,7 +56,7 @@ export function GameEnd({
     <>
       <ScrollView contentContainerStyle={styles.body}>
         <Motion motion="rise" style={look.pill && [styles.pill, { backgroundColor: look.pill }]}>
-          <Text role="heading" center style={[styles.title, { color }]}>
+          <Text role="heading" size="title" center style={{ color }}>
             {title}
           </Text>
           {text && (
@@ -159,7 +159,6 @@ function Player({ player }: { player: EndPlayer }) {
 
 const styles = StyleSheet.create({
   body: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 10, paddingVertical: 16 },
-  title: { fontSize: 34, lineHeight: 42, fontFamily: 'SignikaNegative-Bold' },
   pill: { alignSelf: 'center', paddingVertical: 8, paddingHorizontal: 22, borderRadius: 29 },
   // The crown stands right below it.
   text: { paddingTop: 6, paddingBottom: 16, paddingHorizontal: 16 },

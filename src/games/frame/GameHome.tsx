@@ -81,7 +81,7 @@ export function GameHome({
     <>
       <ScrollView style={styles.body} contentContainerStyle={styles.top}>
         <Emblem game={game} pieces={pieces} room={height - top - bottom - below} />
-        <Text role="heading" center style={styles.title}>
+        <Text role="heading" size="title" center style={styles.title}>
           {gameName(game, language)}
         </Text>
         <Text size="message" center style={styles.welcome}>
@@ -208,7 +208,7 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(255,255,255,.09)',
   },
   piece: { position: 'absolute', marginLeft: '50%', marginTop: 180 },
-  title: { fontSize: 34, lineHeight: 42, fontFamily: 'SignikaNegative-Bold', paddingTop: 8 },
+  title: { paddingTop: 8 },
   welcome: { maxWidth: 340, paddingHorizontal: 16, paddingTop: 6, lineHeight: 22 },
   foot: { gap: 10, paddingTop: 12, paddingHorizontal: 16 },
   links: { flexDirection: 'row', alignItems: 'center' },

@@ -19,7 +19,7 @@ export function Versus({ text, me, other, colors: [own, others], ink }: VersusPr
   return (
     <View style={styles.middle}>
       <Motion motion="fade" style={[styles.pill, { backgroundColor: ink }]}>
-        <Text role="status" center numberOfLines={2} style={styles.words}>
+        <Text role="status" size="screen" center numberOfLines={2}>
           {text}
         </Text>
       </Motion>
@@ -54,7 +54,6 @@ export function Halves({ colors: [own, other] }: Pick<VersusProps, 'colors'>) {
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 56, paddingBottom: 60 },
   pill: { maxWidth: '90%', paddingHorizontal: 24, paddingVertical: 12, borderRadius: 26 },
-  words: { fontSize: 22, lineHeight: 28, fontFamily: 'SignikaNegative-Bold' },
   players: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   face: { padding: 5, borderRadius: 60 },
   versus: {

@@ -24,7 +24,7 @@ export function Recap({ duo, look }: { duo: PollsDuo; look: GameLook }) {
     <>
       <ScrollView contentContainerStyle={styles.body}>
         <Motion motion="rise">
-          <Text role="heading" center style={styles.title}>
+          <Text role="heading" size="title" center>
             {words.isOver}
           </Text>
         </Motion>
@@ -98,7 +98,6 @@ function Answered({ duo, poll, place }: { duo: PollsDuo; poll: Poll; place: numb
 
 const styles = StyleSheet.create({
   body: { flexGrow: 1, justifyContent: 'center', gap: 12, padding: 16 },
-  title: { fontSize: 34, lineHeight: 42, fontFamily: 'SignikaNegative-Bold' },
   share: { alignItems: 'center', paddingVertical: 12 },
   percent: { fontSize: 56, lineHeight: 64, fontFamily: 'SignikaNegative-Bold' },
   card: { gap: 10, padding: 14, borderRadius: 15, backgroundColor: 'rgba(0,0,0,.2)' },

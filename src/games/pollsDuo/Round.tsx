@@ -58,7 +58,12 @@ export function Round({ duo, colors, tell }: RoundProps) {
           {`${words.poll} ${index + 1} / ${polls.length}`}
         </Text>
         <Motion key={poll.id} motion="grow" style={styles.poll}>
-          <Text role="heading" center style={[styles.question, isLow && styles.lowQuestion]}>
+          <Text
+            role="heading"
+            size="screen"
+            center
+            style={isLow ? styles.lowQuestion : styles.question}
+          >
             {poll.questions}
           </Text>
           {pollAnswers.map((name, place) => {
@@ -134,12 +139,7 @@ const styles = StyleSheet.create({
   scroll: { flex: 1 },
   body: { flexGrow: 1, justifyContent: 'center', gap: 14, paddingHorizontal: 16 },
   poll: { gap: 8 },
-  question: {
-    paddingBottom: 8,
-    fontSize: 22,
-    lineHeight: 28,
-    fontFamily: 'SignikaNegative-Bold',
-  },
+  question: { paddingBottom: 8 },
   answer: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
   },
   lowPlayers: { paddingTop: 4, paddingBottom: 4 },
   lowBody: { gap: 6 },
-  lowQuestion: { paddingBottom: 0, fontSize: 18, lineHeight: 22 },
+  lowQuestion: { fontSize: 18, lineHeight: 22 },
   lowAnswer: { minHeight: 44 },
   chosen: { borderColor: 'white' },
   text: { flex: 1, paddingVertical: 8 },

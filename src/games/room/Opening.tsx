@@ -8,7 +8,7 @@ import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { games } from '../../shared/ui/games';
-import type { Room, RoomGame } from './game';
+import type { Player, Room, RoomGame } from './game';
 
 /** The logo grows, then the players come in. */
 const moments = [50, 1000];
@@ -25,30 +25,35 @@ export function Opening<Table, Play extends { type: string }>({
   const step = useSteps(moments);
   return (
     <View style={styles.page}>
-      <Text role="status" style={[styles.title, { opacity: step < 2 ? 0 : 1 }]}>
+      <Text role="status" size="title" style={{ opacity: step < 2 ? 0 : 1 }}>
         {letsGo}
       </Text>
       <Moving over={500} pace="springy" style={{ transform: [{ scale: step === 0 ? 0.1 : 1 }] }}>
         <Picture name={games[game.key].logo} size={150} />
       </Moving>
-      <View style={styles.players}>
-        {step === 2 &&
-          room.playersInfos.map(({ idUser, pseudo, profileImg }) => (
-            <Motion key={idUser} motion="rise" style={styles.player}>
-              <Face picture={profileImg} size={55} />
-              <Text size="counter" numberOfLines={1}>
-                {pseudo}
-              </Text>
-            </Motion>
-          ))}
-      </View>
+      <Players of={step === 2 ? room.playersInfos : []} />
+    </View>
+  );
+}
+
+/** Side by side, as they come in. */
+export function Players({ of }: { of: readonly Player[] }) {
+  return (
+    <View style={styles.players}>
+      {of.map(({ idUser, pseudo, profileImg }) => (
+        <Motion key={idUser} motion="rise" style={styles.player}>
+          <Face picture={profileImg} size={55} />
+          <Text size="counter" numberOfLines={1}>
+            {pseudo}
+          </Text>
+        </Motion>
+      ))}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 32 },
-  title: { fontSize: 34, lineHeight: 42, fontFamily: 'SignikaNegative-Bold' },
   players: {
     flexDirection: 'row',
     flexWrap: 'wrap',

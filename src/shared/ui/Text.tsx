@@ -53,6 +53,8 @@ export const fonts = StyleSheet.create({
 
 export const sizes = StyleSheet.create({
   brand: { fontSize: 40, lineHeight: 48, fontFamily: 'SignikaNegative-Bold' },
+  /** Of a game, and how it has ended. */
+  title: { fontSize: 34, lineHeight: 42, fontFamily: 'SignikaNegative-Bold' },
   screen: { fontSize: 22, lineHeight: 28, fontFamily: 'SignikaNegative-Bold' },
   dialog: { fontSize: 19, lineHeight: 24, fontFamily: 'SignikaNegative-Bold' },
   heading: { fontSize: 17, lineHeight: 22, fontFamily: 'SignikaNegative-Bold' },
