@@ -145,9 +145,8 @@ test('two members who have joined the event look for the same word, row by row',
   await expect(first.getByRole('group', { name: `Le mot était ${word}` })).toBeVisible();
   await second.getByRole('button', { name: "Revenir à l'accueil" }).tap();
   const winner = second === page ? 'camille' : 'hugo';
-  await expect(
-    second.getByRole('button', { name: `${winner} 🎉 Victoires : 1`, exact: true }),
-  ).toBeVisible();
+  const rank = new RegExp(`${winner} 🎉 Victoires : 1$`);
+  await expect(second.getByRole('button', { name: rank })).toBeVisible();
 });
 
 async function wordDrawnOn(phone: Page): Promise<string> {
