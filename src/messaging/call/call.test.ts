@@ -129,23 +129,34 @@ test('who was without a line as another phone of theirs answered rings no longer
 });
 
 test('a phone that was without a line as another of theirs answered leaves that call alone', () => {
-  for (const meanwhile of ['refuse', 'leave', 'answer'] as const) {
+  for (const [meanwhile, becomes] of [
+    [['refuse'], 'finished'],
+    [['leave'], 'finished'],
+    [['answer'], 'elsewhere'],
+    [['answer', 'hangUp'], 'finished'],
+    [['answer', 'failed'], 'finished'],
+  ] as const) {
     for (const isOpen of [false, true]) {
-      const [anna, ben, benToo] = [new Phone('1'), new Phone('2'), new Phone('2')];
-      anna.call(ben);
-      carry(anna, ben, benToo);
-      ben.tell({ type: 'answer' });
-      carry(anna, ben);
-      if (isOpen) for (const phone of [anna, ben]) phone.tell({ type: 'way', open: true, at: 10 });
-      benToo.tell({ type: meanwhile });
-      benToo.said = [];
-      benToo.tell({ type: 'connected' });
-      anna.tell({ type: 'camera' });
-      carry(anna, ben, benToo);
-      const talks = isOpen ? 'connected' : 'connecting';
-      const expected = [talks, talks, meanwhile === 'answer' ? 'elsewhere' : 'finished'];
-      assert.deepEqual([anna.status, ben.status, benToo.status], expected, meanwhile);
-      assert.equal(ben.state.call?.remoteWebcamOn, true);
+      // What is said without a line waits for the next one; one that hangs loses it.
+      for (const waits of [false, true]) {
+        const [anna, ben, benToo] = [new Phone('1'), new Phone('2'), new Phone('2')];
+        anna.call(ben);
+        carry(anna, ben, benToo);
+        ben.tell({ type: 'answer' });
+        carry(anna, ben);
+        if (isOpen) {
+          for (const phone of [anna, ben]) phone.tell({ type: 'way', open: true, at: 10 });
+        }
+        for (const type of meanwhile) benToo.tell({ type });
+        if (!waits) benToo.said = [];
+        benToo.tell({ type: 'connected' });
+        anna.tell({ type: 'camera' });
+        carry(anna, ben, benToo);
+        const talks = isOpen ? 'connected' : 'connecting';
+        const statuses = [anna.status, ben.status, benToo.status];
+        assert.deepEqual(statuses, [talks, talks, becomes], `${meanwhile} ${waits}`);
+        assert.equal(ben.state.call?.remoteWebcamOn, true);
+      }
     }
   }
 });

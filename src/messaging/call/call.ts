@@ -74,6 +74,7 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
   if (event.type === 'heard') return hear(state, event);
   if (event.type === 'place') return call ? [state] : place(state, event);
   if (event.type === 'broken') {
+    // Without the name of this phone, which had another one on the page before.
     return call
       ? [state]
       : end(state, event.call, 'finished', say(event.call, { type: 'stopCall' }));
@@ -100,11 +101,11 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
       return end(turnDown(state, call), call, 'finished', say(call, refusal));
     case 'hangUp':
     case 'closed':
-      return end(turnDown(state, call), call, 'finished', say(call, { type: 'stopCall' }));
+      return end(turnDown(state, call), call, 'finished', stops(state, call));
     case 'unanswered':
-      return end(turnDown(state, call), call, 'unanswered', say(call, { type: 'stopCall' }));
+      return end(turnDown(state, call), call, 'unanswered', stops(state, call));
     case 'failed':
-      return end(turnDown(state, call), call, 'finished', say(call, { type: 'stopCall' }), unable);
+      return end(turnDown(state, call), call, 'finished', stops(state, call), unable);
 
     case 'microphone':
       return [change({ localMicOn: !localMicOn }), { do: 'microphone', on: !localMicOn }];
@@ -189,11 +190,13 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
   switch (message.type) {
     case 'answer':
       if (statusCall !== 'calling') return [state];
-      if (message.status === 1) return connect(state, call);
+      if (message.status === 1) return connect(state, { ...call, takenBy: message.phone });
       // Their other phones may still ring.
-      if (message.status === -1) return end(state, call, 'busy', say(call, { type: 'stopCall' }));
+      if (message.status === -1) return end(state, call, 'busy', stops(state, call));
       return end(state, call, 'finished', { do: 'tellRefused', by: call.pseudoElseUser });
     case 'stopCall':
+      // Another phone of theirs, which had no line, may have taken the call for its own.
+      if (message.phone && call.takenBy && message.phone !== call.takenBy) return [state];
       return end(state, call, 'finished', ...(message.status === -1 ? [unable] : []));
     case 'statusWebcam':
       if (!isAgreed) return [state];
@@ -311,6 +314,7 @@ function begin(
     ...other,
     userInitiate,
     callStartLaunch,
+    takenBy: '',
     statusCall,
     dateStart: null,
     localMicOn: true,
@@ -334,6 +338,7 @@ const doubt = { type: 'statusWebcam', status: -1 };
 const takes = ({ phone }: Calls, call: CallData) => say(call, { type: 'answer', status: 1, phone });
 const has = ({ phone }: Calls, call: CallData) =>
   say(call, { type: 'answer', status: 1, phone, hasCall: true });
+const stops = ({ phone }: Calls, call: CallData) => say(call, { type: 'stopCall', phone });
 const turnDown = (state: Calls, { callStartLaunch: turnedDown }: CallData) => ({
   ...state,
   turnedDown,

@@ -54,6 +54,6 @@ export const CallMessage = byKind('type', {
   /** 1: their camera is on; -1: they ask whether it still rings. */
   statusWebcam: record({ ...between, type: kind('statusWebcam'), status: number }),
   /** -1: the service has ended it. */
-  stopCall: record({ ...between, type: kind('stopCall'), status: number }),
+  stopCall: record({ ...between, type: kind('stopCall'), status: number, phone: text }),
 });
 export type CallMessage = Read<typeof CallMessage>;
