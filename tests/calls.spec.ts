@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, risen, saysSoon, signIn, test } from './fixtures';
+import { open } from './front';
 
 test('a call is refused, then taken: the two hear and see each other', async ({ page, member }) => {
   await page.addInitScript(keepPeers);
@@ -55,6 +56,11 @@ test('all phones of a member ring until one is taken, and others are told that i
     member('nora'),
     signIn(page, 'camille'),
   ]);
+  // What he is being asked lies over no call that comes in.
+  await open(hugo, 'DidoRizireConvert');
+  await hugo.getByLabel('Nombre').fill('1000');
+  await press(hugo, 'Obtenir 200 Doro');
+  await risen(hugo, 'Grade V.I.P requis !');
   await call(page, 'Hugo');
   await expect(tablet.getByText('t’appelle…')).toBeVisible();
   const taken = saysSoon(tablet, 'Appel pris sur un autre appareil');
@@ -68,6 +74,8 @@ test('all phones of a member ring until one is taken, and others are told that i
 
   // Who signs out says goodbye first.
   await press(hugo, 'Réduire l’appel');
+  await (await risen(hugo, 'Grade V.I.P requis !')).getByRole('button').last().tap();
+  await press(hugo, 'Retour');
   await hugo.getByRole('tab', { name: 'Mon menu' }).tap();
   await press(hugo, 'Me déconnecter');
   await expect(page.getByText('Appel terminé')).toBeVisible();

@@ -5,6 +5,7 @@ import { useInFront } from '../../shared/open/useInFront';
 import type { ScreenProps } from '../../shared/open/names';
 import { useStore } from '../../shared/state/store';
 import { BlurredCover } from '../../shared/ui/BlurredCover';
+import { useComesFirst } from '../../shared/ui/Dialog';
 import { OnColor } from '../../shared/ui/OnColor';
 import type { SoundName } from '../../shared/ui/soundFiles';
 import { useTone } from '../../shared/ui/useTone';
@@ -22,6 +23,7 @@ export default function Call({ navigation }: ScreenProps<'Call'>) {
     if (isOver && inFront) navigation.goBack();
   }, [isOver, inFront, navigation]);
   useEffect(() => () => callTold.send({ type: 'leave' }), []);
+  useComesFirst(call?.statusCall === 'called');
   useTone(tones[call?.statusCall ?? ''] ?? null);
 
   if (!shown) return <View style={styles.page} />;

@@ -46,12 +46,26 @@ export function ask(question: Question): Promise<number> {
   });
 }
 
+/** Only what was asked after this shows. */
+const held = sharedValue(0);
+
+/** Nothing may lie over a screen that rings: what was asked until it is answered waits until it is left. */
+export function useComesFirst(rings: boolean): void {
+  useEffect(() => {
+    if (!rings) return;
+    held.set(Infinity);
+    return () => held.set(lastKey);
+  }, [rings]);
+  useEffect(() => held.clear, []);
+}
+
 /** A question waits for its answer. */
 export const isAsking = (): boolean => questions.get().length > 0;
 
 /** Where questions appear, one after the other, above the whole app; it stands once, at the root. */
 export function Dialogs({ children }: { children: ReactNode }) {
-  const [first] = questions.useValue();
+  const after = held.useValue();
+  const first = questions.useValue().find(({ key }) => key > after);
   const colors = useColors();
   const isAsked = first !== undefined;
   const screens = useCovered(isAsked);
