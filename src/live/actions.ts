@@ -2,7 +2,7 @@ import { session } from '../shared/net/session';
 import { getState } from '../shared/state/store';
 import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
-import { changeLive, currentLive, letKnow, setLive, tellRoom, write as writeLine } from './live';
+import { changeLive, currentLive, letKnow, newLine, setLive, tellRoom } from './live';
 import { changeUser, offStage } from './room';
 import { LiveRoom, StaffTools } from './texts';
 
@@ -52,7 +52,18 @@ export function setCamera(on: boolean): void {
 
 export const turnCamera = () => changeLive(({ cameraSide }) => ({ cameraSide: !cameraSide }));
 
-export const write: typeof writeLine = (type, message) => isSeen() && writeLine(type, message);
+/** Said again if a line that hangs has lost it. */
+export function write(type: 'text' | 'image' | 'sound', message: string): boolean {
+  const line = newLine(type, message);
+  if (!isSeen() || !tellRoom('message', line)) return false;
+  changeLive(({ unheard }) => ({ unheard: [...unheard, line] }));
+  return true;
+}
+
+/** So is this. */
+export function vote(poll: string, voteNB: number): void {
+  if (isSeen() && tellRoom('votePoll', { voteNB })) changeLive(() => ({ vote: { poll, voteNB } }));
+}
 
 export const react = (emoji: string): boolean => isSeen() && tellRoom('emojiReact', { emoji });
 

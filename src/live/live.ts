@@ -45,19 +45,7 @@ export function say(type: string, message: string, author: object = {}): boolean
   return tellRoom('message', { ...newLine(type, message), ...author });
 }
 
-/** What the member writes themselves, said again if a line that hangs has lost it. */
-export function write(type: 'text' | 'image' | 'sound', message: string): boolean {
-  const line = newLine(type, message);
-  if (!tellRoom('message', line)) return false;
-  changeLive(({ unheard }) => ({ unheard: [...unheard, line] }));
-  return true;
-}
-
-export function vote(poll: string, voteNB: number): void {
-  if (tellRoom('votePoll', { voteNB })) changeLive(() => ({ vote: { poll, voteNB } }));
-}
-
-function newLine(type: string, message: string): OwnLine {
+export function newLine(type: string, message: string): OwnLine {
   const { pseudo, profile_img } = getState().profileUpdate.userInfos;
   return { id: String(randomInt(1_000_000_000)), pseudo, profile_img, message, type };
 }
@@ -79,16 +67,22 @@ export function enterRoom(room: Room): void {
   setLive(enteredLive({ ...room, idUser: session.idUserSession, isStaff }));
 }
 
+/** The member talks to one room or one other at a time. false, and they know, while a call goes on. */
+export function isFree(): boolean {
+  const isInCall = getState().callReducer.callData !== null;
+  if (isInCall) showToast(textsNow(RoomNews).leaveCall);
+  return !isInCall;
+}
+
 /** A touch on an open room: into it, or where one asks to be let in. */
 export function joinRoom(room: RoomInfo): void {
   const live = currentLive();
-  const { profileUpdate, callReducer } = getState();
   const texts = textsNow(RoomNews);
   if (live?.roomIDInt === room.id) return pushScreen('TovreLiveRoom');
   if (!canTalk) return showToast(texts.livesOff);
-  if (callReducer.callData) return showToast(texts.leaveCall);
+  if (!isFree()) return;
   if (live?.userHostRoom === session.idUserSession) return showToast(texts.needLeaveLive);
-  if (room.liveStatus === 1 && profileUpdate.userStatus < 1) {
+  if (room.liveStatus === 1 && getState().profileUpdate.userStatus < 1) {
     return pushScreen('TovreLiveWaiting', { roomInfo: room });
   }
   enterRoom(room);

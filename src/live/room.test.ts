@@ -18,13 +18,7 @@ const user = (idUser: string, more: object = {}): LiveUser => {
 
 /** The host speaks, two listen; `me` has been there for a minute. */
 function room(more: Partial<CurrentLive> = {}, idUser: string = me): CurrentLive {
-  const entered = {
-    id: '7',
-    id_user: host,
-    subject: '',
-    liveStatus: 0,
-    isStaff: false,
-  };
+  const entered = { id: '7', id_user: host, subject: '', liveStatus: 0, isStaff: false };
   return {
     ...enteredLive({ ...entered, idUser }),
     dataUsers: [user(host), user(me), user(other)],

@@ -9,8 +9,7 @@ import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { counted } from '../../shared/words/counts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
-import { isSeen } from '../actions';
-import { vote } from '../live';
+import { vote } from '../actions';
 import { LivePolls } from '../texts';
 import { sharesOf, timeLeft } from './pollShares';
 
@@ -61,7 +60,7 @@ export function Poll({ poll, isOpen, onToggle, isTight }: PollProps) {
                 aria-checked={voteNB === own}
                 accessibilityLabel={`${answer}, ${share} %`}
                 disabled={finished || own !== undefined}
-                onPress={() => void (isSeen() && vote(poll.id, voteNB))}
+                onPress={() => vote(poll.id, voteNB)}
                 style={[styles.answer, inPairs && styles.half]}
               >
                 <Moving over={250} style={[styles.bar, { width: `${Number(share)}%` }]} />

@@ -1,5 +1,4 @@
-import { session } from '../../shared/net/session';
-import { isMe } from '../../shared/net/session';
+import { isMe, session } from '../../shared/net/session';
 import { useSheet } from '../../shared/open/openSheet';
 import { useStore } from '../../shared/state/store';
 import { OptionRow } from '../../shared/ui/OptionRow';

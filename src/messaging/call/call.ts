@@ -1,5 +1,4 @@
 import type { CameraSide, Signal, Stream } from '../../platform/peer.types';
-import type { GoesOn } from '../../shared/ask/makeSure';
 import type { LifeEvent, Timer } from '../../shared/ask/useLife';
 import { signal } from '../../shared/basics/signal';
 import type { CallData, CallPartner, EndedCall } from '../../shared/state/call';
@@ -62,7 +61,7 @@ type CallStep = [Calls, ...(Timer<CallEvent> | CallAct)[]];
 
 /** Seconds. */
 const rings = 45;
-const connects = 30;
+export const connects = 30;
 const endShows = 2.5;
 
 /**
@@ -279,10 +278,6 @@ function connected(state: Calls, call: CallData, at: number): CallStep {
   const dateStart = call.dateStart ?? at;
   return [{ ...state, call: { ...call, statusCall: 'connected', dateStart } }, { stop: 'fails' }];
 }
-
-/** A way that is lost may come back by itself; meanwhile who has called looks for another one. */
-export const goesOn = ({ call }: Calls): Omit<GoesOn, 'ask'> | null =>
-  call?.statusCall === 'lost' ? { away: connects * 1000, patience: connects * 1000 } : null;
 
 function lost(state: Calls, call: CallData): CallStep {
   if (call.statusCall !== 'connected') return [state];

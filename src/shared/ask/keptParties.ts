@@ -15,9 +15,10 @@ const Kept = record({ build: text, parties: list(Party) });
 /** What goes on as the page is loaded anew: whole, as only the same version of the app can read it. */
 let kept: Map<string, Read<typeof Party>> | undefined;
 function former() {
-  const last = kept ? undefined : ownKeptForReload('parties', Kept);
+  if (kept) return kept;
+  const last = ownKeptForReload('parties', Kept);
   const parties = last?.build === build() ? last.parties : [];
-  return (kept ??= perStay(new Map(parties.map((party) => [party.name, party]))));
+  return (kept = perStay(new Map(parties.map((party) => [party.name, party]))));
 }
 
 const running = new Map<string, () => { state: object; away: number } | null>();

@@ -27,12 +27,17 @@ interface Life<State, Event, Act> {
 
 /**
  * A whole life as one pure function: `step(state, event)` gives the next state and what follows from
- * it, as data. `[state, tell, latest]`; timers end with the component. `latest` reads the state before
- * it is drawn.
+ * it, as data. `[state, tell, latest, carryOut]`; timers end with the component. `latest` reads the state
+ * before it is drawn, `carryOut` does what would follow from an event.
  */
 export function useLife<State, Event extends { type: string }, Act extends object>(
   life: Life<State, Event, Act>,
-): [state: State, tell: (event: Event) => void, latest: () => State] {
+): [
+  state: State,
+  tell: (event: Event) => void,
+  latest: () => State,
+  carryOut: (effect: Timer<Event> | Act) => void,
+] {
   const [state, setState] = useState(life.start);
   const now = useRef(state);
   const latest = useRef(life);
@@ -94,5 +99,5 @@ export function useLife<State, Event extends { type: string }, Act extends objec
     };
   }, []);
 
-  return [state, tell, () => now.current];
+  return [state, tell, () => now.current, carryOut];
 }

@@ -1,18 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { watchFront } from '../../platform/appState';
-import type { Listener, OpenLine, Send } from '../net/socket';
+import type { Line, Listener, OpenLine, Send } from '../net/socket';
 import { openLine } from '../net/socket';
 
-export interface ScreenLine {
-  page?: string;
-  extras?: () => Record<string, unknown>;
-  proof?: () => Record<string, unknown>;
+export interface ScreenLine extends Partial<Line> {
+  /** Each by itself; `onEvent` hears them all in one place. */
   events?: Record<string, Listener>;
-  /** Hears them all in one place. */
-  onEvent?: (event: string, payload: unknown) => void;
-  onConnect?: (send: Send, id?: string) => void;
-  onDisconnect?: (reason: string) => void;
-  onError?: () => void;
   /** The last that the screen has to say. */
   onClose?: (send: Send) => void;
   /** Closes while the app is in the background, and comes back with it. */
