@@ -6,7 +6,8 @@ const readied = new WeakSet<HTMLAudioElement>();
 const free: HTMLAudioElement[] = [];
 const kept = 6;
 
-if (typeof document !== 'undefined') {
+// Only Safari's family knows gestures by this name. Elsewhere the first touch needn't wait for players.
+if ('GestureEvent' in globalThis) {
   const ready = () => {
     while (free.length < kept) {
       const player = new Audio();

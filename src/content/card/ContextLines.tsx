@@ -1,7 +1,7 @@
-import { StyleSheet } from 'react-native';
 import { Main } from '../../shared/words/common';
 import { Words } from '../../shared/ui/Light';
 import { fonts, sizes } from '../../shared/ui/Text';
+import { themed } from '../../shared/ui/themed';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow, useTexts } from '../../shared/words/texts';
 import type { PartProps, Published } from './PostedCard';
@@ -10,6 +10,7 @@ import { Card } from './texts';
 /** Why the member sees this content. */
 export function ContextLines({ item, colors }: PartProps<Published>) {
   const texts = useTexts(Card);
+  const look = contextLook(colors);
   const commented =
     item.isSuggestComment === 'Tu' ? texts.contentCommentedHimself : texts.contentCommented;
   const lines = [
@@ -22,12 +23,12 @@ export function ContextLines({ item, colors }: PartProps<Published>) {
   return (
     <>
       {lines.map((line) => (
-        <Words key={line} lines={1} style={[styles.line, { color: colors.quiet }]}>
+        <Words key={line} lines={1} style={look.line}>
           {line}
         </Words>
       ))}
       {item.promoted && (
-        <Words style={[styles.line, { color: colors.link }]} onPress={() => tellWhoPaid(item)}>
+        <Words style={[look.line, look.paid]} onPress={() => tellWhoPaid(item)}>
           {`🚀 ${texts.contentHighlighted}`}
         </Words>
       )}
@@ -40,12 +41,14 @@ function tellWhoPaid({ anonymous, pseudo }: Published): void {
   showToast(`${author} ${textsNow(Card).payToHighlighted}`);
 }
 
-const styles = StyleSheet.create({
+const contextLook = themed((colors) => ({
   line: {
     ...sizes.date,
     ...fonts.medium,
     marginLeft: 70,
     marginRight: 15,
     marginBottom: 6,
+    color: colors.quiet,
   },
-});
+  paid: { color: colors.link },
+}));

@@ -1,11 +1,13 @@
 import type { ReactElement, RefCallback } from 'react';
 import { Component, memo } from 'react';
+import { StyleSheet } from 'react-native';
 import { deafen } from '../../platform/deafen';
 import { beginsAnew } from '../state/pages';
 import { GuardedRow } from './GuardedRow';
 import type { ListHandle, LongListProps } from './LongList.types';
 import { slight } from './LongList.types';
 import { widest } from '../ui/column';
+import { dress } from '../ui/dress';
 
 /** Rows are ready this far below those in sight, and stay this far above them, in pixels. */
 const ahead = 500;
@@ -357,7 +359,7 @@ class ListPage<Row>
           style={{ position: 'absolute', [upward ? 'bottom' : 'top']: 0, height: past, width: 1 }}
         />
         {header && (
-          <div ref={this.watch} style={column}>
+          <div ref={this.watch} {...column}>
             {header}
           </div>
         )}
@@ -415,13 +417,16 @@ interface LineProps {
 /** By hand, because what stays on the page while others come and go mustn't be drawn again. */
 const Line = memo(function Line({ row, index, draw, watch }: LineProps) {
   return (
-    <div ref={watch} data-row={index} style={column}>
+    <div ref={watch} data-row={index} {...column}>
       <GuardedRow row={row} index={index} draw={draw} />
     </div>
   );
 });
 
-const column = { flexShrink: 0, display: 'flex', flexDirection: 'column' } as const;
+const { above } = StyleSheet.create({
+  above: { flexShrink: 0, display: 'flex', flexDirection: 'column' },
+});
+const column = dress(above);
 
 /** At the top of the list the rows make room, but not with a jump under the finger. */
 function glideBelow(header: HTMLElement, change: number): void {

@@ -2,24 +2,19 @@ import type { ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
 import { wantsCalm } from '../../platform/reducedMotion';
 import { Box } from '../ui/Light';
+import { sameLook } from '../ui/sameLook';
 import type { SoundBarsProps } from './SoundBars.types';
 import { bars, patterns } from './SoundBars.types';
 
 /** The picture of a sound. */
 export function SoundBars({ playing, count = 9, height = 20, color = 'white' }: SoundBarsProps) {
-  const width = height / 5;
   return (
-    <Box style={[styles.bars, { height, gap: width / 2 }]}>
+    <Box style={[styles.bars, { height, gap: height / 10 }]}>
       {patterns[count].map((bar, place) => (
         <Box
           key={place}
           style={[
-            {
-              width,
-              height: height * bars[bar].height,
-              borderRadius: width / 2,
-              backgroundColor: color,
-            },
+            upright(height / 5, height * bars[bar].height, color),
             playing && !wantsCalm() && dances[bar],
           ]}
         />
@@ -27,6 +22,13 @@ export function SoundBars({ playing, count = 9, height = 20, color = 'white' }: 
     </Box>
   );
 }
+
+const upright = sameLook((width: number, height: number, backgroundColor: string) => ({
+  width,
+  height,
+  borderRadius: width / 2,
+  backgroundColor,
+}));
 
 const dance = ({ least, beat }: (typeof bars)['low']) =>
   ({

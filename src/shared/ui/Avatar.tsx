@@ -13,6 +13,7 @@ import type { NameMarkProps } from './NameMark';
 import { NameMark } from './NameMark';
 import { Photo } from './Photo';
 import { Picture } from './pictures/Picture';
+import { sameLook, square } from './sameLook';
 import { storyRing } from './storyRing';
 import { Touchable } from './Touchable';
 import { useColors } from './theme';
@@ -80,7 +81,7 @@ export function Avatar({
       style={styles.mark}
     />
   );
-  const whole = { width: size, height: size };
+  const whole = square(size);
   // A button on a button can't be reached by those who hear the screen: it stands beside it.
   const isApart = Boolean(mark && markAction && onPress);
   const place = isApart ? whole : [whole, style];
@@ -117,9 +118,15 @@ export function Avatar({
 
 function Presence({ size, ground }: { size: number; ground: string }) {
   const dot = Math.round(size / 5) + 2;
-  const round = { width: dot, height: dot, borderRadius: dot / 2, borderColor: ground };
-  return <Box style={[styles.dot, round, size > 60 && styles.largeDot]} />;
+  return <Box style={[styles.dot, round(dot, ground), size > 60 && styles.largeDot]} />;
 }
+
+const round = sameLook((size: number, borderColor: string) => ({
+  width: size,
+  height: size,
+  borderRadius: size / 2,
+  borderColor,
+}));
 
 function Hat({ id, size: face }: { id: string; size: number }) {
   const hat = useStore(({ mainReducer }) => mainReducer.hats.find((each) => each.id === id)?.icon);

@@ -1,8 +1,8 @@
-import { StyleSheet } from 'react-native';
 import { getMediaURL } from '../net/medias';
 import type { FaceProps } from './Face.types';
 import { measure } from './Face.types';
 import { Img } from './Img';
+import { sameLook } from './sameLook';
 import { useColors } from './theme';
 
 /** A member's picture, with its rings: one element, since every row of every list has it. */
@@ -28,19 +28,7 @@ interface Rings extends Pick<FaceProps, 'size' | 'ring' | 'bold' | 'dashes'> {
   place: string;
 }
 
-const looks = new Map<string, object>();
-
-/** Made once for all faces that look the same. */
-function lookOf(rings: Rings): object {
-  const key = JSON.stringify(rings);
-  const known = looks.get(key);
-  if (known) return known;
-  const { face } = StyleSheet.create({ face: drawn(rings) });
-  looks.set(key, face);
-  return face;
-}
-
-function drawn({ size, ring, bold, dashes, ground, place }: Rings): object {
+const lookOf = sameLook(({ size, ring, bold, dashes, ground, place }: Rings): object => {
   const width = measure(size, bold);
   const room = ring ? width.ring : 0;
   const box = size + 2 * room;
@@ -80,7 +68,7 @@ function drawn({ size, ring, bold, dashes, ground, place }: Rings): object {
       outlineOffset: ring ? 2 : 1,
     }),
   };
-}
+});
 
 /** A plain shape, for a picture that can't be shown. */
 const nobody = `data:image/svg+xml,${encodeURIComponent(

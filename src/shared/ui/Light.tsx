@@ -1,3 +1,7 @@
+'use no memo';
+// What the compiler of React keeps for a second drawing costs the first one time, and rows that scroll
+// into sight are seldom drawn twice.
+
 import type { KeyboardEvent, MouseEvent, PointerEvent, SyntheticEvent } from 'react';
 import type { TextStyle } from 'react-native';
 import { StyleSheet } from 'react-native';

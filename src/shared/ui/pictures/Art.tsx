@@ -1,5 +1,5 @@
-import { unstable_createElement as createElement } from 'react-native-web';
-import { framed } from '../dress';
+import { dress, framed } from '../dress';
+import { sameLook } from '../sameLook';
 import type { ArtProps } from './Art.types';
 import { useArt } from './useArt';
 
@@ -8,10 +8,19 @@ const nothing = 'data:image/gif;base64,R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAA
 /** A drawing of the app's own. */
 export function Art({ name, size, style, label }: ArtProps) {
   const file = useArt(name);
-  return createElement('img', {
-    src: file ? String(file) : nothing,
-    alt: label ?? '',
-    draggable: false,
-    style: [framed, { width: size, height: size, objectFit: 'contain', flexShrink: 0 }, style],
-  });
+  return (
+    <img
+      src={file ? String(file) : nothing}
+      alt={label ?? ''}
+      draggable={false}
+      {...dress(framed, whole(size), style)}
+    />
+  );
 }
+
+const whole = sameLook((size: number) => ({
+  width: size,
+  height: size,
+  objectFit: 'contain' as const,
+  flexShrink: 0,
+}));
