@@ -1,10 +1,26 @@
 import { StyleSheet, View } from 'react-native';
+import type { PlainScreen } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
+import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import type { Counts } from './counts';
-import { queues } from './counts';
+
+type Queue = readonly [count: keyof Counts, name: string, icon: IconName, screen: PlainScreen];
+
+/** What waits for a decision, in the order in which it stands on the staff's home. */
+const queues: readonly Queue[] = [
+  ['quizzPending', 'Questions quiz', 'help-circle-outline', 'QuizzPending'],
+  ['userAskIdentity', 'Identité', 'card-account-details-outline', 'UserIdentityVerification'],
+  ['ageCenter', 'Âge', 'cake-variant-outline', 'AgeCenter'],
+  ['userAskIdentityProfile', 'Profils', 'check-decagram', 'UserProfileVerification'],
+  ['davovidirRequest', 'Candidats', 'crown-outline', 'MissMisterRequest'],
+  ['quizzReports', 'Quiz signalés', 'flag-outline', 'QuizzReports'],
+  ['userAskUnban', 'Débans', 'lock-open-outline', 'UserBanContestAdmin'],
+  ['contentsSuspicious', 'Mots suspects', 'alert-outline', 'ContentsSuspicious'],
+  ['profileReviewNotif', 'Notes profil', 'star-outline', 'UserProfileReview'],
+];
 
 /** From here on it stands out. */
 const many = 50;

@@ -1,10 +1,38 @@
 import { StyleSheet, View } from 'react-native';
+import type { PlainScreen } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
 import { Badge } from '../../shared/ui/Badge';
+import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
-import { tiles } from './counts';
+
+interface Tile {
+  label: string;
+  icon: IconName;
+  screen: PlainScreen;
+  /** Levels that have it. */
+  levels: readonly number[];
+  /** Its place in `notifs`. */
+  count?: 0 | 1;
+  /** Only while the takings are shown. */
+  isRevenue?: boolean;
+}
+
+const tiles: readonly Tile[] = [
+  { label: 'Utilisateurs', icon: 'account-group', screen: 'User', levels: [1, 2, 3] },
+  { label: 'Signalements', icon: 'flag', screen: 'Reports', levels: [1, 2, 3], count: 0 },
+  { label: 'Messagerie', icon: 'email', screen: 'Messaging', levels: [1, 2, 3], count: 1 },
+  { label: 'Chat secret', icon: 'chat', screen: 'SecretChat', levels: [1, 2, 3] },
+  { label: 'Statistiques', icon: 'chart-bar', screen: 'Stats', levels: [3] },
+  { label: 'Journaux', icon: 'text-box-outline', screen: 'Logs', levels: [3] },
+  { label: 'Contenus', icon: 'image-multiple', screen: 'Contents', levels: [1, 2, 3] },
+  { label: 'Mes Préférences', icon: 'cog', screen: 'SettingsAdmin', levels: [1, 2] },
+  { label: 'Maintenance', icon: 'hammer-wrench', screen: 'Servicing', levels: [2, 3] },
+  { label: 'Economie', icon: 'cash-multiple', screen: 'Economy', levels: [3], isRevenue: true },
+  { label: 'Permissions', icon: 'shield-crown-outline', screen: 'Permissions', levels: [3] },
+  { label: 'Panel Logs', icon: 'gavel', screen: 'Panel', levels: [3] },
+];
 
 interface TilesProps {
   level: number;

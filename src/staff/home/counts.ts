@@ -1,7 +1,5 @@
 import type { Read } from '../../shared/net/shapes';
 import { list, number, record, there } from '../../shared/net/shapes';
-import type { PlainScreen } from '../../shared/open/names';
-import type { IconName } from '../../shared/ui/pictures/glyphs';
 
 export const Counts = record({
   stats: there(
@@ -33,45 +31,3 @@ export const Counts = record({
   usersShadowBan: number,
 });
 export type Counts = Read<typeof Counts>;
-
-type Queue = readonly [count: keyof Counts, name: string, icon: IconName, screen: PlainScreen];
-
-/** What waits for a decision, in the order in which it stands on the staff's home. */
-export const queues: readonly Queue[] = [
-  ['quizzPending', 'Questions quiz', 'help-circle-outline', 'QuizzPending'],
-  ['userAskIdentity', 'Identité', 'card-account-details-outline', 'UserIdentityVerification'],
-  ['ageCenter', 'Âge', 'cake-variant-outline', 'AgeCenter'],
-  ['userAskIdentityProfile', 'Profils', 'check-decagram', 'UserProfileVerification'],
-  ['davovidirRequest', 'Candidats', 'crown-outline', 'MissMisterRequest'],
-  ['quizzReports', 'Quiz signalés', 'flag-outline', 'QuizzReports'],
-  ['userAskUnban', 'Débans', 'lock-open-outline', 'UserBanContestAdmin'],
-  ['contentsSuspicious', 'Mots suspects', 'alert-outline', 'ContentsSuspicious'],
-  ['profileReviewNotif', 'Notes profil', 'star-outline', 'UserProfileReview'],
-];
-
-interface Tile {
-  label: string;
-  icon: IconName;
-  screen: PlainScreen;
-  /** Levels that have it. */
-  levels: readonly number[];
-  /** Its place in `notifs`. */
-  count?: 0 | 1;
-  /** Only while the takings are shown. */
-  isRevenue?: boolean;
-}
-
-export const tiles: readonly Tile[] = [
-  { label: 'Utilisateurs', icon: 'account-group', screen: 'User', levels: [1, 2, 3] },
-  { label: 'Signalements', icon: 'flag', screen: 'Reports', levels: [1, 2, 3], count: 0 },
-  { label: 'Messagerie', icon: 'email', screen: 'Messaging', levels: [1, 2, 3], count: 1 },
-  { label: 'Chat secret', icon: 'chat', screen: 'SecretChat', levels: [1, 2, 3] },
-  { label: 'Statistiques', icon: 'chart-bar', screen: 'Stats', levels: [3] },
-  { label: 'Journaux', icon: 'text-box-outline', screen: 'Logs', levels: [3] },
-  { label: 'Contenus', icon: 'image-multiple', screen: 'Contents', levels: [1, 2, 3] },
-  { label: 'Mes Préférences', icon: 'cog', screen: 'SettingsAdmin', levels: [1, 2] },
-  { label: 'Maintenance', icon: 'hammer-wrench', screen: 'Servicing', levels: [2, 3] },
-  { label: 'Economie', icon: 'cash-multiple', screen: 'Economy', levels: [3], isRevenue: true },
-  { label: 'Permissions', icon: 'shield-crown-outline', screen: 'Permissions', levels: [3] },
-  { label: 'Panel Logs', icon: 'gavel', screen: 'Panel', levels: [3] },
-];
