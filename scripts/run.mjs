@@ -1,4 +1,8 @@
 import { spawn } from 'node:child_process';
+import { delimiter, resolve } from 'node:path';
+
+/** Finds the commands of the packages, also where a script was started without npm. */
+const PATH = [resolve('node_modules/.bin'), process.env.PATH].join(delimiter);
 
 const running = new Set();
 for (const signal of ['SIGINT', 'SIGTERM']) {
@@ -14,7 +18,7 @@ export function run(command, env, hear) {
   const child = spawn(command, {
     shell: true,
     stdio: ['ignore', 'pipe', 'pipe'],
-    env: { ...process.env, ...env },
+    env: { ...process.env, PATH, ...env },
   });
   running.add(child);
   let output = '';
