@@ -20,7 +20,10 @@ export interface PageAsked<Row> {
 }
 
 export interface ListSource<Row, Data> {
-  /** The request for a page. */
+  /**
+   * The request for a page. It says what the rows are, where no `keyOf` does, or the compiler can't
+   * tell: `page: ({ shown }: PageAsked<DataUser>) => ...`.
+   */
   page: (asked: PageAsked<Row>) => Form<Data>;
   /** The rows in its reply. */
   rows: (data: Data, first: boolean) => Row[];
