@@ -15,25 +15,8 @@ import exchange from '../economy/exchange/feature';
 import shop from '../economy/shop/feature';
 import explore from '../feed/explore/feature';
 import home from '../feed/home/feature';
-import battleship from '../games/battleship/feature';
-import connectFour from '../games/connectFour/feature';
-import baccalaureat from '../games/baccalaureat/feature';
-import gamesHub from '../games/hub/feature';
-import gameInvitations from '../games/invitations/feature';
-import gameLobby from '../games/lobby/feature';
-import memo from '../games/memo/feature';
-import president from '../games/president/feature';
-import uno from '../games/uno/feature';
-import veva from '../games/veva/feature';
-import vovuvorAded from '../games/vovuvorAded/feature';
-import pollsDuo from '../games/pollsDuo/feature';
-import gameRanks from '../games/ranks/feature';
-import gameRooms from '../games/rooms/feature';
-import gameSheets from '../games/sheets/feature';
+import games from '../games/feature';
 import groups from '../groups/feature';
-import rockPaperScissors from '../games/rockPaperScissors/feature';
-import ticTacToe from '../games/ticTacToe/feature';
-import veroz from '../games/veroz/feature';
 import live from '../live/feature';
 import call from '../messaging/call/feature';
 import bet from '../events/bet/feature';
@@ -116,12 +99,7 @@ add([
   live,
   notifications,
   stories,
-  gamesHub,
-  gameInvitations,
-  gameLobby,
-  gameRanks,
-  gameRooms,
-  gameSheets,
+  games,
   quizzes,
   dailyQuiz,
   quizEvents,
@@ -132,17 +110,6 @@ add([
   grades,
   chests,
   bonus,
-  ticTacToe,
-  veroz,
-  battleship,
-  pollsDuo,
-  rockPaperScissors,
-  memo,
-  president,
-  uno,
-  veva,
-  vovuvorAded,
-  connectFour,
   storyMaking,
   nightRoom,
   missMister,
@@ -151,7 +118,6 @@ add([
   christmas,
   loveGame,
   roulette,
-  baccalaureat,
   settings,
   suspension,
   edit,

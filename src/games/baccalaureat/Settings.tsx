@@ -39,7 +39,7 @@ export function Settings({ home }: { home: RoomHome }) {
   }
 
   function name(place: number) {
-    openSheet('modalCategoryBac', {
+    openSheet('modalWordsCategoryBac', {
       title: `${words.category} ${place + 1}`,
       placeholder: words.enterCat,
       onDone(word) {

@@ -5,6 +5,7 @@ import { DuelScreen } from '../duel/DuelScreen';
 import type { Duel, DuelGame } from '../duel/game';
 import { Line, TurnLine } from '../duel/Line';
 import { Firing } from './Firing';
+import { howToPlay } from './howToPlay';
 import { look } from './look';
 import { Placement } from './Placement';
 import { Board, Move, play, timeUp, told } from './rules';
@@ -23,7 +24,7 @@ const game: DuelGame<Board, Move> = {
     <Picture key={place} name={`Tovregame/Battleship/${name}`} size={44} />
   )),
   texts: texts.Battleship,
-  rulesSheet: 'modalRulesBattleship',
+  howToPlay,
   time: 30,
   timeAtFirst: 60,
   away: 15_000,

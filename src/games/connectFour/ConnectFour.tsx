@@ -3,6 +3,7 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { DuelScreen } from '../duel/DuelScreen';
 import type { DuelGame } from '../duel/game';
 import { Grid } from './Grid';
+import { howToPlay } from './howToPlay';
 import { look } from './look';
 import { Board, Move, play } from './rules';
 import * as texts from './texts';
@@ -22,7 +23,7 @@ const game: DuelGame<Board, Move> = {
     <Picture key={place} name={name as typeof red} size={place % 3 === 2 ? 30 : 45} />
   )),
   texts: texts.ConnectFour,
-  rulesSheet: 'modalRulesConnectFour',
+  howToPlay,
   time: 60,
   away: 15_000,
   pause: 7000,

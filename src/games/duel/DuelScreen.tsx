@@ -33,7 +33,7 @@ export function DuelScreen<Board, Move extends object>({
   const { welcome } = useTexts(game.texts);
   const { home, duel, tell } = useDuel(game, params);
   const { stage, chat, me, other } = duel;
-  const { key, look, pieces, rulesSheet, Home } = game;
+  const { key, look, pieces, howToPlay, Home } = game;
   const colors = [tintOf(game, duel, me), tintOf(game, duel, other)] as const;
   const friend = duel.friend?.pseudoUser ?? other.pseudoUser;
   const hasChat = game.hasChat && (stage === 'playing' || stage === 'end');
@@ -67,7 +67,7 @@ export function DuelScreen<Board, Move extends object>({
                     onPress: () => pushScreen('TovreGameInvit', { typeContent: key, isHost: true }),
                   },
                 ]}
-                rulesSheet={rulesSheet}
+                howToPlay={howToPlay}
               />
             )
           }

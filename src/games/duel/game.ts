@@ -3,14 +3,14 @@ import type { LoadedState } from '../../shared/ask/useLoaded';
 import type { Effect, LineEvent, Step } from '../../shared/ask/useParty';
 import type { Read, Shape } from '../../shared/net/shapes';
 import { changed, flag, id, list, number, record, text, textOrNull } from '../../shared/net/shapes';
-import type { SheetName } from '../../shared/open/names';
 import type { SoundName } from '../../shared/ui/soundFiles';
-import type { Section } from '../../shared/words/texts';
+import type { Language, Section } from '../../shared/words/texts';
 import type { GameKey } from '../../shared/ui/games';
 import type { Chat, ChatEvent } from '../frame/chat';
 import type { EmojiEvent, Emojis } from '../frame/emojis';
 import { emoji } from '../frame/emojis';
 import type { GameLook } from '../frame/GamePlace';
+import type { Rules } from '../frame/HowToPlay';
 import type { Opponent } from '../handOver';
 import type { GameEvent } from '../frame/gameEvents';
 
@@ -242,7 +242,7 @@ export interface DuelGame<Board, Move extends object> {
   texts: Section<'welcome'>;
   /** Things of the game, around its logo and while an opponent is looked for. */
   pieces: readonly ReactElement[];
-  rulesSheet: SheetName;
+  howToPlay: (language: Language) => Rules;
   /** Seconds for a move. */
   time: number;
   /** The same for what both do before the first one. */

@@ -1,7 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { SheetName } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { GameInvitation } from '../../shared/state/main';
@@ -13,12 +12,14 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { largestText, Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
 import { GameWords } from '../../shared/words/games';
+import type { Language } from '../../shared/words/texts';
 import { useLanguage, useTexts } from '../../shared/words/texts';
 import type { GameKey } from '../../shared/ui/games';
 import { gameName, gameOf, games } from '../../shared/ui/games';
 import { acceptInvitation, refuseInvitation } from '../invitations/invitation';
 import { GameButton } from './GameButton';
 import type { GameLook } from './GamePlace';
+import type { Rules } from './HowToPlay';
 
 interface Action {
   label: string;
@@ -36,7 +37,7 @@ interface GameHomeProps {
   /** The first one is meant most. */
   actions: readonly Action[];
   /** Told at the foot, beside the ranking if the game has one. */
-  rulesSheet?: SheetName;
+  howToPlay?: (language: Language) => Rules;
   /** What to choose before the actions. */
   choice?: ReactNode;
   /** Below the welcome, where there is more to see. */
@@ -50,7 +51,7 @@ export function GameHome({
   welcome,
   pieces = [],
   actions,
-  rulesSheet,
+  howToPlay,
   choice,
   children,
 }: GameHomeProps) {
@@ -61,8 +62,9 @@ export function GameHome({
     const onPress = () => pushScreen('TovreGameRanks', { type: game });
     links.push({ label: rank, icon: 'trophy', onPress });
   }
-  if (rulesSheet) {
-    links.push({ label: rules, icon: 'book-open-variant', onPress: () => openSheet(rulesSheet) });
+  if (howToPlay) {
+    const onPress = () => openSheet('modalHowToPlay', { look, rules: howToPlay(language) });
+    links.push({ label: rules, icon: 'book-open-variant', onPress });
   }
   const invitation = useStore(({ mainReducer }) => mainReducer.tovreGameInvitations);
   const isInvited = invitation?.game === game;

@@ -16,6 +16,8 @@ export interface GameLook {
   ink: string;
   /** Under words where the ground is bright. */
   pill?: string;
+  /** Of its rules, where the ground is too bright to read on. */
+  rulesGround?: readonly [string, string];
 }
 
 interface GamePlaceProps {

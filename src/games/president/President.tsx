@@ -26,7 +26,11 @@ const president: RoomGame<Table, PresidentPlay> = {
   pieces: ['RC', 'XP', 'ZN', '7T', 'YR'].map((code, place) => (
     <PresidentCard key={code} code={code} width={[30, 26, 32, 24, 28][place]} />
   )),
-  rulesSheet: 'modalRulesPresident',
+  howToPlay(language) {
+    const words = texts.President[language];
+    const { rules, rules1, rules2, rules3, rules4, rules5, rules6, rules7 } = words;
+    return [rules, rules1, rules2, rules3, rules4, rules5, rules6, rules7];
+  },
   opening: 4000,
   hasSpectators: true,
   hasChat: true,

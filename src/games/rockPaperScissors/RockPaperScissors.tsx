@@ -3,7 +3,6 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { DuelScreen } from '../duel/DuelScreen';
 import type { DuelGame } from '../duel/game';
 import { Hands, HandsLine } from './Hands';
-import { look } from './look';
 import { Board, drawn, Move, play, scoreOf, timeUp } from './rules';
 import { pictures } from './signs';
 import * as texts from './texts';
@@ -13,13 +12,20 @@ const game: DuelGame<Board, Move> = {
   prefix: 'RPS',
   script: 'rockPaperScissors',
   page: 'RPS',
-  look,
+  look: {
+    ground: ['rgb(73, 23, 8)', 'rgb(154, 55, 0)'],
+    strong: 'white',
+    ink: 'rgb(73, 23, 8)',
+  },
   tints: ['rgb(255, 170, 60)', 'rgb(255, 90, 60)'],
   pieces: ([1, 2, 3, 2, 1, 3] as const).map((sign, place) => (
     <Picture key={place} name={pictures[sign]} size={place % 2 ? 38 : 48} />
   )),
   texts: texts.RockPaperScissors,
-  rulesSheet: 'modalRulesRockPaperScissors',
+  howToPlay(language) {
+    const { rulesDesc, rulesDesc2, rulesDesc3, rulesDesc4 } = texts.RockPaperScissors[language];
+    return [rulesDesc, rulesDesc2, rulesDesc3, rulesDesc4];
+  },
   time: 10,
   away: 10_000,
   pause: 0,

@@ -26,7 +26,7 @@ export function Home<Table, Play extends { type: string }>({
   const { findParty, playFriendsMultiple } = useTexts(GameWords);
   const { playAlone } = useTexts(texts.Room);
   const { welcome } = useTexts(game.texts);
-  const { key, alone, rulesSheet } = game;
+  const { key, alone, howToPlay } = game;
   const language = useLanguage();
   const [partyType, setPartyType] = useState(1);
   const actions = [
@@ -46,7 +46,7 @@ export function Home<Table, Play extends { type: string }>({
       welcome={welcome}
       pieces={game.pieces}
       actions={actions}
-      rulesSheet={rulesSheet}
+      howToPlay={howToPlay}
       choice={
         game.inTeams && (
           <View style={styles.kinds}>

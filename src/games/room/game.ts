@@ -12,12 +12,12 @@ import {
   text,
   twofold,
 } from '../../shared/net/shapes';
-import type { SheetName } from '../../shared/open/names';
 import type { SoundName } from '../../shared/ui/soundFiles';
 import type { Language, Section } from '../../shared/words/texts';
 import type { GameKey } from '../../shared/ui/games';
 import type { Chat, ChatEvent } from '../frame/chat';
 import type { GameLook } from '../frame/GamePlace';
+import type { Rules } from '../frame/HowToPlay';
 import type { RoomHandOver } from '../handOver';
 import type { GameEvent } from '../frame/gameEvents';
 import type { FieldStep } from '../frame/steps';
@@ -214,7 +214,7 @@ export interface RoomGame<Table, Play extends { type: string } = never> {
   texts: Section<'welcome'>;
   /** Things of the game that surround its logo. */
   pieces?: readonly ReactElement[];
-  rulesSheet?: SheetName;
+  howToPlay?: (language: Language) => Rules;
   /**
    * It is played one against one or in teams, as the member chooses. All devices tell the service who
    * has won; the first winner's counts.

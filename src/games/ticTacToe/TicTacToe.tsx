@@ -3,7 +3,6 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import { DuelScreen } from '../duel/DuelScreen';
 import type { DuelGame } from '../duel/game';
 import { Cells } from './Cells';
-import { look } from './look';
 import { Board, Move, play } from './rules';
 import * as texts from './texts';
 
@@ -15,14 +14,21 @@ const game: DuelGame<Board, Move> = {
   prefix: 'TTT',
   script: 'tictactoe',
   page: 'TicTacToe',
-  look,
+  look: {
+    ground: ['rgb(196, 59, 155)', 'rgb(70, 83, 153)'],
+    strong: 'white',
+    ink: 'rgb(62, 40, 104)',
+  },
   tints: ['rgb(104, 125, 233)', 'rgb(255, 70, 205)'],
   marks: [<Picture name={cross} size={26} />, <Picture name={circle} size={26} />],
   pieces: [cross, circle, cross, circle, circle, cross].map((name, place) => (
     <Picture key={place} name={name as typeof cross} size={place % 2 ? 30 : 44} />
   )),
   texts: texts.TicTacToe,
-  rulesSheet: 'modalRulesTicTacToe',
+  howToPlay(language) {
+    const { rules, rules2, rules3, rules4 } = texts.TicTacToe[language];
+    return [rules, rules2, rules3, rules4];
+  },
   time: 30,
   away: 15_000,
   pause: 7000,

@@ -2,6 +2,7 @@ import type { ScreenProps } from '../../shared/open/names';
 import type { RoomGame } from '../room/game';
 import { RoomScreen } from '../room/RoomScreen';
 import { Board, Header } from './Board';
+import { howToPlay } from './howToPlay';
 import { look } from './look';
 import type { Uno as Table, UnoPlay } from './rules';
 import { dealUno, tellUno, unoEvents, unoStep, unoTable } from './rules';
@@ -18,7 +19,7 @@ const uno: RoomGame<Table, UnoPlay> = {
   pieces: ['7B', 'Plus2R', 'Plus4', 'skipV', '3Y'].map((code, place) => (
     <UnoCard key={code} code={code} width={[30, 26, 32, 24, 28][place]} />
   )),
-  rulesSheet: 'modalRulesUNO',
+  howToPlay,
   opening: 4000,
   hasSpectators: true,
   hasChat: true,

@@ -5,4 +5,5 @@ export const look = {
   strong: 'rgb(255,216,77)',
   ink: 'rgb(92,16,0)',
   pill: 'rgba(92,16,0,.55)',
+  rulesGround: ['rgb(176, 62, 2)', 'rgb(110, 0, 2)'],
 } as const satisfies GameLook;

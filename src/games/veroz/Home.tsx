@@ -7,6 +7,7 @@ import { useTexts } from '../../shared/words/texts';
 import type { DuelHome } from '../duel/game';
 import { GameHome } from '../frame/GameHome';
 import { Ranks } from '../frame/Ranks';
+import { howToPlay } from './howToPlay';
 import { look } from './look';
 import { pieces } from './pieces';
 import * as texts from './texts';
@@ -49,7 +50,7 @@ export function Home({ home, onFind }: HomeProps) {
               onPress: () => void participate(),
             },
       ]}
-      rulesSheet="modalRulesVeroz"
+      howToPlay={howToPlay}
     >
       {hasJoined ? (
         <Ranks ranks={ranks} rankHimself={rankHimself} none={noRanks} />

@@ -3,6 +3,7 @@ import { DuelScreen } from '../duel/DuelScreen';
 import type { Duel, DuelGame } from '../duel/game';
 import { Line, TurnLine } from '../duel/Line';
 import { Home } from './Home';
+import { howToPlay } from './howToPlay';
 import { look } from './look';
 import { pieces } from './pieces';
 import { Board, Drawn, Move, play, timeUp, told, wasLost } from './rules';
@@ -19,7 +20,7 @@ const game: DuelGame<Board, Move> = {
   tints: ['rgb(58, 181, 150)', 'rgb(232, 150, 60)'],
   pieces,
   texts: texts.Veroz,
-  rulesSheet: 'modalRulesVeroz',
+  howToPlay,
   time: 60,
   away: 10_000,
   pause: 500,

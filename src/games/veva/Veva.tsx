@@ -3,6 +3,7 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import type { RoomGame } from '../room/game';
 import { RoomScreen } from '../room/RoomScreen';
 import { Board, Header } from './Board';
+import { howToPlay } from './howToPlay';
 import { colors, look } from './look';
 import type { Veva as Table, VevaPlay } from './rules';
 import { dealVeva, tellVeva, vevaEvents, vevaStep, vevaTable } from './rules';
@@ -18,7 +19,7 @@ const veva: RoomGame<Table, VevaPlay> = {
   pieces: colors.map(({ sprite }, place) => (
     <Picture key={sprite} name={sprite} size={[44, 38, 30, 46, 34, 28][place]} />
   )),
-  rulesSheet: 'modalRulesVeva',
+  howToPlay,
   inTeams: true,
   opening: 4000,
   hasSpectators: true,

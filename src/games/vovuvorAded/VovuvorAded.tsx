@@ -3,6 +3,7 @@ import { Picture } from '../../shared/ui/pictures/Picture';
 import type { RoomGame } from '../room/game';
 import { RoomScreen } from '../room/RoomScreen';
 import { Board, Header } from './Board';
+import { howToPlay } from './howToPlay';
 import { look, vehicles, vehicleTypes } from './look';
 import type { Vovuvor, VovuvorPlay } from './rules';
 import { dealVovuvor, tellVovuvor, vovuvorEvents, vovuvorStep, vovuvorTable } from './rules';
@@ -18,7 +19,7 @@ const vovuvorAded: RoomGame<Vovuvor, VovuvorPlay> = {
   pieces: vehicleTypes.map((type, place) => (
     <Picture key={type} name={vehicles[type].picture} size={[44, 40, 38, 46, 44, 50][place]} />
   )),
-  rulesSheet: 'modalRulesVovuvorAded',
+  howToPlay,
   inTeams: true,
   opening: 4000,
   hasSpectators: true,

@@ -5,6 +5,7 @@ export const look = {
   strong: 'white',
   ink: 'rgb(92,54,4)',
   pill: 'rgba(92,54,4,.55)',
+  rulesGround: ['rgb(160, 100, 22)', 'rgb(112, 64, 8)'],
 } as const satisfies GameLook;
 
 /** The vehicles by their type: their strength is what they cost. */

@@ -1,31 +1,28 @@
 import type { ReactElement } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
+import type { SheetProps } from '../../shared/open/names';
 import { useSheet } from '../../shared/open/openSheet';
 import { OnColor } from '../../shared/ui/OnColor';
 import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { GameButton } from './GameButton';
-import type { GameLook } from './GamePlace';
 
-interface RulesProps {
-  look: GameLook;
-  title: string;
-  /** Paragraphs, and pictures between them. */
-  children: readonly (string | ReactElement)[];
-}
+/** What it is about, then paragraphs and pictures between them. */
+export type Rules = readonly [title: string, ...parts: (string | ReactElement)[]];
 
 /** How a game is played, on its own ground. */
-export function Rules({ look, title, children }: RulesProps) {
+export default function HowToPlay({ look, rules }: SheetProps<'modalHowToPlay'>) {
   const { close: words } = useTexts(Main);
   const { close } = useSheet();
   const { height } = useWindowDimensions();
+  const [title, ...parts] = rules;
   return (
     <Gradient
       role="dialog"
       aria-label={title}
-      colors={look.ground}
+      colors={look.rulesGround ?? look.ground}
       angle={180}
       style={[styles.sheet, { maxHeight: height * 0.85 }]}
     >
@@ -34,7 +31,7 @@ export function Rules({ look, title, children }: RulesProps) {
           <Text role="heading" size="screen" center>
             {title}
           </Text>
-          {children.map((part, place) =>
+          {parts.map((part, place) =>
             typeof part === 'string' ? (
               <Text key={place} size="message" center>
                 {part}
@@ -52,34 +49,6 @@ export function Rules({ look, title, children }: RulesProps) {
   );
 }
 
-/** Above paragraphs that belong together. */
-export const Heading = ({ children }: { children: string }) => (
-  <Text role="heading" size="heading" center>
-    {children}
-  </Text>
-);
-
-/** A thing of the game: its picture, its name and what it does. */
-export function Explained({
-  picture,
-  name,
-  text,
-}: {
-  picture: ReactElement;
-  name: string;
-  text: string;
-}) {
-  return (
-    <View style={styles.explained}>
-      {picture}
-      <View style={styles.words}>
-        <Text size="heading">{name}</Text>
-        <Text>{text}</Text>
-      </View>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   sheet: {
     alignSelf: 'center',
@@ -91,6 +60,4 @@ const styles = StyleSheet.create({
   },
   body: { alignItems: 'center', gap: 14 },
   part: { alignSelf: 'stretch', alignItems: 'center' },
-  explained: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 14 },
-  words: { flex: 1, gap: 2 },
 });

@@ -1,3 +1,0 @@
-import { feature } from '../../shared/open/feature';
-
-export default feature({ behind: [() => import('./PopupTovreGame')] });

@@ -1,0 +1,33 @@
+import type { Language } from '../../shared/words/texts';
+import { Explained, Heading } from '../frame/Explained';
+import type { Rules } from '../frame/HowToPlay';
+import { nameOf } from './names';
+import * as texts from './texts';
+import { UnoCard } from './UnoCard';
+
+const special = [
+  ['Plus2R', 'aboutPlus2'],
+  ['returnB', 'aboutReturn'],
+  ['skipY', 'aboutSkip'],
+  ['joker', 'aboutJoker'],
+  ['Plus4', 'aboutPlus4'],
+] as const;
+
+export function howToPlay(language: Language): Rules {
+  const words = texts.Uno[language];
+  const { rules, rules2, rules3, rules4, rules5, rules6 } = words;
+  return [
+    rules,
+    <Heading key={rules2}>{rules2}</Heading>,
+    ...[rules3, rules4, rules5],
+    <Heading key={rules6}>{rules6}</Heading>,
+    ...special.map(([card, about]) => (
+      <Explained
+        key={card}
+        picture={<UnoCard code={card} width={52} />}
+        name={nameOf(card, words).split(' ').slice(0, -1).join(' ')}
+        text={words[about]}
+      />
+    )),
+  ];
+}
