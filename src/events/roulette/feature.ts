@@ -14,7 +14,7 @@ declare global {
 export default feature({
   screens: { Roulette: screen(() => import('./Roulette'), { header: false, swipe: false }) },
   sheets: {
-    modalRulesRoulette: dialog(() => import('./Rules')),
+    modalRulesRoulette: dialog(() => import('./HowToPlay')),
     modalParticipateRoulette: bottomSheet(() => import('./Participate')),
   },
 });

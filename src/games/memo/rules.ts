@@ -4,7 +4,7 @@ import { changed, flag, id, list, number, record, text } from '../../shared/net/
 import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
 import type { GameEvent } from '../frame/gameEvents';
 import { gameEvents } from '../frame/gameEvents';
-import { enter } from '../room/lobby';
+import { enter } from '../room/meet';
 import { win } from '../room/party';
 
 /** Colours light up in an order, one more each round, and everybody repeats them. */

@@ -19,7 +19,7 @@ import { emoji } from '../frame/emojis';
 import type { GameEvent } from '../frame/gameEvents';
 import { gameEvents } from '../frame/gameEvents';
 import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
-import { enter } from '../room/lobby';
+import { enter } from '../room/meet';
 import { isRunning, win } from '../room/party';
 import type { Given, Trick } from './cards';
 import { canPlay, countOf, deal } from './cards';

@@ -1,7 +1,7 @@
 import { settings } from '../../platform/settings';
 import { chatStep } from '../frame/chat';
 import type { Room, RoomEffect, RoomEvent, RoomGame, RoomStep, ToldParty } from './game';
-import { goHome, notice } from './lobby';
+import { goHome, notice } from './meet';
 
 /** During a party and after it: who comes, goes, watches and comes back, and how it ends. */
 export function partyStep<Table, Play extends { type: string }>(

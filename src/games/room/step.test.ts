@@ -4,7 +4,7 @@ import { record, text } from '../../shared/net/shapes';
 import { noChat } from '../frame/chat';
 import type { Room, RoomEvent, RoomGame } from './game';
 import { roomEvents } from './game';
-import { noParty } from './lobby';
+import { noParty } from './meet';
 import { roomStep } from './step';
 
 interface Table {

@@ -1,6 +1,6 @@
 import type { LineEvent, Step } from '../../shared/ask/useParty';
 import type { Room, RoomAct, RoomEvent, RoomGame } from './game';
-import { lobbyStep } from './lobby';
+import { meetStep } from './meet';
 import { partyStep } from './party';
 
 /** First the frame, then the game, which sees what the frame has made of it. */
@@ -11,7 +11,7 @@ export function roomStep<Table, Play extends { type: string }>(
 ): Step<Room<Table>, Play | RoomEvent<Table>, RoomAct> {
   // The frame leaves alone what it doesn't know.
   const known = event as RoomEvent<Table>;
-  const [waiting, ...first] = lobbyStep(game, room, known);
+  const [waiting, ...first] = meetStep(game, room, known);
   const [playing, ...second] = partyStep(game, waiting, known);
   const [next, ...third] = game.step(playing, event);
   return [next, ...first, ...second, ...third];

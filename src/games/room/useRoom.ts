@@ -21,7 +21,7 @@ import { endEvents, Figures, liveLists, RoomHome, roomEvents } from './game';
 import { gameEvents } from '../frame/gameEvents';
 import { postResult } from '../frame/postResult';
 import { fieldSteps } from '../frame/steps';
-import { noParty } from './lobby';
+import { noParty } from './meet';
 import { goesOn, isRunning } from './party';
 import { roomStep } from './step';
 import * as texts from './texts';

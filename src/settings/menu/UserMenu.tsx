@@ -7,7 +7,7 @@ import { column } from '../../shared/ui/column';
 import { Text } from '../../shared/ui/Text';
 import { useColors } from '../../shared/ui/theme';
 import { useSignal } from '../../shared/basics/signal';
-import { Cards } from './Cards';
+import { MenuCards } from './MenuCards';
 import { Entries } from './Entries';
 import { Head } from './Head';
 import { useMenu } from './useMenu';
@@ -25,7 +25,7 @@ export default function UserMenu() {
       <Head />
       <ScrollView ref={list} bounces={false} overScrollMode="never" contentContainerStyle={column}>
         <TeamNotice />
-        <Cards visitors={menu.dataUsers} gotDailyBonus={menu.gotDailyBonus} />
+        <MenuCards visitors={menu.dataUsers} gotDailyBonus={menu.gotDailyBonus} />
         <Entries favourites={menu.favUsers} />
       </ScrollView>
     </View>

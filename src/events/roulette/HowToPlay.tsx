@@ -8,7 +8,7 @@ import { useTexts } from '../../shared/words/texts';
 import { gold } from './look';
 import { Roulette } from './texts';
 
-export default function Rules() {
+export default function HowToPlay() {
   const texts = useTexts(Roulette);
   const { close: closeWord } = useTexts(Main);
   const { close } = useSheet();

@@ -22,14 +22,14 @@ import { UserMenu } from '../texts';
 import type { CardKind } from './cards';
 import { cardsFor, drawCard } from './cards';
 
-interface CardsProps {
+interface MenuCardsProps {
   /** Pictures of the latest visitors. */
   visitors: string[];
   gotDailyBonus: boolean;
 }
 
 /** Ways to something new, one after the other. */
-export function Cards({ visitors, gotDailyBonus }: CardsProps) {
+export function MenuCards({ visitors, gotDailyBonus }: MenuCardsProps) {
   const [drawn, setDrawn] = useState(() =>
     drawCard(randomInt(100), randomInt(4), getState().profileUpdate.userInfos.review_app),
   );

@@ -21,7 +21,7 @@ export const noParty = {
 } satisfies Partial<Room<never>>;
 
 /** From the game's home to the first move: waiting for others, launching, being presented. */
-export function lobbyStep<Table, Play extends { type: string }>(
+export function meetStep<Table, Play extends { type: string }>(
   game: RoomGame<Table, Play>,
   room: Room<Table>,
   event: RoomEvent<Table>,
@@ -172,7 +172,7 @@ function launch<Table, Play extends { type: string }>(
 ): RoomStep<Table> {
   if (room.stage !== 'lobby' || room.isFetching) return [room];
   if (game.numberOf) {
-    return lobbyStep(game, room, { type: 'opened', partyID: game.numberOf(room) });
+    return meetStep(game, room, { type: 'opened', partyID: game.numberOf(room) });
   }
   const { players, friends } = room;
   return [
