@@ -1,11 +1,13 @@
 import type { Read } from '../shared/net/shapes';
 import { flag, id, list, numberOr, record, text } from '../shared/net/shapes';
 
+/** Somebody who plays. */
+export const Player = record({ idUser: id, pseudo: text, profileImg: text });
+export type Player = Read<typeof Player>;
+
 /** A member in the friends' lobby, as the host's device keeps them and tells the others. */
 export const LobbyPlayer = record({
-  idUser: id,
-  pseudo: text,
-  profileImg: text,
+  ...Player.entries,
   /** Has the lobby open too. */
   isPresent: flag,
   /** "A", "B" or "C" in a party of teams; empty until chosen. */
@@ -32,13 +34,6 @@ export const BacSettings = record({
 });
 export type BacSettings = Read<typeof BacSettings>;
 
-/** The opponent of a friends' duel. */
-export interface Opponent {
-  idUser: string;
-  profileImg: string;
-  pseudoUser: string;
-}
-
 /**
  * What the screen of a game for two is opened with when the friends' lobby launches a party. Without
  * `launchWith` it is an ordinary visit.
@@ -48,7 +43,7 @@ export interface DuelHandOver {
   launchWith: string;
   /** On the device that opens the party. */
   hostParty: boolean;
-  userSelected: Opponent;
+  userSelected: Player;
 }
 
 /** The same for the games of a room. */

@@ -1,5 +1,6 @@
 import { randomInt } from '../../shared/basics/chance';
-import type { Player, Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
+import type { Player } from '../handOver';
+import type { Room, RoomEffect, RoomEvent, RoomStep } from '../room/game';
 import type { Answer, Answers, Bac, BacPlayed, Score } from './table';
 import { categories, noAnswers, roundTime } from './table';
 

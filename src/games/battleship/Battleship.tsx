@@ -52,7 +52,7 @@ function SeaLine({ duel }: { duel: Duel<Board> }) {
   const { board, turn, me, other } = duel;
   if (turn === 'both') {
     const isReady = board.playersReady.includes(me.idUser);
-    const waits = `${words.waitingFor} ${other.pseudoUser}...`;
+    const waits = `${words.waitingFor} ${other.pseudo}...`;
     return <Line text={isReady ? waits : words.placeShip} calls={!isReady} />;
   }
   if (board.rocket) return <Line text="..." />;

@@ -8,7 +8,7 @@ import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
 import type { Duel } from '../duel/game';
 import { useBoardRoom } from '../duel/useBoardRoom';
-import type { Opponent } from '../handOver';
+import type { Player } from '../handOver';
 import type { Boat } from './fleet';
 import { side, squareSize, startingFleet } from './fleet';
 import type { Board, Move, Sea } from './rules';
@@ -117,13 +117,13 @@ const face = 24;
 const gap = 6;
 
 /** Whose fleet it is, and which of its boats still swim. */
-function Afloat({ of, player }: { of: Sea; player: Opponent }) {
+function Afloat({ of, player }: { of: Sea; player: Player }) {
   const words = useTexts(texts.Battleship);
   const { me } = useTexts(GameWords);
   const { width } = useBoardRoom();
   const length = startingFleet.reduce((sum, { nb }) => sum + nb, 0);
   const size = (width - face - startingFleet.length * gap) / length;
-  const name = isMe(player.idUser) ? me : player.pseudoUser;
+  const name = isMe(player.idUser) ? me : player.pseudo;
   const isGone = ({ name }: Boat) => {
     const own = of.boats.find((each) => each.name === name);
     return !!own && isSunk(own, of);

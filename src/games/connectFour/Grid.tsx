@@ -34,7 +34,7 @@ export function Grid({ duel: { me, other, board, userStartToPlay, turn }, onMove
         const isFull = !cells.includes('');
         const names = cells
           .filter((owner) => owner)
-          .map((owner) => (owner === me.idUser ? me : other).pseudoUser)
+          .map((owner) => (owner === me.idUser ? me : other).pseudo)
           .reverse();
         return (
           <Touchable

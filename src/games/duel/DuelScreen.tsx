@@ -35,7 +35,7 @@ export function DuelScreen<Board, Move extends object>({
   const { stage, chat, me, other } = duel;
   const { key, look, pieces, howToPlay, Home } = game;
   const colors = [tintOf(game, duel, me), tintOf(game, duel, other)] as const;
-  const friend = duel.friend?.pseudoUser ?? other.pseudoUser;
+  const friend = duel.friend?.pseudo ?? other.pseudo;
   const hasChat = game.hasChat && (stage === 'playing' || stage === 'end');
   const goHome = () => tell({ type: 'home' });
   // Who comes with a friend isn't offered strangers first.
@@ -86,7 +86,7 @@ export function DuelScreen<Board, Move extends object>({
         ))}
       {stage === 'versus' && (
         <Versus
-          text={`${words.playAgainst} ${other.pseudoUser}`}
+          text={`${words.playAgainst} ${other.pseudo}`}
           me={me}
           other={other}
           colors={colors}

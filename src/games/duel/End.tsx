@@ -17,7 +17,7 @@ export function End<Board, Move extends object>({ game, duel, onHome }: EndProps
   const { me, other, result, figures } = duel;
   const winner = result?.winner ?? null;
   const hasWon = winner === me.idUser;
-  const name = other.pseudoUser;
+  const name = other.pseudo;
   const left =
     winner === null
       ? canceled
@@ -33,11 +33,7 @@ export function End<Board, Move extends object>({ game, duel, onHome }: EndProps
       players={[
         { ...me, figures: figures?.statsUserSession },
         { ...other, figures: figures?.statsElseUser },
-      ].map(({ pseudoUser, ...player }) => ({
-        ...player,
-        pseudo: pseudoUser,
-        hasWon: player.idUser === winner,
-      }))}
+      ].map((player) => ({ ...player, hasWon: player.idUser === winner }))}
       onHome={onHome}
       reveal={game.Reveal && <game.Reveal duel={duel} />}
     />

@@ -28,7 +28,7 @@ export function TurnLine<Board>({ duel: { me, other, turn } }: { duel: Duel<Boar
   const { yourTurn } = useTexts(GameWords);
   const { turnOf } = useTexts(texts.Duel);
   if (turn === me.idUser) return <Line text={yourTurn.trim()} calls />;
-  return <Line text={`${turnOf} ${other.pseudoUser}`} />;
+  return <Line text={`${turnOf} ${other.pseudo}`} />;
 }
 
 const styles = StyleSheet.create({

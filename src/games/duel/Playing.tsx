@@ -5,7 +5,7 @@ import { Reconnecting } from '../../shared/ui/Reconnecting';
 import { Text } from '../../shared/ui/Text';
 import { GameWords } from '../../shared/words/games';
 import { useTexts } from '../../shared/words/texts';
-import type { Opponent } from '../handOver';
+import type { Player } from '../handOver';
 import { EmojiBar } from '../frame/EmojiBar';
 import { PlayerCard } from '../frame/PlayerCard';
 import { TimeRing } from '../frame/TimeRing';
@@ -30,9 +30,9 @@ export function Playing<Board, Move extends object>({
   const { me, other, timer, turn } = duel;
   const { Board } = game;
   const isLow = useWindowDimensions().height < 740;
-  const card = (player: Opponent) => (
+  const card = (player: Player) => (
     <PlayerCard
-      name={player.pseudoUser}
+      name={player.pseudo}
       picture={player.profileImg}
       color={tintOf(game, duel, player)}
       mark={game.marks?.[placeOf(duel, player)]}
@@ -69,7 +69,7 @@ function State<Board, Move extends object>({
   const main = useTexts(GameWords);
   const words = useTexts(texts.Duel);
   const { me, other, result, isSure, isOtherAway } = duel;
-  const name = other.pseudoUser;
+  const name = other.pseudo;
 
   if (result) {
     const won = result.winner === me.idUser ? main.wonGame : `${name} ${main.wonElseParty}`;

@@ -11,7 +11,7 @@ import type { EmojiEvent, Emojis } from '../frame/emojis';
 import { emoji } from '../frame/emojis';
 import type { GameLook } from '../frame/GamePlace';
 import type { Rules } from '../frame/HowToPlay';
-import type { Opponent } from '../handOver';
+import type { Player } from '../handOver';
 import type { GameEvent } from '../frame/gameEvents';
 
 /** The game's home; on the way to an opponent; both presented; playing; how it ended. */
@@ -23,13 +23,13 @@ export type Turn = string | 'both' | null;
 /** A game for two as a member sees it, whichever it is. `board` is the game's own part. */
 export interface Duel<Board> {
   stage: Stage;
-  me: Opponent & { nom: string };
+  me: Player & { nom: string };
   /** Whoever gave up has to wait before they meet strangers again. */
   hasPenality: boolean;
   /** The member came to play at once. */
   launchInstantly: boolean;
   /** The friend whom the member plays with, and whether this device opens the party. */
-  friend: (Opponent & { isGuest: boolean }) | null;
+  friend: (Player & { isGuest: boolean }) | null;
   /** With whom the service has brought the member together. */
   met: string | null;
   /** This device opens a party. */
@@ -37,7 +37,7 @@ export interface Duel<Board> {
 
   partyID: string;
   /** Nobody before there is a party. */
-  other: Opponent;
+  other: Player;
   /** Who has the first move. */
   userStartToPlay: string;
   turn: Turn;
@@ -87,7 +87,10 @@ export const DuelHome = record({
 });
 export type DuelHome = Read<typeof DuelHome>;
 
-const Card = record({ idUser: id, pseudoUser: text, profileImg: text });
+const Card = changed(
+  record({ idUser: id, pseudoUser: text, profileImg: text }),
+  ({ pseudoUser: pseudo, ...player }): Player => ({ ...player, pseudo }),
+);
 const Pair = record({ idUser: id, idElseUser: id });
 const Alive = record({ partyID: id, idUserSend: id, idUserReceive: id });
 
@@ -166,7 +169,7 @@ export type DuelEvent<Board, Move> =
   | { type: 'alone' }
   /** Opens a party with the friend; the service has done so, or hasn't. */
   | { type: 'open' }
-  | { type: 'opened'; partyID: string; other: Opponent; board?: Board | null }
+  | { type: 'opened'; partyID: string; other: Player; board?: Board | null }
   | { type: 'unopened'; isRefused: boolean }
   /** Calls the opponent until they answer; they don't. */
   | { type: 'call'; again: number }
@@ -189,7 +192,7 @@ export type DuelEvent<Board, Move> =
 
 export type DuelAct =
   /** Opens the party with an opponent. */
-  | { do: 'open'; other: Opponent; hasInvited: boolean }
+  | { do: 'open'; other: Player; hasInvited: boolean }
   /** Tells the service how it has ended; asks what both have done so far. */
   | { do: 'report'; fields: Record<string, string | number> }
   | { do: 'askFigures'; idElseUser: string }
@@ -290,11 +293,11 @@ export const timeFor = (game: { time: number; timeAtFirst?: number }, turn: Turn
   turn === 'both' ? (game.timeAtFirst ?? game.time) : game.time;
 
 /** Whoever has the first move has the first colour, mark and so on. */
-export const placeOf = <Board>({ userStartToPlay }: Duel<Board>, { idUser }: Opponent) =>
+export const placeOf = <Board>({ userStartToPlay }: Duel<Board>, { idUser }: Player) =>
   userStartToPlay === idUser ? 0 : 1;
 
 export const tintOf = <Board>(
   { tints }: { tints: readonly [string, string] },
   duel: Duel<Board>,
-  player: Opponent,
+  player: Player,
 ) => tints[placeOf(duel, player)];

@@ -1,9 +1,9 @@
 import { noChat } from '../frame/chat';
 import { noEmojis } from '../frame/emojis';
-import type { Opponent } from '../handOver';
+import type { Player } from '../handOver';
 import type { Duel, DuelEffect, DuelEvent, DuelGame, DuelStep } from './game';
 
-const nobody: Opponent = { idUser: '', pseudoUser: '', profileImg: '' };
+const nobody: Player = { idUser: '', pseudo: '', profileImg: '' };
 
 /** Before a party, and once the member has turned to something else. */
 export function noParty<Board>({ empty, time }: { empty: Board; time: number }) {
@@ -35,7 +35,7 @@ export function meet<Board, Move extends object>(
   event: DuelEvent<Board, Move>,
 ): DuelStep<Board, Move> {
   const { me, stage, friend, met, partyID, other } = duel;
-  const { nom, ...card } = me;
+  const card = { idUser: me.idUser, pseudoUser: me.pseudo, profileImg: me.profileImg };
   const name = (event: string) => `${game.prefix}_${event}`;
   const isSearching = stage === 'search';
   const isFree = isSearching && !friend && !partyID && !duel.isOpening;
@@ -117,11 +117,10 @@ export function meet<Board, Move extends object>(
       if (!isSearching || !partyID) return [duel];
       if (event.again === 0) return meet(game, duel, { type: 'unheard' });
       const pair = { idUserSend: me.idUser, partyID };
-      const { pseudoUser, profileImg } = me;
       const about = {
         newVersion: 1,
-        pseudoUser,
-        profileImg,
+        pseudoUser: me.pseudo,
+        profileImg: me.profileImg,
         withFriend: !!friend,
         ...game.draws?.tell(duel.board),
       };
@@ -143,14 +142,14 @@ export function meet<Board, Move extends object>(
     }
 
     case 'set_party': {
-      const { idUserSend: idUser, idElseUser, pseudoUser, profileImg } = event;
+      const { idUserSend: idUser, idElseUser, pseudoUser: pseudo, profileImg } = event;
       const isExpected = idUser === (friend ? friend.idUser : met) && !partyID;
       if (!isSearching || idElseUser !== me.idUser || !isExpected) return [duel];
       const { partyID: opened, board } = event;
       const next = {
         ...duel,
         partyID: opened,
-        other: { idUser, pseudoUser, profileImg },
+        other: { idUser, pseudo, profileImg },
         board: board ?? duel.board,
       };
       const asked = { partyID: opened, idUserSend: me.idUser, idUserReceive: idUser };
@@ -223,9 +222,9 @@ export function goHome<Board>(
 /** Others learn that the member waits alone for an opponent, or no longer. */
 export function notice<Board>(
   { key, isEvent }: { key: string; isEvent?: true },
-  { me: { idUser, pseudoUser, profileImg, nom } }: Duel<Board>,
+  { me: { idUser, pseudo, profileImg, nom } }: Duel<Board>,
   type: 'add' | 'delete',
 ) {
-  const data = { idUser, type, game: key, profileImg, pseudo: pseudoUser, nom };
+  const data = { idUser, type, game: key, profileImg, pseudo, nom };
   return isEvent ? [] : [{ send: 'tovregame_user_search_party', data }];
 }

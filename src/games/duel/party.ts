@@ -250,10 +250,8 @@ export function party<Board, Move extends object>(
     }
     case 'gameChat':
     case 'says':
-    case 'reads': {
-      const speaker = { ...me, pseudo: me.pseudoUser };
-      return chatStep(duel, event, { game: game.key, me: speaker, others: [other.idUser] });
-    }
+    case 'reads':
+      return chatStep(duel, event, { game: game.key, me, others: [other.idUser] });
 
     default:
       return [duel];

@@ -122,7 +122,7 @@ function opened<Board, Move extends object>(
     stage: 'home',
     me: {
       idUser: session.idUserSession,
-      pseudoUser: session.pseudoUserSession,
+      pseudo: session.pseudoUserSession,
       profileImg: userInfos.profile_img,
       nom: userInfos.nom,
     },

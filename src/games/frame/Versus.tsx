@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
-import type { Opponent } from '../handOver';
+import type { Player } from '../handOver';
 
 interface VersusProps {
   text: string;
-  me: Opponent;
-  other: Opponent;
+  me: Player;
+  other: Player;
   /** Theirs, in that order. */
   colors: readonly [string, string];
   /** Behind words. */

@@ -238,8 +238,8 @@ test('a duel takes one friend, and each phone learns of the other', () => {
     ['host', 'hugo'],
     ['hugo', 'host'],
   ] as const) {
-    const { id, pseudo: pseudoUser, profile_img: profileImg } = person(other);
-    const userSelected = { idUser: id, profileImg, pseudoUser };
+    const { id, pseudo, profile_img: profileImg } = person(other);
+    const userSelected = { idUser: id, profileImg, pseudo };
     const handOver = { launchWith: id, hostParty: name === 'host', userSelected };
     assert.deepEqual(phones.last(name), { do: 'open', handOver });
   }

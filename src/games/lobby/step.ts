@@ -364,7 +364,7 @@ function handOver(lobby: Lobby, players: LobbyPlayer[]): DuelHandOver | RoomHand
   const { game, isHost, me, host, partyType, partySettings } = lobby;
   if (games[game].seats === 2) {
     const { idUser, profileImg, pseudo } = players.find(({ idUser }) => idUser !== me.idUser)!;
-    const userSelected = { idUser, profileImg, pseudoUser: pseudo };
+    const userSelected = { idUser, profileImg, pseudo };
     return { launchWith: idUser, hostParty: isHost, userSelected };
   }
   return {

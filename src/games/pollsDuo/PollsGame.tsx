@@ -37,7 +37,7 @@ export default function PollsGame({ route }: ScreenProps<'PollsGame'>) {
   const [duo, tell] = useDuo(route.params);
   const interests = subjects.useValue();
   const { stage, me, other, chat } = duo;
-  const name = other.pseudoUser;
+  const name = other.pseudo;
   const canTalk = ['start', 'round', 'end'].includes(stage) && !duo.hasLeft;
 
   return (

@@ -9,7 +9,7 @@ import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { GameButton } from '../frame/GameButton';
 import type { GameLook } from '../frame/GamePlace';
-import type { Opponent } from '../handOver';
+import type { Player } from '../handOver';
 import type { Poll, PollsDuo } from './game';
 import { percentOf, voteOf } from './game';
 import * as texts from './texts';
@@ -30,7 +30,7 @@ export function Recap({ duo, look }: { duo: PollsDuo; look: GameLook }) {
         </Motion>
         {hasLeft || !polls.length ? (
           <Text size="message" center>
-            {hasLeft ? `${other.pseudoUser} ${words.hasLeft}` : ''}
+            {hasLeft ? `${other.pseudo} ${words.hasLeft}` : ''}
           </Text>
         ) : (
           <Motion motion="grow" style={styles.share}>
@@ -61,11 +61,11 @@ function Answered({ duo, poll, place }: { duo: PollsDuo; poll: Poll; place: numb
   const others = voteOf(duo, other, place);
   if (!own && !others) return null;
   const areSame = own === others;
-  const answer = (number: number, ...by: Opponent[]) =>
+  const answer = (number: number, ...by: Player[]) =>
     number > 0 && (
       <View
         role="group"
-        aria-label={by.map(({ pseudoUser }) => pseudoUser).join(' & ')}
+        aria-label={by.map(({ pseudo }) => pseudo).join(' & ')}
         style={styles.answer}
       >
         {by.map(({ idUser, profileImg }) => (

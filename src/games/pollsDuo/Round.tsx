@@ -35,7 +35,7 @@ export function Round({ duo, colors, tell }: RoundProps) {
   const total = counts.reduce((sum, count) => sum + count, 0);
   const card = (player: typeof me, place: 0 | 1, vote: number) => (
     <PlayerCard
-      name={player.pseudoUser}
+      name={player.pseudo}
       picture={player.profileImg}
       color={colors[place]}
       isTurn={!vote && !showsResults}
@@ -121,7 +121,7 @@ function State({ duo }: { duo: PollsDuo }) {
   const { me, other, showsResults } = duo;
   const own = voteOf(duo, me);
   const others = voteOf(duo, other);
-  const name = other.pseudoUser;
+  const name = other.pseudo;
   if (own && others) return <Line text={own === others ? words.same : words.apart} />;
   if (!own && !showsResults) return <Line text={words.choose} calls />;
   return showsResults ? null : <Line text={`${name} ${words.otherThinks}`} />;

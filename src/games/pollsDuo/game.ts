@@ -7,7 +7,7 @@ import type { Chat, ChatEvent } from '../frame/chat';
 import { chatEvents, chatStep, noChat } from '../frame/chat';
 import type { EmojiEvent, Emojis } from '../frame/emojis';
 import { emoji, emojiStep, noEmojis, showEmoji } from '../frame/emojis';
-import type { Opponent } from '../handOver';
+import type { Player } from '../handOver';
 
 export const Poll = record({ id, ...PollQuestion.entries });
 export type Poll = Read<typeof Poll>;
@@ -20,8 +20,8 @@ type Vote = Read<typeof Vote>;
 export interface PollsDuo {
   stage: 'home' | 'inviting' | 'joining' | 'start' | 'round' | 'end';
   isHost: boolean;
-  me: Opponent;
-  other: Opponent;
+  me: Player;
+  other: Player;
   partyID: string;
   polls: readonly Poll[];
   /** The poll that is being answered. */
@@ -130,7 +130,7 @@ export type PollsDuoAct =
 
 type PollsDuoStep = Step<PollsDuo, PollsDuoEvent, PollsDuoAct>;
 
-export function firstDuo(me: Opponent, other: Opponent, isHost: boolean): PollsDuo {
+export function firstDuo(me: Player, other: Player, isHost: boolean): PollsDuo {
   return {
     stage: isHost ? 'home' : 'joining',
     isHost,
@@ -367,8 +367,7 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
     case 'gameChat':
     case 'says':
     case 'reads': {
-      const speaker = { ...me, pseudo: me.pseudoUser };
-      return chatStep(duo, event, { game: 'polls_duo', me: speaker, others: [other.idUser] });
+      return chatStep(duo, event, { game: 'polls_duo', me, others: [other.idUser] });
     }
 
     default:
@@ -403,7 +402,7 @@ const invitation = ({ me, other }: PollsDuo) => ({
   idElseUser: other.idUser,
   game: 'poll_duo',
   gameFR: 'Sondages en duo',
-  pseudo: me.pseudoUser,
+  pseudo: me.pseudo,
   userProfileImg: me.profileImg,
   dataQuizz: null,
 });
@@ -419,7 +418,7 @@ const withdrawal = ({ me, other }: PollsDuo): Effect<never, PollsDuoAct>[] => [
 ];
 
 /** What a player has answered, from 1; 0 for nothing. */
-export function voteOf({ votes, index }: PollsDuo, { idUser }: Opponent, poll = index): number {
+export function voteOf({ votes, index }: PollsDuo, { idUser }: Player, poll = index): number {
   return votes.find((vote) => vote.indexVote === poll && vote.idUser === idUser)?.voteNB ?? 0;
 }
 

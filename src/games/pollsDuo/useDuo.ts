@@ -35,10 +35,10 @@ export function useDuo({
       firstDuo(
         {
           idUser: session.idUserSession,
-          pseudoUser: session.pseudoUserSession,
+          pseudo: session.pseudoUserSession,
           profileImg: getState().profileUpdate.userInfos.profile_img,
         },
-        { idUser: idElseUser, pseudoUser: pseudoElseUser, profileImg: profileImgElseUser },
+        { idUser: idElseUser, pseudo: pseudoElseUser, profileImg: profileImgElseUser },
         !hasBeenInvited,
       ),
     step,

@@ -93,7 +93,7 @@ export function HandsLine({ duel: { board, other } }: { duel: Duel<Board> }) {
   if (phase === 'choosing') return <Line text={words.chooseSign} calls />;
   if (phase !== 'judged') return <Line text={words.results} />;
   const result = compare(signsOf(board, roundNb));
-  const lost = `${other.pseudoUser} ${words.winThisRound}`;
+  const lost = `${other.pseudo} ${words.winThisRound}`;
   return <Line text={result === 0 ? words.equal : result > 0 ? words.winRound : lost} />;
 }
 

@@ -8,7 +8,8 @@ import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { games } from '../../shared/ui/games';
-import type { Player, Room, RoomGame } from './game';
+import type { Player } from '../handOver';
+import type { Room, RoomGame } from './game';
 
 /** The logo grows, then the players come in. */
 const moments = [50, 1000];

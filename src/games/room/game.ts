@@ -19,11 +19,9 @@ import type { Chat, ChatEvent } from '../frame/chat';
 import type { GameLook } from '../frame/GamePlace';
 import type { Rules } from '../frame/HowToPlay';
 import type { RoomHandOver } from '../handOver';
+import { Player } from '../handOver';
 import type { GameEvent } from '../frame/gameEvents';
 import type { FieldStep } from '../frame/steps';
-
-export const Player = record({ idUser: id, pseudo: text, profileImg: text });
-export type Player = Read<typeof Player>;
 
 /** Where the member is: at the game's home, waiting for others, among those presented, playing, done. */
 export type Stage = 'home' | 'lobby' | 'opening' | 'playing' | 'end';

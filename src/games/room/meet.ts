@@ -1,5 +1,6 @@
 import { noChat } from '../frame/chat';
-import type { Player, Room, RoomEvent, RoomGame, RoomStep } from './game';
+import type { Player } from '../handOver';
+import type { Room, RoomEvent, RoomGame, RoomStep } from './game';
 
 /** What a party leaves nothing of. */
 export const noParty = {

@@ -27,7 +27,7 @@ export function Cells({ duel: { me, other, board, userStartToPlay, turn }, onMov
         <View key={cellCol} style={styles.column}>
           {column.map((owner, cellRow) => {
             const isWon = won?.some((cell) => cell.cellCol === cellCol && cell.cellRow === cellRow);
-            const name = owner === me.idUser ? me.pseudoUser : other.pseudoUser;
+            const name = owner === me.idUser ? me.pseudo : other.pseudo;
             const cell = `${words.cell} ${cellRow + 1}-${cellCol + 1}`;
             return (
               <Squeeze

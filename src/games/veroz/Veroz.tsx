@@ -44,7 +44,7 @@ function Turn({ duel }: { duel: Duel<Board> }) {
   const { board, me, other, turn } = duel;
   if (!wasLost(board)) return <TurnLine duel={duel} />;
   return turn === me.idUser ? (
-    <Line text={`${tour} ${other.pseudoUser} ${skip}`} calls />
+    <Line text={`${tour} ${other.pseudo} ${skip}`} calls />
   ) : (
     <Line text={skipped} />
   );

@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import type { Board, Hint } from './rules';
 import { cellsOf, keyHints, play, start, timeUp, validate } from './rules';
 
-const me = { idUser: 'a', pseudoUser: 'a', profileImg: '', nom: '' };
+const me = { idUser: 'a', pseudo: 'a', profileImg: '', nom: '' };
 
 /** Types a whole row; who plays it makes no difference to the hints. */
 function enter(board: Board, row: string, by = 'a') {
