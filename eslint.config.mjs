@@ -55,6 +55,12 @@ export default defineConfig(
           selector: 'JSXAttribute[name.name=/Responder/]',
           message: 'What follows a finger stands on Followed of src/shared/ui/Followed.tsx.',
         },
+        {
+          selector:
+            'JSXOpeningElement:not([name.name=/^(Text|Motion|Announced)$/]) > JSXAttribute[name.name="role"] Literal[value=/^(status|alert)$/]',
+          message:
+            'Phones say it on Text, Motion and Announced (src/shared/ui/Announced.tsx) alone.',
+        },
       ],
     },
   },

@@ -44,6 +44,23 @@ test('two members play tic-tac-toe to its end, though both load the page anew; t
   await expect(stayer.getByText(/a quitté la partie donc tu remportes/)).toBeVisible();
 });
 
+test('a phone says whose turn it is, once', { tag: '@phone' }, async ({ page, member }) => {
+  await signIn(page, 'camille');
+  const hugo = await member('hugo');
+  for (const phone of [page, hugo]) await enterGame(phone, 'TicTacToe');
+  const [first, second] = await findEachOther([page, hugo]);
+  await set(first, '1-1');
+  await set(second, '2-2');
+  await expect(first.getByText("C'est à ton tour")).toBeVisible();
+  const announced = await first.evaluate(() => __rozider!.announced as string[]);
+  expect(announced.slice(-4)).toEqual([
+    expect.stringContaining('Tu joues contre'),
+    "C'est à ton tour",
+    expect.stringContaining("C'est au tour de"),
+    "C'est à ton tour",
+  ]);
+});
+
 async function enterGame(phone: Page, game: string) {
   await phone.getByRole('tab', { name: 'Jeux' }).last().tap();
   await phone.getByRole('button', { name: game }).last().tap();

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { balanceIn } from '../../shared/state/balance';
 import { useStore } from '../../shared/state/store';
+import { Announced } from '../../shared/ui/Announced';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -27,15 +28,15 @@ export function Standing({ room: { isSure, isBack, online } }: StandingProps) {
       <Picture name="gigs" size={18} />
       <View style={styles.gap} />
       {!isSure ? (
-        <View role="status" style={styles.badge}>
+        <Announced role="status" style={styles.badge}>
           <Spinner size={12} color="white" style={styles.spinner} />
           <Text size="date">{words.connection}</Text>
-        </View>
+        </Announced>
       ) : isBack ? (
-        <View role="status" style={[styles.badge, styles.back]}>
+        <Announced role="status" style={[styles.badge, styles.back]}>
           <Icon name="check" size={13} color="white" />
           <Text size="date">{words.connected}</Text>
-        </View>
+        </Announced>
       ) : (
         <>
           <View style={styles.dot} />

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSteps } from '../../shared/basics/useSteps';
+import { Announced } from '../../shared/ui/Announced';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
@@ -40,53 +41,58 @@ export function Draw({ table, result, onLeave }: DrawProps) {
   const room = width - size + hidden;
 
   return (
-    <View role="status" style={styles.page}>
+    <View style={styles.page}>
       <View style={[styles.wheel, { right: -hidden, top: (height - size) / 2 }]}>
         <Wheel size={size} drawn={drawn} pointer={-90} spins={showsAfter} />
       </View>
-      {step === 0 ? (
-        <Motion motion="pulse" style={[styles.middle, { width: room }]}>
-          <Text size="dialog">{texts.spins}</Text>
-        </Motion>
-      ) : (
-        <Moving
-          over={500}
-          pace="springy"
-          style={[
-            styles.middle,
-            { width: room, transform: [{ translateX: step > 1 ? 80 - room / 2 : 0 }] },
-          ]}
-        >
-          <Motion motion="grow" style={[styles.number, { backgroundColor: tones[toneOf(drawn)] }]}>
-            <Text weight="bold" maxFontSizeMultiplier={1} style={styles.drawn}>
-              {drawn}
-            </Text>
+      <Announced role="status" style={StyleSheet.absoluteFill}>
+        {step === 0 ? (
+          <Motion motion="pulse" style={[styles.middle, { width: room }]}>
+            <Text size="dialog">{texts.spins}</Text>
           </Motion>
-        </Moving>
-      )}
-      {step === moments.length && (
-        <Motion motion="fade" style={[styles.says, { width: room - 168 }]}>
-          <Meaning drawn={drawn} />
-          {won > 0 ? (
-            <View style={styles.row}>
-              <Text
-                role="heading"
-                numberOfLines={1}
-                adjustsFontSizeToFit
-                style={[styles.win, isShort && styles.lower]}
-              >
-                {`${texts.youWin} ${grouped(won)}`}
+        ) : (
+          <Moving
+            over={500}
+            pace="springy"
+            style={[
+              styles.middle,
+              { width: room, transform: [{ translateX: step > 1 ? 80 - room / 2 : 0 }] },
+            ]}
+          >
+            <Motion
+              motion="grow"
+              style={[styles.number, { backgroundColor: tones[toneOf(drawn)] }]}
+            >
+              <Text weight="bold" maxFontSizeMultiplier={1} style={styles.drawn}>
+                {drawn}
               </Text>
-              <Picture name="gigs" size={28} />
-            </View>
-          ) : (
-            <Text size="screen" role="heading">
-              {staked(table.bet) ? texts.noWin : texts.noStake}
-            </Text>
-          )}
-          <Winners players={table.players} />
-        </Motion>
-      )}
+            </Motion>
+          </Moving>
+        )}
+        {step === moments.length && (
+          <Motion motion="fade" style={[styles.says, { width: room - 168 }]}>
+            <Meaning drawn={drawn} />
+            {won > 0 ? (
+              <View style={styles.row}>
+                <Text
+                  role="heading"
+                  numberOfLines={1}
+                  adjustsFontSizeToFit
+                  style={[styles.win, isShort && styles.lower]}
+                >
+                  {`${texts.youWin} ${grouped(won)}`}
+                </Text>
+                <Picture name="gigs" size={28} />
+              </View>
+            ) : (
+              <Text size="screen" role="heading">
+                {staked(table.bet) ? texts.noWin : texts.noStake}
+              </Text>
+            )}
+            <Winners players={table.players} />
+          </Motion>
+        )}
+      </Announced>
       <RoundButton
         icon="close"
         label={close}

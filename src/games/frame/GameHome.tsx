@@ -5,6 +5,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { GameInvitation } from '../../shared/state/main';
 import { useStore } from '../../shared/state/store';
+import { Announced } from '../../shared/ui/Announced';
 import { Face } from '../../shared/ui/Face';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -157,7 +158,7 @@ function Invited({ invitation, look }: { invitation: GameInvitation; look: GameL
   const { accept, refuse, invitToPlay } = useTexts(GameWords);
   const { pseudo, userProfileImg } = invitation;
   return (
-    <View role="alert" style={styles.invited}>
+    <Announced role="alert" style={styles.invited}>
       <View style={styles.inviter}>
         <View style={styles.halo}>
           <Face picture={userProfileImg} size={30} />
@@ -182,7 +183,7 @@ function Invited({ invitation, look }: { invitation: GameInvitation; look: GameL
           style={styles.answer}
         />
       </View>
-    </View>
+    </Announced>
   );
 }
 

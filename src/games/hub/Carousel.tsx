@@ -5,6 +5,7 @@ import { Gradient } from '../../platform/Gradient';
 import type { LoadedState } from '../../shared/ask/useLoaded';
 import { pushScreen } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
+import { Announced } from '../../shared/ui/Announced';
 import { Button } from '../../shared/ui/Button';
 import { Moving } from '../../shared/ui/Moving';
 import { Orbs } from '../../shared/ui/Orbs';
@@ -46,10 +47,10 @@ export function Carousel({ hub }: { hub: LoadedState<Hub> }) {
     return (
       <View style={styles.room}>
         {hub.status === 'failed' ? (
-          <View role="alert" style={styles.failed}>
+          <Announced role="alert" style={styles.failed}>
             <Text color="quiet">{hub.error || unableToShow}</Text>
             <Button small kind="second" icon="refresh" label={retry} onPress={hub.refresh} />
-          </View>
+          </Announced>
         ) : (
           <Skeleton>
             <Bone height={125} radius={15} />

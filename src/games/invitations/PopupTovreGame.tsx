@@ -102,9 +102,12 @@ function Invitation({ invitation, onAnswer }: InvitationProps) {
   const isAside = useSheetOpen() || isPlaying;
 
   return (
-    <Motion motion="rise" style={[styles.place, place, isAside && styles.aside]}>
+    <Motion
+      motion="rise"
+      role={isAside ? undefined : 'alert'}
+      style={[styles.place, place, isAside && styles.aside]}
+    >
       <Gradient
-        role="alert"
         colors={isPolls ? games.poll_duo.tile : ['rgb(104, 0, 110)', 'rgb(178, 0, 130)']}
         angle={90}
         style={styles.bar}

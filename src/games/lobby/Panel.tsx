@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getMediaURL } from '../../shared/net/medias';
+import { Announced } from '../../shared/ui/Announced';
 import { OnColor } from '../../shared/ui/OnColor';
 import { Photo } from '../../shared/ui/Photo';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -77,10 +78,10 @@ export function Panel({ lobby, tell }: LobbyProps) {
 export function LaunchingPill() {
   const { launching } = useTexts(TovreGameInvit);
   return (
-    <View role="status" style={styles.launch}>
+    <Announced role="status" style={styles.launch}>
       <Spinner size={20} color="white" style={styles.spinner} />
       <Text size="button">{launching}</Text>
-    </View>
+    </Announced>
   );
 }
 

@@ -7,6 +7,7 @@ import type { Read } from '../../shared/net/shapes';
 import { id, list, number, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { useTagSearch } from '../../shared/people/hashtags';
+import { Announced } from '../../shared/ui/Announced';
 import { Button } from '../../shared/ui/Button';
 import { CheckRow } from '../../shared/ui/CheckRow';
 import { Failed } from '../../shared/ui/Failed';
@@ -70,10 +71,10 @@ export default function InterestSearch({ route, navigation }: ScreenProps<'Inter
         busy={status === 'searching'}
       />
       {chosen.length > 0 && (
-        <View role="status">
+        <Announced role="status">
           <Text size="heading">{words.chosen}</Text>
           <Text color="quiet">{chosen.join(', ')}</Text>
-        </View>
+        </Announced>
       )}
       <View style={styles.list}>
         {!isSearching ? (

@@ -1,5 +1,6 @@
 import type { ViewStyle } from 'react-native';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Announced } from '../../shared/ui/Announced';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -36,14 +37,14 @@ export function Lobby<Table, Play extends { type: string }>({
       <View style={styles.emblem}>
         <Picture name={games[game.key].logo} size={100} />
       </View>
-      <View role="status" style={[styles.words, { backgroundColor: game.look.pill }]}>
+      <Announced role="status" style={[styles.words, { backgroundColor: game.look.pill }]}>
         <Text size="dialog" center>
           {isClosed ? gathering : waitingPlayers}
         </Text>
         {!isClosed && timerBeforeStart !== null && (
           <Text center>{`${startIn} ${counted(timerBeforeStart, seconds, language)}`}</Text>
         )}
-      </View>
+      </Announced>
       <View style={[styles.seats, isWide && styles.wide]}>
         {playersInfos.map(({ idUser, pseudo, profileImg }) => (
           <Motion key={idUser} motion="grow" style={styles.seat}>

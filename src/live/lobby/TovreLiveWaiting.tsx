@@ -6,6 +6,7 @@ import { isMe, session } from '../../shared/net/session';
 import { id, number, record } from '../../shared/net/shapes';
 import type { ScreenProps } from '../../shared/open/names';
 import { getState, useStore } from '../../shared/state/store';
+import { Announced } from '../../shared/ui/Announced';
 import { Face } from '../../shared/ui/Face';
 import { Header } from '../../shared/ui/Header';
 import { Motion } from '../../shared/ui/Motion';
@@ -84,7 +85,7 @@ export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'Tov
           <Icon name="account-group" size={22} color="white" />
           <Text weight="bold">{Math.max(1, room.dataUsers.length, room.participants.length)}</Text>
         </View>
-        <View role="status" style={styles.answer}>
+        <Announced role="status" style={styles.answer}>
           {refusal ? (
             <Text size="heading" center>
               {refusal}
@@ -105,7 +106,7 @@ export default function TovreLiveWaiting({ route, navigation }: ScreenProps<'Tov
               </Text>
             </Squeeze>
           )}
-        </View>
+        </Announced>
       </View>
     </LiveGround>
   );

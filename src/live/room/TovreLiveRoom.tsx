@@ -9,6 +9,7 @@ import { closeSheet, openSheet } from '../../shared/open/openSheet';
 import { useInFront } from '../../shared/open/useInFront';
 import type { CurrentLive } from '../../shared/state/live';
 import { dispatch, useStore } from '../../shared/state/store';
+import { Announced } from '../../shared/ui/Announced';
 import { KeyboardSpace, useKeyboardShown } from '../../shared/ui/KeyboardSpace';
 import { Spinner } from '../../shared/ui/Spinner';
 import { Text } from '../../shared/ui/Text';
@@ -79,10 +80,10 @@ export default function TovreLiveRoom({ route, navigation }: ScreenProps<'TovreL
 function Arriving() {
   const { connexion } = useTexts(LiveRoom);
   return (
-    <View role="status" style={styles.arriving}>
+    <Announced role="status" style={styles.arriving}>
       <Text size="heading">{connexion}</Text>
       <Spinner size={36} color="white" />
-    </View>
+    </Announced>
   );
 }
 

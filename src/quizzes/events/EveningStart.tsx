@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSteps } from '../../shared/basics/useSteps';
+import { Announced } from '../../shared/ui/Announced';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
@@ -69,7 +70,7 @@ export function Opening({ title }: { title: string }) {
   const { desc1, desc2, desc3 } = useTexts(texts.BlindTest);
   const turn = useSteps(turns);
   return (
-    <View role="status" style={styles.opening}>
+    <Announced role="status" style={styles.opening}>
       <Motion key={turn} motion="rise">
         <Text size="screen" center style={styles.ink}>
           {[desc1, desc2, desc3][turn]}
@@ -80,7 +81,7 @@ export function Opening({ title }: { title: string }) {
           </Text>
         )}
       </Motion>
-    </View>
+    </Announced>
   );
 }
 

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { trade } from '../../shared/ask/trade';
 import { useRequest } from '../../shared/ask/useRequest';
 import { getState } from '../../shared/state/store';
+import { Announced } from '../../shared/ui/Announced';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -98,7 +99,7 @@ function Action({ quiz: { home, startsIn }, tell, refusal }: WeeklyStartProps) {
   if (home?.statusParticipate) {
     if (startsIn === null) return <Said text={words.willStart} />;
     return (
-      <View role="status" style={styles.countdown}>
+      <Announced role="status" style={styles.countdown}>
         {startsIn > 0 ? (
           <Text size="screen" style={{ color: weekly.look.accent }}>
             {words.startIn} {startsIn}s
@@ -111,7 +112,7 @@ function Action({ quiz: { home, startsIn }, tell, refusal }: WeeklyStartProps) {
           </Motion>
         )}
         <Text style={{ color: weekly.look.accent }}>{words.stayOnPage}</Text>
-      </View>
+      </Announced>
     );
   }
   return (

@@ -1,5 +1,6 @@
 import type { ViewStyle } from 'react-native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Announced } from '../ui/Announced';
 import { Motion } from '../ui/Motion';
 import { useColors } from '../ui/theme';
 import { chatLooks } from './looks';
@@ -8,7 +9,7 @@ import { chatLooks } from './looks';
 export function WritingDots({ label }: { label: string }) {
   const colors = useColors();
   return (
-    <View role="status" aria-label={label} style={[styles.bubble, chatLooks(colors).theirs]}>
+    <Announced role="status" aria-label={label} style={[styles.bubble, chatLooks(colors).theirs]}>
       {['0ms', '250ms', '500ms'].map((animationDelay) => (
         <Motion
           key={animationDelay}
@@ -16,7 +17,7 @@ export function WritingDots({ label }: { label: string }) {
           style={[styles.dot, { backgroundColor: colors.active, animationDelay } as ViewStyle]}
         />
       ))}
-    </View>
+    </Announced>
   );
 }
 

@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { Announced } from '../ui/Announced';
 import { Motion } from '../ui/Motion';
 import { RoundButton } from '../ui/RoundButton';
 import { Text } from '../ui/Text';
@@ -42,7 +43,7 @@ function Listening({ meter, style }: { meter: VoiceMeter; style?: StyleProp<View
   const { milliseconds, levels } = meter.useHeard();
 
   return (
-    <View
+    <Announced
       role="status"
       aria-label={texts.recording}
       style={[
@@ -70,7 +71,7 @@ function Listening({ meter, style }: { meter: VoiceMeter; style?: StyleProp<View
       <Text size="date" color="quiet" numberOfLines={1} style={styles.hint}>
         {texts.slide}
       </Text>
-    </View>
+    </Announced>
   );
 }
 

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { crashReports } from '../../platform/crashReports';
 import { fetchLostAgain, isCodeLost, useArrivals } from '../open/later';
 import { useNavigation } from '../open/navigation';
+import { AnnouncedWithin } from '../ui/Announced';
 import { Button } from '../ui/Button';
 import { Pieces } from '../ui/texts';
 import { Spinner } from '../ui/Spinner';
@@ -30,7 +31,11 @@ export function ScreenFrame({ children, failed = Broken }: FrameProps): ReactEle
 
 function Coming({ children }: { children: ReactNode }) {
   const arrivals = useArrivals();
-  return <Suspense fallback={<Spinner key={arrivals} />}>{children}</Suspense>;
+  return (
+    <Suspense fallback={<Spinner key={arrivals} />}>
+      <AnnouncedWithin>{children}</AnnouncedWithin>
+    </Suspense>
+  );
 }
 
 /** Catches what breaks below, and offers to try again. */

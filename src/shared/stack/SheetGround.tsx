@@ -8,6 +8,7 @@ import { useBackKey } from '../../platform/useBackKey';
 import type { Navigation } from '../open/navigation';
 import { useNavigation } from '../open/navigation';
 import { Main } from '../words/common';
+import { AnnouncedWithin } from '../ui/Announced';
 import { KeyboardSpace } from '../ui/KeyboardSpace';
 import { LateSpinner } from '../ui/LateSpinner';
 import { Moving } from '../ui/Moving';
@@ -72,7 +73,7 @@ export function SheetGround({
                 from={animation === 'fade' ? { scale: 0.7 } : { translateY: 150 }}
                 style={styles.panel}
               >
-                {children}
+                <AnnouncedWithin>{children}</AnnouncedWithin>
               </Entering>
             ) : (
               <LateSpinner />

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { Drawable } from './Drawn';
 import { Drawn } from './Drawn';
 import type { InputProps } from './Input';
@@ -55,10 +55,6 @@ export function Field({
   const line = bright ? 'rgba(255,255,255,.16)' : 'rgba(0,0,0,.1)';
   // Dark themes show a field by its ground, the light one by its line.
   const filled = isDark(colors);
-  // Browsers read an alert out by themselves.
-  useEffect(() => {
-    if (error) AccessibilityInfo.announceForAccessibility(error);
-  }, [error]);
   const errorLine = bright ? 'white' : colors.danger;
   const focusLine = bright ? 'rgba(255,255,255,.7)' : colors.mainTextColor;
 

@@ -1,12 +1,16 @@
 import type { ViewStyle } from 'react-native';
 import type { CSSAnimationProperties } from 'react-native-reanimated';
 import Animated, { cubicBezier } from 'react-native-reanimated';
+import { announced } from './Announced';
 import type { MotionProps } from './Motion.types';
 import { fitting } from './Motion.types';
 
 export function Motion({ motion, style, ...rest }: MotionProps) {
-  return <Animated.View {...rest} style={[motions[fitting(motion)] as ViewStyle, style]} />;
+  const Element = rest.role === 'status' || rest.role === 'alert' ? AnnouncedView : Animated.View;
+  return <Element {...rest} style={[motions[fitting(motion)] as ViewStyle, style]} />;
 }
+
+const AnnouncedView = announced(Animated.View);
 
 const springy = cubicBezier(0.3, 0.1, 0.2, 1);
 

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { useEffect, useState } from 'react';
-import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
+import { Announced } from './Announced';
 import { Spinner } from './Spinner';
 import { Text } from './Text';
 
@@ -31,15 +32,13 @@ export function Reconnecting({ isSure, covers = false, children }: ReconnectingP
 
 function Notice({ covers }: { covers: boolean }) {
   const { reconnecting } = useTexts(Main);
-  // Browsers read a status out by themselves.
-  useEffect(() => AccessibilityInfo.announceForAccessibility(reconnecting), [reconnecting]);
   if (!covers) {
     return (
-      <View role="status" style={styles.line}>
+      <Announced role="status" style={styles.line}>
         <Text size="name" numberOfLines={1} style={styles.white}>
           {`⚠️ ${reconnecting}`}
         </Text>
-      </View>
+      </Announced>
     );
   }
   return (

@@ -2,6 +2,7 @@ import type { TextProps as NativeTextProps } from 'react-native';
 // The one place that may draw plain text.
 // eslint-disable-next-line no-restricted-imports
 import { StyleSheet, Text as NativeText } from 'react-native';
+import { announced } from './Announced';
 import type { ColorName } from './theme';
 import { useColors } from './theme';
 
@@ -26,8 +27,9 @@ export function Text({
   ...rest
 }: TextProps) {
   const colors = useColors();
+  const Element = rest.role === 'status' || rest.role === 'alert' ? AnnouncedText : NativeText;
   return (
-    <NativeText
+    <Element
       maxFontSizeMultiplier={size === 'badge' || size === 'story' ? 1.2 : largestText}
       {...rest}
       style={[
@@ -40,6 +42,8 @@ export function Text({
     />
   );
 }
+
+const AnnouncedText = announced(NativeText);
 
 /** How far text grows with the phone's setting: buttons, bars and rows have room for so much. */
 export const largestText = 1.5;

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
-import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Announced } from './Announced';
 import { headerHeight } from './headerHeight';
 import { Motion } from './Motion';
 import { sharedValue } from '../basics/sharedValue';
@@ -21,7 +22,6 @@ let lastKey = 0;
 
 /** Says something in passing, above whatever is open. Said again, it only stays longer. */
 export function showToast(text: string, length: ToastLength = 'short'): void {
-  AccessibilityInfo.announceForAccessibility(text);
   const same = toasts.get().find((toast) => toast.text === text);
   const key = same?.key ?? (lastKey += 1);
   const others = toasts.get().filter((toast) => toast !== same);
@@ -35,11 +35,11 @@ export const hideToasts = () => toasts.set([]);
 export function Toasts() {
   const { top } = useSafeAreaInsets();
   return (
-    <View role="status" style={[styles.place, { top: top + headerHeight + 8 }]}>
+    <Announced role="status" style={[styles.place, { top: top + headerHeight + 8 }]}>
       {toasts.useValue().map((toast) => (
         <Passing key={toast.key} toast={toast} />
       ))}
-    </View>
+    </Announced>
   );
 }
 

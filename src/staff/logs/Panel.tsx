@@ -8,6 +8,7 @@ import { flag, id, json, list, number, record, there } from '../../shared/net/sh
 import { hear } from '../../shared/net/socket';
 import { openSheet } from '../../shared/open/openSheet';
 import { useInFront } from '../../shared/open/useInFront';
+import { Announced } from '../../shared/ui/Announced';
 import { Text } from '../../shared/ui/Text';
 import { ColorsContext, getThemeColor } from '../../shared/ui/theme';
 import { usePolled } from '../shared/usePolled';
@@ -129,11 +130,11 @@ export default function Panel() {
 
 function Broken({ text }: { text: string }) {
   return (
-    <View role="alert" style={styles.broken}>
+    <Announced role="alert" style={styles.broken}>
       <Text weight="bold" center style={styles.white}>
         {text}
       </Text>
-    </View>
+    </Announced>
   );
 }
 

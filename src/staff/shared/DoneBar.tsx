@@ -1,4 +1,4 @@
-import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { sharedValue } from '../../shared/basics/sharedValue';
 import { useSteps } from '../../shared/basics/useSteps';
@@ -29,7 +29,6 @@ const stays = 5000;
 
 /** Tells what has been decided at the foot of the list, where it hides no name. Only the latest is told. */
 export function tellDone(text: string, undo?: () => void): void {
-  AccessibilityInfo.announceForAccessibility(text);
   hideToasts();
   const news = { key: (lastKey += 1), text, undo };
   done.set(news);

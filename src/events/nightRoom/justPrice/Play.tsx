@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gradient } from '../../../platform/Gradient';
+import { Announced } from '../../../shared/ui/Announced';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { Input } from '../../../shared/ui/Input';
@@ -169,7 +170,7 @@ function Verdict({ game, last }: { game: Game; last: NonNullable<Game['last']> }
   const color = isLess ? 'rgb(255,84,84)' : 'rgb(84,212,106)';
   const arrow = <Icon name={isLess ? 'arrow-down' : 'arrow-up'} size={24} color={color} />;
   return (
-    <View role="status" style={styles.verdict}>
+    <Announced role="status" style={styles.verdict}>
       <Motion motion="rise">
         <Text color="quiet" center>{`${by.pseudo} ${words.suggestNB} ${last.number}...`}</Text>
       </Motion>
@@ -180,7 +181,7 @@ function Verdict({ game, last }: { game: Game; last: NonNullable<Game['last']> }
         </Text>
         {arrow}
       </Motion>
-    </View>
+    </Announced>
   );
 }
 

@@ -1,5 +1,6 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../../shared/open/navigation';
+import { Announced } from '../../../shared/ui/Announced';
 import { RoundButton } from '../../../shared/ui/RoundButton';
 import { Spinner } from '../../../shared/ui/Spinner';
 import { Text } from '../../../shared/ui/Text';
@@ -27,12 +28,12 @@ export function Buttons({ talk, about, call, connecting }: ButtonsProps) {
   return (
     <View style={styles.buttons}>
       {connecting ? (
-        <View role="status" style={styles.connecting}>
+        <Announced role="status" style={styles.connecting}>
           <Spinner size={14} />
           <Text size="date" color="quiet">
             {texts.connecting}
           </Text>
-        </View>
+        </Announced>
       ) : (
         !staffKey && (
           <>

@@ -1,0 +1,6 @@
+import { record } from './standIn';
+
+/** Has a screen reader say it. Browsers read by themselves what comes or changes. */
+export function announce(text: string, _isUrgent: boolean): void {
+  record('announced', text);
+}
