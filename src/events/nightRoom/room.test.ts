@@ -99,6 +99,27 @@ test('what is written while the room opens is asked for, unless the page has it 
   }
 });
 
+test('who comes in is announced as soon as there is a line, also when loading has failed first', () => {
+  const page = {
+    dataMessages: [],
+    dataUsers: [],
+    statusPage: true,
+    lastContentID: 0,
+    userGigs: null,
+  };
+  const connected = { type: 'connected' } as const;
+  const loaded = { type: 'loaded', me, page } as const;
+  const unloaded = { type: 'unloaded', failure: { code: 0, error: '' } } as const;
+  for (const events of [
+    [connected, loaded],
+    [loaded, connected],
+    [connected, unloaded, { type: 'open' } as const, loaded],
+  ]) {
+    const names = events.map(({ type }) => type).join();
+    assert.ok(acts(after(empty, ...events)).includes('zuzozodov_connect'), names);
+  }
+});
+
 test('an own just price holds the member until it is taken, withdrawn or cut off', () => {
   const launched = after(room, { type: 'launched', line: line('20', 'me', 'launchJustPrice') });
   assert.deepEqual(acts(launched), ['zuzozodov_messageReceived', 'zuzozodov_launchjustprice']);

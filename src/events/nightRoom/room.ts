@@ -19,7 +19,10 @@ export interface Room {
   /** Why it couldn't be loaded; `code` 0: there was no answer. */
   failure: { code: number; error: string } | null;
   isInside: boolean;
-  /** The room is shown as it stands: nothing was missed, or the service has told it since. */
+  /**
+   * The room is shown as it stands: nothing was missed, or the service has told it since. Before it
+   * has been loaded: there is a line by which the member can be announced.
+   */
   isSure: boolean;
   /** It has just been told anew: a note says so for a moment. */
   isBack: boolean;
@@ -136,8 +139,10 @@ export function step(room: Room, event: RoomEvent | LineEvent): Step {
       return [next, ...effects];
     }
     case 'unloaded':
-      // A refusal is an answer as well.
-      return [{ ...room, failure: event.failure, isSure: event.failure.code !== 0 }];
+      // A refusal is an answer as well. Of a room that was never shown nothing was missed.
+      return [
+        { ...room, failure: event.failure, isSure: me ? event.failure.code !== 0 : room.isSure },
+      ];
     case 'settled':
       return [{ ...room, isBack: false }];
     case 'entered':
