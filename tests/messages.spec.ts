@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { Phone } from '../service/phone';
 import { doubleTap, expect, hold, risen, signIn, test } from './fixtures';
-import { linesOf, open } from './front';
+import { linesOf, open, show } from './front';
 import type { Service } from './service';
 
 test('conversations move while others write, and are muted, pinned, deleted and limited', async ({
@@ -111,6 +111,24 @@ test('a conversation is as it stands after a cut, and what was read live stays r
   await expect.poll(unread).not.toContain(102);
   own.line.close();
   hugo.leave();
+});
+
+test('a message is told at once though its writer has left the app before it was taken', async ({
+  page,
+  service,
+}) => {
+  await signIn(page, 'camille');
+  await open(page, 'MessagesContent', { idElseUser: '102', pseudoElseUser: 'hugo' });
+  const hugo = await Phone.of('hugo', service);
+  const path = '/app/social/messages/MessageSend.php';
+  await service.fault(path, 'hold');
+  await page.getByLabel('Ton message…').fill('Je file, à ce soir');
+  await page.getByRole('button', { name: 'Envoyer', exact: true }).tap();
+  await expect.poll(() => service.sent(path)).toHaveLength(1);
+  await show(page, false);
+  await service.fault(path, 'none');
+  await expect.poll(() => JSON.stringify(hugo.heard)).toContain('Je file, à ce soir');
+  hugo.line.close();
 });
 
 test('a message says nothing of its sender, and counts once', async ({ page, service }) => {

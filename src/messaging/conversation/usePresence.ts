@@ -117,8 +117,14 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners) 
     tellWriting: (writes: boolean) => void setTimeout(() => sayWriting(line.send, writes)),
     tellReaction: (idMessage: string, emoji: string | null) =>
       emit(line.send, 'emojiReact', 'emoji', { id: idMessage, emoji }),
-    /** By the app's own line: the member may have left by now. Staff speak for the service by this one alone. */
+    /**
+     * By this line, which holds in the background too. Who has left the conversation meanwhile still has
+     * the app's own; staff speak for the service by this one alone.
+     */
     tellMessage: (dataMessage: object) =>
-      tell(talk.staffKey ? line.send : sendToAll, { type: 'message', dataMessage }),
+      tell(talk.staffKey || line.isOpen() ? line.send : sendToAll, {
+        type: 'message',
+        dataMessage,
+      }),
   };
 }
