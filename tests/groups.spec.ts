@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { Phone } from '../service/phone';
 import { doubleTap, expect, record, risen, saysSoon, signIn, tapOnceStill, test } from './fixtures';
 import { open } from './front';
 
@@ -173,6 +174,28 @@ test('what could not be sent to a group waits for the next visit', async ({ page
   await (await risen(page, 'Message')).getByText('Renvoyer').tap();
   await expect(page.getByRole('button', { name: 'Pas envoyé' })).toBeHidden();
   await expect(said(page, 'Je prends le solo')).toHaveCount(1);
+});
+
+test('what staff delete leaves the screens that show it', async ({ page, service }) => {
+  await page.clock.install();
+  await signIn(page, 'camille');
+  await open(page, 'GroupHome', { idGroup: '1' });
+  await write(page, 'Ajoute-moi sur une autre appli');
+  await write(page, 'Envoie ton code');
+  await expect(page.getByRole('article')).toContainText(['Envoie ton code', 'Ajoute-moi']);
+
+  const nora = await Phone.of('nora', service);
+  const asked = { type: 'refresh', idGroup: 1, lastContentID: 0 };
+  const { dataMessages } = await nora.ask('/app/contents/groups/groupShow.php', asked);
+  for (const { id: idContent } of (dataMessages as { id: number }[]).slice(0, 2)) {
+    await nora.ask('/app/contents/contentDelete.php', { type: 'group_msg', idContent });
+  }
+  nora.line.close();
+  await page.clock.runFor(32_000);
+  for (const words of ['Envoie ton code', 'Ajoute-moi']) {
+    await expect(said(page, words)).toHaveCount(0);
+  }
+  await expect(page.getByRole('article').first()).toBeVisible();
 });
 
 /** One page of the way to a group. */

@@ -7,7 +7,7 @@ import type { Read } from '../shared/net/shapes';
 import { postForm } from '../shared/net/requests';
 import { perStay } from '../shared/net/session';
 import { changed, mustList, number, record } from '../shared/net/shapes';
-import { newestID } from '../shared/state/mergeMessages';
+import { newestID, oldestID } from '../shared/state/mergeMessages';
 import { GroupInfo, GroupMessage } from './records';
 import { chats, refusals, setGroup, takeIn, useGroupInfo } from './state';
 
@@ -74,41 +74,51 @@ export function seenIn<Data>(
 /** Asks for a group anew, beside the pages that show it; false when no answer comes. */
 export async function reload(idGroup: string, asStaff = false): Promise<boolean> {
   const askedAt = thisMoment();
+  const newest = newestID(chats.messagesOf(idGroup));
   const reply = await postForm(homeOf(idGroup, asStaff));
-  if (reply.outcome === 'done') await takeHome(reply.data, askedAt);
+  if (reply.outcome === 'done') await takeHome(reply.data, askedAt, newest);
   if (reply.outcome === 'refused') refusals.set(idGroup, reply.error);
   return reply.outcome !== 'failed';
 }
 
-/** Where only messages may have been missed: those alone; false when no answer comes. */
-export async function loadNewer(idGroup: string, asStaff: boolean): Promise<boolean> {
-  const reply = await postForm(newerThan(idGroup, answered.get(idGroup) ?? 0));
-  // The group itself tells what has become of it.
-  if (reply.outcome === 'refused') return reload(idGroup, asStaff);
+/** So many of the newest messages are looked at once more. */
+const page = 50;
+
+/**
+ * Brings the newest messages without the group around them: all, as nobody tells when staff delete one.
+ * False when no answer comes.
+ */
+export async function reloadMessages(idGroup: string, asStaff: boolean): Promise<boolean> {
+  const shown = chats.messagesOf(idGroup);
+  const oldest = Number(oldestID(shown.slice(0, page)) ?? 1);
+  const reply = await postForm(newerThan(idGroup, oldest - 1));
   if (reply.outcome === 'failed') return false;
-  if (reply.data.length > 0) {
-    takeMessages(idGroup, reply.data);
-    if (!asStaff) markRead(idGroup);
-  }
+  // The group itself tells what has become of it, and what stood before messages that are all gone.
+  if (reply.outcome === 'refused' || reply.data.length === 0) return reload(idGroup, asStaff);
+  const hasNews = newestID(reply.data) > (answered.get(idGroup) ?? 0);
+  takeMessages(idGroup, reply.data, newestID(shown));
+  if (hasNews && !asStaff) markRead(idGroup);
   return true;
 }
 
+/** `newest`: the newest message that was shown when it was asked for. */
 async function takeHome(
   { groupInfo, dataMessages }: Read<typeof Home>,
   askedAt: Moment,
+  newest = 0,
 ): Promise<void> {
   // What couldn't be sent at the last visit still stands there.
   if (groupInfo.isMember) await chats.recallMessages(groupInfo.id);
-  takeMessages(groupInfo.id, dataMessages, newestID(dataMessages));
+  takeMessages(groupInfo.id, dataMessages, Math.max(newest, newestID(dataMessages)));
   refusals.set(groupInfo.id, undefined);
   setGroup(groupInfo, askedAt);
   if (groupInfo.isMember) markRead(groupInfo.id);
 }
 
-/** Up to where the service has told each chat: before what was only heard, something may be missing. */
+/** Up to where the service has told each chat: of what was only heard, it doesn't know that it is read. */
 const answered = perStay(new Map<string, number>());
 
-function takeMessages(idGroup: string, messages: readonly GroupMessage[], since?: number): void {
+function takeMessages(idGroup: string, messages: readonly GroupMessage[], since: number): void {
   takeIn(idGroup, messages, since);
   answered.set(idGroup, newestID(messages));
 }

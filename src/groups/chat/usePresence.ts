@@ -9,7 +9,7 @@ import { useReturn } from '../../shared/open/useInFront';
 import type { GroupInfo } from '../records';
 import { GroupMessage } from '../records';
 import { changeMember, chats, takeIn } from '../state';
-import { loadNewer, reload } from '../useGroup';
+import { reload, reloadMessages } from '../useGroup';
 
 const Who = record({ idUser: id });
 const Said = record({ idUser: GroupMessage });
@@ -31,9 +31,9 @@ export function usePresence(group: GroupInfo, isInFront: boolean, asStaff: boole
   const memberOf = (idUser: string) => nbMembers.find((member) => member.id === idUser);
 
   const sure = useSure({
-    ask: (wanted) => (wanted === 'all' ? reload : loadNewer)(idGroup, asStaff),
+    ask: (wanted) => (wanted === 'all' ? reload : reloadMessages)(idGroup, asStaff),
     isInFront,
-    // Who writes hands it on to the others, and may lose their line before.
+    // Who writes hands it on to the others, and may lose their line before; who deletes tells nobody.
     quiet: 30_000,
   });
   useReturn(() => sure.want('all'));
