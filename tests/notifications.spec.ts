@@ -45,6 +45,10 @@ test('what another member does is told, opened, answered and cleared away', asyn
   await asked.getByRole('button', { name: 'Accepter nora' }).tap();
   await expect(page.getByText('Demande de nora acceptée')).toBeVisible();
   await expect(asked).toBeHidden();
+  // Nobody is told of a visit for it.
+  const profiles = await service.sent('/app/users/profile.php');
+  const visits = profiles.filter((each) => each.idUserSession === idUser && each.idUser !== idUser);
+  expect(visits).toEqual([]);
 
   const options = await hold(page.getByText('nora a commenté ton sondage'), 'Notification');
   await expect(options.getByText('Marquer comme lu')).toBeHidden();

@@ -1,6 +1,7 @@
 import { sendRequest } from '../../shared/ask/useRequest';
 import type { Arrival, Form } from '../../shared/net/requests';
-import { changed, flag, id, mustList, record } from '../../shared/net/shapes';
+import { session } from '../../shared/net/session';
+import { changed, id, mustList, record } from '../../shared/net/shapes';
 import type { DataNotification } from '../../shared/state/notifications';
 import { dispatch, getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
@@ -87,7 +88,7 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
   sendRequest({
     path: '/app/users/userFollow.php',
     fields: { idElseUser: id_user_send, type: accepts ? 2 : -2 },
-    arrival: accepts ? { look: followedBy(id_user_send) } : undefined,
+    arrival: accepts ? { look: amongFollowers(id_user_send) } : undefined,
     now() {
       row.now();
       if (accepts) setFollowers(followers() + 1);
@@ -110,12 +111,21 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
   });
 }
 
-/** Whether somebody follows the member now. */
-const followedBy = (idUser: string): Form<true | null> => ({
-  path: '/app/users/profile.php',
-  fields: { idUser },
-  shape: changed(record({ isFollowedByUser: flag }), (profile) => profile.isFollowedByUser || null),
-  bare: 'always',
+/** Whether somebody follows the member now. Their own profile would tell them of a visit. */
+const amongFollowers = (idUser: string): Form<true | null> => ({
+  path: '/app/users/userShow.php',
+  fields: {
+    secondId: session.idUserSession,
+    type: 'followers',
+    limitNb: 0,
+    indexAlreadyLoaded: [],
+    newVersion: 1,
+  },
+  shape: changed(
+    record({ users: mustList(record({ id })) }),
+    ({ users }) => users.some((user) => user.id === idUser) || null,
+  ),
+  bare: true,
 });
 
 /** These aren't among those that the service would show next. */
