@@ -56,6 +56,13 @@ test('all phones of a member ring until one is taken, and others are told that i
     member('nora'),
     signIn(page, 'camille'),
   ]);
+  // A page that is loaded anew gives up its call, though its member is still there with another.
+  await call(tablet, 'Camille');
+  await expect(page.getByText('t’appelle…')).toBeVisible();
+  const over = saysSoon(page, 'Appel terminé');
+  await tablet.reload();
+  await over;
+
   // What he is being asked lies over no call that comes in.
   await open(hugo, 'DidoRizireConvert');
   await hugo.getByLabel('Nombre').fill('1000');

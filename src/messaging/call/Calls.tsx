@@ -26,18 +26,22 @@ import { callDevices } from './devices';
 import { CallMessage } from './records';
 import { Call } from './texts';
 
-const Kept = read((call) => call as CallData | null, null);
+/** Tells this page from the member's other phones. */
+const phone = randomId(4);
+
+const Kept = read((call) => call as (CallData & { phone: string }) | null, null);
 keepOwnForReload('call', () => {
   const { callData } = getState().callReducer;
-  const isAgreed = ['connecting', 'connected', 'lost'].includes(callData?.statusCall ?? '');
-  return isAgreed ? { ...callData, localMediaStream: null, remoteMediaStream: null } : null;
+  // One that rings here rings on the next page, too.
+  if (!callData || callData.statusCall === 'called') return null;
+  return { ...callData, phone, localMediaStream: null, remoteMediaStream: null };
 });
 
 /** The member's calls go on behind whatever screen is open; `Call` shows them. */
 export default function Calls() {
   const [devices] = useState(callDevices);
   const [state, tell] = useLife<State, CallEvent, CallAct>({
-    start: () => ({ phone: randomId(4), call: null, ended: null, turnedDown: 0 }),
+    start: { phone, call: null, ended: null, over: 0 },
     step,
     shows({ call, ended }) {
       dispatch({ type: 'SET_CALL_DATA', value: call });
@@ -129,7 +133,7 @@ function invite(call: CallData, isAgain = false): void {
     pseudoUser: pseudoElseUser,
     profileImg: profileImgElseUser,
   };
-  say(idElseUser, { type: 'call', callStartLaunch, callData });
+  say(idElseUser, { type: 'call', callStartLaunch, callData, phone });
   if (isAgain) return;
   void postForm({
     path: '/app/social/messages/MessageSend.php',

@@ -7,7 +7,7 @@ import { CallMessage } from './records';
 
 /** The phones of some members, and a service that carries to all of them what one says. */
 class Phone {
-  state: Calls = { phone: String(Math.random()), call: null, ended: null, turnedDown: 0 };
+  state: Calls = { phone: String(Math.random()), call: null, ended: null, over: 0 };
   did: CallAct['do'][] = [];
   said: { to: string; message: object }[] = [];
 
@@ -20,7 +20,7 @@ class Phone {
       if (!('do' in effect)) continue;
       this.did.push(effect.do);
       if (effect.do === 'say') this.said.push(effect);
-      if (effect.do === 'invite') this.said.push(invitation(effect.call));
+      if (effect.do === 'invite') this.said.push(invitation(effect.call, state.phone));
     }
     return this;
   }
@@ -29,6 +29,12 @@ class Phone {
     const name = { pseudoElseUser: '', profileImgElseUser: '' };
     const partner = { idElseUser: other.owner, ...name };
     return this.tell({ type: 'place', other: partner, me: this.owner, at });
+  }
+
+  /** The page that is loaded in the stead of this one. */
+  reload(): Phone {
+    const { call, phone } = this.state;
+    return new Phone(this.owner).tell({ type: 'broken', call: { ...call!, phone } });
   }
 
   hear(idUser: string, idElseUser: string, message: object): void {
@@ -42,9 +48,9 @@ class Phone {
   }
 }
 
-const invitation = ({ idElseUser, callStartLaunch }: CallData) => ({
+const invitation = ({ idElseUser, callStartLaunch }: CallData, phone: string) => ({
   to: idElseUser,
-  message: { type: 'call', callData: { callStartLaunch } },
+  message: { type: 'call', phone, callData: { callStartLaunch } },
 });
 
 /** Everything that is on its way arrives, in the order in which the service got it. */
@@ -101,16 +107,20 @@ test('an answer that is lost as the line of who calls breaks is given again', ()
   }
 });
 
-test('who was without a line as the caller hung up rings no longer than that', () => {
+test('who was without a line as a call ended rings or connects no longer than that', () => {
   for (const returns of ['connected', 'answer'] as const) {
-    const [anna, ben] = [new Phone('1'), new Phone('2')];
-    anna.call(ben);
-    carry(anna, ben);
-    anna.tell({ type: 'hangUp' });
-    carry(anna);
-    ben.tell({ type: returns });
-    carry(anna, ben);
-    assert.equal(ben.status, 'finished');
+    for (const isTaken of [false, true]) {
+      const [anna, ben, benToo] = [new Phone('1'), new Phone('2'), new Phone('2')];
+      anna.call(ben);
+      carry(anna, ben, benToo);
+      if (isTaken) benToo.tell({ type: 'answer' });
+      carry(anna, benToo);
+      (isTaken ? benToo : anna).tell({ type: 'hangUp' });
+      carry(anna, benToo);
+      ben.tell({ type: returns });
+      carry(anna, ben);
+      assert.equal(ben.status, 'finished');
+    }
   }
 });
 
@@ -169,7 +179,7 @@ test('a call that one phone refused while another had no line rings there no lon
   carry(anna, ben);
   benToo.tell({ type: 'connected' });
   carry(anna, ben, benToo);
-  assert.deepEqual([anna.status, benToo.status], ['finished', 'elsewhere']);
+  assert.deepEqual([anna.status, benToo.status], ['finished', 'finished']);
 });
 
 test('nothing that others send opens a microphone or changes a call of which they are no part', () => {
@@ -226,6 +236,31 @@ test('two who call each other at once talk; a third one hears that they are busy
   assert.deepEqual([anna.status, carl.status], ['connecting', 'busy']);
 });
 
+test('who talks is busy for another phone of the same member, and rings for one that starts anew', () => {
+  for (const [who, way, expected] of [
+    ['another', 'open', ['connected', 'busy']],
+    ['another', 'lost', ['called', 'calling']],
+    // It has hung up, in vain.
+    ['the same', 'open', ['called', 'calling']],
+  ] as const) {
+    for (const hasCalled of [false, true]) {
+      const [anna, ben, benToo] = [new Phone('1'), new Phone('2'), new Phone('2')];
+      const [caller, called] = hasCalled ? [ben, anna] : [anna, ben];
+      caller.call(called);
+      carry(anna, ben, benToo);
+      called.tell({ type: 'answer' });
+      carry(anna, ben, benToo);
+      for (const phone of [anna, ben]) phone.tell({ type: 'way', open: true, at: 10 });
+      if (way === 'lost') anna.tell({ type: 'way', open: false, at: 20 });
+      if (who === 'the same') ben.tell({ type: 'hangUp' }).said = [];
+      const again = who === 'the same' ? ben : benToo;
+      again.call(anna, 2000);
+      carry(anna, ben, benToo);
+      assert.deepEqual([anna.status, again.status], expected, `${who} ${way} ${hasCalled}`);
+    }
+  }
+});
+
 test('a lost way comes back or ends the call, and the time goes on from the start', () => {
   const [anna, ben] = [new Phone('1'), new Phone('2')];
   anna.call(ben);
@@ -243,13 +278,24 @@ test('a lost way comes back or ends the call, and the time goes on from the star
   assert.deepEqual([anna.status, ben.status], ['finished', 'finished']);
 });
 
-test('a page that is loaded anew during a call ends it for both', () => {
-  const [camille, hugo] = [new Phone('1'), new Phone('2')];
-  camille.call(hugo);
-  carry(camille, hugo);
-  hugo.tell({ type: 'answer' });
-  carry(camille, hugo);
-  const anew = new Phone('1').tell({ type: 'broken', call: camille.state.call! });
-  carry(anew, hugo);
-  assert.deepEqual([anew.status, hugo.status], ['finished', 'finished']);
+test('a page that is loaded anew ends its call for both, and leaves that of another phone alone', () => {
+  const [anna, ben, benToo] = [new Phone('1'), new Phone('2'), new Phone('2')];
+  anna.call(ben);
+  carry(anna, ben, benToo);
+  const annaAnew = anna.reload();
+  carry(annaAnew, ben, benToo);
+  assert.deepEqual([annaAnew.status, ben.status, benToo.status], Array(3).fill('finished'));
+
+  annaAnew.call(ben, 2000);
+  carry(annaAnew, ben, benToo);
+  benToo.tell({ type: 'answer' });
+  ben.tell({ type: 'answer' });
+  carry(annaAnew, ben);
+  benToo.said = [];
+  const third = benToo.reload();
+  carry(annaAnew, ben, third);
+  assert.deepEqual([annaAnew.status, ben.status], ['connecting', 'connecting']);
+  const benAnew = ben.reload();
+  carry(annaAnew, benAnew);
+  assert.deepEqual([annaAnew.status, benAnew.status], ['finished', 'finished']);
 });

@@ -9,15 +9,15 @@ export interface Calls {
   phone: string;
   call: CallData | null;
   ended: EndedCall | null;
-  /** The last call that this phone has refused or ended, by when it began. */
-  turnedDown: number;
+  /** The last call that is over on all phones, as far as this one knows, by when it began. */
+  over: number;
 }
 
 export type CallEvent =
   | { type: 'place'; other: CallPartner; me: string; at: number }
   | { type: 'answer' | 'refuse' | 'hangUp' | 'leave' }
-  /** The page was loaded anew during a call: the way to the other is lost with it. */
-  | { type: 'broken'; call: CallData }
+  /** The page was loaded anew during a call, which is lost with it. That page had another name. */
+  | { type: 'broken'; call: CallData & { phone: string } }
   /** The line is there again: what was said as it broke may be lost. */
   | { type: 'connected' }
   | { type: 'microphone' | 'camera' | 'turn' | 'loudspeaker' }
@@ -73,10 +73,7 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
   if (event.type === 'heard') return hear(state, event);
   if (event.type === 'place') return call ? [state] : place(state, event);
   if (event.type === 'broken') {
-    // Without the name of this phone, which had another one on the page before.
-    return call
-      ? [state]
-      : end(state, event.call, 'finished', say(event.call, { type: 'stopCall' }));
+    return call ? [state] : endForAll(state, event.call, 'finished', stops(event.call, event.call));
   }
   if (event.type === 'seen') return [{ ...state, ended: null }];
   if (!call) return [state];
@@ -97,14 +94,14 @@ export function step(state: Calls, event: CallEvent | LifeEvent): CallStep {
     case 'refuse':
     case 'leave':
       if (statusCall !== 'called') return [state];
-      return end(turnDown(state, call), call, 'finished', say(call, refusal));
+      return endForAll(state, call, 'finished', say(call, refusal));
     case 'hangUp':
     case 'closed':
-      return end(turnDown(state, call), call, 'finished', stops(state, call));
+      return endForAll(state, call, 'finished', stops(state, call));
     case 'unanswered':
-      return end(turnDown(state, call), call, 'unanswered', stops(state, call));
+      return endForAll(state, call, 'unanswered', stops(state, call));
     case 'failed':
-      return end(turnDown(state, call), call, 'finished', stops(state, call), unable);
+      return endForAll(state, call, 'finished', stops(state, call), unable);
 
     case 'microphone':
       return [change({ localMicOn: !localMicOn }), { do: 'microphone', on: !localMicOn }];
@@ -171,7 +168,7 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
   const { callStartLaunch } = message;
   const other = isOwn ? message.idElseUser : message.idUser;
   const isDoubt = message.type === 'statusWebcam' && message.status === doubt.status;
-  const isOver = callStartLaunch > 0 && callStartLaunch === state.turnedDown;
+  const isOver = callStartLaunch > 0 && callStartLaunch === state.over;
   // Only who is called doubts or answers: all else may be for another phone, which has the call.
   if (isOver && (isDoubt || (message.type === 'answer' && !isOwn))) {
     const again = isOwn ? refusal : { type: 'stopCall' };
@@ -189,14 +186,17 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
   switch (message.type) {
     case 'answer':
       if (statusCall !== 'calling') return [state];
-      if (message.status === 1) return connect(state, { ...call, takenBy: message.phone });
+      if (message.status === 1) return connect(state, { ...call, theirPhone: message.phone });
       // Their other phones may still ring.
-      if (message.status === -1) return end(state, call, 'busy', stops(state, call));
-      return end(state, call, 'finished', { do: 'tellRefused', by: call.pseudoElseUser });
-    case 'stopCall':
+      if (message.status === -1) return endForAll(state, call, 'busy', stops(state, call));
+      return endForAll(state, call, 'finished', { do: 'tellRefused', by: call.pseudoElseUser });
+    case 'stopCall': {
       // Another phone of theirs, which had no line, may have taken the call for its own.
-      if (message.phone && call.takenBy && message.phone !== call.takenBy) return [state];
-      return end(state, call, 'finished', ...(message.status === -1 ? [unable] : []));
+      if (message.phone && call.theirPhone && message.phone !== call.theirPhone) return [state];
+      // Whoever calls may only have lost their line, and calls on when it is back.
+      const ends = hasCalled ? endForAll : end;
+      return ends(state, call, 'finished', ...(message.status === -1 ? [unable] : []));
+    }
     case 'statusWebcam':
       if (!isAgreed) return [state];
       return [{ ...state, call: { ...call, remoteWebcamOn: message.status === 1 } }];
@@ -214,19 +214,19 @@ function hear(state: Calls, { message, isOwn, welcome }: CallEvent & { type: 'he
 /** Somebody calls. Of what they send, only their name and picture are taken over. */
 function called(
   state: Calls,
-  { idUser, callData }: CallMessage & { type: 'call' },
+  { idUser, callData, phone }: CallMessage & { type: 'call' },
   welcome: Welcome,
 ): CallStep {
   const { call } = state;
   const { callStartLaunch, pseudoElseUser, profileImgElseUser } = callData;
   const other = { idElseUser: idUser, pseudoElseUser, profileImgElseUser };
-  const ring = begin(other, idUser, callStartLaunch, 'called');
+  const ring = { ...begin(other, idUser, callStartLaunch, 'called'), theirPhone: phone };
   const refuse = say(ring, { type: 'answer', status: -1, phone: state.phone });
   if (welcome === 'none') return [state];
   if (welcome === 'busy') return [state, refuse];
 
   // Who calls again without having hung up hasn't heard the answer.
-  if (callStartLaunch === state.turnedDown) return [state, say(ring, refusal)];
+  if (callStartLaunch === state.over) return [state, say(ring, refusal)];
   if (call && call.idElseUser !== idUser) return [state, refuse];
   if (call && call.callStartLaunch === callStartLaunch) {
     return call.statusCall === 'connecting' ? [state, has(state, call)] : [state];
@@ -236,6 +236,8 @@ function called(
     const isFirst = callStartLaunch < call.callStartLaunch;
     return isFirst ? step({ ...state, call: ring }, { type: 'answer' }) : [state];
   }
+  // Another phone of theirs calls while the two are talking.
+  if (call?.statusCall === 'connected' && phone !== call.theirPhone) return [state, refuse];
   // They have started anew: nobody is left in the call before.
   const [, ...ends] = call ? end(state, call, 'finished') : [state];
   return [
@@ -253,12 +255,14 @@ function called(
 function answeredHere(
   state: Calls,
   call: CallData,
-  { phone, hasCall }: CallMessage & { type: 'answer' },
+  { phone, status, hasCall }: CallMessage & { type: 'answer' },
 ): CallStep {
   const { statusCall } = call;
   if (phone === state.phone) return statusCall === 'answering' ? connect(state, call) : [state];
   const isOpen = statusCall === 'called' || statusCall === 'answering';
-  if (isOpen || (statusCall === 'connecting' && hasCall)) return end(state, call, 'elsewhere');
+  if (isOpen || (statusCall === 'connecting' && hasCall)) {
+    return end(state, call, status === 1 ? 'elsewhere' : 'finished');
+  }
   return statusCall === 'calling' || hasCall ? [state] : [state, has(state, call)];
 }
 
@@ -287,6 +291,10 @@ function lost(state: Calls, call: CallData): CallStep {
   ];
 }
 
+/** Whoever takes it for one that still rings or goes on hears from now on that it doesn't. */
+const endForAll: typeof end = (state, call, ...how) =>
+  end({ ...state, over: call.callStartLaunch }, call, ...how);
+
 function end(state: Calls, call: CallData, why: EndedCall['why'], ...effects: CallAct[]): CallStep {
   const { idElseUser, pseudoElseUser, profileImgElseUser, userInitiate } = call;
   return [
@@ -309,7 +317,7 @@ function begin(
     ...other,
     userInitiate,
     callStartLaunch,
-    takenBy: '',
+    theirPhone: '',
     statusCall,
     dateStart: null,
     localMicOn: true,
@@ -333,11 +341,8 @@ const doubt = { type: 'statusWebcam', status: -1 };
 const takes = ({ phone }: Calls, call: CallData) => say(call, { type: 'answer', status: 1, phone });
 const has = ({ phone }: Calls, call: CallData) =>
   say(call, { type: 'answer', status: 1, phone, hasCall: true });
-const stops = ({ phone }: Calls, call: CallData) => say(call, { type: 'stopCall', phone });
-const turnDown = (state: Calls, { callStartLaunch: turnedDown }: CallData) => ({
-  ...state,
-  turnedDown,
-});
+const stops = ({ phone }: Pick<Calls, 'phone'>, call: CallData) =>
+  say(call, { type: 'stopCall', phone });
 
 function signalled(said: Signal): { type: string; value: object } {
   if ('candidate' in said) return { type: 'eventCandidate', value: said.candidate };

@@ -24,6 +24,8 @@ export const CallMessage = byKind('type', {
   call: record({
     ...between,
     type: kind('call'),
+    /** Which phone of theirs it is. */
+    phone: text,
     callData: record({ pseudoElseUser: text, profileImgElseUser: text, callStartLaunch: number }),
   }),
   answer: record({

@@ -19,8 +19,8 @@ export interface CallData extends CallPartner {
   callStartLaunch: number;
   /** The member who called. */
   userInitiate: string;
-  /** Which phone of the other's has taken it, for who called; '': not known. */
-  takenBy: string;
+  /** Which phone of the other's has placed or taken it; '': not known. */
+  theirPhone: string;
   /**
    * It rings at the other's ("calling") or here ("called"). "answering": taken here, unless another
    * phone of the member was faster. "lost": there is no way to the other just now.
