@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Gradient } from '../platform/Gradient';
 import { useQuiet } from '../shared/media/useQuiet';
 import { useNavigation } from '../shared/open/navigation';
+import { disc } from '../shared/ui/disc';
 import { OnPaper } from '../shared/ui/OnColor';
 import { Orbs } from '../shared/ui/Orbs';
 import { Icon } from '../shared/ui/pictures/Icon';
@@ -100,11 +101,5 @@ const styles = StyleSheet.create({
   },
   title: { flexShrink: 1, color: 'white' },
   right: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
-  disc: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  disc: disc(44),
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getMediaURL } from '../shared/net/medias';
 import { pushScreen } from '../shared/open/navigation';
+import { disc } from '../shared/ui/disc';
 import { Face } from '../shared/ui/Face';
 import { Drawn } from '../shared/ui/Drawn';
 import { Icon } from '../shared/ui/pictures/Icon';
@@ -138,13 +139,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: -6,
     right: -4,
-    width: 28,
-    height: 28,
-    borderRadius: 14,
+    ...disc(28),
     borderWidth: 2,
     borderColor: 'white',
     backgroundColor: 'rgb(24,128,44)',
-    alignItems: 'center',
-    justifyContent: 'center',
   },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Main } from '../shared/words/common';
 import { Button } from '../shared/ui/Button';
+import { disc } from '../shared/ui/disc';
 import { Picture } from '../shared/ui/pictures/Picture';
 import { Text } from '../shared/ui/Text';
 import { useColors } from '../shared/ui/theme';
@@ -67,14 +68,7 @@ const styles = StyleSheet.create({
     padding: 20,
     borderRadius: 20,
   },
-  disc: {
-    width: 64,
-    height: 64,
-    borderRadius: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginBottom: 16,
-  },
+  disc: { ...disc(64), marginBottom: 16 },
   text: { marginTop: 8, marginBottom: 20 },
   reveal: { marginTop: 12, marginBottom: 6 },
 });

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
+import { disc } from '../../shared/ui/disc';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
@@ -74,13 +75,7 @@ const styles = StyleSheet.create({
   row: { flexGrow: 0, height: 52 },
   colors: { alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   none: { marginHorizontal: -8 },
-  color: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  color: disc(40),
   number: {
     position: 'absolute',
     right: -4,

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
+import { disc } from '../../shared/ui/disc';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -47,13 +48,6 @@ const styles = StyleSheet.create({
   },
   words: { flex: 1, gap: 4, marginRight: 12 },
   white: { color: 'white' },
-  disc: {
-    width: 42,
-    height: 42,
-    borderRadius: 21,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'white',
-  },
+  disc: { ...disc(42), backgroundColor: 'white' },
   second: { marginLeft: -8 },
 });

@@ -3,6 +3,7 @@ import { useClip } from '../../shared/media/useClip';
 import { pushScreen } from '../../shared/open/navigation';
 import type { SoundInfo } from '../../shared/state/records';
 import { Main } from '../../shared/words/common';
+import { disc } from '../../shared/ui/disc';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -85,14 +86,7 @@ const styles = StyleSheet.create({
     height: 75,
     paddingHorizontal: 12,
   },
-  disc: {
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,.25)',
-  },
+  disc: { ...disc(36), backgroundColor: 'rgba(0,0,0,.25)' },
   title: { flex: 1, color: 'white', ...textShadow(0, 1, 3, 'rgba(0,0,0,.5)') },
   foot: {
     flexDirection: 'row',

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Gradient } from '../../platform/Gradient';
 import { gradeIn } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
+import { disc } from '../../shared/ui/disc';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
@@ -134,13 +135,7 @@ const styles = StyleSheet.create({
   },
   day: { alignItems: 'center', gap: 2 },
   ring: { padding: 2, borderWidth: 2, borderRadius: 22, borderColor: 'transparent' },
-  disc: {
-    width: 34,
-    height: 34,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 17,
-  },
+  disc: disc(34),
   faint: { opacity: 0.55 },
   cards: { gap, paddingHorizontal: 16 },
 });

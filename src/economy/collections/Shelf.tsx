@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -96,14 +97,7 @@ const styles = StyleSheet.create({
     borderColor: accent,
   },
   faint: { opacity: 0.5 },
-  corner: {
-    position: 'absolute',
-    width: 20,
-    height: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 10,
-  },
+  corner: { position: 'absolute', ...disc(20) },
   worn: { right: -5, bottom: -5, borderWidth: 2, borderColor: 'white', backgroundColor: accent },
   locked: {
     right: -3,

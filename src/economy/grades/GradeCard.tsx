@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import type { Grade } from '../../shared/state/grades';
 import { useStore } from '../../shared/state/store';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -51,17 +52,7 @@ const styles = StyleSheet.create({
   },
   sign: { position: 'absolute', right: -46, top: -34, opacity: 0.1 },
   face: { width: 84, height: 84, borderRadius: 42 },
-  badge: {
-    position: 'absolute',
-    right: -8,
-    bottom: -4,
-    width: 38,
-    height: 38,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 19,
-    backgroundColor: 'white',
-  },
+  badge: { position: 'absolute', right: -8, bottom: -4, ...disc(38), backgroundColor: 'white' },
   words: { flex: 1, gap: 2 },
   white: { color: 'white' },
 });

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { disc } from '../../shared/ui/disc';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Text } from '../../shared/ui/Text';
@@ -86,6 +87,6 @@ const styles = StyleSheet.create({
   steps: { flexDirection: 'row', gap: 8, marginTop: 24 },
   line: { position: 'absolute', left: '16%', right: '16%', top: 21, height: 2, opacity: 0.24 },
   step: { flex: 1, alignItems: 'center', gap: 8 },
-  disc: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
+  disc: disc(44),
   pale: { ...StyleSheet.absoluteFill, borderRadius: 22, opacity: 0.12 },
 });

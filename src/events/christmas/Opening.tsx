@@ -6,6 +6,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { Confetti } from '../../shared/ui/Confetti';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Photo } from '../../shared/ui/Photo';
@@ -127,11 +128,5 @@ const styles = StyleSheet.create({
   },
   ink: { color: '#264d3b' },
   picture: { width: 70, height: 70 },
-  ring: {
-    width: 85,
-    height: 85,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 43,
-  },
+  ring: disc(85),
 });

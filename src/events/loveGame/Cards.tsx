@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { getMediaURL } from '../../shared/net/medias';
+import { disc } from '../../shared/ui/disc';
 import { Drawn } from '../../shared/ui/Drawn';
 import { Photo } from '../../shared/ui/Photo';
 import { Text } from '../../shared/ui/Text';
@@ -80,11 +81,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 78,
     alignSelf: 'center',
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...disc(44),
     backgroundColor: 'rgba(0,0,0,.5)',
   },
   stamp: {

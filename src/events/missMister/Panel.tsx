@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
 import { formFor, grouped } from '../../shared/words/counts';
@@ -69,7 +70,7 @@ const styles = StyleSheet.create({
     minHeight: 42,
     paddingBottom: 4,
   },
-  disc: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  disc: disc(32),
   // Where it has no room beside the title it stands below.
   note: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-end' },
 });

@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { getMediaURL } from '../../shared/net/medias';
+import { disc } from '../../shared/ui/disc';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -92,11 +93,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 10,
     right: 10,
-    width: 38,
-    height: 38,
-    borderRadius: 19,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...disc(38),
     backgroundColor: 'white',
     boxShadow: '0px 4px 12px rgba(30,8,56,.4)',
   },

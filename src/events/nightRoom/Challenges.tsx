@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { openSheet } from '../../shared/open/openSheet';
+import { disc } from '../../shared/ui/disc';
 import { Motion } from '../../shared/ui/Motion';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Pager } from '../../shared/ui/Pager';
@@ -131,14 +132,7 @@ const styles = StyleSheet.create({
   },
   faces: { flexDirection: 'row', alignItems: 'center' },
   ring: { borderWidth: 3, borderColor: 'white', borderRadius: 21 },
-  sign: {
-    width: 38,
-    height: 38,
-    marginLeft: -8,
-    borderRadius: 19,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  sign: { ...disc(38), marginLeft: -8 },
   middle: { flex: 1, alignItems: 'flex-start' },
   pill: {
     maxWidth: '100%',

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { ColorsContext, getThemeColor } from '../../shared/ui/theme';
@@ -37,7 +38,7 @@ export function NightFace({ picture, hidden, size, style }: NightFaceProps) {
   return (
     <View style={[{ borderRadius: size / 2 }, style]}>
       {hidden ? (
-        <View style={[styles.hidden, { width: size, height: size, borderRadius: size / 2 }]}>
+        <View style={[styles.hidden, disc(size)]}>
           <Icon name="incognito" size={size * 0.6} color="lightgrey" />
         </View>
       ) : (
@@ -48,5 +49,5 @@ export function NightFace({ picture, hidden, size, style }: NightFaceProps) {
 }
 
 const styles = StyleSheet.create({
-  hidden: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgb(38,38,46)' },
+  hidden: { backgroundColor: 'rgb(38,38,46)' },
 });

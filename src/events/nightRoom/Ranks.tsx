@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { pushScreen } from '../../shared/open/navigation';
+import { disc } from '../../shared/ui/disc';
 import { Orbs } from '../../shared/ui/Orbs';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -99,13 +100,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: -5,
     top: -4,
-    width: 20,
-    height: 20,
-    borderRadius: 10,
+    ...disc(20),
     borderWidth: 2,
     borderColor: 'rgb(24,24,54)',
-    alignItems: 'center',
-    justifyContent: 'center',
   },
   place: { color: 'rgb(30,26,50)' },
   won: { flexDirection: 'row', alignItems: 'center', gap: 5 },

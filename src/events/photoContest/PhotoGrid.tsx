@@ -3,6 +3,7 @@ import type { LoadedState } from '../../shared/ask/useLoaded';
 import { PagedList } from '../../shared/lists/PagedList';
 import { inRows, wholeList } from '../../shared/lists/wholeList';
 import { getMediaURL } from '../../shared/net/medias';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -111,11 +112,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 10,
     bottom: 10,
-    width: 30,
-    height: 30,
-    borderRadius: 15,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...disc(30),
     backgroundColor: 'rgb(200, 70, 0)',
   },
 });

@@ -6,6 +6,7 @@ import type { ScreenProps } from '../../shared/open/names';
 import { flag, id, list, mustList, number, record, text } from '../../shared/net/shapes';
 import { DataContent } from '../../shared/state/records';
 import { column } from '../../shared/ui/column';
+import { disc } from '../../shared/ui/disc';
 import { Failed } from '../../shared/ui/Failed';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
@@ -246,7 +247,7 @@ const styles = StyleSheet.create({
     minHeight: 60,
     paddingHorizontal: 16,
   },
-  disc: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  disc: disc(40),
   sign: { color: 'rgba(255,255,255,.7)' },
   follow: {
     minWidth: 88,

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -184,13 +185,7 @@ const styles = StyleSheet.create({
   green: { backgroundColor: green },
   red: { backgroundColor: red },
   result: { flexDirection: 'row', alignItems: 'center', gap: 6, minWidth: 64 },
-  mark: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 28,
-    height: 28,
-    borderRadius: 14,
-  },
+  mark: disc(28),
   bar: {
     justifyContent: 'center',
     minHeight: 48,

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { openSheet } from '../../shared/open/openSheet';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -136,16 +137,7 @@ const styles = StyleSheet.create({
     borderRadius: 58,
     backgroundColor: 'rgba(255,255,255,.5)',
   },
-  stop: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 92,
-    height: 92,
-    borderRadius: 46,
-    borderWidth: 4,
-    borderColor: 'white',
-    backgroundColor: 'rgb(214,28,60)',
-  },
+  stop: { ...disc(92), borderWidth: 4, borderColor: 'white', backgroundColor: 'rgb(214,28,60)' },
   list: { flex: 1 },
   cards: { flexGrow: 1, gap: 12, paddingBottom: 12 },
   card: {

@@ -4,7 +4,6 @@ import { DuelScreen } from '../duel/DuelScreen';
 import type { DuelGame } from '../duel/game';
 import { Grid } from './Grid';
 import { howToPlay } from './howToPlay';
-import { look } from './look';
 import { Board, Move, play } from './rules';
 import * as texts from './texts';
 
@@ -16,7 +15,11 @@ const game: DuelGame<Board, Move> = {
   prefix: 'CFOUR',
   script: 'connectFour',
   page: 'ConnectFour',
-  look,
+  look: {
+    ground: ['rgb(16, 27, 39)', 'rgb(16, 27, 39)'],
+    strong: 'white',
+    ink: 'rgb(16, 27, 39)',
+  },
   tints: ['rgb(1, 218, 127)', 'rgb(254, 74, 0)'],
   marks: [<Picture name={green} size={26} />, <Picture name={red} size={26} />],
   pieces: [red, green, green, red, red, green].map((name, place) => (

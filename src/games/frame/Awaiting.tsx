@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Motion } from '../../shared/ui/Motion';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -48,23 +49,12 @@ export function Awaiting({ pieces, text, cancel, advice }: AwaitingProps) {
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
   ring: {
-    width: 320,
-    height: 320,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...disc(320),
     marginHorizontal: -20,
-    borderRadius: 160,
     borderWidth: 1,
     borderColor: 'rgba(255,255,255,.1)',
   },
-  disc: {
-    width: 260,
-    height: 260,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 130,
-    backgroundColor: 'rgba(255,255,255,.05)',
-  },
+  disc: { ...disc(260), backgroundColor: 'rgba(255,255,255,.05)' },
   words: {
     paddingHorizontal: 16,
     fontSize: 20,

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Glyph } from '../../shared/ui/pictures/Glyph';
 import { Squeeze } from '../../shared/ui/Squeeze';
 
@@ -38,12 +39,5 @@ const styles = StyleSheet.create({
   bar: { flexGrow: 0 },
   disabled: { opacity: 0.5 },
   row: { gap: 8, paddingHorizontal: 12, paddingVertical: 8 },
-  button: {
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 24,
-    backgroundColor: 'rgba(255,255,255,.1)',
-  },
+  button: { ...disc(48), backgroundColor: 'rgba(255,255,255,.1)' },
 });

@@ -6,6 +6,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import type { GameInvitation } from '../../shared/state/main';
 import { useStore } from '../../shared/state/store';
 import { Announced } from '../../shared/ui/Announced';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import type { IconName } from '../../shared/ui/pictures/glyphs';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -188,7 +189,6 @@ function Invited({ invitation, look }: { invitation: GameInvitation; look: GameL
 }
 
 const orange = 'rgb(255,165,0)';
-const disc = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
 
 /** On the ring, from its middle. */
 const places = [

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
@@ -57,12 +58,8 @@ const styles = StyleSheet.create({
   players: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   face: { padding: 5, borderRadius: 60 },
   versus: {
-    width: 60,
-    height: 60,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...disc(60),
     marginHorizontal: 7,
-    borderRadius: 30,
     backgroundColor: 'white',
     boxShadow: '0px 0px 0px 8px rgba(255,255,255,.2)',
   },

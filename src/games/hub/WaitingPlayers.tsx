@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { pushScreen } from '../../shared/open/navigation';
 import { useStore } from '../../shared/state/store';
+import { disc } from '../../shared/ui/disc';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -64,13 +65,7 @@ const styles = StyleSheet.create({
     paddingRight: 8,
     borderRadius: 15,
   },
-  disc: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  disc: disc(44),
   words: { flex: 1 },
   go: {
     height: 48,

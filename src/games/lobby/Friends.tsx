@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -69,15 +70,6 @@ const styles = StyleSheet.create({
   strip: { paddingHorizontal: 8 },
   friend: { width: 78, alignItems: 'center', gap: 5, paddingHorizontal: 2 },
   invited: { opacity: 0.45 },
-  mark: {
-    position: 'absolute',
-    right: -3,
-    bottom: -2,
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  mark: { position: 'absolute', right: -3, bottom: -2, ...disc(20) },
   online: { width: 12, height: 12, borderRadius: 6, backgroundColor: 'rgb(17, 161, 37)' },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -51,7 +52,7 @@ interface SeatProps {
 function Seat({ player, isHost, size, color }: SeatProps) {
   if (!player) {
     return (
-      <View style={[styles.free, { width: size, height: size, borderRadius: size / 2 }]}>
+      <View style={[styles.free, disc(size)]}>
         <Dots size={5} />
       </View>
     );
@@ -78,22 +79,14 @@ function Seat({ player, isHost, size, color }: SeatProps) {
 const styles = StyleSheet.create({
   seats: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', rowGap: 14 },
   place: { alignItems: 'center' },
-  free: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255,255,255,.2)',
-  },
+  free: { backgroundColor: 'rgba(255,255,255,.2)' },
   coming: { opacity: 0.5 },
   badge: {
     position: 'absolute',
     right: -6,
     bottom: -4,
-    width: 21,
-    height: 21,
-    borderRadius: 11,
+    ...disc(21),
     borderWidth: 1.5,
     borderColor: 'rgba(255,255,255,.6)',
-    alignItems: 'center',
-    justifyContent: 'center',
   },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Spinner } from '../../shared/ui/Spinner';
@@ -109,14 +110,12 @@ function Person({ picture, pseudo, name, isPresent }: PersonProps) {
   );
 }
 
-const round = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
-
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
   person: { flexDirection: 'row', alignItems: 'center', gap: 16, maxWidth: '100%' },
   names: { flexShrink: 1 },
   online: {
-    ...round(18),
+    ...disc(18),
     position: 'absolute',
     right: 2,
     bottom: 2,
@@ -126,17 +125,10 @@ const styles = StyleSheet.create({
   },
   words: { alignItems: 'center', gap: 6 },
   action: { height: 190, alignItems: 'center', justifyContent: 'center' },
-  halo: {
-    ...round(190),
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255,255,255,.05)',
-  },
-  wave: { ...round(135), position: 'absolute', backgroundColor: 'rgba(255,255,255,.2)' },
+  halo: { ...disc(190), backgroundColor: 'rgba(255,255,255,.05)' },
+  wave: { ...disc(135), position: 'absolute', backgroundColor: 'rgba(255,255,255,.2)' },
   disc: {
-    ...round(100),
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...disc(100),
     backgroundColor: 'white',
     boxShadow: '0px 4px 20px rgba(0,0,0,.4)',
   },

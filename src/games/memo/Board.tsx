@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
@@ -154,16 +155,7 @@ const styles = StyleSheet.create({
   players: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 10 },
   player: { alignItems: 'center', gap: 4, width: 60 },
   out: { opacity: 0.4 },
-  mark: {
-    position: 'absolute',
-    right: 2,
-    top: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 21,
-    height: 21,
-    borderRadius: 11,
-  },
+  mark: { position: 'absolute', right: 2, top: 30, ...disc(21) },
   turn: { fontSize: 24, lineHeight: 32, fontFamily: 'SignikaNegative-Bold' },
   pads: { flexDirection: 'row', flexWrap: 'wrap' },
   place: { padding: 7 },

@@ -10,6 +10,7 @@ import { useTagSearch } from '../../shared/people/hashtags';
 import { Announced } from '../../shared/ui/Announced';
 import { Button } from '../../shared/ui/Button';
 import { CheckRow } from '../../shared/ui/CheckRow';
+import { disc } from '../../shared/ui/disc';
 import { Failed } from '../../shared/ui/Failed';
 import { KeyboardSpace } from '../../shared/ui/KeyboardSpace';
 import { SearchField } from '../../shared/ui/SearchField';
@@ -113,12 +114,6 @@ function Badge({ color }: { color: string }) {
 const styles = StyleSheet.create({
   page: { flex: 1, gap: 12, padding: 16 },
   list: { flex: 1 },
-  badge: {
-    width: 36,
-    height: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 18,
-  },
+  badge: disc(36),
   sign: { color: 'rgba(255,255,255,.85)' },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Motion } from '../../shared/ui/Motion';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
@@ -70,7 +71,7 @@ export function Board({ room, tell }: BoardProps) {
           )
         }
       >
-        <View style={[styles.circle, { width: size, height: size, borderRadius: size }]}>
+        <View style={[styles.circle, disc(size)]}>
           <Pile
             cards={cardsPlayed}
             isOwn={table.lastUserIDPlayed === me.idUser}
@@ -178,7 +179,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255,255,255,.2)',
   },
   wanted: { backgroundColor: 'white' },
-  circle: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,39,0,.3)' },
+  circle: { backgroundColor: 'rgba(0,39,0,.3)' },
   lines: { alignItems: 'center', gap: 2, marginTop: 8, paddingHorizontal: 16 },
   many: {
     position: 'absolute',

@@ -1,6 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Announced } from '../../shared/ui/Announced';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -75,14 +76,7 @@ export function Lobby<Table, Play extends { type: string }>({
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', paddingBottom: 16 },
-  emblem: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 150,
-    height: 150,
-    borderRadius: 75,
-    backgroundColor: 'rgba(255,255,255,.08)',
-  },
+  emblem: { ...disc(150), backgroundColor: 'rgba(255,255,255,.08)' },
   words: { marginTop: 14, paddingVertical: 9, paddingHorizontal: 22, borderRadius: 20 },
   seats: {
     flexGrow: 1,

@@ -6,6 +6,7 @@ import { navigationRef } from '../../shared/open/navigation';
 import type { ScreenProps } from '../../shared/open/names';
 import type { WaitingPlayer } from '../../shared/state/home';
 import { useStore } from '../../shared/state/store';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { OnColor } from '../../shared/ui/OnColor';
@@ -136,13 +137,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 15,
   },
-  disc: {
-    width: 57,
-    height: 57,
-    borderRadius: 29,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  disc: disc(57),
   game: { width: 126, alignItems: 'center', gap: 4 },
   logo: { width: 44, height: 44, borderRadius: 10 },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -87,13 +88,7 @@ export function Board({ room, tell }: BoardProps) {
             size={34}
             style={[styles.arrow, turnDirection && styles.low, !cardsPlayed.length && styles.none]}
           />
-          <View
-            style={[
-              styles.circle,
-              { width: size, height: size, borderRadius: size },
-              current && { borderColor: current.color },
-            ]}
-          >
+          <View style={[styles.circle, disc(size), current && { borderColor: current.color }]}>
             <Pile
               cards={cardsPlayed}
               isOwn={table.isOwnCard}
@@ -192,22 +187,11 @@ const styles = StyleSheet.create({
   low: { alignSelf: 'flex-end' },
   none: { opacity: 0 },
   circle: {
-    alignItems: 'center',
-    justifyContent: 'center',
     borderWidth: 5,
     borderColor: 'transparent',
     backgroundColor: 'rgba(92,16,0,.3)',
   },
-  chosen: {
-    position: 'absolute',
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    borderWidth: 3,
-    borderColor: 'white',
-  },
+  chosen: { position: 'absolute', ...disc(40), borderWidth: 3, borderColor: 'white' },
   draw: { width: 78, height: 96, borderRadius: 14 },
   wanted: { backgroundColor: 'rgba(255,255,255,.45)', boxShadow: '0px 0px 0px 3px white' },
   back: { position: 'absolute' },

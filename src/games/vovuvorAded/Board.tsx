@@ -2,6 +2,7 @@ import type { ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { getMediaURL } from '../../shared/net/medias';
 import { sharedValue } from '../../shared/basics/sharedValue';
+import { disc } from '../../shared/ui/disc';
 import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -276,14 +277,5 @@ const styles = StyleSheet.create({
   choice: { alignItems: 'center', width: 84, paddingTop: 4, paddingBottom: 8, borderRadius: 15 },
   chosen: { backgroundColor: 'rgba(0,0,0,.2)', boxShadow: '0px 0px 0px 3px white' },
   dear: { opacity: 0.5 },
-  cost: {
-    position: 'absolute',
-    bottom: 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    backgroundColor: 'white',
-  },
+  cost: { position: 'absolute', bottom: 2, ...disc(20), backgroundColor: 'white' },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import type { MediaFolder } from '../../shared/net/medias';
 import { getMediaURL } from '../../shared/net/medias';
+import { disc } from '../../shared/ui/disc';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -123,17 +124,7 @@ const styles = StyleSheet.create({
     borderRadius: 50,
     overflow: 'hidden',
   },
-  pencil: {
-    position: 'absolute',
-    right: -3,
-    bottom: -3,
-    width: 31,
-    height: 31,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 3,
-    borderRadius: 16,
-  },
+  pencil: { position: 'absolute', right: -3, bottom: -3, ...disc(31), borderWidth: 3 },
   name: { marginTop: 7, lineHeight: 20 },
   onCover: { color: 'white', ...textShadow(0, 1, 2, 'rgba(0,0,0,.8)') },
 });

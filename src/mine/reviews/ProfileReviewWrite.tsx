@@ -11,6 +11,7 @@ import { useHeader } from '../../shared/stack/useHeader';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
 import { CheckRow } from '../../shared/ui/CheckRow';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Field } from '../../shared/ui/Field';
 import { FormScroll } from '../../shared/ui/FormScroll';
@@ -243,12 +244,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: -8,
     right: -8,
-    width: 22,
-    height: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...disc(22),
     borderWidth: 2,
-    borderRadius: 11,
     backgroundColor: markGround,
   },
   author: { flexDirection: 'row', alignItems: 'center', gap: 10 },

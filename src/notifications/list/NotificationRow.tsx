@@ -6,6 +6,7 @@ import { openSheet } from '../../shared/open/openSheet';
 import type { DataNotification } from '../../shared/state/notifications';
 import { Main } from '../../shared/words/common';
 import { Avatar } from '../../shared/ui/Avatar';
+import { disc } from '../../shared/ui/disc';
 import { Box, Ground, Tap, Words } from '../../shared/ui/Light';
 import { FollowButton } from '../../shared/people/FollowButton';
 import { Picture } from '../../shared/ui/pictures/Picture';
@@ -155,24 +156,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   sender: { alignSelf: 'flex-start' },
-  sign: {
-    position: 'absolute',
-    right: -6,
-    bottom: -4,
-    width: 24,
-    height: 24,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  disc: {
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgb(200,0,118)',
-  },
+  sign: { position: 'absolute', right: -6, bottom: -4, ...disc(24) },
+  disc: { ...disc(20), backgroundColor: 'rgb(200,0,118)' },
   words: { flex: 1, flexShrink: 1, gap: 2 },
   strong: fonts.bold,
   foot: { flexDirection: 'row', alignItems: 'center', gap: 5 },

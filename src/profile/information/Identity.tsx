@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { percentEncoded } from '../../shared/net/requests';
 import { openSheet } from '../../shared/open/openSheet';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import type { PictureName } from '../../shared/ui/pictures/pictures';
@@ -139,16 +140,7 @@ function Link({ picture, label, onPress }: LinkProps) {
 const styles = StyleSheet.create({
   identity: { gap: 16, paddingHorizontal: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
-  sex: {
-    position: 'absolute',
-    left: -4,
-    bottom: -2,
-    width: 28,
-    height: 28,
-    borderRadius: 14,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  sex: { position: 'absolute', left: -4, bottom: -2, ...disc(28) },
   words: { flex: 1, gap: 1 },
   rating: { alignItems: 'center', gap: 2, minWidth: 76 },
   average: { paddingHorizontal: 10, paddingVertical: 3, borderRadius: 13 },

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Text } from '../../shared/ui/Text';
 import { Touchable } from '../../shared/ui/Touchable';
@@ -91,13 +92,7 @@ const styles = StyleSheet.create({
   month: { flex: 1, textTransform: 'capitalize' },
   week: { flexDirection: 'row' },
   day: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  disc: {
-    width: 38,
-    height: 38,
-    borderRadius: 19,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  disc: disc(38),
   out: { opacity: 0.35 },
   chosen: { color: 'white' },
 });

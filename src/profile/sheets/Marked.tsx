@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { useColors } from '../../shared/ui/theme';
 
 /** A face with a small sign at its lower right. */
@@ -14,14 +15,5 @@ export function Marked({ mark, children }: { mark: ReactNode; children: ReactNod
 }
 
 const styles = StyleSheet.create({
-  mark: {
-    position: 'absolute',
-    right: -6,
-    bottom: -4,
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  mark: { position: 'absolute', right: -6, bottom: -4, ...disc(32) },
 });

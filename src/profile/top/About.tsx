@@ -5,6 +5,7 @@ import { getMediaURL } from '../../shared/net/medias';
 import { useFollowsUsersID } from '../../shared/state/follows';
 import { useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { stretchesOf } from '../../shared/ui/links';
 import { Motion } from '../../shared/ui/Motion';
@@ -293,13 +294,7 @@ const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: 7 },
   shrinks: { flexShrink: 1 },
   stays: { flexShrink: 0 },
-  tick: {
-    width: 20,
-    height: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 10,
-  },
+  tick: disc(20),
   titles: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, marginTop: 2 },
   contest: { color: 'rgb(224,146,150)' },
   contestOnWhite: { color: 'rgb(184,56,84)' },

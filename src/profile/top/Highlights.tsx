@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../shared/open/navigation';
 import { isMe } from '../../shared/net/session';
 import { highlightCover } from '../../shared/media/storyPictures';
+import { disc } from '../../shared/ui/disc';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -105,14 +106,7 @@ const styles = StyleSheet.create({
   title: { paddingTop: 12, paddingHorizontal: 16 },
   row: { flexDirection: 'row', paddingTop: 12, paddingHorizontal: 11 },
   story: { width: 70, alignItems: 'center' },
-  ring: {
-    width: 60,
-    height: 60,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 30,
-  },
+  ring: { ...disc(60), borderWidth: 1 },
   cover: { width: 52, height: 52, borderRadius: 26 },
   name: { maxWidth: 66, marginTop: 4 },
 });

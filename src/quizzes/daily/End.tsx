@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pushScreen } from '../../shared/open/navigation';
 import { Button } from '../../shared/ui/Button';
+import { disc } from '../../shared/ui/disc';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
@@ -66,14 +67,7 @@ const styles = StyleSheet.create({
     borderRadius: 100,
     backgroundColor: 'rgba(255,255,255,.18)',
   },
-  disc: {
-    width: 140,
-    height: 140,
-    borderRadius: 70,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'white',
-  },
+  disc: { ...disc(140), backgroundColor: 'white' },
   score: { color: daily.look.accent },
   card: {
     flexDirection: 'row',

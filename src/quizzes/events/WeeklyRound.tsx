@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { disc } from '../../shared/ui/disc';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
 import { formFor } from '../../shared/words/counts';
@@ -101,13 +102,9 @@ const styles = StyleSheet.create({
   white: { color: 'white' },
   clock: {
     alignSelf: 'center',
-    width: 84,
-    height: 84,
-    borderRadius: 42,
+    ...disc(84),
     borderWidth: 5,
     borderColor: 'rgba(255,255,255,.4)',
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: weekly.look.plate,
   },
   seconds: { fontSize: 32, lineHeight: 40, fontFamily: 'SignikaNegative-Bold' },

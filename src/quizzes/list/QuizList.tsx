@@ -11,6 +11,7 @@ import { fromStart } from '../../shared/state/told';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
+import { disc } from '../../shared/ui/disc';
 import { Drawn } from '../../shared/ui/Drawn';
 import { Orbs } from '../../shared/ui/Orbs';
 import { RoundButton } from '../../shared/ui/RoundButton';
@@ -250,15 +251,7 @@ const styles = StyleSheet.create({
   actions: { flexDirection: 'row' },
   head: { gap: 14, paddingTop: 14, paddingBottom: 16, paddingHorizontal: 16 },
   about: { flexDirection: 'row', alignItems: 'center', gap: 14 },
-  emblem: {
-    width: 64,
-    height: 64,
-    borderRadius: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'white',
-    boxShadow: '0px 6px 16px rgba(130,20,30,.24)',
-  },
+  emblem: { ...disc(64), backgroundColor: 'white', boxShadow: '0px 6px 16px rgba(130,20,30,.24)' },
   names: { flex: 1, gap: 2 },
   buttons: { flexDirection: 'row', gap: 8 },
   button: { flex: 1 },

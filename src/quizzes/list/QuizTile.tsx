@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { getMediaURL } from '../../shared/net/medias';
+import { disc } from '../../shared/ui/disc';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Photo } from '../../shared/ui/Photo';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -61,13 +62,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 8,
     bottom: 8,
-    width: 30,
-    height: 30,
-    borderRadius: 15,
+    ...disc(30),
     borderWidth: 2,
     borderColor: 'white',
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: 'rgb(24,128,44)',
   },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { StateView } from '../../shared/ui/StateView';
@@ -90,13 +91,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: -8,
     alignSelf: 'center',
-    width: 24,
-    height: 24,
-    borderRadius: 12,
+    ...disc(24),
     borderWidth: 2,
     borderColor: 'white',
-    alignItems: 'center',
-    justifyContent: 'center',
   },
   number: { color: 'white' },
   name: { marginTop: 8, maxWidth: '100%' },

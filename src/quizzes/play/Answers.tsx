@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Motion } from '../../shared/ui/Motion';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -130,7 +131,7 @@ const styles = StyleSheet.create({
   },
   small: { minHeight: 50, paddingVertical: 5 },
   chosen: { boxShadow: 'inset 0px 0px 0px 3px rgb(60,130,235)' },
-  disc: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
+  disc: disc(36),
   text: { flex: 1 },
   points: {
     position: 'absolute',

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Drawn } from '../../shared/ui/Drawn';
 import { Motion } from '../../shared/ui/Motion';
 import { Photo } from '../../shared/ui/Photo';
@@ -35,22 +36,8 @@ export function Emblem({ kind, cover }: EmblemProps) {
 }
 
 const styles = StyleSheet.create({
-  ring: {
-    alignSelf: 'center',
-    width: 118,
-    height: 118,
-    borderRadius: 59,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255,255,255,.18)',
-  },
-  disc: {
-    width: 92,
-    height: 92,
-    borderRadius: 46,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  ring: { alignSelf: 'center', ...disc(118), backgroundColor: 'rgba(255,255,255,.18)' },
+  disc: disc(92),
   paper: { backgroundColor: 'white', boxShadow: '0px 8px 20px rgba(130,20,30,.24)' },
   record: { backgroundColor: 'rgb(24,8,40)' },
   groove: {

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -78,13 +79,6 @@ const styles = StyleSheet.create({
   white: { color: 'white' },
   seats: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16 },
   seat: { width: '33.33%', minHeight: 86, alignItems: 'center', gap: 6 },
-  empty: {
-    width: 60,
-    height: 60,
-    borderRadius: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255,255,255,.25)',
-  },
+  empty: { ...disc(60), backgroundColor: 'rgba(255,255,255,.25)' },
   cancel: { marginTop: 'auto' },
 });

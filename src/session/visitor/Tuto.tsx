@@ -4,6 +4,7 @@ import { settings } from '../../platform/settings';
 import { randomBetween } from '../../shared/basics/chance';
 import type { ScreenProps } from '../../shared/open/names';
 import { Button } from '../../shared/ui/Button';
+import { disc } from '../../shared/ui/disc';
 import { PageTabs } from '../../shared/ui/PageTabs';
 import { Pager } from '../../shared/ui/Pager';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -79,6 +80,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { gap: 24, padding: 20 },
   part: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  disc: { width: 56, height: 56, borderRadius: 28, alignItems: 'center', justifyContent: 'center' },
+  disc: disc(56),
   ask: { alignSelf: 'center', marginTop: 12 },
 });

@@ -4,6 +4,7 @@ import { useNavigation } from '../../shared/open/navigation';
 import { isMe } from '../../shared/net/session';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
+import { disc } from '../../shared/ui/disc';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Text } from '../../shared/ui/Text';
@@ -55,14 +56,7 @@ const styles = StyleSheet.create({
     padding: 32,
     animationDuration: '500ms',
   } as ViewStyle,
-  badge: {
-    width: 96,
-    height: 96,
-    borderRadius: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgb(39,168,90)',
-  },
+  badge: { ...disc(96), backgroundColor: 'rgb(39,168,90)' },
   title: { marginTop: 12 },
   rate: { gap: 8, marginTop: 24 },
 });

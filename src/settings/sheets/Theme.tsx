@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSheet } from '../../shared/open/openSheet';
 import { useStore } from '../../shared/state/store';
 import { Main } from '../../shared/words/common';
+import { disc } from '../../shared/ui/disc';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { Text } from '../../shared/ui/Text';
@@ -90,14 +91,5 @@ const styles = StyleSheet.create({
   },
   half: { flex: 1, justifyContent: 'center' },
   left: { alignItems: 'flex-end' },
-  check: {
-    position: 'absolute',
-    right: -2,
-    bottom: -2,
-    width: 22,
-    height: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 11,
-  },
+  check: { position: 'absolute', right: -2, bottom: -2, ...disc(22) },
 });

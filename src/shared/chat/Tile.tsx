@@ -4,6 +4,7 @@ import { Box, Tap } from '../ui/Light';
 import { Photo } from '../ui/Photo';
 import { Sign } from '../ui/Sign';
 import { useColors } from '../ui/theme';
+import { disc } from '../ui/disc';
 
 interface TileProps {
   source: string;
@@ -45,13 +46,6 @@ const styles = StyleSheet.create({
     borderRadius: 7,
     backgroundColor: 'rgba(0,0,0,.25)',
   },
-  play: {
-    width: 48,
-    height: 48,
-    borderRadius: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,.45)',
-  },
+  play: { ...disc(48), backgroundColor: 'rgba(0,0,0,.45)' },
   sign: { fontSize: 28, lineHeight: 28, color: 'white' },
 });

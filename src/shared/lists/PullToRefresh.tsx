@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '../ui/Spinner';
 import { useColors } from '../ui/theme';
+import { disc } from '../ui/disc';
 import type { PullToRefreshProps } from './PullToRefresh.types';
 
 const enough = 72;
@@ -86,15 +87,5 @@ function isAtTop(target: HTMLElement, area: HTMLElement): boolean {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  mark: {
-    position: 'absolute',
-    top: 0,
-    alignSelf: 'center',
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+  mark: { position: 'absolute', top: 0, alignSelf: 'center', ...disc(40), pointerEvents: 'none' },
 });

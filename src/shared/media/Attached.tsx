@@ -15,6 +15,7 @@ import { Touchable } from '../ui/Touchable';
 import { useTexts } from '../words/texts';
 import type { Gif } from './gifs';
 import { isVideo } from './sentFiles';
+import { disc } from '../ui/disc';
 import { SoundTile } from './SoundTile';
 import { Media } from './texts';
 
@@ -127,12 +128,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: '50%',
     left: '50%',
-    width: 56,
-    height: 56,
+    ...disc(56),
     margin: -28,
-    borderRadius: 28,
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,.4)',
   },
   remove: { position: 'absolute', top: 2, right: 2 },

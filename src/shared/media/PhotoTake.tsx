@@ -19,6 +19,7 @@ import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
 import { chooseMedia } from './chooseMedia';
 import { Media } from './texts';
+import { disc } from '../ui/disc';
 
 /** The camera over the whole screen, for one photo. */
 export default function PhotoTake({ route, navigation }: ScreenProps<'PhotoTake'>) {
@@ -229,14 +230,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(20,4,30,.38)',
   },
-  disc: {
-    width: 78,
-    height: 78,
-    borderRadius: 39,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(255,255,255,.35)',
-  },
+  disc: { ...disc(78), backgroundColor: 'rgba(255,255,255,.35)' },
   capture: {
     width: 70,
     height: 70,

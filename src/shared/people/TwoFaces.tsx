@@ -4,6 +4,7 @@ import { Face } from '../ui/Face';
 import type { PictureName } from '../ui/pictures/pictures';
 import { Picture } from '../ui/pictures/Picture';
 import { useColors } from '../ui/theme';
+import { disc } from '../ui/disc';
 
 interface TwoFacesProps {
   /** The other one's picture. */
@@ -34,13 +35,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingBottom: 16,
   },
-  sign: {
-    zIndex: 1,
-    width: 44,
-    height: 44,
-    marginHorizontal: -10,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  sign: { zIndex: 1, ...disc(44), marginHorizontal: -10 },
 });

@@ -12,6 +12,7 @@ import { storyRing } from '../ui/storyRing';
 import { sizes } from '../ui/Text';
 import { useColors } from '../ui/theme';
 import { useTexts } from '../words/texts';
+import { disc } from '../ui/disc';
 import { FollowButton } from './FollowButton';
 import { personRow } from '../ui/personRow';
 import { nameInk } from '../ui/legible';
@@ -115,15 +116,6 @@ const styles = StyleSheet.create({
   words: { flex: 1, flexShrink: 1 },
   name: sizes.row,
   username: sizes.rowNote,
-  reaction: {
-    position: 'absolute',
-    left: 12,
-    bottom: 6,
-    width: 22,
-    height: 22,
-    borderRadius: 11,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  reaction: { position: 'absolute', left: 12, bottom: 6, ...disc(22) },
   emoji: { fontSize: 13, lineHeight: 18 },
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Main } from '../words/common';
 import { Button } from './Button';
+import { disc } from './disc';
 import type { Drawable } from './Drawn';
 import { Drawn } from './Drawn';
 import { Text } from './Text';
@@ -120,14 +121,7 @@ const styles = StyleSheet.create({
   room: { flexGrow: 0 },
   content: { alignItems: 'center', paddingTop: 24, paddingHorizontal: 20 },
   foot: { alignItems: 'center', paddingHorizontal: 20, paddingBottom: 8 },
-  disc: {
-    width: 64,
-    height: 64,
-    marginBottom: 16,
-    borderRadius: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  disc: { ...disc(64), marginBottom: 16 },
   text: { marginTop: 8, lineHeight: 21 },
   action: { marginTop: 20 },
   other: { marginTop: 8 },

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { disc } from './disc';
 import type { Drawable } from './Drawn';
 import { Drawn } from './Drawn';
 import { Icon } from './pictures/Icon';
@@ -98,7 +99,7 @@ const styles = StyleSheet.create({
   },
   wide: { gap: 14, minHeight: 56, paddingHorizontal: 0 },
   icon: { minWidth: 25, alignItems: 'center' },
-  disc: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  disc: disc(40),
   words: { flex: 1 },
   spinner: { margin: 0 },
   disabled: { opacity: 0.4 },

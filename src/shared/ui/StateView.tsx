@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { Button } from './Button';
+import { disc } from './disc';
 import type { Drawable } from './Drawn';
 import { Drawn } from './Drawn';
 import { Text } from './Text';
@@ -69,20 +70,8 @@ const styles = StyleSheet.create({
     paddingVertical: 48,
     paddingHorizontal: 40,
   },
-  outerDisc: {
-    width: 148,
-    height: 148,
-    borderRadius: 74,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  innerDisc: {
-    width: 104,
-    height: 104,
-    borderRadius: 52,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  outerDisc: disc(148),
+  innerDisc: disc(104),
   sticker: {
     position: 'absolute',
     top: 4,

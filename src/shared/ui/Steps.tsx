@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { disc } from './disc';
 import type { Drawable } from './Drawn';
 import { Drawn } from './Drawn';
 import { Icon } from './pictures/Icon';
@@ -55,11 +56,5 @@ const styles = StyleSheet.create({
     height: 2,
     marginHorizontal: 28,
   },
-  disc: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 22,
-  },
+  disc: disc(44),
 });

@@ -12,6 +12,7 @@ import { hasGrade } from '../../shared/state/grades';
 import type { StoreState } from '../../shared/state/store';
 import { getState, useStore } from '../../shared/state/store';
 import { BottomNavigator as Texts, Waiting } from '../../shared/words/common';
+import { disc } from '../../shared/ui/disc';
 import { Motion } from '../../shared/ui/Motion';
 import { Moving } from '../../shared/ui/Moving';
 import { Face } from '../../shared/ui/Face';
@@ -177,7 +178,7 @@ const styles = StyleSheet.create({
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   onIcon: { position: 'absolute', top: -8, right: -10 },
   unseen: { display: 'none' },
-  face: { width: 35, height: 35, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
+  face: disc(35),
   faceSelected: { backgroundColor: 'rgb(128, 0, 101)' },
   onFace: { position: 'absolute', bottom: -2, right: -6 },
   dot: {

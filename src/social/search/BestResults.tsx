@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { pushScreen } from '../../shared/open/navigation';
 import { Main } from '../../shared/words/common';
+import { disc } from '../../shared/ui/disc';
 import { Text } from '../../shared/ui/Text';
 import { TouchHighlight } from '../../shared/ui/Touchable';
 import { useColors } from '../../shared/ui/theme';
@@ -87,6 +88,6 @@ const styles = StyleSheet.create({
     height: 66,
     paddingHorizontal: 16,
   },
-  disc: { width: 50, height: 50, borderRadius: 25, alignItems: 'center', justifyContent: 'center' },
+  disc: disc(50),
   sign: { fontSize: 24, lineHeight: 32 },
 });

@@ -4,6 +4,7 @@ import { PagedList } from '../../shared/lists/PagedList';
 import { inRows, wholeList } from '../../shared/lists/wholeList';
 import { storyPicture } from '../../shared/media/storyPictures';
 import { pushScreen } from '../../shared/open/navigation';
+import { disc } from '../../shared/ui/disc';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Bone, Skeleton } from '../../shared/ui/Skeleton';
@@ -118,13 +119,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 12,
     bottom: 12,
-    width: 24,
-    height: 24,
+    ...disc(24),
     borderWidth: 2,
-    borderRadius: 12,
     borderColor: 'white',
-    alignItems: 'center',
-    justifyContent: 'center',
     boxShadow: '0px 1px 4px rgba(26,6,36,.4)',
   },
   full: { backgroundColor: 'rgb(127, 0, 133)' },

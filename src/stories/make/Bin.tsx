@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Moving } from '../../shared/ui/Moving';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { useTexts } from '../../shared/words/texts';
@@ -29,13 +30,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'none',
   },
-  disc: {
-    width: 52,
-    height: 52,
-    borderRadius: 26,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(20,4,30,.38)',
-  },
+  disc: { ...disc(52), backgroundColor: 'rgba(20,4,30,.38)' },
   open: { backgroundColor: 'rgb(214,28,60)' },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
+import { disc } from '../../shared/ui/disc';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { RoundButton } from '../../shared/ui/RoundButton';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -61,20 +62,6 @@ const styles = StyleSheet.create({
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 130, pointerEvents: 'none' },
   publish: { flexDirection: 'row', alignItems: 'center', gap: 12, marginLeft: 'auto' },
   word: { color: 'white', ...textShadow(0, 1, 4, 'rgba(26,6,36,.6)') },
-  disc: {
-    width: 60,
-    height: 60,
-    borderRadius: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'white',
-    boxShadow: '0px 8px 20px rgba(40,0,60,.35)',
-  },
-  check: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  disc: { ...disc(60), backgroundColor: 'white', boxShadow: '0px 8px 20px rgba(40,0,60,.35)' },
+  check: disc(44),
 });

@@ -4,6 +4,7 @@ import { sendRequest } from '../../../shared/ask/useRequest';
 import { reactions } from '../../../shared/basics/reactions';
 import { useSheet } from '../../../shared/open/openSheet';
 import { Main } from '../../../shared/words/common';
+import { disc } from '../../../shared/ui/disc';
 import { Text } from '../../../shared/ui/Text';
 import { Touchable } from '../../../shared/ui/Touchable';
 import { useColors } from '../../../shared/ui/theme';
@@ -75,12 +76,6 @@ const styles = StyleSheet.create({
     gap: 8,
     pointerEvents: 'box-none',
   },
-  reaction: {
-    width: 60,
-    height: 60,
-    borderRadius: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  reaction: disc(60),
   emoji: { fontSize: 30, lineHeight: 38 },
 });

@@ -5,6 +5,7 @@ import { useNavigation } from '../../../shared/open/navigation';
 import { useSheet } from '../../../shared/open/openSheet';
 import { useStore } from '../../../shared/state/store';
 import { DialogPanel } from '../../../shared/ui/DialogPanel';
+import { disc } from '../../../shared/ui/disc';
 import { Face } from '../../../shared/ui/Face';
 import { Motion } from '../../../shared/ui/Motion';
 import { Picture } from '../../../shared/ui/pictures/Picture';
@@ -44,15 +45,5 @@ export default function Approved({ optionBought }: SheetProps<'modalApprovedBadg
 
 const styles = StyleSheet.create({
   face: { width: 100, height: 100, marginBottom: 16 },
-  badge: {
-    position: 'absolute',
-    right: -5,
-    bottom: -8,
-    width: 46,
-    height: 46,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 23,
-    backgroundColor: 'white',
-  },
+  badge: { position: 'absolute', right: -5, bottom: -8, ...disc(46), backgroundColor: 'white' },
 });

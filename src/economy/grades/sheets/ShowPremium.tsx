@@ -6,6 +6,7 @@ import type { SheetProps } from '../../../shared/open/names';
 import { useNavigation } from '../../../shared/open/navigation';
 import { useSheet } from '../../../shared/open/openSheet';
 import { Button } from '../../../shared/ui/Button';
+import { disc } from '../../../shared/ui/disc';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { Text } from '../../../shared/ui/Text';
@@ -125,14 +126,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   page: { alignItems: 'center', gap: 12, paddingTop: 24, paddingHorizontal: 20, paddingBottom: 16 },
-  timer: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 22,
-    backgroundColor: 'white',
-  },
+  timer: { ...disc(44), backgroundColor: 'white' },
   ink: { color: 'rgb(140, 29, 91)' },
   notice: {
     padding: 14,

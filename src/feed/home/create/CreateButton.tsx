@@ -6,6 +6,7 @@ import { useStore } from '../../../shared/state/store';
 import { Main, Waiting } from '../../../shared/words/common';
 import { counted } from '../../../shared/words/counts';
 import { Badge } from '../../../shared/ui/Badge';
+import { disc } from '../../../shared/ui/disc';
 import { LateSpinner } from '../../../shared/ui/LateSpinner';
 import { Motion } from '../../../shared/ui/Motion';
 import { Icon } from '../../../shared/ui/pictures/Icon';
@@ -95,12 +96,6 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', right: 20, bottom: 25 },
   season: { position: 'absolute', bottom: 66, alignSelf: 'center', pointerEvents: 'none' },
   button: { borderRadius: 30, boxShadow: '0px 8px 20px rgba(140,0,110,.35)' },
-  ground: {
-    width: 60,
-    height: 60,
-    borderRadius: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  ground: disc(60),
   drafts: { position: 'absolute', right: 8, bottom: 8 },
 });

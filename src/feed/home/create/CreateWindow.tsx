@@ -7,6 +7,7 @@ import { pushScreen } from '../../../shared/open/navigation';
 import { learnOwnGroup } from '../../../shared/state/conversationPages';
 import { getState } from '../../../shared/state/store';
 import { Main } from '../../../shared/words/common';
+import { disc } from '../../../shared/ui/disc';
 import { Moving } from '../../../shared/ui/Moving';
 import type { IconName } from '../../../shared/ui/pictures/glyphs';
 import { Icon } from '../../../shared/ui/pictures/Icon';
@@ -176,12 +177,5 @@ const styles = StyleSheet.create({
   entry: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   gap: { height: 34 },
   poll: { height: 60, paddingRight: 67, alignSelf: 'flex-end' },
-  disc: {
-    width: 50,
-    height: 50,
-    borderRadius: 25,
-    alignItems: 'center',
-    justifyContent: 'center',
-    boxShadow: '0px 4px 16px rgba(64,0,93,.14)',
-  },
+  disc: { ...disc(50), boxShadow: '0px 4px 16px rgba(64,0,93,.14)' },
 });

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../../shared/open/navigation';
 import { Main } from '../../../shared/words/common';
+import { disc } from '../../../shared/ui/disc';
 import { Moving } from '../../../shared/ui/Moving';
 import { Picture } from '../../../shared/ui/pictures/Picture';
 import { Text } from '../../../shared/ui/Text';
@@ -92,13 +93,6 @@ const styles = StyleSheet.create({
     paddingRight: 26,
   },
   icons: { flexDirection: 'row', paddingLeft: 17 },
-  icon: {
-    width: 30,
-    height: 30,
-    marginLeft: -17,
-    borderRadius: 15,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  icon: { ...disc(30), marginLeft: -17 },
   words: { flex: 1 },
 });

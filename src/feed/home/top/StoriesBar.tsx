@@ -9,6 +9,7 @@ import type { UserStories } from '../../../shared/state/stories';
 import { useStore } from '../../../shared/state/store';
 import { storyPicture } from '../../../shared/media/storyPictures';
 import { Main, Waiting } from '../../../shared/words/common';
+import { disc } from '../../../shared/ui/disc';
 import { Box, Tap, Words } from '../../../shared/ui/Light';
 import { Photo } from '../../../shared/ui/Photo';
 import { Icon } from '../../../shared/ui/pictures/Icon';
@@ -165,12 +166,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  badge: {
-    width: 18,
-    height: 18,
-    borderRadius: 9,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  badge: disc(18),
   line: { width: 1, height: 50, marginTop: 5, marginLeft: 6, marginRight: 8 },
 });

@@ -9,6 +9,7 @@ import { record, text } from '../../../shared/net/shapes';
 import { useRequest } from '../../../shared/ask/useRequest';
 import { Main } from '../../../shared/words/common';
 import { buzzNo } from '../../../shared/ui/buzzes';
+import { disc } from '../../../shared/ui/disc';
 import { Photo } from '../../../shared/ui/Photo';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Text } from '../../../shared/ui/Text';
@@ -86,11 +87,7 @@ export function TakenPhoto({ onNext, onPhoto }: TakenPhotoProps) {
 
 const styles = StyleSheet.create({
   face: {
-    width: 150,
-    height: 150,
-    borderRadius: 75,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...disc(150),
     overflow: 'hidden',
     backgroundColor: 'rgba(64,0,93,.3)',
     boxShadow: '0px 12px 32px rgba(64,0,93,.4)',
