@@ -188,7 +188,7 @@ function changeMember(world: World, { username, gate, ...said }: Record<string, 
   for (const [name, value] of Object.entries(said)) {
     const current = member[name as keyof Member];
     if (['id', 'password'].includes(name) || !(name in member)) continue;
-    if (typeof current !== 'object' || current === null) {
+    if (typeof current !== 'object' || current === null || Array.isArray(value)) {
       Object.assign(member, { [name]: value });
     }
   }

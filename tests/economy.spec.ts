@@ -8,7 +8,8 @@ test('a member buys an outline, a badge and a hat, wears them and takes them off
   page,
   service,
 }) => {
-  await service.change('hugo', { gigs: 40_000 });
+  // What is sold changes every day: on some it is his already.
+  await service.change('hugo', { gigs: 40_000, outlines: [], badges: [], hats: [] });
   await openShop(page, 'hugo');
   let left = 40_000;
   for (const [name, title, bought] of [
