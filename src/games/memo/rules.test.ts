@@ -8,11 +8,14 @@ const me = { idUser: '1', pseudo: 'camille', profileImg: '', nom: '' };
 const start = { me, roomID: '5', stage: 'playing', playersInfos: [me], players: ['1'] };
 
 /** Plays, and tells what the others hear of it. */
-function play(...events: MemoPlay[]): { table: Memo; reports: unknown[] } {
+function play(...events: (MemoPlay | 'away')[]): { table: Memo; reports: unknown[] } {
   let room = { ...start, table: memoTable({})! } as unknown as Room<Memo>;
   const reports: unknown[] = [];
   for (const event of events) {
-    const [next, ...effects] = memoStep(room, event);
+    const [next, ...effects] = memoStep(
+      room,
+      event === 'away' ? { type: 'caughtUp', before: room } : event,
+    );
     room = next;
     for (const effect of effects) {
       if ('send' in effect && 'data' in effect) {
@@ -33,7 +36,12 @@ const press = (...pads: number[]) => pads.map((pad): MemoPlay => ({ type: 'press
 const first = [round(1, [3], 20_000), ...shown(3)];
 const second = [round(2, [3, 1], 15_000), ...shown(3, 1)];
 
-const cases: [what: string, events: MemoPlay[], reports: boolean[], after: Partial<Memo>][] = [
+const cases: [
+  what: string,
+  events: (MemoPlay | 'away')[],
+  reports: boolean[],
+  after: Partial<Memo>,
+][] = [
   ['the first round counts the opening', first, [], { timer: 12, userTurn: true }],
   ['nobody presses before all is shown', [first[0]!, ...press(3)], [], { userTurn: false }],
   ['the whole row is told once', [...first, ...press(3, 3)], [false], { goodAnswer: true }],
@@ -43,6 +51,12 @@ const cases: [what: string, events: MemoPlay[], reports: boolean[], after: Parti
     [...first, ...press(3), ...second, ...press(3, 1)],
     [false, false],
     { goodAnswer: true, timer: 15, eliminated: [] },
+  ],
+  [
+    'who was away in the middle of a row is shown it again, and begins anew',
+    [...first, ...press(3), ...second, ...press(3), 'away', ...shown(3, 1), ...press(3, 1)],
+    [false, false],
+    { goodAnswer: true },
   ],
   ['silence ends it with the next round', [...first, ...second], [], { eliminated: ['1'] }],
   [

@@ -145,7 +145,7 @@ export function memoStep(
       const isUnheard = goodAnswer && round === currentRound && !isKnown;
       const data = { idUser: me.idUser, roomID: room.roomID, currentRound, eliminated: false };
       return [
-        next({ goodAnswer: isKnown || isUnheard }),
+        next({ goodAnswer: isKnown || isUnheard, suitePlayed: [], userTurn: false, lit: null }),
         ...(isUnheard ? [{ send: 'MEMO_user_play', data }] : []),
         ...display,
         { after: 1000, tell: { type: 'second' }, as: 'second' },

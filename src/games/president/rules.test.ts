@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Room } from '../room/game';
 import type { President, PresidentPlay } from './rules';
-import { presidentEvents, presidentStep, presidentTable } from './rules';
+import { isFree, presidentEvents, presidentStep, presidentTable } from './rules';
 
 const cardsPlayed = [{ card: '8C', rotate: '4deg' }];
 const table = presidentTable({ cardsPlayed, userTurn: '1', cardTypePlaying: 0 })!;
@@ -22,5 +22,13 @@ test('a trick is cleared away once it is taken, not when somebody misses a turn'
     const [next] = presidentStep(party as unknown as Room<President>, event);
     assert.deepEqual([next.table.news, next.table.isClearing], [news, isClearing]);
     assert.deepEqual([next.table.userTurn, next.table.cardsPlayed], ['3', cardsPlayed]);
+  }
+});
+
+test('whoever was away as cards changed hands or were cleared away can play on', () => {
+  for (const change of [{ shown: 0 }, { isClearing: true }]) {
+    const before = { ...party, table: { ...table, ...change } } as unknown as Room<President>;
+    const [back] = presidentStep(before, { type: 'missed' });
+    assert.deepEqual([isFree(before), isFree(back)], [false, true]);
   }
 });

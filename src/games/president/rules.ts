@@ -205,6 +205,9 @@ export function presidentStep(
       return table.exchange.length ? exchange(room, 0) : begins(room);
     case 'exchange':
       return isOn ? exchange(room, event.shown) : [room];
+    // What timers would have ended is over: else it would stay for ever where nobody tells the party anew.
+    case 'missed':
+      return [next({ news: null, shown: null, isClearing: false })];
     case 'caughtUp':
       return playAgain(room, event.before);
 

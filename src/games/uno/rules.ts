@@ -136,6 +136,9 @@ export function unoStep(room: Room<Uno>, event: UnoPlay | RoomEvent<Uno>): Step 
       return [room, ...(stage === 'opening' ? [{ do: 'play', sound: 'uno' } as const] : [])];
     case 'play':
       return isOn ? [room, clock] : [room];
+    // Everybody has seen the last card by the time the member is back.
+    case 'missed':
+      return [next({ isChoosing: table.typeCardJoker !== '', news: null, hasNoDraws: false })];
     // A move that hasn't arrived is still to come.
     case 'caughtUp': {
       const { sent } = event.before.table;

@@ -157,11 +157,17 @@ export function vevaStep(
   });
 
   switch (event.type) {
+    // A new round may begin meanwhile, and the laser is loaded by then.
+    case 'missed':
+      return [next({ canAttack: true, news: null, isRoundOver: false })];
     // The others don't know what the member holds, nor which way they wanted to go as the line broke.
     case 'caughtUp': {
       const { shieldTime, thunders, wanted } = event.before.table;
-      const now = next({ shieldTime, thunders, wanted });
-      return wanted && isIn ? [now, head(wanted)] : [now];
+      return [
+        next({ shieldTime, thunders, wanted }),
+        ...(wanted && isIn ? [head(wanted)] : []),
+        ...(own?.shieldUsed ? [wear] : []),
+      ];
     }
 
     case 'progress_game': {
