@@ -28,6 +28,7 @@ export function partyStep<Table, Play extends { type: string }>(
         room,
         ...(game.hasSpectators ? [say('show_current_parties', {})] : []),
         ...(room.askSpectator ? watch(room.askSpectator) : []),
+        ...(room.isUserLeave ? [goodbye(game, room)] : []),
       ];
     // Timers were stopped: whoever is gone gets their whole time again to come back.
     case 'missed':
@@ -155,7 +156,7 @@ export function partyStep<Table, Play extends { type: string }>(
     case 'closed':
       // On another phone of theirs the member may be playing.
       if (stage === 'home') return [room];
-      return [room, notice(game, room, 'delete'), say('DELETE_PLAYER', {}), ...giveUp(game, room)];
+      return [room, notice(game, room, 'delete'), goodbye(game, room), ...giveUp(game, room)];
 
     // It is over
     case 'stopped':
@@ -275,6 +276,12 @@ const resume = <Table>(room: Room<Table>): RoomStep<Table> => [
   room.stage === 'opening' ? begin(0) : caughtUp(room),
 ];
 
+/** The service may not have noticed that they were gone: the others would wait for them. */
+const goodbye = <Table, Play extends { type: string }>(
+  { prefix }: RoomGame<Table, Play>,
+  { me: { idUser } }: Room<Table>,
+) => ({ send: `${prefix}_DELETE_PLAYER`, data: { idUser } });
+
 /** The party goes on without the member. */
 function leave<Table, Play extends { type: string }>(
   game: RoomGame<Table, Play>,
@@ -283,6 +290,7 @@ function leave<Table, Play extends { type: string }>(
   return [
     { ...room, stage: 'end', isUserLeave: true },
     { stop: 'all' },
+    goodbye(game, room),
     ...giveUp(game, room),
     // The figures, once the winner has told the service.
     ...(game.inTeams || game.End

@@ -132,6 +132,16 @@ test('each who is gone has time of their own to come back', () => {
   assert.ok(!second.acts.includes('setGiveUp'));
 });
 
+test('who was away for too long tells the others as soon as there is a line', () => {
+  const [first, second] = playing();
+  second.miss();
+  second.tell({ type: 'over', why: 'away' });
+  // As if there had been none.
+  first.room = { ...first.room, absent: [] };
+  second.tell({ type: 'connected' });
+  assert.deepEqual(first.room.absent, ['2']);
+});
+
 test('who was away as it ended learns who has won, and a winner reports it then', () => {
   for (const [winner, reports] of [
     ['1', false],
