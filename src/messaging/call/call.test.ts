@@ -224,10 +224,12 @@ test('nothing that others send opens a microphone or changes a call of which the
 
 test('two who call each other at once talk; a third one hears that they are busy', () => {
   const [anna, ben, carl] = [new Phone('1'), new Phone('2'), new Phone('3')];
+  const [annaToo, benToo] = [new Phone('1'), new Phone('2')];
   anna.call(ben, 2000);
   ben.call(anna, 1000);
-  carry(anna, ben, carl);
+  carry(anna, ben, annaToo, benToo);
   assert.deepEqual([anna.status, ben.status], ['connecting', 'connecting']);
+  assert.deepEqual([annaToo.status, benToo.status], ['elsewhere', 'finished']);
   const opened = (phone: Phone) => phone.state.call!.userInitiate === phone.owner;
   assert.deepEqual([opened(anna), opened(ben)], [false, true]);
 

@@ -233,8 +233,10 @@ function called(
   }
   if (call?.statusCall === 'calling') {
     // Both call each other: the first call counts, and both have said that they want to talk.
-    const isFirst = callStartLaunch < call.callStartLaunch;
-    return isFirst ? step({ ...state, call: ring }, { type: 'answer' }) : [state];
+    if (callStartLaunch > call.callStartLaunch) return [state];
+    const taken = step({ ...state, call: ring, over: call.callStartLaunch }, { type: 'answer' });
+    // The other call still rings on their other phones. An older app would take it for this one.
+    return phone ? [...taken, stops(state, call)] : taken;
   }
   // Another phone of theirs calls while the two are talking.
   if (call?.statusCall === 'connected' && phone !== call.theirPhone) return [state, refuse];
