@@ -115,6 +115,24 @@ test('who keeps the microphone closed still hears; whoever is suddenly gone is w
   await expect(page.getByText('Appel terminé')).toBeVisible();
 });
 
+test('a live that a call overtakes doesn’t begin', async ({ page, member, service }) => {
+  await signIn(page, 'camille');
+  const nora = await member('nora');
+  await open(page, 'TovreLiveLobby', { create: 1 });
+  await page.getByLabel('De quoi allez-vous parler ?').fill('Trop tard');
+  const made = await service.hold('/app/contents/lives/tovreLiveActions.php');
+  await press(page, 'Lancer le live');
+  await call(nora, 'Camille');
+  await press(page, 'Répondre');
+  await expect(page.getByRole('timer')).toBeVisible();
+  const told = saysSoon(page, 'Quitte l’appel en cours pour lancer un live');
+  await made();
+  await told;
+  await expect(page.getByRole('timer')).toBeVisible();
+  await press(page, 'Raccrocher');
+  await expect(page.getByLabel('De quoi allez-vous parler ?')).toHaveValue('Trop tard');
+});
+
 async function call(page: Page, name: string) {
   await page.getByRole('tab', { name: 'Messages' }).last().tap();
   await page.getByRole('tabpanel').first().getByRole('article').getByText(name).first().tap();

@@ -1,4 +1,4 @@
-import { StackActions } from '@react-navigation/native';
+import { StackActions, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
@@ -8,7 +8,7 @@ import { useRequest } from '../../shared/ask/useRequest';
 import { useUnsentText } from '../../shared/media/unsent';
 import { session } from '../../shared/net/session';
 import { id, record } from '../../shared/net/shapes';
-import { navigationRef } from '../../shared/open/navigation';
+import { useNavigation } from '../../shared/open/navigation';
 import { useSheet } from '../../shared/open/openSheet';
 import { gradeIn } from '../../shared/state/grades';
 import { getState, useStore } from '../../shared/state/store';
@@ -34,6 +34,8 @@ export default function Create() {
   const texts = useTexts(Lobby);
   const { public: open } = useTexts(Main);
   const { busy } = useSheet();
+  const navigation = useNavigation();
+  const { key } = useRoute();
   const isVIP = useStore(gradeIn) === 'vip';
   const [subject, setSubject, forget] = useUnsentText('subject of a live');
   const [isPrivate, setPrivate] = useState(false);
@@ -50,14 +52,19 @@ export default function Create() {
     shape: Made,
     sheet: 'stays',
     onDone({ roomID }) {
+      // It may have come while the room was made.
+      if (isInCall()) return sendToAll('TovreLive_roomDeleted', { data: { roomID } });
       forget();
       start(roomID, subject, isPrivate ? 1 : 0);
+      // By name: by now another screen may lie above the form.
+      const target = navigation.getState().key;
+      navigation.dispatch({ ...StackActions.replace('TovreLiveRoom'), target, source: key });
     },
   }));
 
   function press() {
     if (!canTalk) return showToast(textsNow(RoomNews).livesOff);
-    if (getState().callReducer.callData) return showToast(texts.leaveCall);
+    if (isInCall()) return;
     if (currentLive()) return showToast(texts.needLeaveCurrent);
     if (subject.trim().length < 3) return showToast(texts.minLength);
     if (subject.length <= longest) void create();
@@ -98,7 +105,14 @@ export default function Create() {
   );
 }
 
-/** The room takes the place of the form. */
+/** They are told why that keeps them from a live. */
+function isInCall(): boolean {
+  const isTalking = getState().callReducer.callData !== null;
+  if (isTalking) showToast(textsNow(Lobby).leaveCall);
+  return isTalking;
+}
+
+/** The member is in their room from now on, and the others learn of it. */
 function start(roomID: string, subject: string, liveStatus: number): void {
   const { pseudo, profile_img } = getState().profileUpdate.userInfos;
   const room = { id: roomID, id_user: session.idUserSession, subject, liveStatus };
@@ -117,7 +131,6 @@ function start(roomID: string, subject: string, liveStatus: number): void {
   };
   sendToAll('TovreLive_roomCreated', { data });
   enterRoom(room);
-  navigationRef.dispatch(StackActions.replace('TovreLiveRoom'));
 }
 
 interface ChoiceProps {
