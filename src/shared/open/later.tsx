@@ -21,8 +21,7 @@ const pause = 5000;
 /** A component whose code is fetched when it is first drawn; until then there is nothing. */
 export function later<Props extends object>(load: LoadOf<Props>): ComponentType<Props> {
   return function Later(props) {
-    const [, askAgain] = useState(0);
-    return useLater(load, props, () => setTimeout(askAgain, pause, Date.now()));
+    return useLater(load, props, () => 'again');
   };
 }
 
@@ -33,19 +32,45 @@ export function later<Props extends object>(load: LoadOf<Props>): ComponentType<
 export function useLater<Props extends object>(
   load: LoadOf<Props>,
   props: Props,
-  onLost: () => void,
+  onLost: () => 'again' | void,
 ): ReactElement | undefined {
   const [Body, setBody] = useState(() => fetched.get(load) as ComponentType<Props> | undefined);
   const lose = useEffectEvent(onLost);
-  // Drawn again after a failure, it asks again.
   useEffect(() => {
     if (Body) return;
-    fetchCode(load).then((code) => {
-      fetched.set(load, code.default as ComponentType);
-      setBody(() => code.default);
-    }, lose);
-  });
+    return awaitCode(
+      load,
+      (code) => setBody(() => code),
+      () => lose(),
+    );
+  }, [load, Body]);
   return Body && <Body {...props} />;
+}
+
+/** Asks for code until it is there, or nobody wants it any more: they call the result. */
+export function awaitCode<Props extends object>(
+  load: LoadOf<Props>,
+  onCode: (body: ComponentType<Props>) => void,
+  onLost: () => 'again' | void,
+): () => void {
+  let isWanted = true;
+  let wait: ReturnType<typeof setTimeout>;
+  function ask() {
+    fetchCode(load).then(
+      (code) => {
+        fetched.set(load, code.default as ComponentType);
+        if (isWanted) onCode(code.default);
+      },
+      () => {
+        if (isWanted && onLost() === 'again') wait = setTimeout(ask, pause);
+      },
+    );
+  }
+  ask();
+  return () => {
+    isWanted = false;
+    clearTimeout(wait);
+  };
 }
 
 const coming = new Map<Load, Promise<ComponentType>>();
