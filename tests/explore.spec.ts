@@ -1,4 +1,6 @@
+import { Phone } from '../service/phone';
 import { expect, hold, risen, signIn, tapOnceStill, test } from './fixtures';
+import { open } from './front';
 
 test('a hashtag is followed on its page, where hiding an author clears their contents', async ({
   page,
@@ -25,6 +27,30 @@ test('a hashtag is followed on its page, where hiding an author clears their con
   await hiding.getByRole('button', { name: 'Masquer ses contenus' }).tap();
   await expect(page.getByText('Vos vacances de rêve')).toHaveCount(0);
   await expect(page.getByText('Une nuit dehors')).toBeVisible();
+});
+
+test('hiding whoever has posted all that a list shows brings what comes after it', async ({
+  page,
+  service,
+}) => {
+  const [nora, hugo] = await Promise.all(['nora', 'hugo'].map((name) => Phone.of(name, service)));
+  const post = (author: Phone, question: string) =>
+    author.ask('/app/contents/contentCreate.php', {
+      typeContent: 'poll',
+      question: `${question} #essai`,
+      answer1: 'Oui',
+      answer2: 'Non',
+    });
+  await post(nora!, 'Et les autres ?');
+  for (let left = 10; left > 0; left -= 1) await post(hugo!, `Encore ${left} ?`);
+  await signIn(page, 'camille');
+  await open(page, 'HashtagsShow', { hashtag: 'essai' });
+  const card = page.getByRole('article').filter({ hasText: 'Encore 1 ?' });
+  const options = await hold(card.getByText('Encore 1 ?'), 'Contenu');
+  await options.getByText('Masquer les contenus de hugo').tap();
+  const hiding = await risen(page, 'Masquer les contenus de hugo');
+  await hiding.getByRole('button', { name: 'Masquer ses contenus' }).tap();
+  await expect(page.getByRole('article').filter({ hasText: 'Et les autres ?' })).toBeVisible();
 });
 
 test('a page that fails tries again, and closes no other once it was left', async ({

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, hold, risen, scrolledTo, signIn, test } from './fixtures';
+import { open } from './front';
 
 const poll = "Le meilleur goûter d'enfance, débat définitif";
 const ownPoll = 'Tu rends un vocal de 4 minutes';
@@ -17,6 +18,11 @@ test('a member keeps a poll, hides its author and deletes a poll of their own', 
   const hiding = await risen(page, 'Masquer les contenus de ilyes.bnz_93');
   await hiding.getByRole('button', { name: 'Masquer ses contenus' }).tap();
   await expect(page.getByText(poll)).toBeHidden();
+  // What they have kept stays theirs.
+  await open(page, 'Favorites');
+  await page.getByRole('tab', { name: 'Contenus' }).tap();
+  await expect(page.getByText(poll)).toBeVisible();
+  await page.getByRole('button', { name: 'Retour' }).tap();
 
   await (await optionsOf(page, ownPoll)).getByText('Supprimer').tap();
   const deletion = await risen(page, 'Supprimer ce sondage');

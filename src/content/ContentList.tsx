@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { useBarred } from '../shared/people/barred';
+import { barred } from '../shared/people/barred';
 import { peopleIn } from '../shared/state/apart';
 import { keepContents } from '../shared/state/contents';
 import { contentKey } from '../shared/state/ids';
@@ -23,17 +23,17 @@ interface ContentListProps extends Pick<
   threshold?: number;
   /** Height at its top that something lies over. */
   room?: number;
-  /** A member's own page shows what they publish, also to those who hide them elsewhere. */
-  onProfile?: boolean;
+  /** Those, too, whom the member has masked in feeds: in what they have kept or asked themselves. */
+  withMasked?: boolean;
 }
 
 /** Contents of every kind, one card below the other. */
-export function ContentList({ list, onProfile, ...rest }: ContentListProps) {
-  const { masked } = useBarred();
+export function ContentList({ list, withMasked, ...rest }: ContentListProps) {
+  const { masked } = barred.useValue();
   const isHidden = (content: DataContent) =>
     masked.some(({ id }) => peopleIn(content).includes(id));
   const rows =
-    onProfile || !masked.length ? list.rows : list.rows.filter((content) => !isHidden(content));
+    withMasked || !masked.length ? list.rows : list.rows.filter((content) => !isHidden(content));
 
   return (
     <PagedList
@@ -44,7 +44,7 @@ export function ContentList({ list, onProfile, ...rest }: ContentListProps) {
       kindOf={({ typeContent }) => typeContent}
       skeleton={<ContentSkeleton />}
     >
-      {(content) => <Content item={content} onProfile={onProfile} />}
+      {(content) => <Content item={content} />}
     </PagedList>
   );
 }

@@ -5,7 +5,7 @@ import { useSignal } from '../shared/basics/signal';
 import type { Read } from '../shared/net/shapes';
 import { flag, numberOr, orNull, record, text, twofold } from '../shared/net/shapes';
 import { useInFront } from '../shared/open/useInFront';
-import { keepBlocked, keepMasked, useBarring } from '../shared/people/barred';
+import { hearBarred, useBarring } from '../shared/people/barred';
 import { keepApart } from '../shared/people/blocking';
 import { useFollow } from '../shared/people/useFollow';
 import type { FollowState } from '../shared/state/follows';
@@ -57,12 +57,14 @@ export function useProfile({ id, onLoaded, onNothing }: Source): ShownProfile {
     shape: Answer,
     bare: 'always',
     silent: true,
-    onLoaded([verdict, profile]) {
+    onLoaded([verdict, profile], askedAt) {
       if (profile && mayShow(verdict, isStaff)) {
         // Blocked or masked on another phone, or no longer: this one learns it here.
-        keepApart(id, profile.blockedUser || profile.beenBlocked);
-        keepBlocked(profile, profile.blockedUser);
-        keepMasked(profile, profile.isHidden);
+        const { blockedUser, beenBlocked, isHidden } = profile;
+        if (hearBarred('blocked', profile, blockedUser, askedAt)) {
+          keepApart(id, blockedUser || beenBlocked);
+        }
+        hearBarred('masked', profile, isHidden, askedAt);
         onLoaded(profile);
       } else {
         showToast(verdict.error || errorOccured);

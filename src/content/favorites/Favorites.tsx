@@ -43,6 +43,7 @@ export default function Favorites() {
         </PagedList>
         <ContentList
           list={favorites.contents}
+          withMasked
           empty={{ icon: <Star />, title: words.noFavContent, text: words.addFavInfo2 }}
         />
       </Pager>

@@ -2,10 +2,9 @@ import { dropContent, keptContents } from '../favorites/kept';
 import { flip } from '../../shared/ask/flip';
 import type { Request } from '../../shared/ask/useRequest';
 import type { Shape } from '../../shared/net/shapes';
-import { changed, flag, id, list, record, there } from '../../shared/net/shapes';
+import { changed, flag, list, record, there } from '../../shared/net/shapes';
 import type { Person } from '../../shared/people/barred';
-import { keepMasked } from '../../shared/people/barred';
-import { askSettings } from '../../shared/people/ownSettings';
+import { isAmong, keepBarred } from '../../shared/people/barred';
 import { changeShown, newestContent } from '../../shared/state/contents';
 import type { Opinion } from '../../shared/state/records';
 import { contentDeleted } from '../../shared/state/signals';
@@ -170,11 +169,9 @@ export function setHidden(user: Person, hidden: boolean, content?: WithOptions):
     path: '/app/users/userActions.php',
     fields: { action: 'maskUser', idElseUser: idUser },
     to: hidden,
-    stands: askSettings({ usersHidden: list(record({ idUser: id })) }, ({ usersHidden }) =>
-      usersHidden.some((other) => other.idUser === idUser),
-    ),
+    stands: isAmong('masked', idUser),
     show(isHidden) {
-      keepMasked(user, isHidden);
+      keepBarred('masked', user, isHidden);
       if (isHidden && content) leavePageOf(content);
     },
     onDone: () => showToast(`${pseudo} ${hidden ? beenHidden : beenShown}`),

@@ -176,6 +176,7 @@ function TopContents({ statistic, heading }: BodyProps) {
     <Ground>
       <ContentList
         list={wholeList(rows, loaded)}
+        withMasked
         header={heading}
         empty={{ icon: statistic.icon, title: words.stats }}
       />

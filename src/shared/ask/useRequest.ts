@@ -1,7 +1,7 @@
 import { use, useRef, useState } from 'react';
+import { showChange } from '../basics/freshness';
 import type { OpenSheet } from '../open/openSheet';
 import { openSheets, SheetContext } from '../open/openSheet';
-import { showChange } from '../state/contents';
 import { Main } from '../words/common';
 import type { ToastLength } from '../ui/Toast';
 import { showToast } from '../ui/Toast';

@@ -7,6 +7,18 @@ export function thisMoment(): Moment {
   return (latest += 1) as Moment;
 }
 
+/** The ends of what one request changes. */
+let underWay: (() => void)[] | null = null;
+
+/** Shows what the member wants; the result is to be called once the service has answered. */
+export function showChange(change?: () => void): () => void {
+  const ends: (() => void)[] = [];
+  underWay = ends;
+  change?.();
+  underWay = null;
+  return () => ends.forEach((end) => end());
+}
+
 interface Known {
   /** When the changes began that the service hasn't answered yet. */
   open: readonly Moment[];
@@ -25,7 +37,7 @@ export interface Freshness {
   begin: (thing?: string) => Moment;
   /** The service has answered it. True when none has begun since: its answer is how things stand. */
   end: (change: Moment, thing?: string) => boolean;
-  /** Has changed, without anybody to be asked. */
+  /** Has changed: until the request is answered that shows it, or, without one, once and for all. */
   touch: (thing?: string) => void;
   /**
    * Whether an answer counts that was asked for then: no change was on its way, or has come since,
@@ -63,7 +75,11 @@ export function freshness(): Freshness {
   return {
     begin,
     end,
-    touch: (thing) => void end(begin(thing), thing),
+    touch(thing) {
+      const change = begin(thing);
+      if (underWay) underWay.push(() => end(change, thing));
+      else end(change, thing);
+    },
     takes(askedAt, thing = '') {
       const known = knownOf(thing);
       if (askedAt < known.since || known.open.some((change) => change !== askedAt)) return false;

@@ -1,4 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTogether } from '../state/apart';
 import { Main } from '../words/common';
@@ -56,12 +57,25 @@ export function PagedList<Row>({
   const texts = useTexts(Main);
   const colors = useColors();
   const together = useTogether(list.rows, everybody);
+  const hasRows = together.length > 0;
+
+  // All that has come stays out of sight, or has left: the next page may bring more.
+  const isBusy = list.refreshing || list.loadingMore;
+  const goesOn = !hasRows && list.status === 'ready' && !isBusy && !list.atEnd && !list.isNextLost;
+  const more = useEffectEvent(list.more);
+  useLayoutEffect(() => {
+    if (goesOn) more();
+  }, [goesOn]);
 
   const nothing =
-    list.status === 'loading' ? (
+    list.status === 'loading' || list.loadingMore ? (
       <Shapes>{skeleton ?? <RowSkeleton />}</Shapes>
-    ) : list.status === 'failed' ? (
-      <Failed {...failure} error={list.error} onRetry={list.refresh} />
+    ) : list.status === 'failed' || list.isNextLost ? (
+      <Failed
+        {...failure}
+        error={list.error}
+        onRetry={list.isNextLost ? list.more : list.refresh}
+      />
     ) : 'title' in empty ? (
       <StateView {...empty} />
     ) : (
@@ -69,8 +83,8 @@ export function PagedList<Row>({
     );
   const footer = (
     <View style={styles.footer}>
-      {list.loadingMore && <Spinner color={colors.loader} />}
-      {list.isNextLost && (
+      {hasRows && list.loadingMore && <Spinner color={colors.loader} />}
+      {hasRows && list.isNextLost && (
         <Button
           small
           kind="second"

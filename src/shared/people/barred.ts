@@ -1,6 +1,8 @@
 import type { Source } from '../ask/useLoaded';
+import type { Moment } from '../basics/freshness';
 import { freshness } from '../basics/freshness';
 import { sharedValue } from '../basics/sharedValue';
+import type { Form } from '../net/requests';
 import { perStay } from '../net/session';
 import { changed, flag, id, list, record, text } from '../net/shapes';
 import { askSettings } from './ownSettings';
@@ -13,27 +15,38 @@ export interface Person {
   profileImg: string;
 }
 
+export interface BarredPerson extends Person {
+  /** They have been blocked, and no longer are. */
+  isLetIn?: boolean;
+}
+
+/** The latest first. */
+interface Barred {
+  blocked: readonly BarredPerson[];
+  /** Those whose contents the member doesn't want to see in feeds. */
+  masked: readonly BarredPerson[];
+}
+
 const Blocked = changed(
   record({
     id_blocked: id,
     pseudoElseUser: text,
     nameElseUser: text,
     profileImgElseUser: text,
-    /** Not once they have been let in again. */
     isBlocked: flag,
   }),
-  ({ id_blocked, pseudoElseUser, nameElseUser, profileImgElseUser, isBlocked }) => ({
+  ({ id_blocked, pseudoElseUser, nameElseUser, profileImgElseUser, isBlocked }): BarredPerson => ({
     id: id_blocked,
     pseudo: pseudoElseUser,
     name: nameElseUser,
     profileImg: profileImgElseUser,
-    isBlocked,
+    isLetIn: !isBlocked,
   }),
 );
 
 const Masked = changed(
   record({ idUser: id, pseudoUser: text, nameUser: text, profileImg: text }),
-  ({ idUser, pseudoUser, nameUser, profileImg }): Person => ({
+  ({ idUser, pseudoUser, nameUser, profileImg }): BarredPerson => ({
     id: idUser,
     pseudo: pseudoUser,
     name: nameUser,
@@ -41,59 +54,71 @@ const Masked = changed(
   }),
 );
 
-interface Barred {
-  blocked: readonly (Person & { isBlocked: boolean })[];
-  /** Those whose contents the member doesn't want to see. */
-  masked: readonly Person[];
-}
-
-/** Whom the member has blocked or masked, the latest first: the one answer for every screen. */
-const barred = perStay(sharedValue<Barred>({ blocked: [], masked: [] }));
+/** Whom the member has blocked or masked: the one answer for every screen. */
+export const barred = perStay(sharedValue<Barred>({ blocked: [], masked: [] }));
+/** Over the whole answer, and over each person in either list. */
 const fresh = perStay(freshness());
+const thingOf = (among: keyof Barred, idUser: string) => `${among} ${idUser}`;
 
-export const useBarred = barred.useValue;
-
-/** Asks the service for all of them. */
-export const allBarred: Source<Barred> = {
-  ...askSettings(
-    { usersBlocked: list(Blocked), usersHidden: list(Masked) },
-    ({ usersBlocked, usersHidden }) => ({ blocked: usersBlocked, masked: usersHidden }),
-  ),
-  onLoaded: (all, askedAt) => fresh.takes(askedAt) && barred.set(all),
-};
-
-interface Barring {
-  isBlocked: boolean;
-  isMasked: boolean;
-}
-
-const barringIn = ({ blocked, masked }: Barred, idUser: string): Barring => ({
-  isBlocked: blocked.some(({ id, isBlocked }) => id === idUser && isBlocked),
-  isMasked: masked.some(({ id }) => id === idUser),
-});
+const isIn = (people: readonly BarredPerson[], idUser: string) =>
+  people.some(({ id, isLetIn }) => id === idUser && !isLetIn);
 
 /** Whether the member bars somebody. */
-export const useBarring = (idUser: string) => barringIn(useBarred(), idUser);
+export function useBarring(idUser: string) {
+  const { blocked, masked } = barred.useValue();
+  return { isBlocked: isIn(blocked, idUser), isMasked: isIn(masked, idUser) };
+}
 
-export function keepBlocked({ id, pseudo, name, profileImg }: Person, isBlocked: boolean): void {
+const askBarred = <Value>(pick: (told: Barred) => Value): Form<Value> =>
+  askSettings(
+    { usersBlocked: list(Blocked), usersHidden: list(Masked) },
+    ({ usersBlocked, usersHidden }) => pick({ blocked: usersBlocked, masked: usersHidden }),
+  );
+
+/** Asks the service for all of them. */
+export const allBarred: Source<Barred> = { ...askBarred((told) => told), onLoaded: hearAll };
+
+/** Asks it whether somebody is among them. */
+export const isAmong = (among: keyof Barred, idUser: string): Form<boolean> =>
+  askBarred((told) => isIn(told[among], idUser));
+
+function hearAll(told: Barred, askedAt: Moment): void {
+  if (!fresh.takes(askedAt)) return;
   const now = barred.get();
-  if (barringIn(now, id).isBlocked === isBlocked) return;
-  const person = { id, pseudo, name, profileImg, isBlocked };
-  keep({ ...now, blocked: withPerson(now.blocked, person, isBlocked) });
+  // Of whom the member has barred or let in since, it knows nothing.
+  const heard = (among: keyof Barred) => {
+    const isTold = ({ id }: Person) => fresh.takes(askedAt, thingOf(among, id));
+    return [...now[among].filter((person) => !isTold(person)), ...told[among].filter(isTold)];
+  };
+  barred.set({ blocked: heard('blocked'), masked: heard('masked') });
 }
 
-export function keepMasked({ id, pseudo, name, profileImg }: Person, isMasked: boolean): void {
+/** What the service says of one. False when that is out of date. */
+export function hearBarred(
+  among: keyof Barred,
+  person: Person,
+  isBarred: boolean,
+  askedAt: Moment,
+): boolean {
+  const counts = fresh.takes(askedAt, thingOf(among, person.id));
+  if (counts) put(among, person, isBarred);
+  return counts;
+}
+
+/** The member bars somebody, or lets them in. */
+export function keepBarred(among: keyof Barred, person: Person, isBarred: boolean): void {
+  fresh.touch(thingOf(among, person.id));
+  put(among, person, isBarred);
+}
+
+function put(
+  among: keyof Barred,
+  { id, pseudo, name, profileImg }: Person,
+  isBarred: boolean,
+): void {
   const now = barred.get();
-  if (barringIn(now, id).isMasked === isMasked) return;
-  keep({ ...now, masked: withPerson(now.masked, { id, pseudo, name, profileImg }, isMasked) });
-}
-
-function keep(all: Barred): void {
-  fresh.touch();
-  barred.set(all);
-}
-
-function withPerson<Each extends Person>(people: readonly Each[], person: Each, isThere: boolean) {
-  const others = people.filter(({ id }) => id !== person.id);
-  return isThere ? [person, ...others] : others;
+  if (isIn(now[among], id) === isBarred) return;
+  const others = now[among].filter((other) => other.id !== id);
+  const people = isBarred ? [{ id, pseudo, name, profileImg }, ...others] : others;
+  barred.set({ ...now, [among]: people });
 }

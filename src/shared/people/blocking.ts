@@ -1,15 +1,14 @@
 import { flip } from '../ask/flip';
 import type { Request } from '../ask/useRequest';
 import { postForm } from '../net/requests';
-import { flag, id, list, record } from '../net/shapes';
+import { flag, record } from '../net/shapes';
 import { forgetMessages } from '../state/conversations';
 import { followOf, hearFollow } from '../state/follows';
 import { dispatch, getState } from '../state/store';
 import { showToast } from '../ui/Toast';
 import { textsNow } from '../words/texts';
 import type { Person } from './barred';
-import { keepBlocked } from './barred';
-import { askSettings } from './ownSettings';
+import { isAmong, keepBarred } from './barred';
 import { Blocking } from './texts';
 
 /** Blocking ends a follow, and a pair of best friends; unblocking brings neither back. */
@@ -19,12 +18,10 @@ export function setBlocked(user: Person, blocked: boolean): Request<unknown> {
     path: '/app/users/userActions.php',
     fields: { action: 'blockUser', idElseUser: user.id },
     to: blocked,
-    stands: askSettings({ usersBlocked: list(record({ id_blocked: id })) }, ({ usersBlocked }) =>
-      usersBlocked.some(({ id_blocked }) => id_blocked === user.id),
-    ),
+    stands: isAmong('blocked', user.id),
     show(isBlocked) {
       keepApart(user.id, isBlocked);
-      keepBlocked(user, isBlocked);
+      keepBarred('blocked', user, isBlocked);
       hearFollow(user.id, isBlocked ? 0 : follow);
     },
     onDone() {

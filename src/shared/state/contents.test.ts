@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
+import { showChange } from '../basics/freshness';
 import { postForm } from '../net/requests';
 import { endSession, session } from '../net/session';
 import { list } from '../net/shapes';
-import { changeContent, keepContents, knownContent, newestContent, showChange } from './contents';
+import { changeContent, keepContents, knownContent, newestContent } from './contents';
 import { isDeleted } from './ids';
 import type { Opinion, Poll } from './records';
 import { DataContent } from './records';

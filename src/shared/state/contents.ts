@@ -1,4 +1,3 @@
-import type { Moment } from '../basics/freshness';
 import { freshness } from '../basics/freshness';
 import { sharedValues } from '../basics/sharedValue';
 import { perStay } from '../net/session';
@@ -13,22 +12,9 @@ import { askedAtOf } from './records';
 const newest = perStay(sharedValues<DataContent>());
 
 const fresh = perStay(freshness());
-/** The changes of one request. */
-type Changes = [key: string, begun: Moment][];
-let underWay: Changes | null = null;
-
-/** Shows what the member wants of contents; the result is to be called once the service has answered. */
-export function showChange(change?: () => void): () => void {
-  const own: Changes = [];
-  underWay = own;
-  change?.();
-  underWay = null;
-  return () => own.forEach(([key, begun]) => fresh.end(begun, key));
-}
 
 function put(key: string, record: DataContent): void {
-  if (underWay) underWay.push([key, fresh.begin(key)]);
-  else fresh.touch(key);
+  fresh.touch(key);
   newest.set(key, record);
 }
 

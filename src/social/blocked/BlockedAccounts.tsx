@@ -5,8 +5,8 @@ import { setBlocked } from '../../shared/people/blocking';
 import { Loaded } from '../../shared/ask/Loaded';
 import { useLoaded } from '../../shared/ask/useLoaded';
 import { useRequest } from '../../shared/ask/useRequest';
-import type { Person } from '../../shared/people/barred';
-import { allBarred, useBarred } from '../../shared/people/barred';
+import type { BarredPerson, Person } from '../../shared/people/barred';
+import { allBarred, barred } from '../../shared/people/barred';
 import { Main } from '../../shared/words/common';
 import { Button } from '../../shared/ui/Button';
 import { Calm } from '../../shared/ui/Calm';
@@ -26,7 +26,7 @@ export default function BlockedAccounts() {
   const words = useTexts(texts.BlockedAccounts);
   const [page, setPage] = useState(0);
   const loaded = useLoaded(allBarred);
-  const { blocked, masked } = useBarred();
+  const { blocked, masked } = barred.useValue();
 
   return (
     <View style={styles.fill}>
@@ -67,13 +67,15 @@ function People({ lack, children }: { lack: string; children: ReactNode[] }) {
   );
 }
 
-function Blocked({ user }: { user: Person & { isBlocked: boolean } }) {
+function Blocked({ user }: { user: BarredPerson }) {
   const main = useTexts(Main);
-  const { profileImg, isBlocked, ...named } = user;
+  const { profileImg, isLetIn, ...named } = user;
   const [letIn] = useRequest(() => setBlocked(user, false));
   return (
     <PersonRow {...named} picture={profileImg}>
-      {isBlocked ? (
+      {isLetIn ? (
+        <Text color="quiet">{main.unblocked}</Text>
+      ) : (
         <Button
           small
           kind="second"
@@ -81,8 +83,6 @@ function Blocked({ user }: { user: Person & { isBlocked: boolean } }) {
           accessibilityLabel={`${main.unblock} ${user.pseudo}`}
           onPress={() => void letIn()}
         />
-      ) : (
-        <Text color="quiet">{main.unblocked}</Text>
       )}
     </PersonRow>
   );
