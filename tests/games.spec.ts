@@ -116,7 +116,10 @@ test('sample members fill the seats of a room, and one who is found joins them',
   await (await risen(page, 'Jouer avec lea.mrtn')).getByRole('button', { name: 'Uno' }).tap();
   await expect(page.getByRole('listitem', { name: 'lea.mrtn, Est là' })).toBeVisible();
 
+  // That a search has failed doesn't mean that there is nobody.
+  await service.fault('/app/utils/searchShow.php', 'garble', { times: 1 });
   await page.getByRole('searchbox').fill('ilyes');
+  await page.getByRole('button', { name: 'Réessayer' }).tap();
   const found = page.getByRole('listitem', { name: 'ilyes.bnz_93', exact: true });
   await found.getByRole('button', { name: /^Inviter/ }).tap();
   await expect(found).toContainText('Est là');

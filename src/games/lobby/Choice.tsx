@@ -10,6 +10,7 @@ import { flag, id, list, record, text, textOrNull } from '../../shared/net/shape
 import { openSheet } from '../../shared/open/openSheet';
 import { useStore } from '../../shared/state/store';
 import { Button } from '../../shared/ui/Button';
+import { Failed } from '../../shared/ui/Failed';
 import { SearchField } from '../../shared/ui/SearchField';
 import { RowShapes } from '../../shared/ui/Skeleton';
 import { StateView } from '../../shared/ui/StateView';
@@ -123,7 +124,9 @@ export function Choice({ lobby, tell }: LobbyProps) {
       />
       {found.text.trim() ? (
         <ScrollView style={styles.fill} keyboardShouldPersistTaps="handled">
-          {found.rows.length || found.status === 'searching' ? (
+          {found.status === 'failed' ? (
+            <Failed onRetry={() => found.search(found.text)} />
+          ) : found.rows.length || found.status === 'searching' ? (
             rows(found.rows)
           ) : (
             <Text center color="quiet" role="status" style={styles.nobody}>
