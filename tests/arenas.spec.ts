@@ -21,8 +21,9 @@ test('two members send vehicles to each other, a third one watches, and who leav
   const next = page.getByRole('button', { name: /^Véhicule de force/, pressed: true });
   const name = (await next.getAttribute('aria-label'))!;
   await page.getByRole('button', { name: 'Piste 2' }).tap();
+  // Another one on the way may be as strong.
   for (const phone of [page, hugo, nora])
-    await expect(phone.getByRole('img', { name })).toBeVisible();
+    await expect(phone.getByRole('img', { name }).first()).toBeVisible();
   await expect(page.getByRole('button', { name })).toHaveCount(0);
 
   // A moment elsewhere loses nothing.
