@@ -187,11 +187,17 @@ function play(world: World, duo: Duo): void {
   }
 }
 
-/** Once both have answered, the results are shown a moment later. */
-function vote(world: World, duo: Duo, idUserSession: number, voteNB: number): void {
-  if (!duo.judge || duo.votes.has(idUserSession)) return;
+/**
+ * Once both have answered, the results are shown a moment later. An answer that comes again, from a player
+ * who hasn't heard that it had arrived, counts once and is told again.
+ */
+function vote(world: World, duo: Duo, idUserSession: number, choice: number): void {
+  if (!duo.judge) return;
+  const known = duo.votes.get(idUserSession);
+  const voteNB = known ?? choice;
   duo.votes.set(idUserSession, voteNB);
   const dataVoteInfos = { partyID: duo.id, idUserSession, voteNB };
   tell(world, duo, 'vote', { dataVoteInfos, dataUsers: dataUsers(duo) });
-  if (duo.votes.size === 2) duo.timers.after(1000 * world.switches.pace, duo.judge);
+  if (known === undefined && duo.votes.size === 2)
+    duo.timers.after(1000 * world.switches.pace, duo.judge);
 }
