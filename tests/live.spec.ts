@@ -78,6 +78,7 @@ test('a host lets two members in: one speaks, one votes, plays a sound and is se
 test('a host is seen by whoever comes, and whoever signs out has left the live', async ({
   page,
   member,
+  service,
 }) => {
   await signIn(page, 'hugo');
   const camille = await member('camille');
@@ -85,6 +86,8 @@ test('a host is seen by whoever comes, and whoever signs out has left the live',
   await camille.getByRole('button', { name: 'Caméra' }).tap();
   await open(page, 'TovreLiveLobby');
   await (await risen(page, '')).getByRole('button', { name: 'Compris' }).tap();
+  // Nobody answers at first: he waits at the door.
+  await service.fault('/app/contents/lives/tovreLiveShow.php?showRoom', 'cut', { times: 1 });
   await page.getByRole('button', { name: 'Mon chat en direct' }).tap();
   const film = page.locator('video');
   await expect

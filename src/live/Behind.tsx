@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { vibrate } from '../platform/haptics';
 import { openSound } from '../platform/sound';
 import {
-  connection,
+  isConnected,
   makeSureByApp,
   renewConnection,
   sendToAll,
@@ -14,7 +14,7 @@ import { keepParty, keptParty } from '../shared/ask/keptParties';
 import { sharedValue } from '../shared/basics/sharedValue';
 import { useSignal } from '../shared/basics/signal';
 import { renewIceServers } from '../shared/media/iceServers';
-import { errorOf, postForm } from '../shared/net/requests';
+import { postForm } from '../shared/net/requests';
 import { isMe, perStay, session } from '../shared/net/session';
 import { flag, id, number, record } from '../shared/net/shapes';
 import { pushScreen } from '../shared/open/navigation';
@@ -33,17 +33,17 @@ import { roomEvents, Signalled } from './events';
 import {
   changeLive,
   currentLive,
-  enterRoom,
   isFree,
   joinRoom,
   letKnow,
+  meIn,
   say,
   setLive,
   tellRoom,
 } from './live';
 import { LiveTool } from './LiveTool';
 import type { RoomAct } from './room';
-import { step } from './room';
+import { changeUser, step } from './room';
 import { RoomNews } from './texts';
 import type { Voices } from './voices';
 import { openVoices } from './voices';
@@ -75,7 +75,7 @@ export default function Behind() {
   // The page was loaded anew: they are still there.
   useEffect(() => {
     const kept = keptParty<CurrentLive>('live');
-    if (kept && !currentLive()) setLive({ ...kept, isSure: false });
+    if (kept && !currentLive()) comeBack(kept);
     return keepParty('live', () => {
       const state = currentLive();
       return state && { state, away };
@@ -174,17 +174,18 @@ function begin(entered: CurrentLive): Stay {
 
   async function enter(): Promise<void> {
     const reply = await askDoor(entered.roomIDInt);
-    const hasLine = reply.outcome === 'done' && (await connection());
-    if (isOver) return;
-    if (reply.outcome !== 'done' || !hasLine) {
-      const { connectionLost } = textsNow(RoomNews);
-      showToast(
-        reply.outcome === 'done' ? connectionLost : errorOf(reply) || textsNow(Main).errorOccured,
-      );
+    if (isOver || isIn) return;
+    if (reply.outcome === 'refused') {
+      showToast(reply.error);
       return setLive(null);
     }
+    // It is asked again: nobody has answered, or nobody would hear.
+    if (reply.outcome === 'failed' || !isConnected()) return;
     isIn = true;
-    const { userInfos } = getState().profileUpdate;
+    door.end();
+    const { userInfos, userStatus } = getState().profileUpdate;
+    // Staff come unseen.
+    const isUnseen = userStatus > 0 && !isMe(entered.userHostRoom) && !meIn(entered);
     const { didoRizire } = reply.data;
     dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'didorizire', newValue: didoRizire } });
     tellRoom('connectUser', {
@@ -196,12 +197,12 @@ function begin(entered: CurrentLive): Stay {
       muted: false,
       cameraStatus: false,
       didoRizire,
-      ghost: entered.isGhost ? 1 : 0,
+      ghost: isUnseen ? 1 : 0,
       stay,
     });
     voices.begin(reply.data.hasServer);
     sure.look();
-    if (!entered.isGhost && !entered.dataUsers.length) say('join', '');
+    if (!isUnseen && !entered.dataUsers.length) say('join', '');
   }
 
   /** How the room stands; the first question and the hundredth are the same. */
@@ -210,20 +211,25 @@ function begin(entered: CurrentLive): Stay {
     sendToAll('onConnectedSocket', { idUser, roomID, ...page });
     sendToAll('TovreLive_askInfoRoom', { idUser, roomID, stay });
   }
+  function fallOut(): void {
+    showToast(textsNow(RoomNews).connectionLost, 'long');
+    // A goodbye would wait for the line, and end a host's live for everybody once it is back.
+    isIn = false;
+    lost.set(live);
+    setLive(null);
+  }
+  /** Until somebody answers there. */
+  const door = makeSureByApp({
+    goesOn: () => ({ ask: () => void enter(), away }),
+    onOver: fallOut,
+  });
   const sure = makeSureByApp({
     goesOn: () => (isIn ? { ask, renew: renewConnection, away, quiet } : null),
     isSure: () => currentLive()?.isSure !== false,
     onMissed: () => changeLive(() => ({ isSure: false })),
-    onOver() {
-      showToast(textsNow(RoomNews).connectionLost, 'long');
-      // A goodbye would wait for the line, and end a host's live for everybody once it is back.
-      isIn = false;
-      lost.set(live);
-      setLive(null);
-    },
+    onOver: fallOut,
   });
   void renewIceServers();
-  void enter();
 
   return {
     voices,
@@ -236,6 +242,7 @@ function begin(entered: CurrentLive): Stay {
     end() {
       if (isOver) return;
       isOver = true;
+      door.end();
       sure.end();
       voices.close();
       if (!isIn) return;
@@ -247,6 +254,9 @@ function begin(entered: CurrentLive): Stay {
     },
   };
 }
+
+/** As they were: whoever has closed their microphone isn't heard again before they want it. */
+const comeBack = (live: CurrentLive) => setLive({ ...live, isSure: false });
 
 /** What the member has fallen out of, until they know what has become of it. */
 const lost = perStay(sharedValue<CurrentLive | null>(null));
@@ -262,20 +272,20 @@ function useWayBack(): void {
 }
 
 async function offerReturn(live: CurrentLive): Promise<void> {
-  const { roomIDInt, userHostRoom, subject, liveStatus } = live;
-  const reply = await askDoor(roomIDInt);
+  const reply = await askDoor(live.roomIDInt);
   // It is asked again: as nobody knows, or after the call that has come in meanwhile.
   if (reply.outcome === 'failed' || getState().callReducer.callData) return;
   if (lost.get() !== live) return;
   lost.set(null);
   if (reply.outcome === 'refused') return showToast(reply.error, 'long');
   if (currentLive()) return;
-  const { lostLive: text, comeBack } = textsNow(RoomNews);
-  const buttons = [comeBack, textsNow(Main).later];
-  const answer = await ask({ icon: 'access-point', title: subject, text, buttons });
+  const { lostLive: text, comeBack: yes } = textsNow(RoomNews);
+  const buttons = [yes, textsNow(Main).later];
+  const answer = await ask({ icon: 'access-point', title: live.subject, text, buttons });
   if (answer > 0 || currentLive()) return;
   if (!isFree()) return lost.set(live);
-  enterRoom({ id: roomIDInt, id_user: userHostRoom, subject, liveStatus });
+  // A moment may have passed: nobody is filmed again before they want it.
+  comeBack(changeUser(live, session.idUserSession, { cameraStatus: false }));
   pushScreen('TovreLiveRoom');
 }
 
@@ -296,7 +306,7 @@ function carryOut(act: RoomAct, live: CurrentLive, voices: Voices | undefined): 
     case 'buzz':
       return vibrate(50);
     case 'say':
-      return void letKnow(act.event.replace('TovreLive_', ''), act.data);
+      return void letKnow(act.event, act.data);
     case 'play':
       return playForAll(act.sound, voices);
   }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isMe } from '../shared/net/session';
 import { useScreenInFront } from '../shared/open/useInFront';
+import type { CurrentLive } from '../shared/state/live';
 import { useStore } from '../shared/state/store';
 import { Above } from '../shared/ui/Above';
 import { Face } from '../shared/ui/Face';
@@ -35,13 +36,7 @@ const gameScreens: readonly (string | undefined)[] = [...placedGames, 'bac' as c
   (key) => games[key].screen,
 );
 
-interface AskerProps {
-  idUser: string;
-  pseudo: string;
-  profile_img: string;
-}
-
-function Asker({ idUser, pseudo, profile_img }: AskerProps) {
+function Asker({ idUser, pseudo, profile_img }: CurrentLive['dataUsersAsk'][number]) {
   const { accept, refuse } = useTexts(Main);
   const { gameRequest } = useTexts(LiveRoom);
   const { top } = useSafeAreaInsets();

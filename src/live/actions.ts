@@ -2,8 +2,17 @@ import { session } from '../shared/net/session';
 import { getState } from '../shared/state/store';
 import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
-import { changeLive, currentLive, letKnow, newLine, setLive, tellRoom } from './live';
-import { changeUser, offStage } from './room';
+import {
+  changeLive,
+  changeMe,
+  currentLive,
+  meIn,
+  newLine,
+  setLive,
+  setOwn,
+  tellRoom,
+} from './live';
+import { silent } from './room';
 import { LiveRoom, StaffTools } from './texts';
 
 /** What a member does with themselves in a live room. */
@@ -11,13 +20,12 @@ import { LiveRoom, StaffTools } from './texts';
 export const leaveLive = () => setLive(null);
 
 export function askToSpeak(): void {
-  const { isGhost, isUserAsked } = currentLive() ?? {};
+  const me = meIn(currentLive());
   const texts = textsNow(LiveRoom);
-  if (isGhost) return showToast(texts.ghostCantSpeak);
-  if (isUserAsked) return;
-  const { pseudo, profile_img } = getState().profileUpdate.userInfos;
-  if (!tellRoom('askHost', { pseudo, profile_img })) return;
-  changeLive(() => ({ isUserAsked: true }));
+  if (!me) return showToast(texts.ghostCantSpeak);
+  const { asked, pseudo, profile_img } = me;
+  if (asked || !tellRoom('askHost', { pseudo, profile_img })) return;
+  changeMe({ asked: true });
   showToast(texts.askIntervenant);
 }
 
@@ -26,28 +34,19 @@ export const answerAsker = (idElseUser: string, action: 0 | 1) =>
   tellRoom('answerHost', { action, idElseUser, typeStatus: 1 });
 
 export function stepDown(): void {
-  if (tellRoom('becomeAuditor', { byHost: false })) changeLive(() => offStage);
+  if (tellRoom('becomeAuditor', { byHost: false })) changeMe(silent);
 }
 
 export function setMicrophone(on: boolean): void {
-  const texts = textsNow(LiveRoom);
-  // Nobody is seen without being heard.
-  if (!on && currentLive()?.cameraStatus) setCamera(false);
-  changeLive((live) => ({
-    ...changeUser(live, session.idUserSession, { muted: !on }),
-    isMuted: !on,
-  }));
-  letKnow('mute', { status: !on });
-  showToast(on ? texts.micEnabled : texts.micDisabled);
+  const { micEnabled, micDisabled } = textsNow(LiveRoom);
+  setOwn({ muted: !on });
+  showToast(on ? micEnabled : micDisabled);
 }
 
+/** Nobody is seen without being heard. */
 export function setCamera(on: boolean): void {
-  if (on && currentLive()?.isMuted) return showToast(textsNow(LiveRoom).needMicro);
-  changeLive((live) => ({
-    ...changeUser(live, session.idUserSession, { cameraStatus: on }),
-    cameraStatus: on,
-  }));
-  letKnow('camera', { cameraStatus: on });
+  if (on && meIn(currentLive())?.muted) showToast(textsNow(LiveRoom).needMicro);
+  else setOwn({ cameraStatus: on });
 }
 
 export const turnCamera = () => changeLive(({ cameraSide }) => ({ cameraSide: !cameraSide }));
@@ -69,9 +68,10 @@ export const react = (emoji: string): boolean => isSeen() && tellRoom('emojiReac
 
 /** Staff who are there unseen would only talk to themselves, or give themselves away. */
 export function isSeen(): boolean {
-  const { isGhost = false } = currentLive() ?? {};
-  if (isGhost) showToast(textsNow(StaffTools).showFirst);
-  return !isGhost;
+  const live = currentLive();
+  const isUnseen = live !== null && !meIn(live);
+  if (isUnseen) showToast(textsNow(StaffTools).showFirst);
+  return !isUnseen;
 }
 
 /** Staff may be in a room unseen. */
@@ -84,7 +84,5 @@ export function setGhost(ghost: boolean): void {
   const isTold = ghost
     ? tellRoom('disconnectUser', { ghost: 1 })
     : tellRoom('connectUser', { pseudo, profile_img, ghost: 0 });
-  if (!isTold) return;
-  changeLive(() => (ghost ? { ...offStage, isGhost: true } : { isGhost: false }));
-  showToast(ghost ? texts.isHidden : texts.isShown);
+  if (isTold) showToast(ghost ? texts.isHidden : texts.isShown);
 }

@@ -6,7 +6,6 @@ import {
   flag,
   id,
   kind,
-  list,
   number,
   numberOrNull,
   orNull,
@@ -20,6 +19,7 @@ import {
   LivePoll,
   LiveUser,
   LobbyGame,
+  RoomInside,
   SpeakRequest,
 } from '../shared/state/live';
 import { SoundInfo } from '../shared/state/records';
@@ -38,21 +38,7 @@ export const roomEvents = {
     roomID,
     idUserReceive: id,
     status: number,
-    roomInfo: orNull(
-      record({
-        dataUsers: list(LiveUser),
-        dataUsersAsk: list(SpeakRequest),
-        dataUsersAdmin: list(LiveUser),
-        expulsedUsers: list(id),
-        /** Oldest first. */
-        dataMessages: list(LiveMessage),
-        messagePinned: orNull(LiveMessage),
-        lobbyGames: list(LobbyGame),
-        liveStatus: number,
-        poll: orNull(LivePoll),
-        date: numberOrNull,
-      }),
-    ),
+    roomInfo: orNull(RoomInside),
   }),
   TovreLive_roomDeleted: record({ roomID, fromAdmin: flag, msg: text }),
 

@@ -3,11 +3,12 @@ import { isConnected, sendToAll } from '../shared/ask/appSocket';
 import { randomInt } from '../shared/basics/chance';
 import { session } from '../shared/net/session';
 import { pushScreen } from '../shared/open/navigation';
-import type { CurrentLive, OwnLine, RoomInfo } from '../shared/state/live';
-import { enteredLive } from '../shared/state/live';
+import type { CurrentLive, LiveUser, OwnLine, RoomInfo } from '../shared/state/live';
 import { dispatch, getState } from '../shared/state/store';
 import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
+import type { EnteredRoom } from './room';
+import { changeUser, enteredLive, userIn } from './room';
 import { RoomNews } from './texts';
 
 /** The live that the member is in. It goes on whatever screen they look at, and ends with null. */
@@ -21,6 +22,20 @@ export function changeLive(change: (live: CurrentLive) => Partial<CurrentLive>):
   if (live) setLive({ ...live, ...change(live) });
 }
 
+/** The member among those in the room. They aren't before its first news, nor while they are there unseen. */
+export const meIn = (live: CurrentLive | null) =>
+  live ? userIn(live, session.idUserSession) : undefined;
+
+export const changeMe = (to: Partial<LiveUser>) =>
+  changeLive((live) => changeUser(live, session.idUserSession, to));
+
+/** Their microphone or camera. Without a line the room learns later how they stand. */
+export function setOwn(own: { muted: boolean } | { cameraStatus: boolean }): void {
+  changeMe(own);
+  if ('muted' in own) letKnow('mute', { status: own.muted });
+  else letKnow('camera', own);
+}
+
 /** Tells it to the room; false, and the member knows, when nothing can be told now. */
 export function tellRoom(event: string, data: object = {}): boolean {
   const isTold = letKnow(event, data);
@@ -28,7 +43,7 @@ export function tellRoom(event: string, data: object = {}): boolean {
   return isTold;
 }
 
-/** The same for what the member doesn't wait for; the room learns later how they stand. */
+/** The same for what the member doesn't wait for. */
 export function letKnow(event: string, data: object): boolean {
   const live = currentLive();
   if (!live || !isConnected()) return false;
@@ -60,12 +75,7 @@ const bare = [
   'votePoll',
 ];
 
-type Room = Pick<RoomInfo, 'id' | 'id_user' | 'subject' | 'liveStatus'>;
-
-export function enterRoom(room: Room): void {
-  const isStaff = getState().profileUpdate.userStatus > 0;
-  setLive(enteredLive({ ...room, idUser: session.idUserSession, isStaff }));
-}
+export const enterRoom = (room: EnteredRoom) => setLive(enteredLive(room));
 
 /** The member talks to one room or one other at a time. false, and they know, while a call goes on. */
 export function isFree(): boolean {

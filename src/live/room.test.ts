@@ -1,11 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { CurrentLive, LiveUser } from '../shared/state/live';
-import { enteredLive } from '../shared/state/live';
 import type { RoomEvent } from './events';
 import { roomEvents } from './events';
 import type { Self } from './room';
-import { step } from './room';
+import { enteredLive, isOnStage, step, userIn } from './room';
 
 const [host, me, other, stranger] = ['1', '2', '3', '9'] as const;
 const roomID = 'room7';
@@ -17,11 +16,10 @@ const user = (idUser: string, more: object = {}): LiveUser => {
 };
 
 /** The host speaks, two listen; `me` has been there for a minute. */
-function room(more: Partial<CurrentLive> = {}, idUser: string = me): CurrentLive {
-  const entered = { id: '7', id_user: host, subject: '', liveStatus: 0, isStaff: false };
+function room(own: Partial<LiveUser> = {}, more: Partial<CurrentLive> = {}): CurrentLive {
   return {
-    ...enteredLive({ ...entered, idUser }),
-    dataUsers: [user(host), user(me), user(other)],
+    ...enteredLive({ id: '7', id_user: host, subject: '', liveStatus: 0 }),
+    dataUsers: [user(host), user(me, own), user(other)],
     dateJoined: 0,
     ...more,
   };
@@ -41,11 +39,14 @@ function tell(
 }
 
 const seats = (live: CurrentLive | null) => live?.dataUsers.map(({ idUser }) => idUser).join(' ');
-const isHeard = (live: CurrentLive | null) => live?.isIntervenant && !live.isMuted;
+function isHeard(live: CurrentLive | null, idUser: string = me): boolean {
+  const own = live && userIn(live, idUser);
+  return !!own && isOnStage(live, own) && !own.muted;
+}
 
 test('whoever asked to speak is heard once the host agrees, and sits beside them', () => {
   const asked = tell(room(), 'TovreLive_askHost', { idUser: me }).next!;
-  assert(asked.isUserAsked && !isHeard(asked));
+  assert(userIn(asked, me)?.asked && !isHeard(asked));
   const { next } = tell(asked, 'TovreLive_answerHost', { idElseUser: me, action: 1 });
   assert(isHeard(next));
   assert.equal(seats(next), '1 2 3');
@@ -57,17 +58,17 @@ test('whoever asked to speak is heard once the host agrees, and sits beside them
 
 test('no event opens a microphone whose member has not asked for it', () => {
   const given = tell(room(), 'TovreLive_answerHost', { idElseUser: me, action: 1 }).next;
-  assert(given?.isIntervenant && given.isMuted);
+  assert(userIn(given!, me)?.coHost && !isHeard(given));
   const made = tell(room(), 'TovreLive_hostTransfert', { idUserReceive: me, datasUser: {} }).next;
   assert.equal(made?.userHostRoom, me);
-  assert(made.isMuted);
+  assert(!isHeard(made));
 });
 
 test('whoever leaves the stage is neither heard nor seen, whoever says so', () => {
-  const speaking = { isIntervenant: true, isMuted: false, cameraStatus: true };
+  const speaking = { coHost: true, cameraStatus: true };
   for (const byHost of [true, false]) {
     const { next, did } = tell(room(speaking), 'TovreLive_becomeAuditor', { idUser: me, byHost });
-    assert(!isHeard(next) && !next?.cameraStatus);
+    assert(!isHeard(next) && !userIn(next!, me)?.cameraStatus);
     assert.equal(seats(next), '1 3 2');
     assert.equal(did.includes('definedAuditor'), byHost);
   }
@@ -127,14 +128,14 @@ test('a member who has just come is not missed yet', () => {
 
 test('the host keeps out whom the staff or they themselves have expelled', () => {
   const self = { idUser: host };
-  const live = room({}, host);
+  const live = room();
   const removed = { idUser: host, idUserExpulsed: other };
   const { next } = tell(live, 'TovreLive_expulseUser', removed, self);
   assert.equal(seats(next), '1 2');
   const { next: then, acts } = tell(next!, 'TovreLive_connectUser', { idUser: other }, self);
   assert.equal(seats(then), '1 2');
-  const data = { roomID, idUser: other, banned: 1 };
-  assert.deepEqual(acts, [{ do: 'say', event: 'TovreLive_disconnectUser', data }]);
+  const data = { idUser: other, banned: 1 };
+  assert.deepEqual(acts, [{ do: 'say', event: 'disconnectUser', data }]);
 });
 
 test('after a lost connection member and room agree again on who speaks', () => {
@@ -143,12 +144,12 @@ test('after a lost connection member and room agree again on who speaks', () => 
     const said = { idUserReceive: me, status: 1, roomInfo: { dataUsers } };
     return tell(live, 'TovreLive_receiveRoomInfo', said, { hostInList });
   };
-  const speaks = room({ isIntervenant: true, isMuted: false });
+  const speaks = room({ coHost: true });
   assert(!isHeard(back(speaks, {}).next));
-  assert(isHeard(back(room({ isUserAsked: true }), { coHost: true }).next));
+  assert(isHeard(back(room({ asked: true }), { coHost: true }).next));
   assert(!isHeard(back(room(), { coHost: true }).next));
   assert.deepEqual(back(speaks, { coHost: true }).did, []);
-  const mutedMeanwhile = back(room({ isIntervenant: true }), { coHost: true });
+  const mutedMeanwhile = back(room({ coHost: true, muted: true }), { coHost: true });
   assert.deepEqual(mutedMeanwhile.did, ['say', 'say']);
   assert.equal(mutedMeanwhile.next?.dataUsers[1]?.muted, true);
   assert.equal(back(speaks, { coHost: true }, other).next?.userHostRoom, other);
@@ -156,7 +157,7 @@ test('after a lost connection member and room agree again on who speaks', () => 
 
 test('what a line has lost as it hung is said again, and what the room knows isn’t', () => {
   const line = (id: string) => ({ id, pseudo: '', profile_img: '', message: 'Oui', type: 'text' });
-  const live = room({ unheard: [line('7'), line('8')], vote: { poll: '3', voteNB: 2 } });
+  const live = room({}, { unheard: [line('7'), line('8')], vote: { poll: '3', voteNB: 2 } });
   const heard = tell(live, 'TovreLive_message', { ...line('6'), idUser: me }).next!;
   for (const [pollVotes, expected] of [
     [[], ['message 8', 'votePoll 2']],
@@ -170,7 +171,7 @@ test('what a line has lost as it hung is said again, and what the room knows isn
     const again = acts.map((act) => {
       assert(act.do === 'say');
       const { id, voteNB } = act.data as { id?: string; voteNB?: number };
-      return `${act.event.slice(10)} ${id ?? voteNB}`;
+      return `${act.event} ${id ?? voteNB}`;
     });
     assert.deepEqual(again, expected);
     assert.deepEqual(next?.unheard, []);
@@ -198,7 +199,7 @@ test('who reads far back keeps the lines that the room no longer tells', () => {
 });
 
 test('whoever comes anew listens, and no longer waits for the host', () => {
-  const asked = tell(room({}, host), 'TovreLive_askHost', { idUser: me }, { idUser: host }).next!;
+  const asked = tell(room(), 'TovreLive_askHost', { idUser: me }, { idUser: host }).next!;
   assert.equal(asked.dataUsersAsk.length, 1);
   const { next } = tell(asked, 'TovreLive_connectUser', { idUser: me }, { idUser: host });
   assert.equal(seats(next), '1 3 2');
@@ -207,8 +208,8 @@ test('whoever comes anew listens, and no longer waits for the host', () => {
 
 test('a host hands the room over and stays on stage', () => {
   const said = { idUserReceive: me, datasUser: {} };
-  const { next } = tell(room({}, host), 'TovreLive_hostTransfert', said, { idUser: host });
-  assert(isHeard(next));
+  const { next } = tell(room(), 'TovreLive_hostTransfert', said, { idUser: host });
+  assert(isHeard(next, host));
   assert.equal(seats(next), '2 1 3');
 });
 
@@ -229,7 +230,7 @@ test('staff who become invisible stay, for staff alone', () => {
 });
 
 test('a live goes on where its member has opened it last', () => {
-  const live = room({ stay: 'here' });
+  const live = room({}, { stay: 'here' });
   assert.equal(
     tell(live, 'TovreLive_connectUser', { idUser: me, stay: 'here' }).next?.stay,
     'here',

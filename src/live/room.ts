@@ -1,4 +1,6 @@
-import type { CurrentLive, LiveMessage, LiveUser } from '../shared/state/live';
+import { randomId } from '../platform/random';
+import type { CurrentLive, LiveMessage, LiveUser, RoomInfo } from '../shared/state/live';
+import { RoomInside } from '../shared/state/live';
 import type { SoundInfo } from '../shared/state/records';
 import type { SoundName } from '../shared/ui/soundFiles';
 import type { RoomEvent } from './events';
@@ -24,9 +26,42 @@ export type RoomAct =
   /** Somebody plays a sound for the whole room. */
   | { do: 'play'; sound: SoundInfo }
   | { do: 'buzz' }
+  /** The member's device tells it to the room. */
   | { do: 'say'; event: string; data: object };
 
 type Step = [live: CurrentLive | null, ...RoomAct[]];
+
+/** What a member knows of a room as they enter it. */
+export type EnteredRoom = Pick<RoomInfo, 'id' | 'id_user' | 'subject' | 'liveStatus'>;
+
+export const enteredLive = ({ id, id_user, subject, liveStatus }: EnteredRoom): CurrentLive => ({
+  ...RoomInside({ liveStatus })!,
+  roomID: `room${id}`,
+  roomIDInt: id,
+  subject,
+  userHostRoom: id_user,
+  usersAskedJoin: [],
+  mutedUsers: [],
+  volumeUsers: [],
+  unheard: [],
+  vote: null,
+  dateJoined: Date.now(),
+  isSure: false,
+  stay: randomId(4),
+  cameraSide: true,
+  voiceUser: 0,
+});
+
+export const userIn = (live: CurrentLive, idUser: string): LiveUser | undefined =>
+  live.dataUsers.find((user) => user.idUser === idUser);
+
+/** May be heard and seen. */
+export const isOnStage = (live: CurrentLive, user: LiveUser | undefined): boolean =>
+  !!user && (user.coHost || user.idUser === live.userHostRoom);
+
+/** Whoever comes on stage without having asked is heard only once they want it. */
+const isMutedOnStage = (live: CurrentLive, user: LiveUser): boolean =>
+  isOnStage(live, user) ? user.muted : !user.asked;
 
 /** While the first news of a room may still be on its way, a member isn't missed there. */
 const arriving = 10_000;
@@ -50,9 +85,9 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
         ...roomInfo.dataMessages.toReversed(),
         ...olderThan(roomInfo.dataMessages[0], live.dataMessages),
       ];
-      const told = { ...live, ...roomInfo, dataMessages, isSure: true };
-      const [next, ...acts] = catchUp({ ...told, unheard: [] }, self);
-      return [next, ...acts, ...sayAgain(told, me)];
+      const userHostRoom = self.hostInList ?? live.userHostRoom;
+      const told = { ...live, ...roomInfo, dataMessages, userHostRoom, unheard: [], isSure: true };
+      return [...catchUp(live, told, me), ...sayAgain(live, told, me)];
     }
 
     case 'TovreLive_roomDeleted': {
@@ -66,17 +101,13 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
       const { idUser } = user;
       const dataUsersAdmin = without(live.dataUsersAdmin, idUser);
       if (live.expulsedUsers.includes(idUser)) {
-        if (!isHost) return [live];
-        const { roomID } = live;
-        return [
-          live,
-          { do: 'say', event: 'TovreLive_disconnectUser', data: { roomID, idUser, banned: 1 } },
-        ];
+        return isHost ? [live, say('disconnectUser', { idUser, banned: 1 })] : [live];
       }
       if (isElsewhere(live, user, me)) return [null, toast('elsewhere')];
-      const isHere = live.dataUsers.some((other) => other.idUser === idUser);
+      // How the member stands themselves comes with the next news of the room.
+      if (idUser === me) return [{ ...live, isSure: false }];
       // The same stay goes on, with a new line.
-      if (isHere && (idUser === live.userHostRoom || user.coHost)) {
+      if (userIn(live, idUser) && isOnStage(live, user)) {
         return [{ ...changeUser(live, idUser, user), dataUsersAdmin }];
       }
       // Whoever comes anew, after their app has ended, listens and hasn't asked for anything.
@@ -97,12 +128,8 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
 
     case 'TovreLive_askHost': {
       const { idUser } = event.data;
-      if (!live.dataUsers.some((user) => user.idUser === idUser)) return [live];
-      const next = {
-        ...live,
-        dataUsers: change(live.dataUsers, idUser, { asked: true }),
-        isUserAsked: live.isUserAsked || idUser === me,
-      };
+      if (!userIn(live, idUser)) return [live];
+      const next = changeUser(live, idUser, { asked: true });
       if (!isHost || live.dataUsersAsk.some((other) => other.idUser === idUser)) return [next];
       const dataUsersAsk = [event.data, ...live.dataUsersAsk];
       return [{ ...next, dataUsersAsk }, { do: 'buzz' }, sound('ask_to_cohost')];
@@ -110,54 +137,39 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
 
     case 'TovreLive_answerHost': {
       const { idElseUser, action } = event.data;
-      const isMine = idElseUser === me;
       const dataUsersAsk = without(live.dataUsersAsk, idElseUser);
-      if (action !== 1) {
-        const dataUsers = change(live.dataUsers, idElseUser, { asked: false });
-        const next = { ...live, dataUsers, dataUsersAsk };
-        if (!isMine || !live.isUserAsked) return [next];
-        return [{ ...next, isUserAsked: false }, toast('refusedHostLive')];
-      }
       const [host, ...others] = live.dataUsers;
       const user = others.find(({ idUser }) => idUser === idElseUser);
       if (!host || !user) return [{ ...live, dataUsersAsk }];
-      // Who didn't ask may speak now, but nobody hears them before they want it.
-      const isMuted = isMine ? !live.isUserAsked : user.muted;
-      const speaker = { ...user, asked: false, coHost: true, muted: isMuted };
-      const next = {
-        ...live,
-        dataUsers: [host, speaker, ...without(others, idElseUser)],
-        dataUsersAsk,
-      };
-      const come = sound('user_connect_room_tovrelive');
-      return isMine
-        ? [{ ...next, isUserAsked: false, isIntervenant: true, isMuted }, come]
-        : [next, come];
+      if (action !== 1) {
+        const next = { ...changeUser(live, idElseUser, { asked: false }), dataUsersAsk };
+        return idElseUser === me && user.asked ? [next, toast('refusedHostLive')] : [next];
+      }
+      const muted = idElseUser === me && isMutedOnStage(live, user);
+      const speaker = { ...user, asked: false, coHost: true, muted };
+      const dataUsers = [host, speaker, ...without(others, idElseUser)];
+      return [{ ...live, dataUsers, dataUsersAsk }, sound('user_connect_room_tovrelive')];
     }
 
     case 'TovreLive_becomeAuditor': {
       const { idUser, byHost } = event.data;
-      const user = live.dataUsers.find((other) => other.idUser === idUser);
+      const user = userIn(live, idUser);
       if (!user || idUser === live.userHostRoom) return [live];
-      const listener = { ...user, ...silent };
-      const dataUsers = [...without(live.dataUsers, idUser), listener];
-      const next = { ...live, dataUsers };
-      const go = sound('user_disconnect_room_tovrelive');
-      if (idUser !== me) return [next, go];
-      const told = byHost ? [toast('definedAuditor')] : [];
-      return [{ ...next, ...offStage }, go, ...told];
+      const dataUsers = [...without(live.dataUsers, idUser), { ...user, ...silent }];
+      const told = byHost && idUser === me ? [toast('definedAuditor')] : [];
+      return [{ ...live, dataUsers }, sound('user_disconnect_room_tovrelive'), ...told];
     }
 
     case 'TovreLive_hostTransfert': {
       const { idUserReceive } = event.data;
-      const host = live.dataUsers.find(({ idUser }) => idUser === idUserReceive);
+      const host = userIn(live, idUserReceive);
       if (!host || idUserReceive === live.userHostRoom) return [live];
-      const others = change(live.dataUsers, live.userHostRoom, { coHost: true });
+      const { dataUsers } = changeUser(live, live.userHostRoom, { coHost: true });
+      const muted = isMutedOnStage(live, host);
       const next = {
         ...live,
         userHostRoom: idUserReceive,
-        dataUsers: [host, ...without(others, idUserReceive)],
-        isIntervenant: live.isIntervenant || isHost,
+        dataUsers: [{ ...host, muted }, ...without(dataUsers, idUserReceive)],
         // Only a host answers them, and the service tells only a host who waits.
         dataUsersAsk: isHost ? [] : live.dataUsersAsk,
         isSure: live.isSure && idUserReceive !== me,
@@ -189,12 +201,12 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
       return [{ ...live, usersAskedJoin }, { do: 'buzz' }, sound('ask_join_live')];
     }
 
+    // Of their own microphone and camera the member's device knows better.
     case 'TovreLive_mute':
-      // The member's own device knows better.
       if (event.data.idUser === me) return [live];
       return [changeUser(live, event.data.idUser, { muted: event.data.status })];
-
     case 'TovreLive_camera':
+      if (event.data.idUser === me) return [live];
       return [changeUser(live, event.data.idUser, { cameraStatus: event.data.cameraStatus })];
 
     case 'TovreLive_userSpeakStatus':
@@ -248,35 +260,38 @@ export function step(live: CurrentLive, event: RoomEvent, self: Self): Step {
  * Without a connection the member may have missed that they speak now, or no longer; and the room,
  * that they have touched their microphone or camera.
  */
-function catchUp(live: CurrentLive, { idUser, hostInList }: Self): Step {
-  const { roomID, isMuted, cameraStatus } = live;
-  const own = live.dataUsers.find((user) => user.idUser === idUser);
-  const next = {
-    ...live,
-    userHostRoom: hostInList ?? live.userHostRoom,
-    isUserAsked: live.isUserAsked && !!own?.asked,
-  };
-  if (!own) return [next];
-  if (next.userHostRoom !== idUser && own.coHost !== live.isIntervenant) {
-    if (!own.coHost) return [{ ...next, ...offStage }, toast('definedAuditor')];
-    return [{ ...next, isIntervenant: true, isMuted: !live.isUserAsked }];
+function catchUp(
+  live: CurrentLive,
+  told: CurrentLive,
+  idUser: string,
+): [CurrentLive, ...RoomAct[]] {
+  const own = userIn(told, idUser);
+  if (!own) return [told];
+  const before = userIn(live, idUser) ?? { ...own, ...silent };
+  if (!isOnStage(told, own)) {
+    return isOnStage(live, before) ? [told, toast('listensAgain')] : [told];
   }
-  const isOnStage = next.userHostRoom === idUser || live.isIntervenant;
-  if (!isOnStage || (own.muted === isMuted && own.cameraStatus === cameraStatus)) return [next];
+  const muted = isMutedOnStage(live, before);
+  const { cameraStatus } = before;
+  if (own.muted === muted && own.cameraStatus === cameraStatus) return [told];
   return [
-    changeUser(next, idUser, { muted: isMuted, cameraStatus }),
-    { do: 'say', event: 'TovreLive_mute', data: { roomID, idUser, status: isMuted } },
-    { do: 'say', event: 'TovreLive_camera', data: { roomID, idUser, cameraStatus } },
+    changeUser(told, idUser, { muted, cameraStatus }),
+    say('mute', { status: muted }),
+    say('camera', { cameraStatus }),
   ];
 }
 
 /** What the member has said and the room doesn't know, a line that hung has lost. */
-function sayAgain({ unheard, vote, dataMessages, poll }: CurrentLive, me: string): RoomAct[] {
+function sayAgain(
+  { unheard, vote }: CurrentLive,
+  { dataMessages, poll }: CurrentLive,
+  me: string,
+): RoomAct[] {
   const lost = unheard.filter(({ id }) => !dataMessages.some((known) => known.id === id));
-  const acts: RoomAct[] = lost.map((data) => ({ do: 'say', event: 'TovreLive_message', data }));
+  const acts = lost.map((line) => say('message', line));
   const isOpen = poll && !poll.finished && !poll.pollVotes.some(({ idUser }) => idUser === me);
   if (isOpen && vote?.poll === poll.id) {
-    acts.push({ do: 'say', event: 'TovreLive_votePoll', data: { voteNB: vote.voteNB } });
+    acts.push(say('votePoll', { voteNB: vote.voteNB }));
   }
   return acts;
 }
@@ -300,7 +315,7 @@ function depart(
   if (idUser === live.userHostRoom) {
     return idUser === me ? [live] : [null, toast('liveFinished')];
   }
-  const user = live.dataUsers.find((other) => other.idUser === idUser);
+  const user = userIn(live, idUser);
   const next = withoutUser(live, idUser);
   if (ghost) {
     if (!isStaff || !user) return [next];
@@ -327,31 +342,26 @@ function withoutUser(live: CurrentLive, idUser: string): CurrentLive {
 }
 
 /** Of whoever leaves the stage. */
-const silent = {
+export const silent = {
   asked: false,
   coHost: false,
   isSpeakingUser: false,
   muted: false,
   cameraStatus: false,
 };
-export const offStage = {
-  isUserAsked: false,
-  isIntervenant: false,
-  isMuted: true,
-  cameraStatus: false,
-};
 
 const without = <Row extends { idUser: string }>(rows: readonly Row[], idUser: string): Row[] =>
   rows.filter((row) => row.idUser !== idUser);
-
-const change = (users: readonly LiveUser[], idUser: string, to: Partial<LiveUser>): LiveUser[] =>
-  users.map((user) => (user.idUser === idUser ? { ...user, ...to } : user));
 
 export const changeUser = (
   live: CurrentLive,
   idUser: string,
   to: Partial<LiveUser>,
-): CurrentLive => ({ ...live, dataUsers: change(live.dataUsers, idUser, to) });
+): CurrentLive => ({
+  ...live,
+  dataUsers: live.dataUsers.map((user) => (user.idUser === idUser ? { ...user, ...to } : user)),
+});
 
 const toast = (words: keyof typeof RoomNews.FR): RoomAct => ({ do: 'toast', words });
 const sound = (name: SoundName): RoomAct => ({ do: 'sound', name });
+const say = (event: string, data: object): RoomAct => ({ do: 'say', event, data });

@@ -8,11 +8,12 @@ import { clipHeard } from '../shared/media/hearAlone';
 import { iceServers } from '../shared/media/iceServers';
 import { tellMicrophoneClosed } from '../shared/media/microphoneClosed';
 import { openOwnMedia } from '../shared/media/ownMedia';
-import type { CurrentLive } from '../shared/state/live';
+import type { CurrentLive, LiveUser } from '../shared/state/live';
 import { getState } from '../shared/state/store';
 import { showToast } from '../shared/ui/Toast';
 import { textsNow } from '../shared/words/texts';
-import { changeLive, letKnow } from './live';
+import { letKnow, setOwn } from './live';
+import { isOnStage } from './room';
 import { RoomNews } from './texts';
 import { voiceEffects } from './voiceEffects';
 
@@ -62,7 +63,8 @@ export function openVoices(me: string, subject: string, onLost: () => void): Voi
   let speakers: ReadonlySet<string> = new Set();
   /** null: not known yet. */
   let hasServer: boolean | null = null;
-  let isOnStage = false;
+  /** The member themselves, while they are on stage. */
+  let speaker: LiveUser | undefined;
   let wantsVoice: boolean | null = null;
   let side: 'front' | 'back' | null = null;
   let voiceUser = 0;
@@ -84,8 +86,7 @@ export function openVoices(me: string, subject: string, onLost: () => void): Voi
     },
     onClosedTo(kind, why) {
       const isVoice = kind === 'audio';
-      changeLive(() => (isVoice ? { isMuted: true } : { cameraStatus: false }));
-      letKnow(isVoice ? 'mute' : 'camera', isVoice ? { status: true } : { cameraStatus: false });
+      setOwn(isVoice ? { muted: true } : { cameraStatus: false });
       if (isVoice && why === 'refused') tellMicrophoneClosed();
       else showToast(textsNow(RoomNews)[isVoice ? 'noMicrophone' : 'noCamera'], 'long');
     },
@@ -152,8 +153,8 @@ export function openVoices(me: string, subject: string, onLost: () => void): Voi
   /** It is for this device to see that there is a way. */
   const isMissed = (other: string) =>
     other === server
-      ? isOnStage
-      : speaks(other) && (hasServer || !isOnStage || Number(me) < Number(other));
+      ? !!speaker
+      : speaks(other) && (hasServer || !speaker || Number(me) < Number(other));
 
   const vainly = (other: string) => tries.get(other)?.vain ?? 0;
   function tried(other: string, vain = vainly(other)): void {
@@ -184,8 +185,7 @@ export function openVoices(me: string, subject: string, onLost: () => void): Voi
 
   /** Of what the member tries out for themselves, the room hears nothing, and they only that. */
   function followOwn(): void {
-    if (!live) return;
-    const hasVoice = isOnStage ? !live.isMuted && !clipHeard.get() : null;
+    const hasVoice = speaker ? !speaker.muted && !clipHeard.get() : null;
     if (hasVoice !== wantsVoice) void own.setMicrophone((wantsVoice = hasVoice));
     [...links.keys()].forEach(tune);
   }
@@ -209,26 +209,26 @@ export function openVoices(me: string, subject: string, onLost: () => void): Voi
         const isHere = new Set(dataUsers.map(({ idUser }) => idUser));
         // Whoever has left, or was sent out, hears nothing more, whatever their device does.
         live?.dataUsers.forEach(({ idUser }) => isHere.has(idUser) || cut(idUser));
-        const onStage = dataUsers.filter((user) => user.coHost || user.idUser === userHostRoom);
+        const onStage = dataUsers.filter((user) => isOnStage(next, user));
         speakers = new Set(onStage.map(({ idUser }) => idUser));
+        speaker = onStage.find(({ idUser }) => idUser === me);
       }
       live = next;
-      isOnStage = live.userHostRoom === me || live.isIntervenant;
       for (const other of links.keys()) {
-        if (!isMissed(other) && !speaks(other) && !(isOnStage && !hasServer)) cut(other);
+        if (!isMissed(other) && !speaks(other) && !(speaker && !hasServer)) cut(other);
       }
       followOwn();
       if (live.voiceUser !== voiceUser) {
         voiceUser = live.voiceUser;
         sendVoice();
       }
-      const nextSide = isOnStage && live.cameraStatus ? (live.cameraSide ? 'front' : 'back') : null;
+      const nextSide = speaker?.cameraStatus ? (live.cameraSide ? 'front' : 'back') : null;
       if (nextSide !== side) void own.setCamera((side = nextSide));
       reach();
     },
 
     answer(from) {
-      if (isOnStage && !hasServer) link(from, randomId(4), true);
+      if (speaker && !hasServer) link(from, randomId(4), true);
     },
 
     hear(from, talk, signal) {

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import type { ReactNode } from 'react';
 import { FlatList, StyleSheet, View, useWindowDimensions } from 'react-native';
 import { GuardedRow } from '../../shared/lists/GuardedRow';
 import { getMediaURL } from '../../shared/net/medias';
@@ -21,7 +20,7 @@ import { moderator } from '../protected';
 import { LiveRoom } from '../texts';
 
 /** What the room writes, newest at the foot. */
-export function Chat({ live, children }: { live: CurrentLive; children?: ReactNode }) {
+export function Chat({ live }: { live: CurrentLive }) {
   const { newest } = useTexts(LiveRoom);
   const { height } = useWindowDimensions();
   const { dataMessages, messagePinned } = live;
@@ -63,7 +62,6 @@ export function Chat({ live, children }: { live: CurrentLive; children?: ReactNo
         </Motion>
       )}
       {messagePinned && <Row message={messagePinned} isPinned />}
-      {children}
     </View>
   );
 }

@@ -23,6 +23,8 @@ import { Text } from '../../shared/ui/Text';
 import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import * as act from '../actions';
+import { meIn } from '../live';
+import { isOnStage } from '../room';
 import { LiveRoom } from '../texts';
 import { emojis } from './reactions';
 
@@ -99,24 +101,24 @@ function Controls({ live, overGame, showsEmojis, onEmojis }: ControlsProps) {
   const texts = useTexts(LiveRoom);
   const { width } = useWindowDimensions();
   const points = useStore((state) => state.profileUpdate.userInfos.didorizire);
-  const { isIntervenant, isUserAsked, cameraStatus } = live;
-  const isHost = isMe(live.userHostRoom);
-  const isOnStage = isHost || isIntervenant;
+  const me = meIn(live);
+  const hasAsked = me?.asked === true;
+  const speaks = isOnStage(live, me);
   const isNarrow = width < 390;
 
   return (
     <View style={[styles.controls, isNarrow && styles.narrow]}>
-      {!isHost && (
+      {!isMe(live.userHostRoom) && (
         <Control
-          icon={isUserAsked ? 'timer-sand' : isIntervenant ? 'headphones' : 'hand-back-right'}
-          label={isUserAsked ? texts.asked : isIntervenant ? texts.stepDown : texts.askToSpeak}
-          disabled={isUserAsked}
-          onPress={isIntervenant ? act.stepDown : act.askToSpeak}
+          icon={hasAsked ? 'timer-sand' : speaks ? 'headphones' : 'hand-back-right'}
+          label={hasAsked ? texts.asked : speaks ? texts.stepDown : texts.askToSpeak}
+          disabled={hasAsked}
+          onPress={speaks ? act.stepDown : act.askToSpeak}
         />
       )}
       <OwnVoice live={live} />
-      {isOnStage && !cameraStatus && <OwnCamera live={live} />}
-      {isOnStage && cameraStatus && (
+      {speaks && !me?.cameraStatus && <OwnCamera isOn={false} />}
+      {speaks && me?.cameraStatus && (
         <Control icon="camera-flip" label={texts.turnCamera} onPress={act.turnCamera} />
       )}
       <View style={styles.fill} />
@@ -132,7 +134,7 @@ function Controls({ live, overGame, showsEmojis, onEmojis }: ControlsProps) {
         style={[styles.control, styles.extras]}
       >
         {!isNarrow && <Icon name="star-four-points" size={20} color="rgb(255,224,102)" />}
-        {!(isNarrow && isOnStage) && <Text weight="bold">{points}</Text>}
+        {!(isNarrow && speaks) && <Text weight="bold">{points}</Text>}
         <Picture name="didoRizire" size={20} />
       </Squeeze>
       {!overGame && (
@@ -149,27 +151,28 @@ function Controls({ live, overGame, showsEmojis, onEmojis }: ControlsProps) {
 /** Whoever shows themselves is heard: they close their camera first. */
 function OwnVoice({ live }: { live: CurrentLive }) {
   const { microphone } = useTexts(LiveRoom);
-  const { isMuted, cameraStatus, isIntervenant, userHostRoom } = live;
-  if (!isIntervenant && !isMe(userHostRoom)) return null;
-  if (cameraStatus) return <OwnCamera live={live} />;
+  const me = meIn(live);
+  if (!me || !isOnStage(live, me)) return null;
+  const { muted, cameraStatus } = me;
+  if (cameraStatus) return <OwnCamera isOn />;
   return (
     <Control
-      icon={isMuted ? 'microphone-off' : 'microphone'}
+      icon={muted ? 'microphone-off' : 'microphone'}
       label={microphone}
-      selected={!isMuted}
-      onPress={() => act.setMicrophone(isMuted)}
+      selected={!muted}
+      onPress={() => act.setMicrophone(muted)}
     />
   );
 }
 
-function OwnCamera({ live: { cameraStatus } }: { live: CurrentLive }) {
+function OwnCamera({ isOn }: { isOn: boolean }) {
   const { camera } = useTexts(LiveRoom);
   return (
     <Control
-      icon={cameraStatus ? 'video' : 'video-off'}
+      icon={isOn ? 'video' : 'video-off'}
       label={camera}
-      selected={cameraStatus}
-      onPress={() => act.setCamera(!cameraStatus)}
+      selected={isOn}
+      onPress={() => act.setCamera(!isOn)}
     />
   );
 }

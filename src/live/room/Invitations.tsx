@@ -13,11 +13,11 @@ import { isMe } from '../../shared/net/session';
 import { LiveGames } from '../texts';
 
 /** Games to which somebody of the room invites all of it. */
-export function Invitations({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
+export function Invitations({ live }: { live: CurrentLive }) {
   const { accept, refuse } = useTexts(Main);
   const { invites } = useTexts(LiveGames);
   const lobbies = live.lobbyGames.filter(({ idUser }) => !isMe(idUser));
-  if (overGame || !lobbies.length) return null;
+  if (!lobbies.length) return null;
 
   return (
     <ScrollView

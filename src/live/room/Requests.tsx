@@ -13,32 +13,15 @@ import { answerAsker } from '../actions';
 import { changeLive, tellRoom } from '../live';
 import { LiveRoom } from '../texts';
 
-interface Asker {
-  idUser: string;
-  pseudo: string;
-  picture: string;
-}
-
 /** Those who wait for the host: to speak, or to come in. */
 export function Requests({ live }: { live: CurrentLive }) {
   const texts = useTexts(LiveRoom);
-  const { dataUsersAsk, usersAskedJoin } = live;
   return (
     <>
-      <Askers
-        title={texts.request}
-        askers={dataUsersAsk.map(({ profile_img, ...asker }) => ({
-          ...asker,
-          picture: profile_img,
-        }))}
-        onAnswer={answerAsker}
-      />
+      <Askers title={texts.request} askers={live.dataUsersAsk} onAnswer={answerAsker} />
       <Askers
         title={texts.request2}
-        askers={usersAskedJoin.map(({ profileImg, ...asker }) => ({
-          ...asker,
-          picture: profileImg,
-        }))}
+        askers={live.usersAskedJoin}
         onAnswer={(idUserReceive, status) => {
           if (!tellRoom('receiveJoinStatus', { status, idUserReceive })) return;
           showToast(status ? texts.letIn : texts.turnedAway);
@@ -53,7 +36,7 @@ export function Requests({ live }: { live: CurrentLive }) {
 
 interface AskersProps {
   title: string;
-  askers: readonly Asker[];
+  askers: CurrentLive['dataUsersAsk' | 'usersAskedJoin'];
   /** 1: yes. */
   onAnswer: (idUser: string, answer: 0 | 1) => unknown;
 }
@@ -71,10 +54,13 @@ function Askers({ title, askers, onAnswer }: AskersProps) {
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.cards}
       >
-        {askers.map(({ idUser, pseudo, picture }) => (
+        {askers.map(({ idUser, pseudo, ...asker }) => (
           <View key={idUser} style={styles.card}>
             <Touchable onPress={() => pushScreen('Profile', { id: idUser })} style={styles.who}>
-              <Face picture={picture} size={30} />
+              <Face
+                picture={'profileImg' in asker ? asker.profileImg : asker.profile_img}
+                size={30}
+              />
               <Text size="name" numberOfLines={1} style={styles.name}>
                 {pseudo}
               </Text>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { isMe } from '../../shared/net/session';
 import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
-import type { LiveUser } from '../../shared/state/live';
+import type { CurrentLive, LiveUser } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
@@ -10,14 +10,13 @@ import { Icon } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
+import { isOnStage } from '../room';
 import { LiveRoom } from '../texts';
 import { reactions } from './reactions';
 
 interface SeatProps {
+  live: CurrentLive;
   user: LiveUser;
-  /** Who leads the room, and whom the member doesn't want to hear. */
-  host: string;
-  muted: readonly string[];
   /** In the strip over a camera, with the name beside it. */
   small?: boolean;
 }
@@ -29,17 +28,17 @@ export function openMember(user: LiveUser): void {
 }
 
 /** Somebody in the room: who they are, whether they speak, ask to, or react. */
-export function Seat({ user, host, muted: quiet, small = false }: SeatProps) {
+export function Seat({ live, user, small = false }: SeatProps) {
   const texts = useTexts(LiveRoom);
   const apart = useStore((state) => state.profileUpdate.allBlockedAndBlockerUsers);
   const reaction = reactions.useValue(user.idUser);
   const { idUser, pseudo, coHost, muted, asked, ghost } = user;
-  const isHost = idUser === host;
-  const isQuiet = quiet.includes(idUser) || apart.includes(idUser);
-  const isSpeaking = user.isSpeakingUser && !muted && !isQuiet && (isHost || coHost);
-  const role = isQuiet
+  // Only the member doesn't hear them, whatever they do with their microphone.
+  const isSilenced = live.mutedUsers.includes(idUser) || apart.includes(idUser);
+  const isSpeaking = user.isSpeakingUser && !muted && !isSilenced && isOnStage(live, user);
+  const role = isSilenced
     ? texts.mutedUser
-    : isHost
+    : idUser === live.userHostRoom
       ? texts.host
       : texts[`${coHost ? 'intervenant' : 'auditor'}${user.sex === 'F' ? 'F' : ''}`];
   const mark = muted ? 'microphone-off' : asked ? 'hand-back-right' : null;

@@ -25,7 +25,6 @@ interface StageProps {
 /** Everybody, three a row; more cameras than stand side by side show here. */
 export function Grid({ live, users }: StageProps) {
   const { width } = useWindowDimensions();
-  const { userHostRoom: host, mutedUsers: muted } = live;
   return (
     <FlatList
       data={users}
@@ -37,7 +36,7 @@ export function Grid({ live, users }: StageProps) {
             <Camera live={live} user={item} size={{ width: width / 3, height: cellHeight }} />
           </View>
         ) : (
-          <Seat user={item} host={host} muted={muted} />
+          <Seat live={live} user={item} />
         )
       }
       style={styles.fill}
@@ -48,13 +47,12 @@ export function Grid({ live, users }: StageProps) {
 
 /** Those who don't show themselves, above those who do. */
 export function Strip({ live, users }: StageProps) {
-  const { userHostRoom: host, mutedUsers: muted } = live;
   return (
     <FlatList
       horizontal
       data={users}
       keyExtractor={keyOf}
-      renderItem={({ item }) => <Seat user={item} host={host} muted={muted} small />}
+      renderItem={({ item }) => <Seat live={live} user={item} small />}
       showsHorizontalScrollIndicator={false}
       style={styles.strip}
       contentContainerStyle={styles.seats}

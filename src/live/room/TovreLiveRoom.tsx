@@ -129,7 +129,7 @@ function Inside({ live, overGame }: { live: CurrentLive; overGame: boolean }) {
           isTight={!isAmple}
         />
       )}
-      {hasRoom && <Invitations live={live} overGame={overGame} />}
+      {hasRoom && !overGame && <Invitations live={live} />}
       {hasRoom && !overGame && <Parties live={live} />}
       {hasRoom && isFilmed && <Strip live={live} users={unseen} />}
       <View style={styles.stage}>

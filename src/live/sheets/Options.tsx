@@ -6,7 +6,7 @@ import type { SheetProps } from '../../shared/open/names';
 import { pushScreen } from '../../shared/open/navigation';
 import { useSheet } from '../../shared/open/openSheet';
 import { gradeIn } from '../../shared/state/grades';
-import type { CurrentLive, LiveMessage } from '../../shared/state/live';
+import type { CurrentLive } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
 import { Face } from '../../shared/ui/Face';
 import { OptionRow } from '../../shared/ui/OptionRow';
@@ -44,7 +44,8 @@ function Choices({ live, ...target }: ChoicesProps) {
   const isHost = idUser === live.userHostRoom;
   const isOther = !isMe(idUser);
   const isSpeaker = live.dataUsers.some((user) => user.idUser === idUser && user.coHost);
-  const isMuted = live.mutedUsers.includes(idUser);
+  const isPinned = message?.id === live.messagePinned?.id;
+  const isSilenced = live.mutedUsers.includes(idUser);
 
   const row = (label: string, act: () => void, look: { color?: string; danger?: boolean } = {}) => (
     <OptionRow
@@ -86,7 +87,12 @@ function Choices({ live, ...target }: ChoicesProps) {
         />
       )}
       {isOther && (isSpeaker || isHost) && <Volume live={live} idUser={idUser} />}
-      {message && (leads || isStaff) && <PinRow message={message} pinned={live.messagePinned} />}
+      {message &&
+        (leads || isStaff) &&
+        row(isPinned ? texts.unpinMsg : texts.pinMsg, () => {
+          if (live.messagePinned && !isPinned) return showToast(texts.youNeedUnpinFirst);
+          tellRoom('pinMessage', { status: isPinned ? 0 : 1, message });
+        })}
       {message &&
         isStaff &&
         row(texts.deleteMsg, () => {
@@ -110,10 +116,10 @@ function Choices({ live, ...target }: ChoicesProps) {
           }
         })}
       {isOther &&
-        row(isMuted ? texts.unmute : texts.muteUser, () =>
+        row(isSilenced ? texts.unmute : texts.muteUser, () =>
           changeLive(({ mutedUsers }) => ({
-            mutedUsers: isMuted
-              ? mutedUsers.filter((muted) => muted !== idUser)
+            mutedUsers: isSilenced
+              ? mutedUsers.filter((other) => other !== idUser)
               : [...mutedUsers, idUser],
           })),
         )}
@@ -165,23 +171,6 @@ function Volume({ live, idUser }: { live: CurrentLive; idUser: string }) {
         }
       />
     </View>
-  );
-}
-
-/** One message is pinned at a time. */
-function PinRow({ message, pinned }: { message: LiveMessage; pinned: LiveMessage | null }) {
-  const texts = useTexts(MemberOptions);
-  const { close } = useSheet();
-  const isPinned = pinned?.id === message.id;
-  return (
-    <OptionRow
-      label={isPinned ? texts.unpinMsg : texts.pinMsg}
-      onPress={() => {
-        close();
-        if (pinned && !isPinned) return showToast(texts.youNeedUnpinFirst);
-        tellRoom('pinMessage', { status: isPinned ? 0 : 1, message });
-      }}
-    />
   );
 }
 

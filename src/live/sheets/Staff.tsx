@@ -1,4 +1,4 @@
-import { isMe, session } from '../../shared/net/session';
+import { session } from '../../shared/net/session';
 import { useSheet } from '../../shared/open/openSheet';
 import { useStore } from '../../shared/state/store';
 import { OptionRow } from '../../shared/ui/OptionRow';
@@ -6,7 +6,8 @@ import { SheetPanel } from '../../shared/ui/SheetPanel';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
 import { setGhost } from '../actions';
-import { changeLive, tellRoom } from '../live';
+import { changeMe, meIn, tellRoom } from '../live';
+import { isOnStage } from '../room';
 import { LiveRoom, StaffTools } from '../texts';
 
 /** For staff who are in a live: to be seen or not, to speak unasked, to end it. */
@@ -16,15 +17,15 @@ export default function Staff() {
   const { close, replace } = useSheet();
   const live = useStore((state) => state.tovreLiveReducer.currentLiveData);
   if (!live) return null;
-  const { isGhost, isIntervenant, userHostRoom } = live;
+  const me = meIn(live);
 
   function speak() {
     close();
-    if (isGhost) return showToast(ghostCantSpeak);
-    const answer = { idUser: userHostRoom, action: 1, idElseUser: session.idUserSession };
+    if (!me) return showToast(ghostCantSpeak);
+    const answer = { idUser: live?.userHostRoom, action: 1, idElseUser: session.idUserSession };
     if (!tellRoom('answerHost', { ...answer, typeStatus: 1 })) return;
     // Their own wish, as a request would be.
-    changeLive(() => ({ isUserAsked: true }));
+    changeMe({ asked: true });
     showToast(texts.heard);
   }
 
@@ -32,15 +33,13 @@ export default function Staff() {
     <SheetPanel title={texts.menu}>
       <OptionRow
         icon="ghost-outline"
-        label={isGhost ? texts.show : texts.hide}
+        label={me ? texts.hide : texts.show}
         onPress={() => {
           close();
-          setGhost(!isGhost);
+          setGhost(!!me);
         }}
       />
-      {!isIntervenant && !isMe(userHostRoom) && (
-        <OptionRow icon="microphone" label={texts.speak} onPress={speak} />
-      )}
+      {!isOnStage(live, me) && <OptionRow icon="microphone" label={texts.speak} onPress={speak} />}
       <OptionRow
         icon="power"
         danger

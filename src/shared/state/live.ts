@@ -1,6 +1,16 @@
-import { randomId } from '../../platform/random';
 import type { Read } from '../net/shapes';
-import { flag, id, list, number, oneOf, record, text, textOrNull } from '../net/shapes';
+import {
+  flag,
+  id,
+  list,
+  number,
+  numberOrNull,
+  oneOf,
+  orNull,
+  record,
+  text,
+  textOrNull,
+} from '../net/shapes';
 import type { Id } from './ids';
 import { sameId } from './ids';
 import { defineSlice } from './slice';
@@ -26,7 +36,7 @@ export const LiveUser = record({
   isSpeakingUser: flag,
   /** May speak. */
   coHost: flag,
-  isHostRoom: flag,
+  /** Their own microphone is off. Only they turn it on, or ask for what does. */
   muted: flag,
   cameraStatus: flag,
   didoRizire: number,
@@ -82,48 +92,6 @@ export const SpeakRequest = record({ roomID: text, idUser: id, pseudo: text, pro
 /** Who asks to come in. */
 export const JoinRequest = record({ idUser: id, pseudo: text, profileImg: text });
 
-export interface CurrentLive {
-  roomID: string;
-  roomIDInt: string;
-  subject: string;
-  userHostRoom: string;
-  liveStatus: number;
-  /** The host, then the speakers, then the listeners. */
-  dataUsers: LiveUser[];
-  dataUsersAsk: Read<typeof SpeakRequest>[];
-  usersAskedJoin: Read<typeof JoinRequest>[];
-  dataUsersAdmin: LiveUser[];
-  expulsedUsers: string[];
-  /** Chosen by the member: whom not to hear, and how loud the others are. */
-  mutedUsers: string[];
-  volumeUsers: { idUser: string; volume: number }[];
-  /** Newest first. */
-  dataMessages: LiveMessage[];
-  /** What the member has written and the room hasn't shown yet: a line that hangs loses it. */
-  unheard: OwnLine[];
-  /** Their last vote, by its poll. */
-  vote: { poll: string; voteNB: number } | null;
-  messagePinned: LiveMessage | null;
-  lobbyGames: LobbyGame[];
-  poll: LivePoll | null;
-  date: number | null;
-  dateJoined: number;
-  /** The room is shown as it stands: nothing was missed, or the service has told it since. */
-  isSure: boolean;
-  /** Tells this stay from the member's next one, on another device or page. */
-  stay: string;
-  isGhost: boolean;
-  isUserAsked: boolean;
-  isIntervenant: boolean;
-  /** Their own microphone is off. Only they turn it on, or ask for what does. */
-  isMuted: boolean;
-  cameraStatus: boolean;
-  /** true: the front camera. */
-  cameraSide: boolean;
-  /** 0: the member's own voice. */
-  voiceUser: number;
-}
-
 export const LivePoll = record({
   id,
   idUser: id,
@@ -140,45 +108,44 @@ export const LivePoll = record({
 });
 export type LivePoll = Read<typeof LivePoll>;
 
-interface Entered extends Pick<RoomInfo, 'id' | 'id_user' | 'subject' | 'liveStatus'> {
-  idUser: string;
-  isStaff: boolean;
-}
+/** A room as those who are in it know it. */
+export const RoomInside = record({
+  /** The host, then the speakers, then the listeners; the member among them, unless they are there unseen. */
+  dataUsers: list(LiveUser),
+  dataUsersAsk: list(SpeakRequest),
+  dataUsersAdmin: list(LiveUser),
+  expulsedUsers: list(id),
+  /** Told oldest first, kept newest first. */
+  dataMessages: list(LiveMessage),
+  messagePinned: orNull(LiveMessage),
+  lobbyGames: list(LobbyGame),
+  liveStatus: number,
+  poll: orNull(LivePoll),
+  date: numberOrNull,
+});
 
-/** What a member knows of a room as they enter it. Whoever made it wants to be heard at once. */
-export function enteredLive({ idUser, isStaff, ...room }: Entered): CurrentLive {
-  const isHost = sameId(room.id_user, idUser);
-  return {
-    roomID: `room${room.id}`,
-    roomIDInt: room.id,
-    subject: room.subject,
-    userHostRoom: room.id_user,
-    liveStatus: room.liveStatus,
-    dataUsers: [],
-    dataUsersAsk: [],
-    usersAskedJoin: [],
-    dataUsersAdmin: [],
-    expulsedUsers: [],
-    mutedUsers: [],
-    volumeUsers: [],
-    dataMessages: [],
-    unheard: [],
-    vote: null,
-    messagePinned: null,
-    lobbyGames: [],
-    poll: null,
-    date: null,
-    dateJoined: Date.now(),
-    isSure: false,
-    stay: randomId(4),
-    isGhost: isStaff && !isHost,
-    isUserAsked: false,
-    isIntervenant: false,
-    isMuted: !isHost,
-    cameraStatus: false,
-    cameraSide: true,
-    voiceUser: 0,
-  };
+export interface CurrentLive extends Read<typeof RoomInside> {
+  roomID: string;
+  roomIDInt: string;
+  subject: string;
+  userHostRoom: string;
+  usersAskedJoin: Read<typeof JoinRequest>[];
+  /** Chosen by the member for themselves: whom not to hear, and how loud the others are. */
+  mutedUsers: string[];
+  volumeUsers: { idUser: string; volume: number }[];
+  /** What the member has written and the room hasn't shown yet: a line that hangs loses it. */
+  unheard: OwnLine[];
+  /** Their last vote, by its poll. */
+  vote: { poll: string; voteNB: number } | null;
+  dateJoined: number;
+  /** The room is shown as it stands: nothing was missed, or the service has told it since. */
+  isSure: boolean;
+  /** Tells this stay from the member's next one, on another device or page. */
+  stay: string;
+  /** true: the front camera. */
+  cameraSide: boolean;
+  /** 0: the member's own voice. */
+  voiceUser: number;
 }
 
 const initial = (): LiveState => ({
