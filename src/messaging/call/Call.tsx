@@ -9,7 +9,7 @@ import { useComesFirst } from '../../shared/ui/Dialog';
 import { OnColor } from '../../shared/ui/OnColor';
 import type { SoundName } from '../../shared/ui/soundFiles';
 import { useTone } from '../../shared/ui/useTone';
-import { callTold } from './call';
+import { callTold } from './step';
 import { Meeting } from './Meeting';
 import { Running } from './Running';
 

@@ -4,7 +4,7 @@ import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Text } from '../../shared/ui/Text';
 import { useTexts } from '../../shared/words/texts';
-import { callTold } from './call';
+import { callTold } from './step';
 import { CallButton } from './CallButton';
 import { Call } from './texts';
 

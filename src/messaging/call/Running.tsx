@@ -14,7 +14,7 @@ import { Text } from '../../shared/ui/Text';
 import { textShadow } from '../../shared/ui/textShadow';
 import { showToast } from '../../shared/ui/Toast';
 import { useTexts } from '../../shared/words/texts';
-import { callTold } from './call';
+import { callTold } from './step';
 import { CallButton } from './CallButton';
 import { Call } from './texts';
 

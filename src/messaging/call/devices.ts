@@ -6,7 +6,7 @@ import type { OwnMedia } from '../../shared/media/ownMedia';
 import { openOwnMedia } from '../../shared/media/ownMedia';
 import { showToast } from '../../shared/ui/Toast';
 import { textsNow } from '../../shared/words/texts';
-import type { CallAct, CallEvent } from './call';
+import type { CallAct, CallEvent } from './step';
 import { Call } from './texts';
 
 export type DeviceAct = Extract<

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { CallData } from '../../shared/state/call';
-import type { CallAct, CallEvent, Calls } from './call';
-import { step } from './call';
+import type { CallAct, CallEvent, Calls } from './step';
+import { step } from './step';
 import { CallMessage } from './records';
 
 /** The phones of some members, and a service that carries to all of them what one says. */
