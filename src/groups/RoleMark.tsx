@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { disc } from '../shared/ui/disc';
 import { Icon } from '../shared/ui/pictures/Icon';
 import { useColors } from '../shared/ui/theme';
 import { useTexts } from '../shared/words/texts';
@@ -23,15 +24,5 @@ export function RoleMark({ permission }: { permission: number }) {
 }
 
 const styles = StyleSheet.create({
-  mark: {
-    position: 'absolute',
-    right: -5,
-    bottom: -4,
-    width: 22,
-    height: 22,
-    borderWidth: 2,
-    borderRadius: 11,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  mark: { position: 'absolute', right: -5, bottom: -4, ...disc(22), borderWidth: 2 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { Media } from '../../platform/media.types';
 import { chooseMedia } from '../../shared/media/chooseMedia';
+import { disc } from '../../shared/ui/disc';
 import { Photo } from '../../shared/ui/Photo';
 import { Icon as Sign } from '../../shared/ui/pictures/Icon';
 import { Squeeze } from '../../shared/ui/Squeeze';
@@ -42,14 +43,6 @@ export function Icon({ icon, onChange }: IconProps) {
 }
 
 const styles = StyleSheet.create({
-  place: {
-    alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 180,
-    height: 180,
-    borderRadius: 90,
-    overflow: 'hidden',
-  },
+  place: { alignSelf: 'center', ...disc(180), overflow: 'hidden' },
   photo: { width: 180, height: 180 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Gradient } from '../../platform/Gradient';
 import { pushScreen } from '../../shared/open/navigation';
+import { disc } from '../../shared/ui/disc';
 import { Photo } from '../../shared/ui/Photo';
 import { Squeeze } from '../../shared/ui/Squeeze';
 import { Text } from '../../shared/ui/Text';
@@ -61,12 +62,6 @@ const styles = StyleSheet.create({
   photo: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', height: 170 },
   top: { flexDirection: 'row' },
   score: { marginLeft: 'auto' },
-  place: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  place: disc(40),
   white: { color: 'white' },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { disc } from '../../shared/ui/disc';
 import { Motion } from '../../shared/ui/Motion';
 import type { IconProps } from '../../shared/ui/pictures/Icon';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -38,10 +39,7 @@ export function CallButton({
         accessibilityLabel={label}
         aria-pressed={selected}
         onPress={onPress}
-        style={[
-          styles.disc,
-          { width: size, height: size, borderRadius: size / 2, backgroundColor: grounds[look] },
-        ]}
+        style={[disc(size), { backgroundColor: grounds[look] }]}
       >
         {rings ? <Motion motion="ring">{sign}</Motion> : sign}
       </Squeeze>
@@ -63,5 +61,4 @@ const grounds = {
 
 const styles = StyleSheet.create({
   button: { alignItems: 'center', gap: 10 },
-  disc: { alignItems: 'center', justifyContent: 'center' },
 });

@@ -3,6 +3,7 @@ import { Gradient } from '../../../platform/Gradient';
 import { cardGround, chatLooks } from '../../../shared/chat/looks';
 import { Pill, PillWords } from '../../../shared/chat/Pill';
 import { pushScreen } from '../../../shared/open/navigation';
+import { disc } from '../../../shared/ui/disc';
 import { Face } from '../../../shared/ui/Face';
 import { Box, Tap, Words } from '../../../shared/ui/Light';
 import { Sign } from '../../../shared/ui/Sign';
@@ -103,13 +104,7 @@ const styles = StyleSheet.create({
   card: { width: 190, gap: 8, padding: 10, borderRadius: 15 },
   duel: { width: 230, padding: 12, overflow: 'hidden' },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  disc: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  disc: disc(40),
   title: { ...sizes.card, ...fonts.semi },
   white: { color: 'white' },
   pale: { color: 'rgba(255,255,255,.7)' },

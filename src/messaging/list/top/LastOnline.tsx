@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useStore } from '../../../shared/state/store';
 import { Avatar } from '../../../shared/ui/Avatar';
+import { disc } from '../../../shared/ui/disc';
 import { Box } from '../../../shared/ui/Light';
 import { Icon } from '../../../shared/ui/pictures/Icon';
 import { Bone, Skeleton } from '../../../shared/ui/Skeleton';
@@ -63,16 +64,6 @@ function Person({ user }: { user: OnlineUser }) {
 const styles = StyleSheet.create({
   strip: { gap: 16, paddingHorizontal: 16, paddingTop: 6, paddingBottom: 12 },
   coming: { flexDirection: 'row', overflow: 'hidden' },
-  disc: {
-    position: 'absolute',
-    right: -4,
-    bottom: -2,
-    width: 17,
-    height: 17,
-    borderRadius: 9,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+  disc: { position: 'absolute', right: -4, bottom: -2, ...disc(17), pointerEvents: 'none' },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: 'rgb(17, 161, 37)' },
 });
