@@ -9,11 +9,14 @@ import { slight } from './LongList.types';
 import { widest } from '../ui/column';
 import { dress } from '../ui/dress';
 
-/** Rows are ready this far below those in sight, and stay this far above them, in pixels. */
+/**
+ * Rows are ready this far below those in sight and above them, in pixels. When less is, they are drawn
+ * up to twice as far: each drawing has its price, whatever it draws.
+ */
 const ahead = 500;
 const behind = 250;
 /** What is added out of sight in one frame. */
-const portion = 300;
+const portion = 500;
 /** What a row is taken for until the first has been measured. */
 const guess = 400;
 
@@ -231,8 +234,8 @@ class ListPage<Row>
     }
   }
 
-  /** Puts the rows around those in sight on the page: so far beyond them as they are ready. */
-  private look(more = ahead) {
+  /** Puts the rows in sight on the page, and beyond them no more than `most` at once. */
+  private look(most = portion) {
     const { rows, heights, from, to } = this.state;
     const { scrolled } = this;
     const aim = this.aim?.() ?? scrolled;
@@ -252,16 +255,20 @@ class ListPage<Row>
       last = first;
       end = y;
     }
-    while (first < last - 1 && y + heights[first]! < top - behind) y += heights[first++]!;
-    while (last > first + 1 && end - heights[last - 1]! > bottom + ahead) end -= heights[--last]!;
+    while (first < last - 1 && y + heights[first]! < top - 2 * behind) y += heights[first++]!;
+    while (last > first + 1 && end - heights[last - 1]! > bottom + 2 * ahead) {
+      end -= heights[--last]!;
+    }
     // A little more than watched for, so that nothing watched for is left out.
+    const highest = y > top - behind - 2 ? top - 2 * behind : top;
+    const lowest = end < bottom + ahead + 2 ? bottom + 2 * ahead : bottom;
     let added = 0;
-    while (first > 0 && y > top - behind - 2 && (y > top || added < portion)) {
+    while (first > 0 && y > highest && (y > top || added < most)) {
       first -= 1;
       y -= heights[first]!;
       added += heights[first]!;
     }
-    while (last < rows.length && end < bottom + more + 2 && (end < bottom || added < portion)) {
+    while (last < rows.length && end < lowest && (end < bottom || added < most)) {
       end += heights[last]!;
       added += heights[last]!;
       last += 1;
