@@ -10,8 +10,8 @@ import { widest } from '../ui/column';
 import { dress } from '../ui/dress';
 
 /**
- * Rows are ready this far below those in sight and above them, in pixels. When less is, they are drawn
- * up to twice as far: each drawing has its price, whatever it draws.
+ * Rows are ready at least this far below and above those in sight, in pixels. Where they end sooner,
+ * they are drawn up to twice as far: each drawing has its price, however few it brings.
  */
 const ahead = 500;
 const behind = 250;
@@ -48,6 +48,7 @@ class ListPage<Row>
   private edge!: HTMLElement;
   private isMeasured = false;
   private headerHeight?: number;
+  private isHeld = false;
   /** The reader turns a wheel, and has no finger on the page. */
   private isWheeled = false;
   /** Where it glides to: rows that are drawn on the way change how far that is. */
@@ -89,8 +90,11 @@ class ListPage<Row>
     });
     this.marks = new IntersectionObserver((edges) => this.pass(edges), { root: this.page });
     this.marks.observe(this.edge);
-    if ('onscrollend' in this.page) this.page.addEventListener('scrollend', this.arrive);
-    else (this.page as HTMLElement).addEventListener('scroll', this.arriveSoon, { passive: true });
+    this.page.addEventListener('scrollend', this.arrive);
+    window.addEventListener('scroll', this.keepToItself, { capture: true, passive: true });
+    for (const touch of ['touchstart', 'touchend', 'touchcancel'] as const) {
+      this.page.addEventListener(touch, this.hold, { capture: true, passive: true });
+    }
     // A finger that moves ends a glide to somewhere; a mere tap doesn't.
     this.page.addEventListener('touchmove', this.letGo, { passive: true });
     this.page.addEventListener('wheel', this.letGo, { passive: true });
@@ -123,6 +127,7 @@ class ListPage<Row>
     this.gaps?.disconnect();
     this.marks?.disconnect();
     clearTimeout(this.arriving);
+    window.removeEventListener('scroll', this.keepToItself, { capture: true });
   }
 
   scrollToOffset: ListHandle['scrollToOffset'] = ({ offset, animated }) =>
@@ -178,6 +183,21 @@ class ListPage<Row>
   private readonly arriveSoon = () => {
     clearTimeout(this.arriving);
     this.arriving = setTimeout(this.arrive, 100);
+  };
+
+  /**
+   * At each step of a scroll React, and React Native's layer for the web, look for listeners all the
+   * way up the page. No list has any there: its steps stay with it, except under a finger, where they
+   * end a press.
+   */
+  private readonly keepToItself = (event: Event) => {
+    if (event.target !== this.page) return;
+    if (!('onscrollend' in this.page)) this.arriveSoon();
+    if (!this.isHeld) event.stopPropagation();
+  };
+
+  private readonly hold = ({ touches }: TouchEvent) => {
+    this.isHeld = touches.length > 0;
   };
 
   private readonly letGo = ({ type }: Event) => {
