@@ -145,9 +145,11 @@ export class Hall {
 
   /** A member leaves for good; `notice` is what they say about it. */
   leave(member: number, notice: Sent = {}): void {
+    const party = this.partyOf(member);
+    // A phone that was away may still speak of a party before this one.
+    if (notice.partyID !== undefined && Number(notice.partyID) !== party?.id) return;
     for (const lobby of this.#lobbies.keys()) lobby.leave(member);
     this.#absences.get(member)?.end();
-    const party = this.partyOf(member);
     const goodbye = { ...notice, idUser: member };
     // Friends on their way to each other have no party yet.
     const friend = Number(notice.idElseUser);

@@ -94,6 +94,8 @@ test('a room fills, begins and can be watched; who is gone for a moment has not 
   await hugo.connect();
   say(hugo, 'RACE_ASK_INFOS_CURRENT_PARTY', { idElseUser: camille.id });
   await camille.hear('RACE_ASK_INFOS_CURRENT_PARTY');
+  // Another phone of his that was away speaks of an earlier party.
+  say(hugo, 'RACE_DELETE_PLAYER', { partyID: Number(partyID) - 1 });
   await setTimeout(300);
   assert.deepEqual(camille.heard, []);
   hugo.line.close();

@@ -28,7 +28,6 @@ export function partyStep<Table, Play extends { type: string }>(
         room,
         ...(game.hasSpectators ? [say('show_current_parties', {})] : []),
         ...(room.askSpectator ? watch(room.askSpectator) : []),
-        ...(room.isUserLeave ? [goodbye(game, room)] : []),
       ];
     // Timers were stopped: whoever is gone gets their whole time again to come back.
     case 'missed':
@@ -156,7 +155,12 @@ export function partyStep<Table, Play extends { type: string }>(
     case 'closed':
       // On another phone of theirs the member may be playing.
       if (stage === 'home') return [room];
-      return [room, notice(game, room, 'delete'), goodbye(game, room), ...giveUp(game, room)];
+      return [
+        room,
+        notice(game, room, 'delete'),
+        ...(room.isUserLeave ? [] : [goodbye(game, room)]),
+        ...giveUp(game, room),
+      ];
 
     // It is over
     case 'stopped':
@@ -276,11 +280,14 @@ const resume = <Table>(room: Room<Table>): RoomStep<Table> => [
   room.stage === 'opening' ? begin(0) : caughtUp(room),
 ];
 
-/** The service may not have noticed that they were gone: the others would wait for them. */
+/**
+ * The service may not have noticed that they were gone: the others would wait for them. It names the
+ * party: on another phone of theirs the member may play a new one.
+ */
 const goodbye = <Table, Play extends { type: string }>(
   { prefix }: RoomGame<Table, Play>,
-  { me: { idUser } }: Room<Table>,
-) => ({ send: `${prefix}_DELETE_PLAYER`, data: { idUser } });
+  { me: { idUser }, partyID }: Room<Table>,
+) => ({ send: `${prefix}_DELETE_PLAYER`, data: { idUser, ...(partyID && { partyID }) } });
 
 /** The party goes on without the member. */
 function leave<Table, Play extends { type: string }>(

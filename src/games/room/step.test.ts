@@ -33,6 +33,7 @@ class Phone {
   room: Room<Table>;
   readonly timers = new Map<string, RoomEvent<Table>>();
   readonly acts: string[] = [];
+  readonly sent: [event: string, data: object][] = [];
 
   constructor(
     readonly id: string,
@@ -75,6 +76,7 @@ class Phone {
   }
 
   private pass(event: string, data: object): void {
+    this.sent.push([event, data]);
     const type = event.replace('UNO_', '') as keyof typeof hears;
     const players = (data as { playersSort?: string[] }).playersSort;
     const told = type === 'start_party' ? { data, playersConcerned: players } : data;
@@ -132,14 +134,17 @@ test('each who is gone has time of their own to come back', () => {
   assert.ok(!second.acts.includes('setGiveUp'));
 });
 
-test('who was away for too long tells the others as soon as there is a line', () => {
+test('who was away for too long tells the others once, and names the party', () => {
   const [first, second] = playing();
   second.miss();
   second.tell({ type: 'over', why: 'away' });
-  // As if there had been none.
-  first.room = { ...first.room, absent: [] };
-  second.tell({ type: 'connected' });
   assert.deepEqual(first.room.absent, ['2']);
+  assert.deepEqual(second.sent.at(-1), ['UNO_DELETE_PLAYER', { idUser: '2', partyID: '9' }]);
+  const before = second.sent.length;
+  second.tell({ type: 'connected' });
+  second.tell({ type: 'closed' });
+  const later = second.sent.slice(before).map(([event]) => event);
+  assert.ok(!later.includes('UNO_DELETE_PLAYER'));
 });
 
 test('who was away as it ended learns who has won, and a winner reports it then', () => {
