@@ -6,7 +6,7 @@ test('two members send vehicles to each other, a third one watches, and who leav
   member,
   service,
 }) => {
-  await service.switch({ pace: 0.1 });
+  await service.switch({ pace: 0.1, company: false });
   await signIn(page, 'camille');
   const [hugo, nora] = [await member('hugo'), await member('nora')];
   await meet([page, hugo], 'VovuvorAded', (phone) =>

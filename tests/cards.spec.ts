@@ -10,7 +10,7 @@ test('two members play Uno, a third one watches, and who is away for good has lo
   member,
   service,
 }) => {
-  await service.switch({ pace: 0.1 });
+  await service.switch({ pace: 0.1, company: false });
   await signIn(page, 'camille');
   const [hugo, nora] = [await member('hugo'), await member('nora')];
   await meet([page, hugo], 'Uno', handOf);
@@ -56,7 +56,7 @@ test('two members play President, and go on with an exchange of cards', async ({
   member,
   service,
 }) => {
-  await service.switch({ pace: 0.1 });
+  await service.switch({ pace: 0.1, company: false });
   await signIn(page, 'camille');
   const hugo = await member('hugo');
   const phones = [page, hugo];

@@ -5,7 +5,9 @@ import { show } from './front';
 test('two members play tic-tac-toe to its end, though both load the page anew; then one leaves', async ({
   page,
   member,
+  service,
 }) => {
+  await service.switch({ company: false });
   await signIn(page, 'camille');
   const hugo = await member('hugo');
   for (const phone of [page, hugo]) await enterGame(phone, 'TicTacToe');

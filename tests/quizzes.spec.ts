@@ -7,7 +7,7 @@ test('camille makes a quiz, hugo finds it by its code, and they play it to the r
   member,
   service,
 }) => {
-  await service.switch({ pace: 0.2 });
+  await service.switch({ pace: 0.2, company: false });
   await signIn(page, 'camille');
   await test.step('camille makes it', async () => {
     await open(page, 'QuizzCommunity');

@@ -7,7 +7,7 @@ test('three members play Memo: one leaves, the others go on until somebody has w
   member,
   service,
 }) => {
-  await service.switch({ pace: 0.5 });
+  await service.switch({ pace: 0.5, company: false });
   const shown = coloursShown(page);
   await signIn(page, 'camille');
   const [hugo, nora] = [await member('hugo'), await member('nora')];

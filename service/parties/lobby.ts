@@ -92,8 +92,9 @@ export class Lobby {
       this.#countdown = undefined;
     }
     const alone = this.world.connected.present.size > 1 ? ANNOUNCED : ALONE;
-    const wait = (length === 1 ? alone : NEXT) * this.world.switches.pace;
-    if (hasSamples) this.#company = this.#timers.after(wait, () => this.#invite());
+    const { pace, company: mayCome } = this.world.switches;
+    const wait = (length === 1 ? alone : NEXT) * pace;
+    if (hasSamples && mayCome) this.#company = this.#timers.after(wait, () => this.#invite());
   }
 
   #invite(): void {

@@ -27,6 +27,8 @@ export interface Switches {
   shopOfTheDay: boolean;
   /** How long members wait for each other in games, as a share of the usual. */
   pace: number;
+  /** Sample members play with those whom nobody else joins. */
+  company: boolean;
   /** What the next bet or spin comes to; null: chance decides. */
   drawn: number | null;
   /** In one of how many breaks an ad is shown. */
@@ -109,6 +111,7 @@ export class World {
     isHalloween: false,
     shopOfTheDay: true,
     pace: 1,
+    company: true,
     drawn: null,
     adLuck: 1,
     mediaServers: process.env.LIVE_MEDIA_SERVER?.split(',') ?? [],
