@@ -44,6 +44,19 @@ test('a member buys an outline, a badge and a hat, wears them and takes them off
   }
 });
 
+test('a phone says anew what is told once more', { tag: '@phone' }, async ({ page }) => {
+  await signIn(page, 'camille');
+  await open(page, 'UserBadges');
+  const name = 'Badge Certification';
+  for (const times of [1, 2]) {
+    await page.getByRole('button', { name }).tap();
+    const announced = () => page.evaluate(() => __rozider!.announced as string[]);
+    await expect
+      .poll(async () => (await announced()).filter((text) => text === name))
+      .toHaveLength(times);
+  }
+});
+
 test('what is refused, lost or hanging takes nothing twice, and says so', async ({
   page,
   service,

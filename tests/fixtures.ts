@@ -184,7 +184,7 @@ export async function swipe(page: Page, from: [number, number], to: [number, num
 export async function record(page: Page, milliseconds: number) {
   await page.getByRole('button', { name: 'Enregistrer un vocal' }).hover();
   await page.mouse.down();
-  await expect(page.getByRole('status', { name: 'Enregistrement en cours' })).toBeVisible();
+  await expect(page.getByRole('timer', { name: 'Enregistrement en cours' })).toBeVisible();
   await page.waitForTimeout(milliseconds);
   await page.mouse.up();
   await expect(page.getByRole('button', { name: 'Supprimer le vocal' })).toBeVisible();

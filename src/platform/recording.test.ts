@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { announce } from './announce';
 import type { Clip, Microphone } from './recording';
 import { recordWith } from './recording';
+import { records } from './standIn';
 
 const clip: Clip = { uri: 'file:clip', name: 'vocal.m4a', type: 'audio/mp4', milliseconds: 10 };
 
@@ -52,4 +54,26 @@ test('a refusal is told, and there is nothing to stop', async () => {
   fake.open('refused');
   assert.equal(await recording.started, 'refused');
   assert.equal(await recording.stop(), null);
+});
+
+test('nothing is said aloud into an open microphone', async () => {
+  const ways: [open: 'refused' | undefined, lets: 'stop' | 'cancel' | undefined][] = [
+    [undefined, 'stop'],
+    [undefined, 'cancel'],
+    ['refused', undefined],
+  ];
+  for (const [answer, end] of ways) {
+    records().announced = [];
+    const fake = fakeMicrophone();
+    const recording = recordWith(fake.microphone);
+    announce('as it opens', false);
+    fake.open(answer);
+    await recording.started;
+    if (end) {
+      announce('while it listens', true);
+      await recording[end]();
+    }
+    announce('after it', false);
+    assert.deepEqual(records().announced, ['after it']);
+  }
 });

@@ -30,6 +30,10 @@ export type Microphone = (
   onProgress: (progress: RecordingProgress) => void,
 ) => Promise<{ end: () => Promise<Clip | null> } | 'asked' | 'refused' | 'failed'>;
 
+let open = 0;
+/** A microphone records, or is about to: whatever the phone says now would be heard in it. */
+export const isRecording = () => open > 0;
+
 /** A microphone takes a moment to open: whoever lets go meanwhile must not leave it listening. */
 export function recordWith(
   microphone: Microphone,
@@ -38,11 +42,15 @@ export function recordWith(
   let ending: Promise<Clip | null> | undefined;
   let listening = false;
 
+  open += 1;
   const opened = microphone((progress) => !ending && onProgress(progress)).catch(
     () => 'failed' as const,
   );
   const started = opened.then((state) => {
-    if (typeof state === 'string') return state;
+    if (typeof state === 'string') {
+      open -= 1;
+      return state;
+    }
     listening = !ending;
     return listening ? 'recording' : 'released';
   });
@@ -52,6 +60,7 @@ export function recordWith(
     const state = await opened;
     if (typeof state === 'string') return null;
     const clip = await state.end().catch(() => null);
+    open -= 1;
     if (clip && early) void deleteFile(clip);
     return early ? null : clip;
   }

@@ -1,6 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { Announced } from '../ui/Announced';
 import { Motion } from '../ui/Motion';
 import { RoundButton } from '../ui/RoundButton';
 import { Text } from '../ui/Text';
@@ -43,8 +42,9 @@ function Listening({ meter, style }: { meter: VoiceMeter; style?: StyleProp<View
   const { milliseconds, levels } = meter.useHeard();
 
   return (
-    <Announced
-      role="status"
+    // Not a `status`: the microphone would hear it said.
+    <View
+      role="timer"
       aria-label={texts.recording}
       style={[
         styles.row,
@@ -71,7 +71,7 @@ function Listening({ meter, style }: { meter: VoiceMeter; style?: StyleProp<View
       <Text size="date" color="quiet" numberOfLines={1} style={styles.hint}>
         {texts.slide}
       </Text>
-    </Announced>
+    </View>
   );
 }
 

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { announce } from '../../platform/announce';
 import { Announced } from './Announced';
 import { headerHeight } from './headerHeight';
 import { Motion } from './Motion';
@@ -20,9 +21,11 @@ const stays = { short: 2500, long: 4500 };
 const atMost = 3;
 let lastKey = 0;
 
-/** Says something in passing, above whatever is open. Said again, it only stays longer. */
+/** Says something in passing, above whatever is open. Said again, it only stays longer, and is heard anew. */
 export function showToast(text: string, length: ToastLength = 'short'): void {
   const same = toasts.get().find((toast) => toast.text === text);
+  // `Announced` hears only what didn't stand there before.
+  if (same) announce(text, false);
   const key = same?.key ?? (lastKey += 1);
   const others = toasts.get().filter((toast) => toast !== same);
   toasts.set([...others, { key, text, length }].slice(-atMost));
