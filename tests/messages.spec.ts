@@ -131,6 +131,27 @@ test('a message is told at once though its writer has left the app before it was
   hugo.line.close();
 });
 
+test('a message is told once there is a line, though its writer has left the conversation', async ({
+  page,
+  service,
+}) => {
+  const lines = await linesOf(page);
+  await signIn(page, 'camille');
+  await open(page, 'MessagesContent', { idElseUser: '102', pseudoElseUser: 'hugo' });
+  await expect(page.getByRole('article').first()).toContainText('et mon pull ?');
+  const hugo = await Phone.of('hugo', service);
+  await lines.cut();
+  const taken = page.waitForResponse('**/MessageSend.php');
+  await page.getByLabel('Ton message…').fill('Je sors du tunnel');
+  await page.getByRole('button', { name: 'Envoyer', exact: true }).tap();
+  await taken;
+  await page.getByRole('button', { name: 'Retour' }).tap();
+  await expect(page.getByLabel('Ton message…')).toBeHidden();
+  await lines.mend();
+  await expect.poll(() => JSON.stringify(hugo.heard)).toContain('Je sors du tunnel');
+  hugo.line.close();
+});
+
 test('a message says nothing of its sender, and counts once', async ({ page, service }) => {
   await signIn(page, 'camille');
   const tab = page.getByRole('tab', { name: 'Messages' }).last();

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { sendToAll } from '../../shared/ask/appSocket';
+import { isResting, sendToAll } from '../../shared/ask/appSocket';
 import { useLine } from '../../shared/ask/useLine';
 import type { Send } from '../../shared/net/socket';
 import { hear } from '../../shared/net/socket';
@@ -118,11 +118,11 @@ export function usePresence(talk: Talk, inFront: boolean, listeners: Listeners) 
     tellReaction: (idMessage: string, emoji: string | null) =>
       emit(line.send, 'emojiReact', 'emoji', { id: idMessage, emoji }),
     /**
-     * By this line, which holds in the background too. Who has left the conversation meanwhile still has
-     * the app's own; staff speak for the service by this one alone.
+     * By the app's own line: what waits there outlives the conversation. This one holds in the background
+     * too, and staff speak for the service by it alone.
      */
     tellMessage: (dataMessage: object) =>
-      tell(talk.staffKey || line.isOpen() ? line.send : sendToAll, {
+      tell(talk.staffKey || isResting() ? line.send : sendToAll, {
         type: 'message',
         dataMessage,
       }),

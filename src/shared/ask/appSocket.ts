@@ -75,6 +75,9 @@ export async function connection(): Promise<boolean> {
   return connected.get();
 }
 
+/** In the background, where it is closed: what is sent is lost. Otherwise it waits for the connection. */
+export const isResting = () => line === null;
+
 export function sendToAll(event: string, payload: unknown): void {
   line?.send(event, payload);
 }
