@@ -1,6 +1,5 @@
 import { sendRequest } from '../../shared/ask/useRequest';
-import type { Arrival, Form } from '../../shared/net/requests';
-import { session } from '../../shared/net/session';
+import type { Arrival } from '../../shared/net/requests';
 import { changed, id, mustList, record } from '../../shared/net/shapes';
 import type { DataNotification } from '../../shared/state/notifications';
 import { dispatch, getState } from '../../shared/state/store';
@@ -85,10 +84,14 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
   const followers = () => getState().profileUpdate.userInfos.followers;
   const setFollowers = (newValue: number) =>
     dispatch({ type: 'EDIT_USER_INFOS', value: { type: 'followers', newValue } });
-  sendRequest({
+  const form = {
     path: '/app/users/userFollow.php',
     fields: { idElseUser: id_user_send, type: accepts ? 2 : -2 },
-    arrival: accepts ? { look: amongFollowers(id_user_send) } : undefined,
+  };
+  sendRequest({
+    ...form,
+    // It does no harm if it arrives twice.
+    arrival: { look: form },
     now() {
       row.now();
       if (accepts) setFollowers(followers() + 1);
@@ -110,23 +113,6 @@ export function answerRequest(request: DataNotification, accepts: boolean): void
     },
   });
 }
-
-/** Whether somebody follows the member now. Their own profile would tell them of a visit. */
-const amongFollowers = (idUser: string): Form<true | null> => ({
-  path: '/app/users/userShow.php',
-  fields: {
-    secondId: session.idUserSession,
-    type: 'followers',
-    limitNb: 0,
-    indexAlreadyLoaded: [],
-    newVersion: 1,
-  },
-  shape: changed(
-    record({ users: mustList(record({ id })) }),
-    ({ users }) => users.some((user) => user.id === idUser) || null,
-  ),
-  bare: true,
-});
 
 /** These aren't among those that the service would show next. */
 function gone(deleted: DataNotification[]): Arrival<unknown> {
