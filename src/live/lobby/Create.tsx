@@ -13,6 +13,7 @@ import { useSheet } from '../../shared/open/openSheet';
 import { gradeIn } from '../../shared/state/grades';
 import { getState, useStore } from '../../shared/state/store';
 import { CheckRow } from '../../shared/ui/CheckRow';
+import { disc } from '../../shared/ui/disc';
 import { Field } from '../../shared/ui/Field';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
@@ -174,13 +175,7 @@ function Choice({ options, chosen, onChoose }: ChoiceProps) {
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 16, paddingTop: 20, paddingHorizontal: 10, paddingBottom: 12 },
-  emblem: {
-    width: 64,
-    height: 64,
-    borderRadius: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  emblem: disc(64),
   wide: { alignSelf: 'stretch' },
   choice: { alignSelf: 'stretch', flexDirection: 'row', padding: 4, borderRadius: 26 },
   option: {

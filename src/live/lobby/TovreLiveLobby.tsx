@@ -6,6 +6,7 @@ import type { ScreenProps } from '../../shared/open/names';
 import { openSheet } from '../../shared/open/openSheet';
 import { useHeader } from '../../shared/stack/useHeader';
 import { useStore } from '../../shared/state/store';
+import { disc } from '../../shared/ui/disc';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Bone, Skeleton } from '../../shared/ui/Skeleton';
 import { StateView } from '../../shared/ui/StateView';
@@ -112,7 +113,7 @@ const styles = StyleSheet.create({
     padding: 10,
     borderRadius: 15,
   },
-  disc: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  disc: disc(44),
   words: { flex: 1 },
   tile: { flexGrow: 1, flexBasis: '45%' },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSheet } from '../../shared/open/openSheet';
+import { disc } from '../../shared/ui/disc';
 import { Icon } from '../../shared/ui/pictures/Icon';
 import { Picture } from '../../shared/ui/pictures/Picture';
 import { SheetPanel } from '../../shared/ui/SheetPanel';
@@ -53,6 +54,6 @@ export default function Welcome() {
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 14, paddingTop: 20, paddingHorizontal: 10, paddingBottom: 12 },
   row: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 12 },
-  disc: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  disc: disc(44),
   words: { flex: 1 },
 });

@@ -4,6 +4,7 @@ import { pushScreen } from '../../shared/open/navigation';
 import { openSheet } from '../../shared/open/openSheet';
 import type { CurrentLive, LiveUser } from '../../shared/state/live';
 import { useStore } from '../../shared/state/store';
+import { disc } from '../../shared/ui/disc';
 import { Face } from '../../shared/ui/Face';
 import { Motion } from '../../shared/ui/Motion';
 import { Icon } from '../../shared/ui/pictures/Icon';
@@ -81,13 +82,7 @@ export function Seat({ live, user, small = false }: SeatProps) {
   );
 }
 
-const disc = {
-  position: 'absolute',
-  bottom: -2,
-  alignItems: 'center',
-  justifyContent: 'center',
-  backgroundColor: 'rgb(176,21,66)',
-} as const;
+const onFace = { position: 'absolute', bottom: -2, backgroundColor: 'rgb(176,21,66)' } as const;
 const styles = StyleSheet.create({
   inGrid: { width: '33.3%', alignItems: 'center', gap: 5, paddingVertical: 7 },
   inStrip: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 50 },
@@ -103,8 +98,8 @@ const styles = StyleSheet.create({
   pulse: { position: 'absolute', zIndex: -1, backgroundColor: 'rgba(255,255,255,.22)' },
   far: { width: 88, height: 88, borderRadius: 44 },
   near: { width: 54, height: 54, borderRadius: 27 },
-  badge: { ...disc, width: 26, height: 26, borderRadius: 13 },
-  smallBadge: { ...disc, width: 18, height: 18, borderRadius: 9 },
+  badge: { ...onFace, ...disc(26) },
+  smallBadge: { ...onFace, ...disc(18) },
   right: { right: -8 },
   left: { left: -8 },
   emoji: { fontSize: 16, lineHeight: 22 },
