@@ -193,33 +193,18 @@ test('a move out of turn, beside the board, of a stranger or of another party ch
   assert.deepEqual([a.cells, b.cells], ['b', 'b']);
 });
 
-test('what is played before the member knows how the party stands counts once they do', () => {
-  for (const [away, mover, seconds, cells, turn] of [
-    ['a', 'a', 9, 'ba', 'b'],
-    ['ab', 'a', 9, 'ba', 'b'],
-    ['ba', 'a', 9, 'ba', 'b'],
-    ['b', 'b', 9, 'b', 'a'],
-    ['ab', 'b', 9, 'b', 'a'],
-    ['ba', 'b', 9, 'b', 'a'],
-    // Their time was up before.
-    ['a', 'a', 40, 'b', null],
-  ] as const) {
-    const { phones, a, b } = started();
-    const out = [...away].map((name) => phones.all[name as 'a' | 'b']);
-    if (mover === 'a') b.set(0, 0);
-    const before = a.cells;
-    for (const phone of out) phone.connect(false);
-    const at = mover === 'a' ? 2 : 0;
-    phones.all[mover].set(at, at);
-    phones.all[mover].set(at, at);
-    phones.pass(seconds * 1000);
-    assert.deepEqual([a.cells, b.cells], [before, before]);
-    for (const phone of out) phone.connect(true);
-    phones.pass(1000);
-    assert.deepEqual([a.cells, b.cells], [cells, cells]);
-    assert.deepEqual([a.duel.turn, b.duel.turn], [turn, turn]);
-    assert.ok(![...a.acts, ...b.acts].some(({ do: act }) => act === 'say'));
-  }
+test('without a connection nothing is played, and whoever is back finds the party as it stands', () => {
+  const { phones, a, b } = started();
+  b.set(0, 0);
+  a.connect(false);
+  a.set(2, 2);
+  assert.deepEqual([a.cells, a.acts.at(-1)], ['b', { do: 'say', words: 'errorOccured' }]);
+  phones.pass(9000);
+  a.connect(true);
+  a.set(2, 2);
+  assert.deepEqual([a.cells, b.cells], ['ba', 'ba']);
+  phones.pass(20_000);
+  assert.equal(a.duel.result, null);
 });
 
 test('a move that was lost with the line arrives later, and counts once', () => {

@@ -46,7 +46,7 @@ export interface Duel<Board> {
   board: Board;
   /** What follows from the last move is still going on. */
   isMoving: boolean;
-  /** What the member has played since the opponent last did, which may not have arrived or been sent. */
+  /** What the member has played since the opponent last did, which may not have arrived. */
   sent: readonly Sent[];
   /** Once it is decided; a winner of null is a draw, or a party cancelled for who `left`. */
   result: { winner: string | null; left?: string } | null;

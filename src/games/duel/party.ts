@@ -50,10 +50,9 @@ export function party<Board, Move extends object>(
       const played = isPlaying ? game.play(duel, event.move, me.idUser) : null;
       if (!played) return [duel];
       if (!isTurnOf(me.idUser, turn)) return [duel, { do: 'say', words: 'noYourTurn' }];
+      if (!duel.isSure) return [duel, { do: 'say', words: 'errorOccured' }];
       const on = turn === 'both' ? null : standing(game, duel);
       const sent = [...(on === null ? [] : duel.sent), { move: event.move, on }];
-      // It is played as soon as the member knows how the party stands.
-      if (!duel.isSure) return [{ ...duel, sent }];
       return [
         ...settle(game, { ...duel, sent }, played, me.idUser),
         say('play', { idColumn: 1, ...event.move, partyID }),
@@ -164,9 +163,7 @@ export function party<Board, Move extends object>(
       // Both were away. The party goes on as it stands on the device of who began it.
       if (duel.userStartToPlay === me.idUser) {
         const left = stage === 'versus' ? timeFor(game, turn) : timer;
-        const now: Duel<Board> = { ...there, ...resumed, stage: 'playing', timer: left };
-        const [next, ...effects] = playAgain(game, now);
-        return [next, ...answer, ...effects];
+        return [{ ...there, ...resumed, stage: 'playing', timer: left }, tick, ...answer];
       }
       return [there, ...answer, say('ASK_INFOS_CURRENT_PARTY', { idElseUser: other.idUser })];
     }
@@ -266,19 +263,16 @@ function playAgain<Board, Move extends object>(
   game: DuelGame<Board, Move>,
   duel: Duel<Board>,
 ): DuelStep<Board, Move> {
-  const { me, turn, sent } = duel;
   const now = standing(game, duel);
-  const first = sent.findIndex(({ on }) => on === null || on === now);
-  const missing = first < 0 || !isTurnOf(me.idUser, turn) ? [] : sent.slice(first);
-  // The others stay: an opponent who is just back themselves may not have heard them.
-  const others = first < 0 || turn === 'both' ? sent : sent.slice(0, first);
+  const first = duel.sent.findIndex(({ on }) => on === null || on === now);
+  const missing = first < 0 || !isTurnOf(duel.me.idUser, duel.turn) ? [] : duel.sent.slice(first);
   return missing.reduce<DuelStep<Board, Move>>(
     ([before, ...effects], { move }) => {
       const [next, ...more] = party(game, before, { type: 'move', move: move as Move });
       return [next, ...effects, ...more];
     },
     // What was going on here has gone on there.
-    [{ ...duel, sent: others, isMoving: false }, { stop: 'goesOn' }, { stop: 'early' }, tick],
+    [{ ...duel, sent: [], isMoving: false }, { stop: 'goesOn' }, { stop: 'early' }, tick],
   );
 }
 

@@ -77,7 +77,7 @@ export function Round({ duo, colors, tell }: RoundProps) {
                 accessibilityLabel={showsResults ? `${poll[name]}, ${percent}` : poll[name]}
                 aria-pressed={own === number}
                 disabled={isShown}
-                onPress={() => tell({ type: 'vote', indexVote: index, voteNB: number })}
+                onPress={() => tell({ type: 'vote', voteNB: number })}
                 style={[styles.answer, isLow && styles.lowAnswer, own === number && styles.chosen]}
               >
                 {showsResults && <ProgressBar grows share={share} color="rgba(255,255,255,.28)" />}

@@ -111,7 +111,7 @@ export type PollsDuoEvent =
   | { type: 'join'; again: number }
   /** The service has drawn the polls. */
   | { type: 'drawn'; partyID: string; polls: readonly Poll[] }
-  | { type: 'vote'; indexVote: number; voteNB: number }
+  | { type: 'vote'; voteNB: number }
   /** Has it arrived? */
   | { type: 'wonder' }
   | { type: 'end' };
@@ -124,7 +124,7 @@ export type PollsDuoAct =
   | { do: 'vote'; idPoll: string; answerChoosed: number }
   /** Into the conversation of the two. */
   | { do: 'post'; percentGame: string }
-  | { do: 'say'; words: 'unableCOnnect' | 'unableReconnect' | 'refused' }
+  | { do: 'say'; words: 'errorOccured' | 'unableCOnnect' | 'unableReconnect' | 'refused' }
   | { do: 'vibrate' }
   | { do: 'close' };
 
@@ -232,11 +232,10 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       ];
     case 'vote': {
       const idPoll = polls[index]?.id;
-      if (event.indexVote !== index) return [duo];
       if (stage !== 'round' || duo.showsResults || voteOf(duo, me) || !idPoll) return [duo];
       if (duo.sent?.indexVote === index) return [duo];
-      // It could count for the next poll: it waits until the member knows how the party stands.
-      if (!duo.isSure) return [duo, { after: 300, tell: event, as: 'vote' }];
+      // It could count for the next poll.
+      if (!duo.isSure) return [duo, { do: 'say', words: 'errorOccured' }];
       const { voteNB } = event;
       const sent = { idUser: me.idUser, indexVote: index, voteNB };
       return [

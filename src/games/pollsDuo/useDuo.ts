@@ -11,6 +11,7 @@ import { useNavigation } from '../../shared/open/navigation';
 import { conversationOutdated } from '../../shared/state/signals';
 import { getState } from '../../shared/state/store';
 import { showToast } from '../../shared/ui/Toast';
+import { Main } from '../../shared/words/common';
 import { useTexts } from '../../shared/words/texts';
 import { cancelInvitation } from '../invitations/invitation';
 import type { PollsDuo, PollsDuoAct, PollsDuoEvent } from './game';
@@ -25,6 +26,7 @@ export function useDuo({
   userElseInfos: { idElseUser, pseudoElseUser, profileImgElseUser },
   hasBeenInvited = false,
 }: ScreenParams['PollsGame']): [PollsDuo, (event: PollsDuoEvent) => void] {
+  const { errorOccured } = useTexts(Main);
   const words = useTexts(texts.PollsGame);
   const navigation = useNavigation();
 
@@ -92,7 +94,7 @@ export function useDuo({
         );
       }
       case 'say': {
-        const said = words[act.words];
+        const said = { ...words, errorOccured }[act.words];
         return showToast(act.words === 'refused' ? `${pseudoElseUser} ${said}` : said, 'long');
       }
       case 'vibrate':

@@ -32,14 +32,3 @@ test('whoever was away as cards changed hands or were cleared away can play on',
     assert.deepEqual([isFree(before), isFree(back)], [false, true]);
   }
 });
-
-test('a turn that is passed before the member knows how the party stands is passed once they do', () => {
-  const away = { ...party, isSure: false } as unknown as Room<President>;
-  const [waiting, ...nothing] = presidentStep(away, { type: 'skip' });
-  assert.deepEqual([nothing, isFree(waiting)], [[], false]);
-  const [, ...effects] = presidentStep(
-    { ...away, isSure: true },
-    { type: 'caughtUp', before: waiting },
-  );
-  assert.ok('send' in effects[0]!);
-});

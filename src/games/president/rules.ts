@@ -304,10 +304,10 @@ function choose(
     const sent = { idUser: me.idUser, partyID, ...data };
     return [
       { ...room, table: { ...table, sent, selected: null } },
-      // Else it goes once the member knows how the party stands.
-      ...(room.isSure ? [{ send: 'PRESIDENT_user_play', data: sent }] : []),
+      { send: 'PRESIDENT_user_play', data: sent },
     ];
   };
+  if (!room.isSure) return [room, { do: 'say', words: 'errorOccured' }];
   if (event.type === 'skip') return say({ type: 'userSkip', userSkip: true, skippedByUser: true });
 
   const hand = table.hands[me.idUser] ?? [];

@@ -24,12 +24,10 @@ const party = {
   table,
 } as unknown as Room<Uno>;
 
-test('a card that waits on the phone, or was lost with the line, is laid later, unless the others have seen it', () => {
+test('a card that was lost with the line is laid again, unless the others have seen it', () => {
   assert.ok(isRunning(party));
   const [played, ...sent] = unoStep(party, { type: 'lay', indexCard: 0 });
   assert.ok('send' in sent[0]!);
-  const [held, ...nothing] = unoStep({ ...party, isSure: false }, { type: 'lay', indexCard: 0 });
-  assert.deepEqual([held.table, nothing], [played.table, []]);
   const move = { is: 'card', idUser: '1', card: '7R', indexCard: 0 } as const;
   const [others] = unoStep({ ...party, me: { idUser: '2' } } as Room<Uno>, { type: 'move', move });
   for (const [theirs, isSent] of [

@@ -209,11 +209,11 @@ function send(room: Room<Uno>, move: Move, told: object): Step {
   const { table, players, isSpectator, stage } = room;
   const isAllowed = stage === 'playing' && isRunning(room) && play(table, players, move);
   if (!isAllowed || table.sent || isSpectator) return [room];
+  if (!room.isSure) return [room, { do: 'say', words: 'errorOccured' }];
   const data = { idUser: move.idUser, ...told };
   return [
     { ...room, table: { ...table, sent: { move, told } } },
-    // Else it goes once the member knows how the party stands.
-    ...(room.isSure ? [{ send: 'UNO_user_play', data }] : []),
+    { send: 'UNO_user_play', data },
   ];
 }
 

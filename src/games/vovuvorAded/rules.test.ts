@@ -82,11 +82,3 @@ test('the camp that is named has lost, and what comes later or from elsewhere ch
   const left = { ...party(4), players: ['2', '3', '4'] };
   assert.deepEqual(play(left, end).room.winners, ['2', '1']);
 });
-
-test('a vehicle that is sent before the member knows how the party stands drives once they do', () => {
-  const away = { ...party(2), isSure: false };
-  const [before, ...nothing] = vovuvorStep(away, { type: 'sendOff', lane: 0 });
-  assert.deepEqual(nothing, []);
-  const [, ...effects] = vovuvorStep({ ...away, isSure: true }, { type: 'caughtUp', before });
-  assert.ok('send' in effects[0]!);
-});

@@ -131,17 +131,15 @@ export function vovuvorStep(room: Room<Vovuvor>, event: VovuvorPlay | RoomEvent<
     case 'sendOff': {
       const own = table.drivers.find(({ idUser }) => idUser === me.idUser);
       if (!own || room.isSpectator) return [room];
+      if (!room.isSure) return [room, { do: 'say', words: 'errorOccured' }];
       const { selectedCar: vehicleType } = table;
       const [Y, direction] = own.playerNB === 1 ? [1, 'bottom'] : [rows - 2, 'top'];
       const vehicle = { X: event.lane, Y, strong: vehicles[vehicleType].strong, vehicleType };
       const by = { playerNB: own.playerNB, direction, partyID, idUser: me.idUser };
       // It drives once the service says so.
       const bare = { id: randomInt(99_999_999), ...vehicle, ...by };
-      const sent = next({ sent: [...table.sent, bare] });
-      // It goes once the member knows how the party stands.
-      if (!room.isSure) return [sent];
       return [
-        sent,
+        next({ sent: [...table.sent, bare] }),
         { send: 'PYRAMID_add_vehicle', bare },
         { after: 8000, tell: { type: 'refused' }, as: 'sent' },
       ];
