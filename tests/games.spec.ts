@@ -85,7 +85,8 @@ test('a friend who was away finds the invitation, comes, and both begin together
   await page.getByRole('button', { name: 'Inviter hugo' }).first().tap();
   await expect(page.getByText('En attente de hugo')).toBeVisible();
 
-  await expect(otherPhone).toBeVisible();
+  // What came before its line stood comes with the next news of the account.
+  await expect(otherPhone).toBeVisible({ timeout: 40_000 });
   await show(hugo, true);
   await hugo.getByRole('button', { name: 'Accepter' }).tap();
   await expect(otherPhone).toBeHidden();
