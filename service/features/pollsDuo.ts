@@ -116,8 +116,11 @@ export const pollsDuo: Feature = {
     POLL_DUO_ASK_INFOS_CURRENT_PARTY: pass,
     POLL_DUO_SENDED_INFOS_CURRENT_PARTY: pass,
     POLL_DUO_DELETE_PLAYER(event) {
-      pass(event);
       const duo = duoOf(event);
+      // A phone that was away may still speak of a duel before this one.
+      const { partyID } = recordOf(dataOf(event.payload));
+      if (partyID !== undefined && Number(partyID) !== duo?.id) return;
+      pass(event);
       if (duo) end(event.world, duo);
     },
     gameChat(event) {

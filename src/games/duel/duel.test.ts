@@ -7,7 +7,7 @@ import { gameEvents } from '../frame/gameEvents';
 import { Board, Move, play } from '../ticTacToe/rules';
 import type { Duel, DuelAct, DuelEvent, DuelGame } from './game';
 import { duelEvents } from './game';
-import { noParty } from './meet';
+import { goodbye, noParty } from './meet';
 import { goesOn } from './party';
 import { step } from './step';
 
@@ -313,6 +313,8 @@ test('whoever is away for too long has lost, and learns it when they are back', 
   again.b.tell({ type: 'gone' });
   again.a.connect(true);
   assert.equal(again.a.duel.result?.winner, 'b');
+  // On another phone of theirs they may play a new party.
+  assert.deepEqual(goodbye(game, a.duel).data, { idUser: 'a', partyID: '7' });
 });
 
 test('time runs out for whose turn it is; the winner alone reports', () => {

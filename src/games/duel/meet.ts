@@ -202,14 +202,17 @@ function turnBack<Board, Move extends object>(
   return [goHome(game, duel), { stop: 'all' }, goodbye(game, duel), { do: 'say', words }];
 }
 
-/** The member leaves the queue or the party; a friend who is on the way to them hears of it. */
+/**
+ * The member leaves the queue, and a friend who is on the way to them hears of it; or they leave this very
+ * party: on another phone of theirs they may play a new one.
+ */
 export function goodbye<Board>(
   { prefix }: { prefix: string },
-  { me: { idUser }, stage, friend }: Duel<Board>,
+  { me: { idUser }, stage, friend, partyID }: Duel<Board>,
   more = {},
 ) {
-  const idElseUser = stage === 'search' ? friend?.idUser : undefined;
-  return { send: `${prefix}_DELETE_PLAYER`, data: { idUser, idElseUser, ...more } };
+  const about = stage === 'search' ? { idElseUser: friend?.idUser } : partyID && { partyID };
+  return { send: `${prefix}_DELETE_PLAYER`, data: { idUser, ...about, ...more } };
 }
 
 export function goHome<Board>(

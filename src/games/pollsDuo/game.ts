@@ -341,7 +341,10 @@ export function step(duo: PollsDuo, event: PollsDuoEvent): PollsDuoStep {
       if (stage === 'home') return [duo];
       return [
         duo,
-        { send: 'POLL_DUO_DELETE_PLAYER', data: { idUser: me.idUser } },
+        {
+          send: 'POLL_DUO_DELETE_PLAYER',
+          data: { idUser: me.idUser, ...(partyID && { partyID }) },
+        },
         ...(stage === 'inviting' ? withdrawal(duo) : []),
         // They wait for nobody.
         ...(stage === 'joining' ? [{ ...hand, data: refusal(duo) }] : []),

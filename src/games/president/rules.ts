@@ -194,12 +194,7 @@ export function presidentStep(
   switch (event.type) {
     case 'find':
     case 'home':
-      return [
-        next({ winners: [], again: [] }),
-        ...(event.type === 'home'
-          ? [{ send: 'PRESIDENT_DELETE_PLAYER', data: { idUser: me.idUser } }]
-          : []),
-      ];
+      return [next({ winners: [], again: [] })];
     case 'play':
       if (!isOn) return [room];
       return table.exchange.length ? exchange(room, 0) : begins(room);

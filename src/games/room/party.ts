@@ -177,7 +177,13 @@ export function partyStep<Table, Play extends { type: string }>(
     case 'figures':
       return [{ ...room, statsUsers: event.statsUsers }];
     case 'home':
-      return [goHome(room), { stop: 'all' }, notice(game, room, 'delete')];
+      return [
+        goHome(room),
+        { stop: 'all' },
+        notice(game, room, 'delete'),
+        // Where the same players go on, the others would wait for them.
+        ...(game.Again ? [goodbye(game, room)] : []),
+      ];
 
     default:
       return [room];

@@ -147,6 +147,14 @@ test('who was away for too long tells the others once, and names the party', () 
   assert.ok(!later.includes('UNO_DELETE_PLAYER'));
 });
 
+test('whoever goes home tells those who would play on with them, and names the party', () => {
+  const [{ room }] = playing();
+  const [home, ...effects] = roomStep({ ...game, Again: () => null }, room, { type: 'home' });
+  assert.equal(home.stage, 'home');
+  const data = { idUser: '1', partyID: '9' };
+  assert.deepEqual(effects.at(-1), { send: 'UNO_DELETE_PLAYER', data });
+});
+
 test('who was away as it ended learns who has won, and a winner reports it then', () => {
   for (const [winner, reports] of [
     ['1', false],
