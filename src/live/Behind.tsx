@@ -285,7 +285,9 @@ async function offerReturn(live: CurrentLive): Promise<void> {
   if (answer > 0 || currentLive()) return;
   if (!isFree()) return lost.set(live);
   // A moment may have passed: nobody is filmed again before they want it.
-  comeBack(changeUser(live, session.idUserSession, { cameraStatus: false }));
+  const unseen = changeUser(live, session.idUserSession, { cameraStatus: false });
+  // They have just come: that the service gives up their former place doesn't concern them.
+  comeBack({ ...unseen, dateJoined: Date.now() });
   pushScreen('TovreLiveRoom');
 }
 

@@ -78,9 +78,9 @@ const bare = [
 export const enterRoom = (room: EnteredRoom) => setLive(enteredLive(room));
 
 /** The member talks to one room or one other at a time. false, and they know, while a call goes on. */
-export function isFree(): boolean {
+export function isFree(why = textsNow(RoomNews).leaveCall): boolean {
   const isInCall = getState().callReducer.callData !== null;
-  if (isInCall) showToast(textsNow(RoomNews).leaveCall);
+  if (isInCall) showToast(why);
   return !isInCall;
 }
 

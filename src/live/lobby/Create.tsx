@@ -23,7 +23,7 @@ import { showToast } from '../../shared/ui/Toast';
 import { Touchable } from '../../shared/ui/Touchable';
 import { Main } from '../../shared/words/common';
 import { textsNow, useTexts } from '../../shared/words/texts';
-import { currentLive, enterRoom } from '../live';
+import { currentLive, enterRoom, isFree } from '../live';
 import { Lobby, RoomNews } from '../texts';
 import { LiveButton, liveColors } from './LiveButton';
 
@@ -54,7 +54,7 @@ export default function Create() {
     sheet: 'stays',
     onDone({ roomID }) {
       // It may have come while the room was made.
-      if (isInCall()) return sendToAll('TovreLive_roomDeleted', { data: { roomID } });
+      if (!isFree(texts.leaveCall)) return sendToAll('TovreLive_roomDeleted', { data: { roomID } });
       forget();
       start(roomID, subject, isPrivate ? 1 : 0);
       // By name: by now another screen may lie above the form.
@@ -65,7 +65,7 @@ export default function Create() {
 
   function press() {
     if (!canTalk) return showToast(textsNow(RoomNews).livesOff);
-    if (isInCall()) return;
+    if (!isFree(texts.leaveCall)) return;
     if (currentLive()) return showToast(texts.needLeaveCurrent);
     if (subject.trim().length < 3) return showToast(texts.minLength);
     if (subject.length <= longest) void create();
@@ -104,13 +104,6 @@ export default function Create() {
       </View>
     </SheetPanel>
   );
-}
-
-/** They are told why that keeps them from a live. */
-function isInCall(): boolean {
-  const isTalking = getState().callReducer.callData !== null;
-  if (isTalking) showToast(textsNow(Lobby).leaveCall);
-  return isTalking;
 }
 
 /** The member is in their room from now on, and the others learn of it. */
