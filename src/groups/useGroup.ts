@@ -96,7 +96,7 @@ export async function reloadMessages(idGroup: string, asStaff: boolean): Promise
   // The group itself tells what has become of it, and what stood before messages that are all gone.
   if (reply.outcome === 'refused' || reply.data.length === 0) return reload(idGroup, asStaff);
   const hasNews = newestID(reply.data) > (answered.get(idGroup) ?? 0);
-  takeMessages(idGroup, reply.data, newestID(shown));
+  takeMessages(idGroup, reply.data, newestID(shown), oldest);
   if (hasNews && !asStaff) markRead(idGroup);
   return true;
 }
@@ -118,8 +118,13 @@ async function takeHome(
 /** Up to where the service has told each chat: of what was only heard, it doesn't know that it is read. */
 const answered = perStay(new Map<string, number>());
 
-function takeMessages(idGroup: string, messages: readonly GroupMessage[], since: number): void {
-  takeIn(idGroup, messages, since);
+function takeMessages(
+  idGroup: string,
+  messages: readonly GroupMessage[],
+  since: number,
+  from?: number,
+): void {
+  takeIn(idGroup, messages, since, from);
   answered.set(idGroup, newestID(messages));
 }
 
