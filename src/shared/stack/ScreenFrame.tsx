@@ -50,6 +50,11 @@ export class Boundary extends Component<Required<FrameProps>, { broken: boolean 
     crashReports.record(error);
   }
 
+  /** Whoever comes back to it later asks anew. */
+  override componentWillUnmount() {
+    if (this.state.broken) fetchLostAgain();
+  }
+
   retry = () => {
     fetchLostAgain();
     this.setState({ broken: false });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useEffect, useRef } from 'react';
-import { AccessibilityInfo, Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { announce } from '../../platform/announce';
 import { useBackKey } from '../../platform/useBackKey';
 import { useCovered } from '../../platform/useCovered';
 import { Calm } from './Calm';
@@ -105,7 +106,7 @@ function Dialog({ buttons, mustAnswer, answer, ...panel }: Asked) {
     Keyboard.dismiss();
     place.current?.focus();
     // On phones the focus alone says nothing.
-    AccessibilityInfo.announceForAccessibility(panel.title);
+    announce(panel.title, true);
   }, [panel.title]);
 
   return (

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 import { Main } from '../words/common';
 import { useTexts } from '../words/texts';
 import { widest } from './column';
@@ -28,7 +28,7 @@ export function Shortened({ text, most, still = false, style, children }: Shorte
   // Which text it is: long lists hand a row on to the next one.
   const [whole, setWhole] = useState<string>();
   // More than fit: where all of it shows, nothing is offered.
-  const letters = Math.min(useWindowDimensions().width, widest) / 7.5;
+  const letters = Math.min(Dimensions.get('window').width, widest) / 7.5;
   const lines = whole === text ? undefined : linesOf(text, most, letters);
   return (
     <>
